@@ -1,0 +1,96 @@
+import type {
+  Caller,
+  CollectionName,
+  Collections,
+  MethodContext,
+  Methods,
+  Publications,
+  Readers,
+  Records,
+} from '@/records'
+import type { Selector, Sort } from '@/store'
+import type { Hidden } from './hidden'
+import type { Mail } from './mails'
+
+/** What an area of the backend hands to the service: its methods and its publications. */
+export interface Area {
+  methods?: { [M in keyof Methods]?: Method<M> }
+  publications?: { [P in keyof Publications]?: Publication<P> }
+}
+
+export interface Context extends MethodContext {
+  /** Records that never leave the backend. */
+  hidden: Hidden
+  /** The language of the caller's screen. */
+  language: string
+  connectionId: string
+  /** Sent when the call is stored; a call that is undone sends nothing. */
+  mail(mail: Mail): void
+  /** Runs when the call is stored. */
+  after(work: () => void): void
+}
+
+export type Run<M extends keyof Methods> = (
+  context: Context,
+  ...args: Parameters<Methods[M]>
+) => ReturnType<Methods[M]>
+
+export type Method<M extends keyof Methods> = Run<M> | Waiting<M, unknown>
+
+/**
+ * A method that has to wait for something: `prepare` does the waiting and writes nothing, `run` is the transaction.
+ * Rights are checked in `run`, since the world may have changed in between.
+ */
+export interface Waiting<M extends keyof Methods, Ready> {
+  prepare(context: WaitingContext, ...args: Parameters<Methods[M]>): Promise<Ready>
+  run(context: Context, ready: Ready, ...args: Parameters<Methods[M]>): ReturnType<Methods[M]>
+}
+
+/** Reading only: the transaction has not begun. */
+export interface WaitingContext extends Caller {
+  store: Readers
+  hidden: Hidden
+  now: Date
+  connectionId: string
+}
+
+export function waiting<M extends keyof Methods, Ready>(
+  prepare: Waiting<M, Ready>['prepare'],
+  run: Waiting<M, Ready>['run'],
+): Waiting<M, unknown> {
+  return { prepare, run } as Waiting<M, unknown>
+}
+
+/** All methods of a contract's interface: one that is missing is an error of the compiler. */
+export type MethodsOf<I> = { [M in keyof I & keyof Methods]: Method<M> }
+
+/**
+ * What a subscription brings, and keeps bringing: it is asked again when a record changes that it has read to decide.
+ */
+export type Publication<P extends keyof Publications> = (
+  context: PublishContext,
+  ...args: Parameters<Publications[P]>
+) => Published[]
+
+export type PublicationsOf<I> = { [P in keyof I & keyof Publications]: Publication<P> }
+
+export interface PublishContext extends Caller {
+  store: Readers
+}
+
+export type Published = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
+
+interface PublishedFrom<Name extends CollectionName> {
+  from: Name
+  where: Selector
+  /** Dotted paths that may be seen; all when left out. */
+  fields?: readonly string[]
+  sort?: Sort
+  skip?: number
+  /** Makes it a page: the browser learns the records' order too. */
+  limit?: number
+  /** Publishes under this name how many match, whatever the page. */
+  count?: string
+}
+
+export type { Collections, Records }

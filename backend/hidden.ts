@@ -1,0 +1,33 @@
+import type { Collection, Doc, Store } from '@/store'
+import type { Mail } from './mails'
+
+/** How an account proves who it is. Secrets are kept as hashes only. */
+export interface Login extends Doc {
+  /** Salted scrypt hash of the password; absent until the first one is set. */
+  password?: string
+  tokens: { hash: string; createdAt: Date }[]
+  reset?: { hash: string; until: Date }
+  /** False locks the account out at its next visit. */
+  valid: boolean
+}
+
+/** What a call that changed something has answered, so that asking again does not do it again. */
+export interface KeptAnswer extends Doc {
+  userId?: string
+  result?: unknown
+  at: Date
+}
+
+export interface Hidden {
+  Logins: Collection<Login>
+  Mails: Collection<Doc & Mail & { createdAt: Date; sentAt?: Date }>
+  KeptAnswers: Collection<KeptAnswer>
+}
+
+export function createHidden(store: Store): Hidden {
+  return {
+    Logins: store.collection('logins', ['tokens.hash', 'reset.hash']),
+    Mails: store.collection('mails'),
+    KeptAnswers: store.collection('keptAnswers'),
+  }
+}

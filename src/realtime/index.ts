@@ -1,0 +1,3 @@
+export { CallError, Connection, type Subscription } from './connection'
+export { Replica } from './replica'
+export { Session, type SessionKeys } from './session'

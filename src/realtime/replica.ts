@@ -1,0 +1,106 @@
+import { shallowRef, triggerRef } from 'vue'
+import { keyOf, type Collection, type Doc, type FindOptions, type Reader, type Selector, type Sort, type Watched } from '@/store'
+
+const mostReadings = 300
+
+/**
+ * The browser's side of a collection: reading it inside a component, computed or watcher makes that follow the result.
+ * Only the connection writes it.
+ */
+export class Replica<T extends Doc> implements Reader<T> {
+  private readonly readings = new Map<string, Reading<T>>()
+
+  constructor(private readonly collection: Collection<T>) {}
+
+  find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): T[] {
+    return this.reading(selector, sort).slice(skip, limit)
+  }
+
+  findOne(selector: Selector = {}, options: FindOptions = {}): T | undefined {
+    return this.find(selector, { ...options, limit: 1 })[0]
+  }
+
+  get(id: string): T | undefined {
+    return this.findOne({ _id: id })
+  }
+
+  count(selector: Selector = {}): number {
+    return this.reading(selector, undefined).all().length
+  }
+
+  insert(): never {
+    return this.refuse()
+  }
+
+  update(): never {
+    return this.refuse()
+  }
+
+  remove(): never {
+    return this.refuse()
+  }
+
+  private refuse(): never {
+    throw new Error(`Access denied: ${this.collection.name} is changed by remote methods only`)
+  }
+
+  private reading(selector: Selector, sort: Sort | undefined): Reading<T> {
+    const key = sort ? keyOf(selector) + JSON.stringify(sort) : keyOf(selector)
+    let reading = this.readings.get(key)
+    if (reading) {
+      // The last to be read stands last, so that the first is the one to drop.
+      this.readings.delete(key)
+    } else {
+      reading = new Reading(this.collection, selector, sort, () => this.readings.delete(key))
+      if (this.readings.size >= mostReadings) this.readings.values().next().value!.drop()
+    }
+    this.readings.set(key, reading)
+    return reading
+  }
+}
+
+/** One live query with the screens that follow it. */
+class Reading<T extends Doc> {
+  private readonly watched: Watched<T>
+  private readonly changed = shallowRef(0)
+  private readonly slices = new Map<string, T[]>()
+  private read = true
+
+  constructor(
+    collection: Collection<T>,
+    selector: Selector,
+    sort: Sort | undefined,
+    private readonly forget: () => void,
+  ) {
+    this.watched = collection.watch(selector, sort, () => {
+      // Nobody has looked since the last change: whoever still cares will ask anew.
+      if (!this.read) return this.drop()
+      this.read = false
+      triggerRef(this.changed)
+    })
+  }
+
+  all(): T[] {
+    this.read = true
+    void this.changed.value
+    return this.watched.query.matches
+  }
+
+  /** Hands out the same list as long as its records are the same, so that a change elsewhere redraws nothing. */
+  slice(skip: number, limit: number | undefined): T[] {
+    const all = this.all()
+    if (skip === 0 && limit === undefined) return all
+    const key = `${skip},${limit}`
+    const now = all.slice(skip, limit === undefined ? undefined : skip + limit)
+    const before = this.slices.get(key)
+    if (before && before.length === now.length && before.every((doc, i) => doc === now[i])) return before
+    this.slices.set(key, now)
+    return now
+  }
+
+  drop(): void {
+    this.watched.stop()
+    this.forget()
+    triggerRef(this.changed)
+  }
+}

@@ -1,0 +1,69 @@
+import { shallowReactive } from 'vue'
+
+/**
+ * Values that screens share while the page lives, by name; an area adds its keys with their types:
+ *
+ *     declare module '@/realtime/session' { interface SessionKeys { selectedDay: Date } }
+ */
+export interface SessionKeys {
+  userLang: string
+}
+
+type Key = keyof SessionKeys
+
+const storageKey = 'session'
+const values = shallowReactive<Record<string, unknown>>({})
+const lasting = new Set<string>(['userLang'])
+/** Whose values the lasting ones are; they must not greet the next person who signs in here. */
+let owner: string | undefined
+
+const stored = read()
+owner = stored.owner
+Object.assign(values, stored.values)
+
+export const Session = {
+  /** Reading inside a component or computed makes it follow the value. */
+  get<K extends Key>(key: K): SessionKeys[K] | undefined {
+    return values[key] as SessionKeys[K] | undefined
+  },
+
+  set<K extends Key>(key: K, value: SessionKeys[K] | undefined): void {
+    if (value === undefined) delete values[key]
+    else values[key] = value
+    if (lasting.has(key)) write()
+  },
+
+  clear(...keys: Key[]): void {
+    for (const key of keys) Session.set(key, undefined)
+  },
+
+  /** Declares keys whose values survive a restart of the browser. */
+  keep(...keys: Key[]): void {
+    for (const key of keys) lasting.add(key)
+  },
+
+  /** Called with each login: what another account left behind goes, except the language of this device. */
+  belongTo(userId: string): void {
+    if (owner === userId) return
+    if (owner !== undefined) for (const key in values) if (key !== 'userLang') delete values[key]
+    owner = userId
+    write()
+  },
+}
+
+function write(): void {
+  const kept = Object.fromEntries(Object.entries(values).filter(([key]) => lasting.has(key)))
+  try {
+    localStorage.setItem(storageKey, JSON.stringify({ owner, values: kept }))
+  } catch {
+    // A full or forbidden storage costs the next visit its memory, and nothing else.
+  }
+}
+
+function read(): { owner?: string; values: Record<string, unknown> } {
+  try {
+    return { values: {}, ...JSON.parse(localStorage.getItem(storageKey) ?? '{}') }
+  } catch {
+    return { values: {} }
+  }
+}

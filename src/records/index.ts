@@ -1,0 +1,8 @@
+export * from './collections'
+export * from './method'
+export * from './people'
+export * from './refusal'
+export * from './rights'
+export { sharedMethods } from './sharedMethods'
+export { SUBSCRIPTIONS } from './subscriptions'
+export type { MethodName, Methods, PublicationName, Publications } from './contract'

@@ -1,0 +1,54 @@
+import type { Readers } from './collections'
+import type { Account, Client, Professional, Role } from './people'
+
+/**
+ * Who is asking. The backend fills it from the connection, the browser from its replica, so that a button is hidden by
+ * the same rule by which the call behind it would be refused.
+ */
+export interface Caller {
+  user: Account | undefined
+  /** The own record of a professional or collaborator. */
+  professional: Professional | undefined
+  /** The own record of a client. */
+  client: Client | undefined
+}
+
+export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
+
+/** Always looked up by account: other people's records may lie in the same collections. */
+export function callerOf(records: Pick<Readers, 'Professionals' | 'Clients'>, user: Account | undefined): Caller {
+  if (!user) return nobody
+  const mine = { userId: user._id }
+  return {
+    user,
+    professional: isStaff(user) ? records.Professionals.findOne(mine) : undefined,
+    client: hasRole(user, 'client') ? records.Clients.findOne(mine) : undefined,
+  }
+}
+
+export function hasRole(user: Account | undefined, role: Role): boolean {
+  return user?.roles?.includes(role) ?? false
+}
+
+export function isStaff(user: Account | undefined): boolean {
+  return hasRole(user, 'professional') || hasRole(user, 'collaborator')
+}
+
+/** The `_id` of the professional who leads the caller's team; his own for a professional. */
+export function teamOf({ user, professional }: Caller): string | undefined {
+  if (!professional) return undefined
+  return hasRole(user, 'professional') ? professional._id : professional.subscriptionData.teamProfessional
+}
+
+/** A professional has all his clients, a collaborator those assigned to him, a client himself. */
+export function mayUseClient(caller: Caller, client: Client | undefined): client is Client {
+  if (!client || !caller.user) return false
+  if (client.userId === caller.user._id) return true
+  const { professional } = caller
+  if (!professional) return false
+  if (hasRole(caller.user, 'professional')) return client.subscriptionData.professionalId === professional._id
+  return (
+    client.subscriptionData.professionalId === teamOf(caller) &&
+    (client.subscriptionData.collaboratorId ?? []).includes(professional._id)
+  )
+}

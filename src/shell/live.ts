@@ -1,0 +1,155 @@
+import { computed, onScopeDispose, shallowRef, watch, type ComputedRef } from 'vue'
+import { Connection, Replica, type Subscription } from '@/realtime'
+import {
+  callerOf,
+  collectionNames,
+  createCollections,
+  hasRole,
+  isStaff,
+  sharedMethods,
+  wireName,
+  type Account,
+  type Caller,
+  type CollectionName,
+  type MethodContext,
+  type MethodName,
+  type Methods,
+  type PublicationName,
+  type Publications,
+  type Records,
+} from '@/records'
+import { seededIds, Store, type Called, type Doc } from '@/store'
+import { log } from './log'
+
+/** The application's live data: what the backend sends lies in these replicas, and remote methods change it. */
+
+const store = new Store()
+const collections = createCollections(store)
+
+export const connection = new Connection({ store, simulate })
+
+export const replicas = Object.fromEntries(
+  collectionNames.map((name) => [name, new Replica(collections[name] as never)]),
+) as unknown as { [Name in CollectionName]: Replica<Records[Name]> }
+
+export const { Users, Clients, Professionals, appEvents } = replicas
+
+/** The signed-in account, or nothing; follows every change. */
+export function currentUser(): Account | undefined {
+  const id = connection.userId.value
+  return id === undefined ? undefined : Users.get(id)
+}
+
+/** Who is asking, for the rights functions of `records`. */
+export function caller(): Caller {
+  return callerOf(replicas, currentUser())
+}
+
+export const isProfessional = () => hasRole(currentUser(), 'professional')
+export const isCollaborator = () => hasRole(currentUser(), 'collaborator')
+export const isClient = () => hasRole(currentUser(), 'client')
+export const isProfessionalOrCollaborator = () => isStaff(currentUser())
+
+const slowMs = 5000
+
+/** Calls a remote method; rejected with a `reason` when the backend refuses or cannot be reached. */
+export async function qvCall<M extends MethodName>(
+  method: M,
+  ...args: Parameters<Methods[M]>
+): Promise<ReturnType<Methods[M]>> {
+  const start = performance.now()
+  const elapsed = () => Math.round(performance.now() - start)
+  const warnWhenSlow = () => {
+    if (performance.now() - start <= slowMs) return
+    console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)
+  }
+  log(`⏳ fetching ${method} method...`)
+  try {
+    const result = await connection.call(method, args)
+    warnWhenSlow()
+    log(`✅ fetching ${method}, succeeded (${elapsed()})!`)
+    return result as ReturnType<Methods[M]>
+  } catch (error) {
+    warnWhenSlow()
+    log(`❌ fetching ${method} method failed!`)
+    throw error
+  }
+}
+
+export function qvCallAndLog<M extends MethodName>(method: M, ...args: Parameters<Methods[M]>): void {
+  qvCall(method, ...args).then(console.log, console.error)
+}
+
+export function subscribe<P extends PublicationName>(name: P, ...args: Parameters<Publications[P]>): Subscription {
+  return connection.subscribe(name, args)
+}
+
+type Wanted = { [P in PublicationName]: [P, ...Parameters<Publications[P]>] }[PublicationName]
+
+export interface LiveSubscription {
+  /** True once there is something to show, also while newer data are on their way. */
+  ready: ComputedRef<boolean>
+  /** True while what is shown is not yet what was asked for. */
+  loading: ComputedRef<boolean>
+  error: ComputedRef<string | undefined>
+  /** A number published beside the records; 0 until it arrives. */
+  count(name: string): number
+  /** The records of a paged publication, in the backend's order. */
+  page<Name extends CollectionName>(name: Name): Records[Name][]
+}
+
+/**
+ * Subscribes for as long as the component lives, and anew when what it reads changes. Until the new data are complete
+ * the old stay on screen, and an older answer never replaces a newer one.
+ */
+export function useSubscription(wanted: () => Wanted | undefined): LiveSubscription {
+  const asked = shallowRef<Subscription>()
+  const shown = shallowRef<Subscription>()
+
+  watch(
+    () => JSON.stringify(wanted()),
+    () => {
+      const next = wanted()
+      if (asked.value !== shown.value) asked.value?.stop()
+      asked.value = next && connection.subscribe(next[0], next.slice(1))
+      if (!next) show(undefined)
+    },
+    { immediate: true },
+  )
+  watch(
+    () => asked.value?.state.ready || asked.value?.state.error !== undefined,
+    (arrived) => arrived && show(asked.value),
+    { immediate: true, flush: 'sync' },
+  )
+  onScopeDispose(() => {
+    asked.value?.stop()
+    shown.value?.stop()
+  })
+
+  function show(next: Subscription | undefined): void {
+    if (shown.value === next) return
+    shown.value?.stop()
+    shown.value = next
+  }
+
+  return {
+    ready: computed(() => shown.value?.state.ready ?? false),
+    loading: computed(() => asked.value !== shown.value),
+    error: computed(() => shown.value?.state.error),
+    count: (name) => shown.value?.state.counts?.[name] ?? 0,
+    page(name) {
+      const ids = shown.value?.state.pages?.[wireName(name)] ?? []
+      const found = new Map<string, Doc>(replicas[name].find({ _id: { $in: ids } }).map((doc) => [doc._id, doc]))
+      return ids.map((id) => found.get(id)).filter((doc) => doc !== undefined) as never
+    },
+  }
+}
+
+function simulate({ id, name, args }: Called): void {
+  const run = (sharedMethods as Record<string, ((context: MethodContext, ...args: never[]) => unknown) | undefined>)[name]
+  const user = connection.userId.value === undefined ? undefined : collections.Users.get(connection.userId.value)
+  run?.(
+    { ...callerOf(collections, user), store: collections, now: new Date(), newId: seededIds(id), simulated: true },
+    ...(args as never[]),
+  )
+}

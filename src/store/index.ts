@@ -1,0 +1,7 @@
+export { Collection, type Doc, type FindOptions, type Reader, type Watched } from './collection'
+export type { Change, LiveQuery, Sort } from './liveQuery'
+export { keyOf, matcher, type Selector } from './selector'
+export { randomId, seededIds } from './ids'
+export { Store, type Commit } from './store'
+export { compare, isRecord, reader, same, valueAt, valuesAt, withValue, type Plain } from './values'
+export * from './wire'

@@ -1,0 +1,95 @@
+import type { Collection, Doc } from './collection'
+import { matcher, valuesWanted, type Selector, type Test } from './selector'
+import { compare, reader } from './values'
+
+/** Fields to sort by, the most important first: 1 upwards, -1 downwards. */
+export type Sort = Record<string, 1 | -1>
+
+/** What happened to one record, as a query sees it: it entered, left, or is still among the matches. */
+export interface Change<T> {
+  id: string
+  before: T | undefined
+  after: T | undefined
+}
+
+/**
+ * The records that match a selector, kept sorted while the collection changes. Only changes that can concern it reach
+ * it, and each costs one search in the sorted list instead of a new query.
+ */
+export class LiveQuery<T extends Doc> {
+  matches: T[]
+  readonly watchers = new Set<(changes: Change<T>[]) => void>()
+  /** The index under which this query waits for changes; without one it hears of all. */
+  readonly field: string | undefined
+  readonly values: unknown[]
+  private readonly test: Test
+  private readonly order: (a: T, b: T) => number
+
+  constructor(
+    private readonly collection: Collection<T>,
+    readonly selector: Selector,
+    sort: Sort | undefined,
+  ) {
+    this.test = matcher(selector)
+    this.order = ordering(collection, sort)
+    this.field = collection.indexFor(selector)
+    this.values = this.field === undefined ? [] : valuesWanted(selector, this.field)!
+    this.matches = this.compute()
+  }
+
+  private compute(): T[] {
+    return this.collection.candidates(this.selector).filter(this.test).sort(this.order)
+  }
+
+  apply(changes: Change<T>[]): void {
+    const mine: Change<T>[] = []
+    for (const { id, before, after } of changes) {
+      const was = before !== undefined && this.test(before) ? before : undefined
+      const is = after !== undefined && this.test(after) ? after : undefined
+      if (was !== undefined || is !== undefined) mine.push({ id, before: was, after: is })
+    }
+    if (mine.length === 0) return
+    // Readers may still hold the old list, so that a change makes a new one.
+    if (mine.length > 32 && mine.length * 16 > this.matches.length) {
+      this.matches = this.compute()
+    } else {
+      this.matches = this.matches.slice()
+      for (const change of mine) this.move(change)
+    }
+    for (const watcher of [...this.watchers]) watcher(mine)
+  }
+
+  private move({ before, after }: Change<T>): void {
+    const from = before === undefined ? -1 : this.position(before)
+    if (from >= 0 && after !== undefined && this.order(before!, after) === 0) {
+      this.matches[from] = after
+      return
+    }
+    if (from >= 0) this.matches.splice(from, 1)
+    if (after !== undefined) this.matches.splice(this.position(after), 0, after)
+  }
+
+  /** Where the record stands, or would stand. */
+  private position(doc: T): number {
+    let low = 0
+    let high = this.matches.length
+    while (low < high) {
+      const middle = (low + high) >> 1
+      if (this.order(this.matches[middle]!, doc) < 0) low = middle + 1
+      else high = middle
+    }
+    return low
+  }
+}
+
+/** Records that are equal in every sort field stay in the order in which they came. */
+export function ordering<T extends Doc>(collection: Collection<T>, sort: Sort | undefined): (a: T, b: T) => number {
+  const keys = Object.entries(sort ?? {}).map(([path, direction]) => ({ read: reader(path), direction }))
+  return (a, b) => {
+    for (const { read, direction } of keys) {
+      const order = compare(read(a), read(b))
+      if (order !== 0) return order * direction
+    }
+    return collection.arrival(a._id) - collection.arrival(b._id)
+  }
+}

@@ -1,0 +1,154 @@
+import { compare, isRecord, same, type Plain } from './values'
+
+/**
+ * What to look for: field paths with the value wanted there, or a record of `$` operators. A list holds a value when
+ * one of its elements does. An unknown operator is an error, never a condition that quietly holds.
+ */
+export type Selector = { [path: string]: unknown }
+
+export type Test = (value: unknown) => boolean
+
+export function matcher(selector: Selector): Test {
+  const tests = Object.entries(selector).map(([key, wanted]) => {
+    if (!key.startsWith('$')) return fieldTest(key, wanted)
+    const parts = (wanted as Selector[]).map(matcher)
+    if (key === '$or') return (doc: unknown) => parts.some((part) => part(doc))
+    if (key === '$and') return (doc: unknown) => parts.every((part) => part(doc))
+    throw new Error(`Unknown operator ${key}`)
+  })
+  if (tests.length === 1) return tests[0]!
+  return (doc) => tests.every((test) => test(doc))
+}
+
+function fieldTest(path: string, wanted: unknown): Test {
+  const keys = path.split('.')
+  const single = keys.length === 1 ? path : undefined
+  const tests = conditions(wanted).map(({ holds, negated }) => {
+    const found: Test = single
+      ? (doc) => holdsOrContains((doc as Plain)[single], holds)
+      : (doc) => reaches(doc, keys, 0, holds)
+    return negated ? (doc: unknown) => !found(doc) : found
+  })
+  if (tests.length === 1) return tests[0]!
+  return (doc) => tests.every((test) => test(doc))
+}
+
+function holdsOrContains(value: unknown, holds: Test): boolean {
+  return holds(value) || (Array.isArray(value) && value.some(holds))
+}
+
+function reaches(start: unknown, keys: string[], from: number, holds: Test): boolean {
+  let value = start
+  for (let i = from; i < keys.length; i++) {
+    if (Array.isArray(value)) {
+      const position = Number(keys[i])
+      if (Number.isInteger(position)) return reaches(value[position], keys, i + 1, holds)
+      return value.some((item) => isRecord(item) && reaches(item, keys, i, holds))
+    }
+    value = value === undefined || value === null ? undefined : (value as Plain)[keys[i]!]
+  }
+  return holdsOrContains(value, holds)
+}
+
+interface Condition {
+  holds: Test
+  /** True for "no value of the list may": the field matches when `holds` is nowhere true. */
+  negated?: boolean
+}
+
+function conditions(wanted: unknown): Condition[] {
+  if (!isRecord(wanted) || !Object.keys(wanted).some((key) => key.startsWith('$'))) return [{ holds: equals(wanted) }]
+  return Object.entries(wanted).flatMap(([operator, operand]) => {
+    if (operator === '$options') return []
+    const make = operators[operator]
+    if (!make) throw new Error(`Unknown operator ${operator}`)
+    return [make(operand, wanted)]
+  })
+}
+
+function equals(wanted: unknown): Test {
+  if (wanted instanceof RegExp) return (value) => typeof value === 'string' && value.search(wanted) >= 0
+  if (wanted === null || wanted === undefined) return (value) => value === null || value === undefined
+  if (typeof wanted !== 'object') return (value) => value === wanted
+  return (value) => same(value, wanted)
+}
+
+/** Ranges compare like with like only: a text is neither above nor below a number. */
+function inRange(bound: unknown, accepts: (order: number) => boolean): Condition {
+  const isDate = bound instanceof Date
+  return {
+    holds: (value) =>
+      typeof value === typeof bound && value instanceof Date === isDate && accepts(compare(value, bound)),
+  }
+}
+
+const operators: Record<string, (operand: unknown, all: Plain) => Condition> = {
+  $eq: (operand) => ({ holds: equals(operand) }),
+  $ne: (operand) => ({ holds: equals(operand), negated: true }),
+  $in: (operand) => ({ holds: oneOf(operand) }),
+  $nin: (operand) => ({ holds: oneOf(operand), negated: true }),
+  $gt: (operand) => inRange(operand, (order) => order > 0),
+  $gte: (operand) => inRange(operand, (order) => order >= 0),
+  $lt: (operand) => inRange(operand, (order) => order < 0),
+  $lte: (operand) => inRange(operand, (order) => order <= 0),
+  $exists: (operand) => ({ holds: (value) => value !== undefined, negated: !operand }),
+  $regex: (operand, all) => ({ holds: equals(new RegExp(operand as string | RegExp, all.$options as string)) }),
+  $size: (operand) => ({ holds: (value) => Array.isArray(value) && value.length === operand }),
+  $all: (operand) => {
+    const each = (operand as unknown[]).map(equals)
+    return { holds: (value) => each.length > 0 && each.every((holds) => holdsOrContains(value, holds)) }
+  },
+  $elemMatch: (operand) => {
+    const matches = Object.keys(operand as Plain).some((key) => key.startsWith('$') && key !== '$or' && key !== '$and')
+      ? fieldTest('item', operand)
+      : undefined
+    const element = matches ? (item: unknown) => matches({ item }) : matcher(operand as Selector)
+    return { holds: (value) => Array.isArray(value) && value.some((item) => element(item)) }
+  },
+  $not: (operand) => {
+    const inner = fieldTest('item', operand)
+    return { holds: (value) => inner({ item: value }), negated: true }
+  },
+}
+
+function oneOf(operand: unknown): Test {
+  const list = operand as unknown[]
+  if (list.every((item) => typeof item === 'string')) {
+    const values = new Set<unknown>(list)
+    return (value) => values.has(value)
+  }
+  const each = list.map(equals)
+  return (value) => each.some((holds) => holds(value))
+}
+
+/** The values that a field must hold for the selector to match, if it names them: the way into an index. */
+export function valuesWanted(selector: Selector, field: string): unknown[] | undefined {
+  const wanted = selector[field]
+  if (isKey(wanted)) return [wanted]
+  if (isRecord(wanted)) {
+    if (isKey(wanted.$eq)) return [wanted.$eq]
+    if (Array.isArray(wanted.$in) && wanted.$in.every(isKey)) return [...new Set(wanted.$in)]
+  }
+  for (const part of (selector.$and as Selector[] | undefined) ?? []) {
+    const found = valuesWanted(part, field)
+    if (found) return found
+  }
+  return undefined
+}
+
+function isKey(value: unknown): boolean {
+  return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean'
+}
+
+/** One text for equal selectors, whatever the order of their fields. */
+export function keyOf(value: unknown): string {
+  if (value instanceof Date) return `d${value.getTime()}`
+  if (value instanceof RegExp) return String(value)
+  if (Array.isArray(value)) return `[${value.map(keyOf).join()}]`
+  if (typeof value === 'object' && value !== null) {
+    const record = value as Plain
+    const names = Object.keys(record).sort()
+    return `{${names.map((name) => `${JSON.stringify(name)}:${keyOf(record[name])}`).join()}}`
+  }
+  return value === undefined ? 'u' : JSON.stringify(value)
+}

@@ -1,0 +1,98 @@
+/** Reading, comparing and changing the plain values that records are made of. */
+
+export type Plain = Record<string, unknown>
+
+export function isRecord(value: unknown): value is Plain {
+  if (typeof value !== 'object' || value === null) return false
+  const prototype = Object.getPrototypeOf(value)
+  return prototype === Object.prototype || prototype === null
+}
+
+/** Equal in content: dates by their time, lists and records by their parts, a missing field like an undefined one. */
+export function same(a: unknown, b: unknown): boolean {
+  if (a === b) return true
+  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return Number.isNaN(a) && Number.isNaN(b)
+  if (a instanceof Date) return b instanceof Date && a.getTime() === b.getTime()
+  if (Array.isArray(a)) {
+    return Array.isArray(b) && a.length === b.length && a.every((item, i) => same(item, b[i]))
+  }
+  if (Array.isArray(b) || b instanceof Date) return false
+  const left = a as Plain
+  const right = b as Plain
+  for (const key in left) if (!same(left[key], right[key])) return false
+  for (const key in right) if (right[key] !== undefined && left[key] === undefined) return false
+  return true
+}
+
+/** Reads the value at a dotted path; lists on the way are read by position only. */
+export function reader(path: string): (record: unknown) => unknown {
+  const keys = path.split('.')
+  if (keys.length === 1) return (record) => (record as Plain | undefined)?.[path]
+  return (record) => {
+    let value = record
+    for (const key of keys) {
+      if (value === undefined || value === null) return undefined
+      value = (value as Plain)[key]
+    }
+    return value
+  }
+}
+
+export function valueAt(record: unknown, path: string): unknown {
+  return reader(path)(record)
+}
+
+/** Every value that a path reaches, through lists too. */
+export function valuesAt(record: unknown, keys: readonly string[], from = 0): unknown[] {
+  let value = record
+  for (let i = from; i < keys.length; i++) {
+    if (Array.isArray(value)) return value.flatMap((item) => valuesAt(item, keys, i))
+    if (value === undefined || value === null) return [undefined]
+    value = (value as Plain)[keys[i]!]
+  }
+  return Array.isArray(value) ? value : [value]
+}
+
+/**
+ * A copy of the record with one path set; `undefined` removes the field. Everything off the path is shared with the
+ * original, so that whoever holds the old record still sees the old values.
+ */
+export function withValue<T>(record: T, path: string, value: unknown): T {
+  return withValueIn(record, path.split('.'), 0, value) as T
+}
+
+function withValueIn(holder: unknown, keys: string[], at: number, value: unknown): unknown {
+  const key = keys[at]!
+  if (key === '__proto__') throw new Error('A field cannot be named __proto__')
+  const copy: Plain = Array.isArray(holder)
+    ? (holder.slice() as unknown as Plain)
+    : isRecord(holder)
+      ? { ...holder }
+      : {}
+  const next = at === keys.length - 1 ? value : withValueIn(copy[key], keys, at + 1, value)
+  if (next === undefined && !Array.isArray(copy)) delete copy[key]
+  else copy[key] = next
+  return copy
+}
+
+const words = new Intl.Collator('en', { numeric: true })
+
+/** Orders any two values: missing ones first, then numbers, texts, dates and the rest, each kind among itself. */
+export function compare(a: unknown, b: unknown): number {
+  if (a === b) return 0
+  if (typeof a === 'string' && typeof b === 'string') return words.compare(a, b)
+  const rank = kind(a) - kind(b)
+  if (rank !== 0) return rank
+  const left = Number(a)
+  const right = Number(b)
+  return left < right ? -1 : left > right ? 1 : 0
+}
+
+function kind(value: unknown): number {
+  if (value === undefined || value === null) return 0
+  if (typeof value === 'number') return 1
+  if (typeof value === 'string') return 2
+  if (value instanceof Date) return 3
+  if (typeof value === 'boolean') return 4
+  return 5
+}

@@ -1,0 +1,71 @@
+import { isRecord, type Plain } from './values'
+
+/** What travels between an application and its backend. Positional arguments, plain values and dates only. */
+
+export interface Hello {
+  /** Counts the greetings of one page: an answer to an older one is ignored. */
+  number: number
+  token?: string
+  language: string
+  subscriptions: Asked[]
+  /** Calls that were under way when the connection broke; the backend runs each only once. */
+  calls: Called[]
+}
+
+export interface Asked {
+  id: number
+  name: string
+  args: unknown[]
+}
+
+export interface Called {
+  id: string
+  name: string
+  args: unknown[]
+}
+
+/** One step from one whole state to the next: nobody sees an answer without the records that it changed. */
+export interface Update {
+  /** First answer to a greeting: what follows replaces all that was known before. */
+  welcome?: { number: number; userId?: string; connectionId: string }
+  records: RecordChange[]
+  subscriptions: SubscriptionState[]
+  answers: Answer[]
+}
+
+/** Fields to set, or null for a record that is no longer seen; then the fields that are gone. */
+export type RecordChange = [collection: string, id: string, set: Plain | null, unset?: string[]]
+
+export interface SubscriptionState {
+  id: number
+  ready: boolean
+  error?: string
+  /** The ids of a page in their order, by collection. */
+  pages?: Record<string, string[]>
+  counts?: Record<string, number>
+}
+
+export interface Answer {
+  id: string
+  result?: unknown
+  error?: { reason: string }
+}
+
+/**
+ * Refuses what cannot arrive as it was meant: a date that is none would come out as 1970, and keys that mean something
+ * to a query or to the language itself have no place in what people send.
+ */
+export function checkSendable(value: unknown): void {
+  if (value instanceof Date) {
+    if (Number.isNaN(value.getTime())) throw new Error('invalid-date')
+  } else if (Array.isArray(value)) {
+    value.forEach(checkSendable)
+  } else if (isRecord(value)) {
+    for (const key in value) {
+      if (key.startsWith('$') || key === '__proto__') throw new Error('invalid-argument')
+      checkSendable(value[key])
+    }
+  } else if (typeof value === 'function' || typeof value === 'symbol' || typeof value === 'bigint') {
+    throw new Error('invalid-argument')
+  }
+}

@@ -1,0 +1,20 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  plugins: [vue()],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  css: {
+    preprocessorOptions: {
+      // Bootstrap's own Sass still uses functions that Sass has marked as old.
+      scss: { quietDeps: true, silenceDeprecations: ['import', 'global-builtin', 'color-functions', 'if-function'] },
+    },
+  },
+  build: { target: 'es2022', reportCompressedSize: false },
+  test: {
+    include: ['{src,backend}/**/*.test.ts'],
+    // Dates must come out right for people east and west of Greenwich; tests that care set their own zone.
+    env: { TZ: 'Europe/Madrid' },
+  },
+})
