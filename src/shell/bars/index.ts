@@ -1,0 +1,11 @@
+/**
+ * The bars and menus around every page. The layouts mount each of them once, without properties: they follow the route
+ * and the person who is signed in, and show nothing where they have nothing to offer.
+ */
+export { default as TopBar } from './topBar.vue'
+export { default as MobileBar } from './mobileBar.vue'
+export { default as SideMenu } from './sideMenu.vue'
+export { default as MobileFooter } from './mobileFooter.vue'
+export { default as AddButton } from './addButton.vue'
+export { default as WeekStrip } from './weekStrip.vue'
+export { useFullPage } from './fullPage'
