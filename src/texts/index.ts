@@ -2,3 +2,60 @@
 export const languages = ['en', 'es', 'de'] as const
 
 export type Language = (typeof languages)[number]
+
+/** Texts by key: names in small lead to the text, whose own name is in capitals (`clients.notes.DELETE`). */
+export interface TextTree {
+  readonly [name: string]: string | TextTree
+}
+
+/** What another language has to say, so that none lacks a text: `satisfies Texts<typeof en>`. */
+export type Texts<T> = { readonly [Name in keyof T]: T[Name] extends string ? string : Texts<T[Name]> }
+
+/** The language of a code such as "es-MX"; nothing for those that the application doesn't speak. */
+export function languageOf(code: string | null | undefined): Language | undefined {
+  const start = code?.split(/[-_/]/)[0]?.toLowerCase()
+  return languages.find((language) => language === start)
+}
+
+/**
+ * The text of a key, with `__name__` replaced by the parameter of that name; a single value stands for `__%s__`. With a
+ * `count` above one the key's `_plural` form is used if there is one. A key without a text is shown as it is.
+ */
+export function translate(texts: TextTree, key: string, parameters?: unknown): string {
+  const values = isRecord(parameters) ? parameters : { '%s': parameters }
+  const plural = Number(values.count) > 1 ? find(texts, `${key}_plural`) : undefined
+  const text = plural ?? find(texts, key) ?? key
+  return text.replace(/__(%s|[a-zA-Z]\w*?)__/g, (placeholder, name: string) =>
+    String(values[name] ?? placeholder),
+  )
+}
+
+export function hasText(texts: TextTree, key: string): boolean {
+  return find(texts, key) !== undefined
+}
+
+/** Several files may add to the same branch, such as the reasons of errors. */
+export function mergeTexts(...trees: TextTree[]): TextTree {
+  const merged: Record<string, string | TextTree> = {}
+  for (const tree of trees) {
+    for (const [name, value] of Object.entries(tree)) {
+      const before = merged[name]
+      merged[name] =
+        typeof before === 'object' && typeof value === 'object' ? mergeTexts(before, value) : value
+    }
+  }
+  return merged
+}
+
+function find(texts: TextTree, key: string): string | undefined {
+  let found: string | TextTree | undefined = texts
+  for (const name of key.split('.')) {
+    if (typeof found !== 'object' || !Object.hasOwn(found, name)) return undefined
+    found = found[name]
+  }
+  return typeof found === 'string' ? found : undefined
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !(value instanceof Date)
+}

@@ -1,0 +1,59 @@
+// @vitest-environment happy-dom
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { computed } from 'vue'
+
+/** Each visit loads the page anew; what was stored lasts. */
+async function visit(browser: string, address = '/') {
+  vi.resetModules()
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue([browser])
+  history.replaceState(null, '', address)
+  return import('./language')
+}
+
+beforeEach(() => localStorage.clear())
+
+describe('the language of a visit', () => {
+  test('is the browser’s when the application speaks it, else English', async () => {
+    for (const [browser, expected] of [
+      ['de-AT', 'de'],
+      ['fr-FR', 'en'],
+    ] as const) {
+      localStorage.clear()
+      const { applyLanguage, getAppliedLanguage } = await visit(browser)
+      await applyLanguage()
+      expect(getAppliedLanguage()).toBe(expected)
+    }
+  })
+
+  test('can be asked for in the address, and lasts', async () => {
+    const first = await visit('fr-FR', '/login?lang=de')
+    await first.applyLanguage()
+    expect(first.getAppliedLanguage()).toBe('de')
+    const next = await visit('fr-FR')
+    await next.applyLanguage()
+    expect(next.getAppliedLanguage()).toBe('de')
+  })
+
+  test('is first of all the preferred one, without its country', async () => {
+    const { applyLanguage, getAppliedLanguage } = await visit('en', '/?lang=de')
+    await applyLanguage('es-ES')
+    expect(getAppliedLanguage()).toBe('es')
+  })
+})
+
+test('the last choice wins, whichever texts arrive first', async () => {
+  const { applyLanguage, getAppliedLanguage, textsReady } = await visit('en')
+  const german = applyLanguage('de')
+  const spanish = applyLanguage('es')
+  await textsReady('de')
+  await Promise.all([german, spanish])
+  expect(getAppliedLanguage()).toBe('es')
+})
+
+test('what shows a text follows the language', async () => {
+  const { applyLanguage, getLocaleName, getAppliedLanguage } = await visit('en')
+  const shown = computed(() => getLocaleName(getAppliedLanguage()))
+  expect(shown.value).toBe('English')
+  await applyLanguage('es')
+  expect(shown.value).toBe('Español')
+})
