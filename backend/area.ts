@@ -44,6 +44,8 @@ export type Method<M extends keyof Methods> = Run<M> | Waiting<M, unknown>
 export interface Waiting<M extends keyof Methods, Ready> {
   prepare(context: WaitingContext, ...args: Parameters<Methods[M]>): Promise<Ready>
   run(context: Context, ready: Ready, ...args: Parameters<Methods[M]>): ReturnType<Methods[M]>
+  /** The answer holds a secret: it is never kept on disk. */
+  secret?: boolean
 }
 
 /** Reading only: the transaction has not begun. */

@@ -3,6 +3,7 @@ import * as parser from 'socket.io-msgpack-parser'
 import { ref, shallowReactive, shallowRef } from 'vue'
 import {
   checkSendable,
+  NotSendable,
   randomId,
   type Called,
   type Hello,
@@ -15,7 +16,10 @@ import {
 
 /** Why a call failed; `reason` is written for code, and translated where people read it. */
 export class CallError extends Error {
-  constructor(readonly reason: string) {
+  constructor(
+    readonly reason: string,
+    readonly details?: Plain,
+  ) {
     super(reason)
     this.name = 'CallError'
   }
@@ -42,6 +46,7 @@ const lingerMs = 30_000
 /** How long an unanswered call outlives a broken connection before its caller is told. */
 const patienceMs = 20_000
 const tokenKey = 'login-token'
+const storage = typeof localStorage === 'undefined' ? undefined : localStorage
 
 export interface ConnectionOptions {
   /** Where the backend listens; the page's own address unless given. */
@@ -73,12 +78,19 @@ export class Connection {
   private greetings = 0
   private subscribed = 0
   private language = ''
+  /** Where there is no storage, the login lasts as long as the page. */
+  private heldToken: string | undefined
   private patience: ReturnType<typeof setTimeout> | undefined
 
   constructor({ url, store, simulate }: ConnectionOptions) {
     this.store = store
     this.simulate = simulate
-    this.socket = io(url ?? '', { parser, autoConnect: false, reconnectionDelay: 300, reconnectionDelayMax: 3000 })
+    this.socket = io(url ?? '', {
+      parser,
+      autoConnect: false,
+      reconnectionDelay: 300,
+      reconnectionDelayMax: 3000,
+    })
     this.socket.on('connect', () => void this.greet())
     this.socket.on('disconnect', () => this.broken())
     this.socket.on('update', (update: Update) => this.receive(update))
@@ -114,16 +126,16 @@ export class Connection {
   /** True when the backend accepts the token. */
   async login(token: string): Promise<boolean> {
     if (!this.socket.connected) throw new CallError('no-connection')
-    keepToken(token)
+    this.keepToken(token)
     await this.greet()
     return this.userId.value !== undefined
   }
 
   async logout(): Promise<void> {
-    const token = keptToken()
+    const token = this.token
     // The backend forgets the login when it can be told; this device forgets it in any case.
     if (token && this.socket.connected) await this.call('logout', [token]).catch(() => undefined)
-    keepToken(undefined)
+    this.keepToken(undefined)
     for (const call of this.pending.values()) call.reject(new CallError('signed-out'))
     this.pending.clear()
     if (this.socket.connected) await this.greet()
@@ -131,14 +143,20 @@ export class Connection {
   }
 
   get token(): string | undefined {
-    return keptToken()
+    return storage?.getItem(tokenKey) ?? this.heldToken
+  }
+
+  private keepToken(token: string | undefined): void {
+    this.heldToken = token
+    if (token) storage?.setItem(tokenKey, token)
+    else storage?.removeItem(tokenKey)
   }
 
   async call(name: string, args: unknown[]): Promise<unknown> {
     try {
       checkSendable(args)
     } catch (error) {
-      throw new CallError((error as Error).message)
+      throw new CallError(error instanceof NotSendable ? error.reason : 'invalid-argument')
     }
     if (!this.socket.connected) throw new CallError('no-connection')
     return new Promise((resolve, reject) => {
@@ -204,7 +222,7 @@ export class Connection {
     const plain = ({ id, name, args }: Called | Shared) => ({ id, name, args })
     const hello: Hello = {
       number,
-      token: keptToken(),
+      token: this.token,
       language: this.language,
       subscriptions: Array.from(this.subscriptions.values(), plain) as Hello['subscriptions'],
       calls: Array.from(this.pending.values(), plain) as Hello['calls'],
@@ -251,7 +269,7 @@ export class Connection {
     for (const { id, result, error } of answers) {
       const call = this.pending.get(id)
       this.pending.delete(id)
-      if (error) call?.reject(new CallError(error.reason))
+      if (error) call?.reject(new CallError(error.reason, error.details))
       else call?.resolve(result)
     }
   }
@@ -259,7 +277,7 @@ export class Connection {
   private enter(welcome: NonNullable<Update['welcome']>): void {
     this.connectionId = welcome.connectionId
     this.userId.value = welcome.userId
-    if (!welcome.userId) keepToken(undefined)
+    if (!welcome.userId) this.keepToken(undefined)
     this.connected.value = true
     this.settled.value = true
     for (const [number, resolve] of this.welcomed) {
@@ -309,18 +327,4 @@ export interface Subscription {
   /** Reactive: ready, error, the pages in their order and the counts. */
   state: SubscriptionState
   stop(): void
-}
-
-function keptToken(): string | undefined {
-  return (typeof localStorage !== 'undefined' && localStorage.getItem(tokenKey)) || memory
-}
-
-/** Where there is no storage, the login lasts as long as the page. */
-let memory: string | undefined
-
-function keepToken(token: string | undefined): void {
-  memory = token
-  if (typeof localStorage === 'undefined') return
-  if (token) localStorage.setItem(tokenKey, token)
-  else localStorage.removeItem(tokenKey)
 }

@@ -1,5 +1,14 @@
 import { shallowRef, triggerRef } from 'vue'
-import { keyOf, type Collection, type Doc, type FindOptions, type Reader, type Selector, type Sort, type Watched } from '@/store'
+import {
+  keyOf,
+  type Collection,
+  type Doc,
+  type FindOptions,
+  type Reader,
+  type Selector,
+  type Sort,
+  type Watched,
+} from '@/store'
 
 const mostReadings = 300
 

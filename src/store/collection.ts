@@ -132,7 +132,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     for (const index of this.indexes) {
       const values = valuesWanted(selector, index.field)
       if (!values) continue
-      if (index.field === '_id') return values.map((id) => this.docs.get(id as string)).filter((doc) => doc !== undefined)
+      if (index.field === '_id')
+        return values.map((id) => this.docs.get(id as string)).filter((doc) => doc !== undefined)
       const sets = values.map((value) => index.ids.get(value)).filter((ids) => ids !== undefined)
       const size = sets.reduce((sum, ids) => sum + ids.size, 0)
       if (size < fewest) [best, fewest] = [sets, size]
@@ -173,7 +174,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
         if (index.queries.size === 0) continue
         for (const doc of [change.before, change.after]) {
           if (doc === undefined) continue
-          for (const value of index.valuesOf(doc)) index.queries.get(value)?.forEach((query) => tell(query, change))
+          for (const value of index.valuesOf(doc))
+            index.queries.get(value)?.forEach((query) => tell(query, change))
         }
       }
     }

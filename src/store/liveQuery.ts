@@ -83,7 +83,10 @@ export class LiveQuery<T extends Doc> {
 }
 
 /** Records that are equal in every sort field stay in the order in which they came. */
-export function ordering<T extends Doc>(collection: Collection<T>, sort: Sort | undefined): (a: T, b: T) => number {
+export function ordering<T extends Doc>(
+  collection: Collection<T>,
+  sort: Sort | undefined,
+): (a: T, b: T) => number {
   const keys = Object.entries(sort ?? {}).map(([path, direction]) => ({ read: reader(path), direction }))
   return (a, b) => {
     for (const { read, direction } of keys) {

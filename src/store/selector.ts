@@ -57,7 +57,8 @@ interface Condition {
 }
 
 function conditions(wanted: unknown): Condition[] {
-  if (!isRecord(wanted) || !Object.keys(wanted).some((key) => key.startsWith('$'))) return [{ holds: equals(wanted) }]
+  if (!isRecord(wanted) || !Object.keys(wanted).some((key) => key.startsWith('$')))
+    return [{ holds: equals(wanted) }]
   return Object.entries(wanted).flatMap(([operator, operand]) => {
     if (operator === '$options') return []
     const make = operators[operator]
@@ -92,14 +93,18 @@ const operators: Record<string, (operand: unknown, all: Plain) => Condition> = {
   $lt: (operand) => inRange(operand, (order) => order < 0),
   $lte: (operand) => inRange(operand, (order) => order <= 0),
   $exists: (operand) => ({ holds: (value) => value !== undefined, negated: !operand }),
-  $regex: (operand, all) => ({ holds: equals(new RegExp(operand as string | RegExp, all.$options as string)) }),
+  $regex: (operand, all) => ({
+    holds: equals(new RegExp(operand as string | RegExp, all.$options as string)),
+  }),
   $size: (operand) => ({ holds: (value) => Array.isArray(value) && value.length === operand }),
   $all: (operand) => {
     const each = (operand as unknown[]).map(equals)
     return { holds: (value) => each.length > 0 && each.every((holds) => holdsOrContains(value, holds)) }
   },
   $elemMatch: (operand) => {
-    const matches = Object.keys(operand as Plain).some((key) => key.startsWith('$') && key !== '$or' && key !== '$and')
+    const matches = Object.keys(operand as Plain).some(
+      (key) => key.startsWith('$') && key !== '$or' && key !== '$and',
+    )
       ? fieldTest('item', operand)
       : undefined
     const element = matches ? (item: unknown) => matches({ item }) : matcher(operand as Selector)

@@ -21,6 +21,8 @@ interface Written {
 export class Store {
   readonly collections = new Map<string, Collection>()
   newId: () => string = randomId
+  /** How often something was written: whoever compares it before and after knows whether work has changed anything. */
+  writes = 0
   private written: Written[] | undefined
   private readonly listeners = new Set<(commits: Commit[]) => void>()
 
@@ -41,7 +43,8 @@ export class Store {
     const start = written.length
     try {
       const result = work()
-      if (result instanceof Promise) throw new Error('Work on the store cannot wait: it would be seen half done')
+      if (result instanceof Promise)
+        throw new Error('Work on the store cannot wait: it would be seen half done')
       return result
     } catch (error) {
       revert(written, start)
@@ -69,6 +72,7 @@ export class Store {
   write<T extends Doc>(collection: Collection<T>, id: string, doc: T | undefined): void {
     if (!this.written) throw new Error(`${collection.name} can only be written inside atomic`)
     const before = collection.put(id, doc)
+    this.writes++
     this.written.push({ collection: collection as unknown as Collection, id, before })
   }
 

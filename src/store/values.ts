@@ -11,7 +11,8 @@ export function isRecord(value: unknown): value is Plain {
 /** Equal in content: dates by their time, lists and records by their parts, a missing field like an undefined one. */
 export function same(a: unknown, b: unknown): boolean {
   if (a === b) return true
-  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return Number.isNaN(a) && Number.isNaN(b)
+  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null)
+    return Number.isNaN(a) && Number.isNaN(b)
   if (a instanceof Date) return b instanceof Date && a.getTime() === b.getTime()
   if (Array.isArray(a)) {
     return Array.isArray(b) && a.length === b.length && a.every((item, i) => same(item, b[i]))

@@ -48,7 +48,14 @@ export interface SubscriptionState {
 export interface Answer {
   id: string
   result?: unknown
-  error?: { reason: string }
+  error?: { reason: string; details?: Plain }
+}
+
+export class NotSendable extends Error {
+  constructor(readonly reason: string) {
+    super(reason)
+    this.name = 'NotSendable'
+  }
 }
 
 /**
@@ -57,15 +64,15 @@ export interface Answer {
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
-    if (Number.isNaN(value.getTime())) throw new Error('invalid-date')
+    if (Number.isNaN(value.getTime())) throw new NotSendable('invalid-date')
   } else if (Array.isArray(value)) {
     value.forEach(checkSendable)
   } else if (isRecord(value)) {
     for (const key in value) {
-      if (key.startsWith('$') || key === '__proto__') throw new Error('invalid-argument')
+      if (key.startsWith('$') || key === '__proto__') throw new NotSendable('invalid-argument')
       checkSendable(value[key])
     }
   } else if (typeof value === 'function' || typeof value === 'symbol' || typeof value === 'bigint') {
-    throw new Error('invalid-argument')
+    throw new NotSendable('invalid-argument')
   }
 }

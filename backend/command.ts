@@ -1,0 +1,57 @@
+import { randomBytes, timingSafeEqual } from 'node:crypto'
+import { readFile, writeFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { text } from 'node:stream/consumers'
+import type { Handler } from './server'
+
+/**
+ * Commands for whoever runs the backend reach it while it is running: a file that only he can read says where it
+ * listens and holds a key for this run.
+ */
+interface Running {
+  port: number
+  key: string
+}
+
+const fileIn = (dataDir: string) => join(dataDir, 'running.json')
+
+export async function answerCommands(
+  dataDir: string,
+  port: number,
+  run: (args: string[]) => Promise<string>,
+): Promise<Handler> {
+  const key = randomBytes(32).toString('hex')
+  await writeFile(fileIn(dataDir), JSON.stringify({ port, key } satisfies Running), { mode: 0o600 })
+  return async (request, response) => {
+    if (request.url !== '/command' || request.method !== 'POST') return false
+    const given = Buffer.from(String(request.headers.authorization))
+    const wanted = Buffer.from(key)
+    if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) {
+      response.writeHead(403).end()
+      return true
+    }
+    try {
+      response.end(await run(JSON.parse(await text(request)) as string[]))
+    } catch (error) {
+      response.writeHead(400).end(error instanceof Error ? error.message : String(error))
+    }
+    return true
+  }
+}
+
+/** Undefined when no backend is running on this data folder. */
+export async function askRunning(dataDir: string, args: string[]): Promise<string | undefined> {
+  let answer: Response
+  try {
+    const { port, key } = JSON.parse(await readFile(fileIn(dataDir), 'utf8')) as Running
+    answer = await fetch(`http://localhost:${port}/command`, {
+      method: 'POST',
+      headers: { authorization: key },
+      body: JSON.stringify(args),
+    })
+  } catch {
+    return undefined
+  }
+  if (!answer.ok) throw new Error(await answer.text())
+  return answer.text()
+}

@@ -1,0 +1,83 @@
+import { mkdirSync } from 'node:fs'
+import { join } from 'node:path'
+import Sqlite from 'libsql'
+import type { Commit, Doc, Store } from '@/store'
+
+/**
+ * Keeps the store's records on disk, one row each, as JSON that any tool can read. The store answers all questions from
+ * memory; this is only asked at the start.
+ */
+export class Database {
+  private readonly sqlite: Sqlite.Database
+  private readonly saveRow: Sqlite.Statement
+  private readonly removeRow: Sqlite.Statement
+
+  constructor(folder: string) {
+    mkdirSync(folder, { recursive: true })
+    this.sqlite = new Sqlite(join(folder, 'records.db'))
+    // One process at a time: a second one would not see what the first keeps in memory.
+    this.sqlite.exec('PRAGMA locking_mode = EXCLUSIVE')
+    this.sqlite.exec('PRAGMA journal_mode = WAL')
+    // What has been answered must outlive a power cut.
+    this.sqlite.exec('PRAGMA synchronous = FULL')
+    this.sqlite.exec(
+      'CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))',
+    )
+    this.saveRow = this.sqlite.prepare(
+      'INSERT INTO records (collection, id, json) VALUES (?, ?, ?) ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json',
+    )
+    this.removeRow = this.sqlite.prepare('DELETE FROM records WHERE collection = ? AND id = ?')
+  }
+
+  /** Fills the store; true when there was anything. */
+  load(store: Store): boolean {
+    const rows = this.sqlite.prepare('SELECT collection, id, json FROM records ORDER BY place').all() as {
+      collection: string
+      id: string
+      json: string
+    }[]
+    store.atomic(() => {
+      for (const { collection, id, json } of rows) {
+        // A collection that the application no longer knows stays on disk, untouched.
+        const known = store.collections.get(collection)
+        if (known) store.write(known, id, fromJson(json))
+      }
+    })
+    return rows.length > 0
+  }
+
+  /** All of it, or nothing. */
+  save(commits: Commit[]): void {
+    this.sqlite.exec('BEGIN')
+    try {
+      for (const { collection, changes } of commits) {
+        for (const { id, after } of changes) {
+          if (after) this.saveRow.run(collection.name, id, toJson(after))
+          else this.removeRow.run(collection.name, id)
+        }
+      }
+      this.sqlite.exec('COMMIT')
+    } catch (error) {
+      this.sqlite.exec('ROLLBACK')
+      throw error
+    }
+  }
+
+  close(): void {
+    this.sqlite.close()
+  }
+}
+
+/** JSON knows no dates: they are kept as `{"$date": milliseconds}`. No field from outside can begin with "$". */
+export function toJson(record: Doc): string {
+  return JSON.stringify(record, function (this: Record<string, unknown>, key, value: unknown) {
+    const raw = this[key]
+    return raw instanceof Date ? { $date: raw.getTime() } : value
+  })
+}
+
+export function fromJson(json: string): Doc {
+  return JSON.parse(json, (_key, value: unknown) =>
+    typeof value === 'object' && value !== null && '$date' in value ? new Date(value.$date as number) : value,
+  )
+}

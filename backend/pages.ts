@@ -1,0 +1,80 @@
+import { existsSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import { extname, join, normalize } from 'node:path'
+import { promisify } from 'node:util'
+import { brotliCompress } from 'node:zlib'
+import type { Handler } from './server'
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.txt': 'text/plain; charset=utf-8',
+  '.webmanifest': 'application/manifest+json',
+  '.woff2': 'font/woff2',
+}
+
+const compressed = promisify(brotliCompress)
+
+interface Page {
+  body: Buffer
+  small?: Buffer
+  headers: Record<string, string>
+}
+
+/**
+ * Serves the built application. The files of the build before stay available, so that a page that is open while a new
+ * release arrives can still load the rest of itself.
+ */
+export function servePages(folders: string[]): Handler {
+  const known = new Map<string, Promise<Page | undefined>>()
+  return async (request, response) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') return false
+    const path = normalize(`/${decodedPath(request.url ?? '/')}`)
+    // An address of the application itself has no file: its start page reads the address.
+    const name = extname(path) in types ? path : '/index.html'
+    let page = known.get(name)
+    if (!page) {
+      page = load(folders, name)
+      if (await page) known.set(name, page)
+    }
+    const found = await page
+    if (!found) return false
+    const small = /\bbr\b/.test(String(request.headers['accept-encoding'])) ? found.small : undefined
+    response.writeHead(200, { ...found.headers, ...(small && { 'content-encoding': 'br' }) })
+    response.end(request.method === 'HEAD' ? undefined : (small ?? found.body))
+    return true
+  }
+}
+
+function decodedPath(url: string): string {
+  try {
+    return decodeURIComponent(url.split('?')[0]!)
+  } catch {
+    return '/'
+  }
+}
+
+async function load(folders: string[], name: string): Promise<Page | undefined> {
+  const file = folders.map((folder) => join(folder, name)).find((path) => existsSync(path))
+  if (!file) return undefined
+  const body = await readFile(file)
+  const type = types[extname(file)]!
+  const isText = /text|json|svg/.test(type)
+  return {
+    body,
+    small: isText ? await compressed(body) : undefined,
+    headers: {
+      'content-type': type,
+      vary: 'accept-encoding',
+      // Built files carry their content's hash in their name.
+      'cache-control': name.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+    },
+  }
+}

@@ -1,0 +1,64 @@
+import { isRecord, type Doc, type Plain } from '@/store'
+
+/** The part of a record that a subscription may see. Undefined stands for all of it. */
+export type Fields = readonly string[] | undefined
+
+type Tree = { [field: string]: Tree | true }
+
+export type Projection = (record: Doc) => Doc
+
+const projections = new Map<string, Projection>()
+
+const whole: Projection = (record) => record
+
+/**
+ * What several subscriptions may see together. Connections that may see the same share the function and its results, so
+ * that a change is cut to size once, however many people watch it.
+ */
+export function projectionOf(allowed: Iterable<Fields>): Projection {
+  const paths = new Set<string>()
+  for (const fields of allowed) {
+    if (!fields) return whole
+    for (const path of fields) paths.add(path)
+  }
+  const key = [...paths].sort().join()
+  let projection = projections.get(key)
+  if (!projection) {
+    const tree = treeOf(paths)
+    const done = new WeakMap<Doc, Doc>()
+    projection = (record) => {
+      let seen = done.get(record)
+      if (!seen) done.set(record, (seen = { ...(cut(record, tree) as Plain), _id: record._id }))
+      return seen
+    }
+    projections.set(key, projection)
+  }
+  return projection
+}
+
+function treeOf(paths: Iterable<string>): Tree {
+  const tree: Tree = {}
+  for (const path of paths) {
+    let branch = tree
+    const keys = path.split('.')
+    for (const [i, key] of keys.entries()) {
+      const below = Object.hasOwn(branch, key) ? branch[key] : undefined
+      if (below === true) break
+      if (i === keys.length - 1) branch[key] = true
+      else branch = below ?? (branch[key] = {})
+    }
+  }
+  return tree
+}
+
+function cut(value: unknown, tree: Tree): unknown {
+  if (Array.isArray(value)) return value.map((item) => cut(item, tree))
+  if (!isRecord(value)) return value
+  const part: Plain = {}
+  for (const key in tree) {
+    if (!(key in value)) continue
+    const below = tree[key]!
+    part[key] = below === true ? value[key] : cut(value[key], below)
+  }
+  return part
+}

@@ -1,0 +1,62 @@
+import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
+import { Server as SocketServer } from 'socket.io'
+import * as parser from 'socket.io-msgpack-parser'
+import type { Asked, Called, Hello } from '@/store'
+import type { Service } from './service'
+
+/** Answers a web request, or leaves it to the next by saying false. */
+export type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>
+
+/** A page of records must fit into one message, or the connection would break at every try. */
+const largestMessage = 8 * 1024 * 1024
+
+/** One address for everything: the application's files, uploads, and the line over which records travel. */
+export function createBackendServer(service: Service, handlers: Handler[]): HttpServer {
+  const http = createServer((request, response) => {
+    respond(handlers, request, response).catch((error: unknown) => {
+      console.error(`${request.method} ${request.url} failed:`, error)
+      if (!response.headersSent) response.writeHead(500)
+      response.end()
+    })
+  })
+  const sockets = new SocketServer(http, { parser, maxHttpBufferSize: largestMessage, serveClient: false })
+  sockets.on('connection', (socket) => {
+    const peer = service.connect(socket.id, (update) => socket.emit('update', update))
+    // Anybody may connect and send anything: what has not the right shape is dropped here.
+    const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
+      socket.on(event, (value: T) => {
+        if (fits(value)) act(value)
+      })
+    on<Hello>('hello', isHello, (hello) => peer.hello(hello))
+    on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
+    on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
+    on<Called>('call', isCalled, (call) => peer.call(call))
+    on<string>(
+      'language',
+      (value) => typeof value === 'string',
+      (language) => peer.speak(language),
+    )
+    socket.on('disconnect', () => service.disconnect(peer))
+  })
+  return http
+}
+
+async function respond(
+  handlers: Handler[],
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  for (const handle of handlers) if (await handle(request, response)) return
+  response.writeHead(404).end()
+}
+
+const isNumber = (value: unknown) => typeof value === 'number'
+const isNamed = (value: Asked | Called) => typeof value?.name === 'string' && Array.isArray(value.args)
+const isAsked = (value: Asked) => isNamed(value) && isNumber(value.id) && value.id > 0
+const isCalled = (value: Called) => isNamed(value) && typeof value.id === 'string'
+const isHello = (value: Hello) =>
+  isNumber(value?.number) &&
+  Array.isArray(value.subscriptions) &&
+  value.subscriptions.every(isAsked) &&
+  Array.isArray(value.calls) &&
+  value.calls.every(isCalled)

@@ -1,0 +1,380 @@
+import {
+  callerOf,
+  createCollections,
+  Refusal,
+  refuse,
+  type Caller,
+  type Collections,
+  type Methods,
+} from '@/records'
+import {
+  checkSendable,
+  NotSendable,
+  seededIds,
+  Store,
+  type Answer,
+  type Asked,
+  type Called,
+  type Commit,
+  type Hello,
+  type Update,
+} from '@/store'
+import type { Area, Context, Method, WaitingContext } from './area'
+import { createHidden, type Hidden } from './hidden'
+import type { Mail } from './mails'
+import { View, type Publish } from './view'
+
+/** Where the service keeps what must survive. */
+export interface Keeper {
+  load(store: Store): boolean
+  save(commits: Commit[]): void
+  close(): void
+}
+
+export interface ServiceOptions {
+  areas: Area[]
+  keeper: Keeper
+  /** The account that a login token stands for. */
+  accountOfToken(hidden: Hidden, token: string): string | undefined
+  /** A mail has been queued and stored. */
+  mailed(): void
+}
+
+/** What a locked account may still ask, so that the application can take it to the right login page. */
+const openToLocked = new Set(['checkUserIsValid', 'logout'])
+
+/** Answers are kept longer than any application waits for one. */
+const keepAnswersMs = 10 * 60_000
+
+/** A transaction that waits for the disk. */
+interface Unsaved {
+  undo(): void
+  settle(kept: boolean): void
+}
+
+/** A call that is being carried out; whoever asks again meanwhile gets the same answer. */
+interface UnderWay {
+  userId: string | undefined
+  reply(answer: Answer): void
+}
+
+/**
+ * Runs methods as transactions and publications as live views. Calls that arrive together are written to disk together;
+ * nobody hears of a change before it is there.
+ */
+export class Service {
+  readonly store = new Store()
+  readonly records: Collections
+  readonly hidden: Hidden
+  /** True when the data folder held nothing yet. */
+  readonly isNew: boolean
+  private readonly methods = new Map<string, Method<keyof Methods>>()
+  private readonly publications = new Map<string, Publish>()
+  private readonly peers = new Set<Peer>()
+  private readonly stirred = new Set<Peer>()
+  /** Answers that hold a secret are remembered here alone, never on disk. */
+  private readonly secretAnswers = new Map<string, { userId?: string; result: unknown; at: number }>()
+  private readonly underWay = new Map<string, UnderWay>()
+  private commits: Commit[] = []
+  private unsaved: Unsaved[] = []
+  private flushing: ReturnType<typeof setImmediate> | undefined
+
+  constructor(private readonly options: ServiceOptions) {
+    this.records = createCollections(this.store)
+    this.hidden = createHidden(this.store)
+    this.isNew = !options.keeper.load(this.store)
+    for (const { methods = {}, publications = {} } of options.areas) {
+      for (const [name, method] of Object.entries(methods)) this.methods.set(name, method as never)
+      for (const [name, publish] of Object.entries(publications))
+        this.publications.set(name, publish as never)
+    }
+    this.store.onCommit((commits) => {
+      this.commits.push(...commits)
+      this.soon()
+    })
+  }
+
+  connect(connectionId: string, send: (update: Update) => void): Peer {
+    const peer = new Peer(this, connectionId, send)
+    this.peers.add(peer)
+    return peer
+  }
+
+  disconnect(peer: Peer): void {
+    this.peers.delete(peer)
+    this.stirred.delete(peer)
+    peer.close()
+  }
+
+  /** Work of the backend's own (seeding, commands, the clock): stored like a call, and awaited until it is. */
+  run<T>(work: (context: Context) => T): Promise<T> {
+    return new Promise((resolve, reject) => {
+      this.transaction(this.context(undefined, 'en', ''), work, resolve, () =>
+        reject(new Refusal('not-stored')),
+      )
+    })
+  }
+
+  private context(userId: string | undefined, language: string, connectionId: string): WorkContext {
+    const mails: Mail[] = []
+    const afterwards: (() => void)[] = []
+    return {
+      ...this.caller(userId),
+      store: this.records,
+      hidden: this.hidden,
+      now: new Date(),
+      newId: () => this.store.newId(),
+      simulated: false,
+      language,
+      connectionId,
+      mail: (mail) => mails.push(mail),
+      after: (work) => afterwards.push(work),
+      mails,
+      afterwards,
+    }
+  }
+
+  private caller(userId: string | undefined): Caller {
+    return callerOf(this.records, userId === undefined ? undefined : this.records.Users.get(userId))
+  }
+
+  /** Throws when the work does, with nothing changed; otherwise one of the two follows when the disk has answered. */
+  private transaction<T>(
+    context: WorkContext,
+    work: (context: Context) => T,
+    kept: (result: T) => void,
+    failed: () => void,
+  ): void {
+    const { result, undo } = this.store.atomic(() => {
+      let result!: T
+      const undo = this.store.attempt(() => {
+        result = work(context)
+        for (const mail of context.mails) this.hidden.Mails.insert({ ...mail, createdAt: context.now })
+      })
+      return { result, undo }
+    })
+    const settle = (isKept: boolean) => {
+      if (!isKept) return failed()
+      kept(result)
+      for (const later of context.afterwards) later()
+      if (context.mails.length > 0) this.options.mailed()
+    }
+    this.unsaved.push({ undo, settle })
+    this.soon()
+  }
+
+  /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */
+  call(peer: Peer, { id, name, args }: Called, reply: (answer: Answer) => void): void {
+    const { userId } = peer
+    const running = this.underWay.get(id)
+    const known = this.secretAnswers.get(id) ?? this.hidden.KeptAnswers.get(id)
+    if (running || known) {
+      if ((running ?? known)!.userId !== userId) reply({ id, error: { reason: 'not-allowed' } })
+      else if (running) running.reply = reply
+      else reply({ id, result: known!.result })
+      return
+    }
+    const call: UnderWay = { userId, reply }
+    this.underWay.set(id, call)
+    const answer = (outcome: Omit<Answer, 'id'>) => {
+      this.underWay.delete(id)
+      call.reply({ id, ...outcome })
+    }
+    this.carryOut(peer, { id, name, args }, answer).catch((error: unknown) =>
+      answer({ error: reasonOf(name, error) }),
+    )
+  }
+
+  private async carryOut(
+    { userId, language, connectionId }: Peer,
+    { id, name, args }: Called,
+    answer: (outcome: Omit<Answer, 'id'>) => void,
+  ): Promise<void> {
+    checkSendable(args)
+    const method = this.methods.get(name) ?? refuse('unknown-method')
+    if (this.isLocked(userId) && !openToLocked.has(name)) refuse('account-locked')
+    const values = args as never
+    const waits = 'prepare' in method
+    const ready = waits
+      ? await method.prepare(this.waitingContext(userId, connectionId), ...values)
+      : undefined
+    const work = (context: Context) =>
+      this.withIdsOf(id, () => {
+        const { writes } = this.store
+        const result = waits ? method.run(context, ready, ...values) : method(context, ...values)
+        if (this.store.writes > writes) this.keep(id, userId, result, waits && method.secret === true)
+        return result
+      })
+    this.transaction(
+      this.context(userId, language, connectionId),
+      work,
+      (result) => answer({ result }),
+      () => answer({ error: { reason: 'not-stored' } }),
+    )
+  }
+
+  private waitingContext(userId: string | undefined, connectionId: string): WaitingContext {
+    return { ...this.caller(userId), store: this.records, hidden: this.hidden, now: new Date(), connectionId }
+  }
+
+  private withIdsOf<T>(seed: string, work: () => T): T {
+    const { newId } = this.store
+    this.store.newId = seededIds(seed)
+    try {
+      return work()
+    } finally {
+      this.store.newId = newId
+    }
+  }
+
+  private keep(id: string, userId: string | undefined, result: unknown, secret: boolean): void {
+    const now = Date.now()
+    if (secret) this.secretAnswers.set(id, { userId, result, at: now })
+    else this.hidden.KeptAnswers.insert({ _id: id, userId, result, at: new Date(now) })
+  }
+
+  forgetOldAnswers(): void {
+    const old = Date.now() - keepAnswersMs
+    for (const [id, { at }] of this.secretAnswers) if (at < old) this.secretAnswers.delete(id)
+    this.store.atomic(() => {
+      for (const { _id } of this.hidden.KeptAnswers.find({ at: { $lt: new Date(old) } })) {
+        this.hidden.KeptAnswers.remove(_id)
+      }
+    })
+  }
+
+  isLocked(userId: string | undefined): boolean {
+    return userId !== undefined && this.hidden.Logins.get(userId)?.valid === false
+  }
+
+  userOfToken(token: unknown): string | undefined {
+    return typeof token === 'string' ? this.options.accountOfToken(this.hidden, token) : undefined
+  }
+
+  publication(name: string, userId: string | undefined): Publish {
+    if (this.isLocked(userId)) return () => refuse('account-locked')
+    return this.publications.get(name) ?? (() => refuse('unknown-publication'))
+  }
+
+  stir(peer: Peer): void {
+    this.stirred.add(peer)
+    this.soon()
+  }
+
+  close(): void {
+    clearImmediate(this.flushing)
+    this.flush()
+    this.options.keeper.close()
+  }
+
+  private soon(): void {
+    this.flushing ??= setImmediate(() => this.flush())
+  }
+
+  /** First the disk, then the callers and everybody who watches, each in one message. */
+  private flush(): void {
+    this.flushing = undefined
+    const { commits, unsaved } = this
+    this.commits = []
+    this.unsaved = []
+    let kept = true
+    try {
+      if (commits.length > 0) this.options.keeper.save(commits)
+    } catch (error) {
+      kept = false
+      console.error('Writing to disk failed; the calls are undone', error)
+      this.store.atomic(() => unsaved.toReversed().forEach(({ undo }) => undo()))
+      // The disk never had them, so there is nothing to take back there.
+      this.commits = []
+    }
+    for (const { settle } of unsaved) settle(kept)
+    // What settling has changed waits for the next turn, and so does everybody who would see it.
+    if (this.commits.length > 0) return
+    const peers = [...this.stirred]
+    this.stirred.clear()
+    for (const peer of peers) peer.deliver()
+  }
+}
+
+function reasonOf(method: string, error: unknown): NonNullable<Answer['error']> {
+  if (error instanceof Refusal)
+    return { reason: error.reason, ...(error.details && { details: error.details }) }
+  if (error instanceof NotSendable) return { reason: error.reason }
+  // Only the name: arguments may hold a password.
+  console.error(`${method} failed:`, error)
+  return { reason: 'server-error' }
+}
+
+interface WorkContext extends Context {
+  mails: Mail[]
+  afterwards: (() => void)[]
+}
+
+/** One connected page. */
+export class Peer {
+  userId: string | undefined
+  language = 'en'
+  private view: View
+
+  constructor(
+    private readonly service: Service,
+    readonly connectionId: string,
+    private readonly send: (update: Update) => void,
+  ) {
+    this.view = this.look()
+  }
+
+  private look(): View {
+    return new View(this.service.records, this.userId, () => this.service.stir(this))
+  }
+
+  /** Starts afresh: who is asking may have changed, and with him everything he sees. */
+  hello({ number, token, language, subscriptions, calls }: Hello): void {
+    this.view.close()
+    this.userId = this.service.userOfToken(token)
+    this.speak(language)
+    this.view = this.look()
+    this.view.greet({ number, userId: this.userId, connectionId: this.connectionId })
+    const { userId } = this
+    if (userId !== undefined) {
+      // His own account always shows: roles and language follow him into every window.
+      this.view.subscribe({ id: 0, name: 'account', args: [] }, () => [
+        { from: 'Users', where: { _id: userId } },
+      ])
+    }
+    for (const asked of subscriptions) this.subscribe(asked)
+    for (const call of calls) this.call(call)
+  }
+
+  speak(language: unknown): void {
+    if (typeof language === 'string') this.language = language
+  }
+
+  subscribe(asked: Asked): void {
+    try {
+      checkSendable(asked.args)
+      this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
+    } catch {
+      this.view.subscribe(asked, () => refuse('invalid-argument'))
+    }
+  }
+
+  unsubscribe(id: number): void {
+    this.view.unsubscribe(id)
+  }
+
+  call(call: Called): void {
+    const { view } = this
+    // After a new greeting the page asks again for what is unanswered.
+    this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
+  }
+
+  deliver(): void {
+    const update = this.view.take()
+    if (update) this.send(update)
+  }
+
+  close(): void {
+    this.view.close()
+  }
+}

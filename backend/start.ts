@@ -1,0 +1,72 @@
+import type { Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { runAccountCommand } from './accountCommands'
+import { accountOfToken } from './accounts'
+import { areas } from './areas'
+import { answerCommands } from './command'
+import { Database } from './database'
+import { fillDemo } from './demo'
+import { outboxPage, sendQueued } from './mails'
+import { createBackendServer, type Handler } from './server'
+import { Service } from './service'
+import type { Settings } from './settings'
+
+export interface Backend {
+  service: Service
+  http: Server
+  port: number
+  stop(): Promise<void>
+}
+
+/** Opens the data, fills them with the demo when they are new, and listens. */
+export async function startBackend(settings: Settings, handlers: Handler[] = []): Promise<Backend> {
+  const service = openService(settings)
+  if (service.isNew && settings.demoPassword) {
+    const fill = await fillDemo(settings.demoPassword)
+    await service.run(fill)
+  }
+
+  const outbox: Handler = (request, response) => {
+    // It shows everybody's links, so it is open only where nobody else can come.
+    if (request.url !== '/outbox' || settings.host !== undefined) return false
+    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
+    return true
+  }
+  const http = createBackendServer(service, [
+    (request, response) => commands(request, response),
+    outbox,
+    ...handlers,
+  ])
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject)
+    http.listen(settings.port, settings.host ?? 'localhost', resolve)
+  })
+  const { port } = http.address() as AddressInfo
+  const commands = await answerCommands(settings.dataDir, port, (args) =>
+    service.run((context) => runAccountCommand(context, args)),
+  )
+
+  const housekeeping = setInterval(() => service.forgetOldAnswers(), 60_000)
+  return {
+    service,
+    http,
+    port,
+    async stop() {
+      clearInterval(housekeeping)
+      http.closeAllConnections()
+      await new Promise((resolve) => http.close(resolve))
+      service.close()
+    },
+  }
+}
+
+export function openService(settings: Settings): Service {
+  const database = new Database(settings.dataDir)
+  const service: Service = new Service({
+    areas,
+    keeper: database,
+    accountOfToken,
+    mailed: () => void sendQueued(service, settings),
+  })
+  return service
+}

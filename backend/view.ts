@@ -1,0 +1,288 @@
+import { callerOf, Refusal, wireName, type CollectionName, type Collections, type Readers } from '@/records'
+import {
+  keyOf,
+  same,
+  type Answer,
+  type Asked,
+  type Change,
+  type Collection,
+  type Doc,
+  type FindOptions,
+  type Plain,
+  type RecordChange,
+  type Selector,
+  type SubscriptionState,
+  type Update,
+  type Watched,
+} from '@/store'
+import type { Published, PublishContext } from './area'
+import { projectionOf, type Fields } from './projection'
+
+export type Publish = (context: PublishContext, ...args: unknown[]) => Published[]
+
+/**
+ * All that one connection sees: the records of its subscriptions, each once, with every field that any of them may
+ * show. `take` hands out what has changed since the last time.
+ */
+export class View {
+  private readonly subscriptions = new Map<number, LiveSubscription>()
+  private readonly seen = new Map<Collection, Map<string, Seen>>()
+  private readonly changed = new Set<Seen>()
+  private answers: Answer[] = []
+  private welcome: Update['welcome']
+
+  constructor(
+    private readonly store: Collections,
+    readonly userId: string | undefined,
+    /** Called when there may be something to take. */
+    private readonly stir: () => void,
+  ) {}
+
+  greet(welcome: NonNullable<Update['welcome']>): void {
+    this.welcome = welcome
+    this.stir()
+  }
+
+  answer(answer: Answer): void {
+    this.answers.push(answer)
+    this.stir()
+  }
+
+  subscribe({ id, args }: Asked, publish: Publish): void {
+    if (this.subscriptions.has(id)) return
+    this.subscriptions.set(
+      id,
+      new LiveSubscription(id, this.store, this, () => publish(this.context(id), ...args)),
+    )
+    this.stir()
+  }
+
+  unsubscribe(id: number): void {
+    this.subscriptions.get(id)?.stop()
+    this.subscriptions.delete(id)
+    this.stir()
+  }
+
+  close(): void {
+    for (const subscription of this.subscriptions.values()) subscription.stop()
+    this.subscriptions.clear()
+  }
+
+  private context(id: number): PublishContext {
+    const store = this.subscriptions.get(id)?.readers ?? this.store
+    const user = this.userId === undefined ? undefined : store.Users.get(this.userId)
+    return { ...callerOf(store, user), store }
+  }
+
+  show(collection: Collection, id: string, source: Source): void {
+    let ids = this.seen.get(collection)
+    if (!ids) this.seen.set(collection, (ids = new Map()))
+    let seen = ids.get(id)
+    if (!seen) ids.set(id, (seen = { collection, id, sources: new Set(), sent: undefined }))
+    seen.sources.add(source)
+    this.changed.add(seen)
+  }
+
+  hide(collection: Collection, id: string, source: Source): void {
+    const seen = this.seen.get(collection)?.get(id)
+    if (seen?.sources.delete(source)) this.changed.add(seen)
+  }
+
+  stirred(): void {
+    this.stir()
+  }
+
+  take(): Update | undefined {
+    const states: SubscriptionState[] = []
+    for (const subscription of this.subscriptions.values()) {
+      const state = subscription.take()
+      if (state) states.push(state)
+    }
+    const records: RecordChange[] = []
+    for (const seen of this.changed) {
+      const change = this.difference(seen)
+      if (change) records.push(change)
+    }
+    this.changed.clear()
+    const { answers, welcome } = this
+    this.answers = []
+    this.welcome = undefined
+    if (!welcome && records.length + states.length + answers.length === 0) return undefined
+    return { ...(welcome && { welcome }), records, subscriptions: states, answers }
+  }
+
+  private difference(seen: Seen): RecordChange | undefined {
+    const { collection, id, sources, sent } = seen
+    const record = sources.size > 0 ? collection.get(id) : undefined
+    if (!record) {
+      this.seen.get(collection)!.delete(id)
+      return sent && [collection.name, id, null]
+    }
+    const now = projectionOf(Array.from(sources, ({ fields }) => fields))(record) as Doc & Plain
+    seen.sent = now
+    if (!sent) return [collection.name, id, now]
+    if (sent === now) return undefined
+    const set: Plain = {}
+    for (const field in now) if (!same(sent[field], now[field])) set[field] = now[field]
+    const unset = Object.keys(sent).filter((field) => !(field in now))
+    if (unset.length > 0) return [collection.name, id, set, unset]
+    return Object.keys(set).length > 0 ? [collection.name, id, set] : undefined
+  }
+}
+
+interface Seen {
+  collection: Collection
+  id: string
+  sources: Set<Source>
+  /** The record as the connection has it. */
+  sent: (Doc & Plain) | undefined
+}
+
+/** A publication that somebody follows. It is asked again whenever something changes that it has read to decide. */
+class LiveSubscription {
+  private sources = new Map<string, Source>()
+  private error: string | undefined
+  private sent: SubscriptionState | undefined
+  private reads: Watched<Doc>[] = []
+  private outdated = true
+  readonly readers: Readers
+
+  constructor(
+    private readonly id: number,
+    private readonly store: Collections,
+    private readonly view: View,
+    private readonly publish: () => Published[],
+  ) {
+    this.readers = watchedReaders(store, (collection, selector) => {
+      this.reads.push(
+        collection.watch(selector, undefined, () => {
+          this.outdated = true
+          this.view.stirred()
+        }),
+      )
+    })
+  }
+
+  stop(): void {
+    this.stopReads()
+    for (const source of this.sources.values()) source.stop()
+    this.sources.clear()
+  }
+
+  private stopReads(): void {
+    for (const read of this.reads) read.stop()
+    this.reads = []
+  }
+
+  private refresh(): void {
+    this.outdated = false
+    this.stopReads()
+    let published: Published[] = []
+    this.error = undefined
+    try {
+      published = this.publish()
+    } catch (error) {
+      if (!(error instanceof Refusal)) console.error(error)
+      this.error = error instanceof Refusal ? error.reason : 'server-error'
+    }
+    const before = this.sources
+    this.sources = new Map()
+    for (const entry of published) {
+      const key = keyOf(entry)
+      this.sources.set(key, before.get(key) ?? new Source(entry, this.store, this.view))
+      before.delete(key)
+    }
+    for (const source of before.values()) source.stop()
+  }
+
+  take(): SubscriptionState | undefined {
+    if (this.outdated) this.refresh()
+    const state: SubscriptionState = { id: this.id, ready: this.error === undefined }
+    if (this.error !== undefined) state.error = this.error
+    for (const source of this.sources.values()) source.addTo(state)
+    if (this.sent && same(this.sent, state)) return undefined
+    return (this.sent = state)
+  }
+}
+
+/** One entry of a publication: a live query, of which a connection sees all matches or one page. */
+class Source {
+  readonly fields: Fields
+  private readonly collection: Collection
+  private readonly watched: Watched<Doc>
+  private page: string[] = []
+  private turned = true
+
+  constructor(
+    private readonly entry: Published,
+    store: Collections,
+    private readonly view: View,
+  ) {
+    this.fields = entry.fields
+    this.collection = store[entry.from] as unknown as Collection
+    this.watched = this.collection.watch(entry.where, entry.sort, (changes) => this.follow(changes))
+    if (entry.limit === undefined) {
+      for (const { _id } of this.watched.query.matches) view.show(this.collection, _id, this)
+    }
+  }
+
+  private follow(changes: Change<Doc>[]): void {
+    this.turned = true
+    for (const { id, after } of changes) {
+      if (this.entry.limit !== undefined) {
+        if (this.page.includes(id)) this.view.show(this.collection, id, this)
+      } else if (after) this.view.show(this.collection, id, this)
+      else this.view.hide(this.collection, id, this)
+    }
+    this.view.stirred()
+  }
+
+  addTo(state: SubscriptionState): void {
+    const { from, limit, skip = 0, count } = this.entry
+    const { matches } = this.watched.query
+    if (count !== undefined) (state.counts ??= {})[count] = matches.length
+    if (limit === undefined) return
+    if (this.turned) this.turn(matches.slice(skip, skip + limit).map(({ _id }) => _id))
+    ;(state.pages ??= {})[wireName(from)] = this.page
+  }
+
+  private turn(page: string[]): void {
+    this.turned = false
+    const before = this.page
+    this.page = page
+    for (const id of page) if (!before.includes(id)) this.view.show(this.collection, id, this)
+    for (const id of before) if (!page.includes(id)) this.view.hide(this.collection, id, this)
+  }
+
+  stop(): void {
+    this.watched.stop()
+    const shown =
+      this.entry.limit === undefined ? this.watched.query.matches.map(({ _id }) => _id) : this.page
+    for (const id of shown) this.view.hide(this.collection, id, this)
+  }
+}
+
+/** The store as a publication reads it: every question is remembered with its selector. */
+function watchedReaders(
+  store: Collections,
+  read: (collection: Collection, selector: Selector) => void,
+): Readers {
+  const made = Object.entries(store).map(([name, anyCollection]) => {
+    const collection = anyCollection as unknown as Collection
+    const remembered = (selector: Selector = {}) => {
+      read(collection, selector)
+      return selector
+    }
+    return [
+      name as CollectionName,
+      {
+        get: (id: string) => collection.get(remembered({ _id: id })._id as string),
+        find: (selector?: Selector, options?: FindOptions) => collection.find(remembered(selector), options),
+        findOne: (selector?: Selector, options?: FindOptions) =>
+          collection.findOne(remembered(selector), options),
+        count: (selector?: Selector) => collection.count(remembered(selector)),
+      },
+    ]
+  })
+  return Object.fromEntries(made) as Readers
+}

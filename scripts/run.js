@@ -1,0 +1,121 @@
+// Plain Node: it runs on a fresh checkout, before anything is installed.
+import { spawn, spawnSync } from 'node:child_process'
+import { cpSync, existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { readdir } from 'node:fs/promises'
+import { createHash } from 'node:crypto'
+import { dirname, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const root = dirname(dirname(fileURLToPath(import.meta.url)))
+process.chdir(root)
+
+const [task, ...args] = process.argv.slice(2)
+const tasks = { start, dev, test, check, bench, account }
+if (!Object.hasOwn(tasks, task)) fail(`Unknown task: ${task}`)
+install()
+await tasks[task]()
+
+async function start() {
+  await build()
+  serve('backend/main.ts')
+}
+
+function dev() {
+  serve('watch', '--clear-screen=false', 'backend/main.ts', '--dev')
+}
+
+async function test() {
+  check()
+  run('vitest', 'run')
+  await build()
+  process.env.CHROMIUM = chromium()
+  run('vitest', 'run', '--config', 'walks/vitest.config.ts')
+}
+
+/** Formatting, rules and types: what a glance would find, in half a minute. */
+function check() {
+  run('prettier', '--check', '--log-level', 'warn', '.')
+  run('oxlint', '--deny-warnings')
+  run('vue-tsc', '--noEmit')
+}
+
+async function bench() {
+  await build()
+  run('tsx', '--expose-gc', 'bench/run.ts', ...args)
+}
+
+function account() {
+  run('tsx', 'backend/accountCommand.ts', ...args)
+}
+
+/** Installs only when the lock file has changed since the last time. */
+function install() {
+  const mark = 'node_modules/.installed'
+  const wanted = hash(readFileSync('package-lock.json'))
+  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
+  console.log('Installing what is missing …')
+  const { status } = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund'], {
+    stdio: 'inherit',
+  })
+  if (status !== 0) fail('Installing failed.')
+  writeFileSync(mark, wanted)
+}
+
+/** Builds only when a source is newer than the last build, and keeps that one's files for pages still open. */
+async function build() {
+  const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
+  const sources = ['src', 'public', 'index.html', 'vite.config.ts', 'package-lock.json']
+  if (built > (await newest(sources))) return
+  if (built) {
+    rmSync('dist-before', { recursive: true, force: true })
+    cpSync('dist', 'dist-before', { recursive: true })
+  }
+  run('vite', 'build', '--logLevel', 'warn')
+}
+
+async function newest(paths) {
+  let latest = 0
+  for (const path of paths) {
+    const inside = statSync(path).isDirectory() ? await readdir(path, { recursive: true }) : ['']
+    for (const name of inside) latest = Math.max(latest, statSync(join(path, name)).mtimeMs)
+  }
+  return latest
+}
+
+/** The browser for the walks: the setting's, the system's, or on a Debian machine one installed now. */
+function chromium() {
+  const known = ['/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome']
+  const found = process.env.CHROMIUM ?? known.find(existsSync)
+  if (found) return found
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium …')
+    const quiet = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    }
+    spawnSync('apt-get', ['update', '-qq'], quiet)
+    spawnSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], quiet)
+    if (existsSync(known[0])) return known[0]
+  }
+  return fail('The browser tests need Chromium. Install it, or name it in the setting CHROMIUM.')
+}
+
+function run(command, ...rest) {
+  const { status } = spawnSync(join('node_modules', '.bin', command), rest, { stdio: 'inherit' })
+  if (status !== 0) process.exit(status ?? 1)
+}
+
+function serve(...rest) {
+  const child = spawn(join('node_modules', '.bin', 'tsx'), rest, { stdio: 'inherit' })
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
+  child.on('exit', (code) => process.exit(code ?? 0))
+}
+
+function hash(content) {
+  return createHash('sha256').update(content).digest('hex')
+}
+
+function fail(message) {
+  console.error(message)
+  process.exit(1)
+}
