@@ -1,0 +1,170 @@
+import type { Client, ClientSubscriptionData } from '@/records'
+import type { Demo } from '.'
+
+export const plans = [
+  'Entrenamiento online',
+  'Entrenamiento personal',
+  'Nutrición y hábitos',
+  'Grupo reducido',
+]
+
+type Situation = (demo: Demo) => Partial<ClientSubscriptionData>
+
+/** Where a client can stand with his plan. */
+const situations = {
+  running: ({ day }) => ({ status: 'active', planActive: true, current_period_end: day(17) }),
+  trial: ({ day }) => ({ status: 'trialing', planActive: true, current_period_end: day(6) }),
+  notStarted: ({ day }) => ({ status: 'active', current_period_end: day(25) }),
+  endsTomorrow: ({ day }) => ({
+    status: 'active',
+    planActive: true,
+    cancel_at_period_end: true,
+    current_period_end: day(1),
+  }),
+  endedYesterday: ({ day }) => ({
+    status: 'canceled',
+    cancel_at_period_end: true,
+    current_period_end: day(-1),
+    ended_at: day(-1),
+  }),
+  endedLongAgo: ({ day }) => ({ status: 'canceled', current_period_end: day(-64), ended_at: day(-64) }),
+  paymentFailed: ({ day }) => ({ status: 'past_due', planActive: true, current_period_end: day(-3) }),
+  paymentIncomplete: () => ({ status: 'incomplete' }),
+  paymentExpired: () => ({ status: 'incomplete_expired' }),
+  guest: () => ({ status: 'activeGuest', plan_name: 'Invitado' }),
+  choosesPlan: () => ({ status: 'activeGuest', plan_name: 'Invitado', waitingForOfferedPlan: true }),
+  notOpened: () => ({ status: 'activeGuest', plan_name: 'Añadido', pendingInvitation: true }),
+} satisfies Record<string, Situation>
+
+type Row = [
+  name: string,
+  surname: string,
+  gender: 'female' | 'male',
+  situation: keyof typeof situations,
+  /** Letters of the team members who look after the client: c(oach), t(rainer), n(utritionist). */
+  assigned?: string,
+  ...tags: string[],
+]
+
+const active: Row[] = [
+  ['Eva', 'Romero', 'female', 'running', 'ct', 'fuerza', 'vip'],
+  ['José', 'Navarro', 'male', 'running', 't', 'running'],
+  ['Lucía', 'Fernández', 'female', 'endedYesterday', 'c', 'online'],
+  ['Emma', 'Clarke', 'female', 'endsTomorrow', 'c', 'online', 'running'],
+  ['Jonas', 'Weber', 'male', 'paymentFailed', 't', 'fuerza'],
+  ['Carmen', 'Ortega', 'female', 'running', 'n', 'espalda sana'],
+  ['Oliver', 'Hughes', 'male', 'trial', 't', 'online'],
+  ['Núria', 'Puig', 'female', 'running', 'cn', 'postparto'],
+  ['Álvaro', 'Castillo', 'male', 'choosesPlan'],
+  ['Hannah', 'Schröder', 'female', 'notOpened'],
+  ['Pablo', 'Medina', 'male', 'running', 't', 'fuerza', 'reto 90 días'],
+  ['Charlotte', 'Bennett', 'female', 'running', 'c', 'vip'],
+  ['Iker', 'Etxeberria', 'male', 'notStarted'],
+  ['Marlene', 'König', 'female', 'running', 'n', 'grupo mañanas'],
+  ['Sergio', 'Molina', 'male', 'guest', '', 'grupo mañanas'],
+  ['Ainhoa', 'Garmendia', 'female', 'running', 't', 'running', 'reto 90 días'],
+  ['George', 'Whitfield', 'male', 'paymentIncomplete'],
+  ['Paula', 'Serrano', 'female', 'running', 'c', 'postparto', 'espalda sana'],
+  ['Felix', 'Hoffmann', 'male', 'running', 't', 'fuerza', 'online'],
+  ['Rocío', 'Delgado', 'female', 'notOpened', 'n'],
+  ['Hugo', 'Peña', 'male', 'running', 'c', 'fuerza'],
+  ['Sophie', 'Turner', 'female', 'running', 'n', 'online'],
+  ['Matthias', 'Bauer', 'male', 'endedLongAgo'],
+  ['Irene', 'Vidal', 'female', 'running', 'ct', 'reto 90 días'],
+  ['Adrián', 'Cano', 'male', 'trial', 't', 'running'],
+  ['Leonie', 'Fischer', 'female', 'running', 'c', 'grupo mañanas'],
+  ['Tomás', 'Guerrero', 'male', 'running', 'n', 'espalda sana'],
+  ['Amelia', 'Foster', 'female', 'paymentExpired'],
+  ['Marcos', 'Ibáñez', 'male', 'running', 't', 'fuerza'],
+  ['Greta', 'Lindner', 'female', 'running', 'c', 'vip', 'online'],
+  ['Javier', 'Prieto', 'male', 'guest'],
+  ['Begoña', 'Arce', 'female', 'running', 'n', 'grupo mañanas', 'espalda sana'],
+  ['Thomas', 'Reed', 'male', 'running', 't', 'running'],
+  ['Alba', 'Rivas', 'female', 'notStarted', 'c', 'postparto'],
+  ['Moritz', 'Krüger', 'male', 'running', 't', 'fuerza', 'reto 90 días'],
+  ['Noelia', 'Santana', 'female', 'choosesPlan', 'c'],
+  ['Raúl', 'Esteban', 'male', 'running', 'c', 'grupo mañanas'],
+  ['Isabel', 'Quintana', 'female', 'running', 'n'],
+  ['Ben', 'Atkinson', 'male', 'running', 't', 'online'],
+  ['Claudia', 'Neumann', 'female', 'running', 'c', 'running', 'vip'],
+  ['Íñigo', 'Zabala', 'male', 'running', '', 'fuerza'],
+]
+const archived: Row[] = [
+  ['Mónica', 'Lozano', 'female', 'endedLongAgo', 'c', 'online'],
+  ['Stefan', 'Vogel', 'male', 'endedLongAgo', 't'],
+  ['Grace', 'Morrison', 'female', 'endedLongAgo'],
+  ['Rubén', 'Campos', 'male', 'guest', 'n', 'running'],
+  ['Katharina', 'Busch', 'female', 'endedLongAgo', 'c'],
+]
+const leads: Row[] = [
+  ['Olga', 'Benítez', 'female', 'notOpened'],
+  ['Dennis', 'Hartmann', 'male', 'notOpened'],
+  ['Victoria', 'Sanz', 'female', 'notOpened'],
+]
+
+export function fillClients(demo: Demo): void {
+  const { day } = demo
+  const { coach, trainer, nutritionist, rival } = demo.teams
+  const members: Record<string, string> = { c: coach._id, t: trainer._id, n: nutritionist._id }
+
+  active.forEach((row, i) => add(demo, row, i, coach._id, members, i === 0 ? { email: 'eva@demo.test' } : {}))
+  archived.forEach((row, i) => add(demo, row, 50 + i, coach._id, members, { archivedAt: day(-20 - 9 * i) }))
+  leads.forEach((row, i) => add(demo, row, 60 + i, coach._id, members, { status: 'lead' }))
+
+  const grace: Row = ['Grace', 'Osei', 'female', 'running', '', 'powerlifting']
+  const rivals: Row[] = [grace, ['Liam', 'Doyle', 'male', 'running'], ['Priya', 'Nair', 'female', 'trial']]
+  rivals.forEach((row, i) =>
+    add(demo, row, 70 + i, rival._id, {}, row === grace ? { email: 'rivalclient@demo.test' } : {}),
+  )
+}
+
+function add(
+  demo: Demo,
+  [name, surname, gender, situation, assigned = '', ...tags]: Row,
+  place: number,
+  professionalId: string,
+  members: Record<string, string>,
+  special: { email?: string; status?: string; archivedAt?: Date },
+): void {
+  const { store, newId, day, account } = demo
+  const isNew = situation === 'notOpened'
+  const email = special.email ?? `${plain(name)}.${plain(surname)}@demo.test`
+  const personalData = {
+    name,
+    surname,
+    email,
+    gender,
+    phone: `+34600${String(200_000 + 7_919 * place).slice(0, 6)}`,
+    birthdate: new Date(Date.UTC(1962 + ((place * 11) % 42), (place * 5) % 12, 1 + ((place * 7) % 28))),
+    services: place % 3 === 0 ? ['Entrenamiento', 'Nutrición'] : ['Entrenamiento'],
+  }
+  const client: Omit<Client, '_id'> & { _id: string } = {
+    _id: newId(),
+    userId: account(personalData, 'client'),
+    createdAt: day(isNew ? -2 - (place % 5) : -30 - ((place * 47) % 700)),
+    ...(special.status && { status: special.status }),
+    tags,
+    personalData,
+    subscriptionData: {
+      professionalId,
+      collaboratorId: [...assigned].map((letter) => members[letter]!),
+      plan_name: plans[place % plans.length],
+      ...(!isNew && { compliance: compliance(demo, place) }),
+      ...(special.archivedAt && { archived: true, archivedAt: special.archivedAt }),
+      ...situations[situation](demo),
+    },
+  }
+  store.Clients.insert(client)
+}
+
+/** How much of what was planned a client has done, in percent. */
+function compliance({ day }: Demo, place: number) {
+  const month = 35 + ((place * 29) % 66)
+  return {
+    month,
+    week: Math.min(100, Math.max(0, month + ((place * 17) % 41) - 20)),
+    lastCalEventCompleted: day(-(place % 9), 7 + (place % 13)),
+  }
+}
+
+const plain = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { createCollections } from '@/records'
+import { Store } from '@/store'
+import { createHidden } from '../hidden'
+import { fillDemo } from '.'
+
+test('the demo fills a new store with two teams, one of them with 41 active clients', async () => {
+  const store = new Store()
+  const records = createCollections(store)
+  const fill = await fillDemo('secret')
+  store.atomic(() => fill({ store: records, hidden: createHidden(store), now: new Date() }))
+
+  const coach = records.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+  const clients = records.Clients.find({ 'subscriptionData.professionalId': coach._id })
+  expect(
+    clients.filter(({ status, subscriptionData }) => !status && !subscriptionData.archived),
+  ).toHaveLength(41)
+  const addresses = records.Users.all().map(({ emails }) => emails[0]!.address)
+  expect(new Set(addresses).size).toBe(addresses.length)
+})

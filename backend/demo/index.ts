@@ -1,0 +1,65 @@
+import { randomBytes, scrypt } from 'node:crypto'
+import { promisify } from 'node:util'
+import type { Collections, Role } from '@/records'
+import { seededIds } from '@/store'
+import type { Hidden } from '../hidden'
+import { fillClients } from './clients'
+import { fillEvolution } from './evolution'
+import { fillInvitations } from './invitations'
+import { fillTags } from './tags'
+import { fillTeams, type Teams } from './teams'
+
+interface DemoContext {
+  store: Collections
+  hidden: Hidden
+  now: Date
+}
+
+export interface DemoStart extends DemoContext {
+  /** The same ids in every new demo, so that a link to a record still leads there after a fresh start. */
+  newId(): string
+  /** That many days from today, at noon unless an hour is given. */
+  day(offset: number, hour?: number): Date
+  /** Opens an account with the demo's password; the answer is its id. */
+  account(person: { name: string; surname: string; email: string }, role: Role): string
+}
+
+/** What an area's part of the demo works with. */
+export interface Demo extends DemoStart {
+  teams: Teams
+}
+
+/** Each area adds what its screens have to show; later ones can build on the earlier. */
+const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, fillInvitations]
+
+/**
+ * Two teams and their clients, to try the application with. What takes time comes first; the answer fills an empty
+ * store, as one transaction.
+ */
+export async function fillDemo(password: string): Promise<(context: DemoContext) => void> {
+  const salt = randomBytes(16).toString('hex')
+  const hash = `${salt}:${((await promisify(scrypt)(password, salt, 64)) as Buffer).toString('hex')}`
+  return ({ store, hidden, now }) => {
+    const newId = seededIds('demo')
+    const start: DemoStart = {
+      store,
+      hidden,
+      now,
+      newId,
+      day: (offset, hour = 12) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, hour),
+      account({ name, surname, email }, role) {
+        const _id = store.Users.insert({
+          _id: newId(),
+          emails: [{ address: email, verified: true }],
+          roles: [role],
+          profile: { name: `${name} ${surname}` },
+          createdAt: now,
+        })
+        hidden.Logins.insert({ _id, password: hash, tokens: [], valid: true })
+        return _id
+      },
+    }
+    const demo = { ...start, teams: fillTeams(start) }
+    for (const fill of areas) fill(demo)
+  }
+}
