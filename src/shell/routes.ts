@@ -1,0 +1,207 @@
+import type { Component } from 'vue'
+
+/** Who may open a page. `exposed` pages are public and load no account data. */
+export type Group = 'exposed' | 'signedIn' | 'staff' | 'professional' | 'client'
+
+export type LayoutName = keyof typeof layouts
+
+export type Screen = () => Promise<{ default: Component }>
+
+export interface Page {
+  name: string
+  path: string
+  group: Group
+  layout: LayoutName
+  /** Loaded when first opened. Without one the page says that it is still to come. */
+  screen?: Screen
+}
+
+export const layouts = {
+  /** The page with all bars around it. */
+  layouth: () => import('./layouts/layouth.vue'),
+  /** The page alone. */
+  layoutPages: () => import('./layouts/layoutPages.vue'),
+  layoutLibrary: () => import('./layouts/layoutLibrary.vue'),
+  /** The pages of one client. */
+  layoutProgram: () => import('./layouts/layoutProgram.vue'),
+  layoutPexoClub: () => import('./layouts/layoutPexoClub.vue'),
+}
+
+const page = (name: string, path: string, group: Group, layout: LayoutName, screen?: Screen): Page => ({
+  name,
+  path,
+  group,
+  layout,
+  screen,
+})
+
+/**
+ * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
+ * section may hold "agenda", "sessions", "payments", "team", "groups" or "Chat".
+ */
+export const sections = {
+  access: [
+    page('loginPexo', '/acceso', 'exposed', 'layoutPages'),
+    page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages'),
+    page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages'),
+    page('resetPwd', '/nueva-clave/:secret', 'exposed', 'layoutPages'),
+    page('register', '/acceso-usuarios-plataforma', 'exposed', 'layoutPages'),
+    page('completeProfileProfessionals', '/completar-registro', 'exposed', 'layoutPages'),
+    page('invitationCollaborators', '/invitacion/:id', 'exposed', 'layoutPages'),
+    page('updateQuelvo', '/actualizar', 'signedIn', 'layoutPages'),
+    page('appRedirect', '/app', 'exposed', 'layoutPages'),
+    page('downloadApp', '/descargar/:subdomain', 'exposed', 'layoutPages'),
+    page('termsConditions', '/terminos-y-condiciones', 'exposed', 'layoutPages'),
+    page('termsConditionsClient', '/terminos-y-condiciones-cliente', 'exposed', 'layoutPages'),
+    page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages'),
+  ],
+
+  home: [
+    page(
+      'dashboardProfessional',
+      '/dashboard',
+      'staff',
+      'layouth',
+      () => import('@/home/dashboardProfessional.vue'),
+    ),
+    page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/home/dashboardClient.vue')),
+    page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth'),
+    page('clientMore', '/mas', 'client', 'layouth'),
+    page('editProfile', '/editar-perfil', 'client', 'layouth'),
+  ],
+
+  clients: [
+    page('clients', '/clientes/listado', 'staff', 'layouth'),
+    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth'),
+    page('leads', '/clientes/interesados', 'staff', 'layouth'),
+    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layoutProgram'),
+    page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layoutProgram'),
+    page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layoutProgram'),
+    page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layoutProgram'),
+    page('clientEvolution', '/clientes/:clientId/evolucion', 'staff', 'layoutProgram'),
+    page('clientDocuments', '/clientes/:clientId/documentos', 'staff', 'layoutProgram'),
+    page('clientDocumentsGiveAccess', '/clientes/:clientId/documentos/acceso', 'staff', 'layoutProgram'),
+    page('completeWorkoutProfessional', '/clientes/:clientId/entrenamiento/:calEventId', 'staff', 'layouth'),
+  ],
+
+  community: [
+    page('groups', '/clientes/grupos', 'staff', 'layouth'),
+    page('professionalGroupView', '/clientes/grupos/:groupId', 'staff', 'layouth'),
+    page('communityNotificationsView', '/clientes/grupos/:groupId/actividad', 'staff', 'layouth'),
+    page('clientGroups', '/grupos', 'client', 'layouth'),
+    page('clientGroupView', '/grupos/:groupId', 'client', 'layouth'),
+    page('Chat', '/chat', 'signedIn', 'layouth'),
+  ],
+
+  library: [
+    page('libraryExercises', '/libreria/ejercicios', 'staff', 'layoutLibrary'),
+    page('libraryWorkouts', '/libreria/workouts', 'staff', 'layoutLibrary'),
+    page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
+    page('libraryCardios', '/libreria/cardio', 'staff', 'layoutLibrary'),
+    page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layoutLibrary'),
+    page('libraryNutrition', '/libreria/nutricion', 'staff', 'layoutLibrary'),
+    page('libraryFood', '/libreria/alimentos', 'staff', 'layoutLibrary'),
+    page('libraryRecipes', '/libreria/recetas', 'staff', 'layoutLibrary'),
+    page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layoutLibrary'),
+    page('libraryPrograms', '/libreria/programas', 'staff', 'layoutLibrary'),
+    page('libraryProgramsView', '/libreria/programas/:programId', 'staff', 'layouth'),
+    page('libraryInitialForm', '/libreria/formularios', 'staff', 'layoutLibrary'),
+    page('libraryDocuments', '/libreria/documentos', 'staff', 'layoutLibrary'),
+    page('libraryDocumentsView', '/libreria/documentos/:docId', 'staff', 'layoutLibrary'),
+    page('libraryValidate', '/libreria/validacion', 'staff', 'layoutLibrary'),
+  ],
+
+  agenda: [
+    page('agenda', '/agenda', 'staff', 'layouth'),
+    page('scheduleProfessional', '/agenda/dia', 'staff', 'layouth'),
+    page('createEvent', '/agenda/evento/:type', 'staff', 'layouth'),
+    page('sessionsView', '/sessions', 'staff', 'layouth'),
+    page('sessionTypes', '/tipos-de-sesion', 'staff', 'layouth'),
+    page('activityHistory', '/actividad', 'staff', 'layouth'),
+    page('appointments', '/appointments', 'staff', 'layouth'),
+    page('createAppointment', '/appointments/nueva', 'staff', 'layouth'),
+  ],
+
+  plan: [
+    page('scheduleClient', '/calendario', 'client', 'layouth'),
+    page('workoutView', '/entrenamiento', 'client', 'layouth'),
+    page('cardioView', '/cardio', 'client', 'layouth'),
+    page('videoSessionView', '/video', 'client', 'layouth'),
+    page('videoSessionsForClient', '/videos', 'client', 'layouth'),
+    page('videoSessionsForClientView', '/videos/:videoSessionId', 'client', 'layouth'),
+    page('nutritionPlan', '/nutricion', 'client', 'layouth'),
+    page('metrics', '/medidas', 'client', 'layouth'),
+    page('newStats', '/medidas/nuevas', 'client', 'layouth'),
+    page('viewPhotos', '/fotos', 'client', 'layouth'),
+    page('newPhotos', '/fotos/nuevas', 'client', 'layouth'),
+    page('viewPhotoFull', '/fotos/ver', 'client', 'layouth'),
+    page('completeInitialForm', '/formulario-inicial', 'client', 'layouth'),
+    page('completeOtherForm', '/formulario', 'client', 'layouth'),
+    page('bookSessions', '/reservas', 'client', 'layouth'),
+    page('liveSessionViewClient', '/sesion', 'client', 'layouth'),
+    page('politicaDeCancelaciónCiente', '/politica-de-cancelacion', 'client', 'layouth'),
+    page('newCustomEventClient', '/actividad-libre', 'client', 'layouth'),
+    page('viewCustomEventClient', '/actividad-libre/:calEventId', 'client', 'layouth'),
+  ],
+
+  payments: [
+    page('businessDashboard', '/dashboard-business', 'professional', 'layouth'),
+    page('paymentsHome', '/pagos', 'professional', 'layouth'),
+    page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth'),
+    page('paymentsPlans', '/pagos/planes', 'professional', 'layouth'),
+    page('paymentsAddons', '/pagos/productos', 'professional', 'layouth'),
+    page('paymentsCoupons', '/pagos/cupones', 'professional', 'layouth'),
+    page('paymentsInvoices', '/pagos/facturas', 'professional', 'layouth'),
+    page('paymentsPayouts', '/pagos/transferencias', 'professional', 'layouth'),
+    page('paymentsHelp', '/pagos/ayuda', 'professional', 'layouth'),
+    page('externalPays', '/pagos-externos', 'professional', 'layouth'),
+    page('openReceipt', '/recibo/:id', 'signedIn', 'layoutPages'),
+    page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages'),
+  ],
+
+  shop: [
+    page('upgradeShop', '/upgrade-shop', 'client', 'layouth'),
+    page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth'),
+    page('cancelSubscriptionFlow', '/mi-plan/cancelar', 'client', 'layouth'),
+    page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages'),
+    page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages'),
+    page('checkoutPayAddon', '/checkout-pay-addon/:subdomain', 'exposed', 'layoutPages'),
+    page('checkoutCompleted', '/checkout-completed/:subdomain', 'exposed', 'layoutPages'),
+    page('checkoutNoVacancies', '/checkout-no-vacancies/:subdomain', 'exposed', 'layoutPages'),
+    page('errorLinkProduct', '/enlace-no-disponible', 'exposed', 'layoutPages'),
+  ],
+
+  settings: [
+    page('editProfileProfessional', '/perfil', 'staff', 'layouth'),
+    page('team', '/equipo', 'professional', 'layouth'),
+    page('landingCustom', '/mi-web', 'professional', 'layouth'),
+    page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
+  ],
+
+  campaigns: [
+    page('mgm-dashboard', '/mgm/dashboard', 'professional', 'layouth'),
+    page('mgm-dashboard-init', '/mgm/inicio', 'professional', 'layouth'),
+    page('mgm-config', '/MgM/configuracion', 'professional', 'layouth'),
+    page('mgm-disabled', '/mgm/cerrada', 'exposed', 'layoutPages'),
+    page('referrals', '/recomendar', 'staff', 'layouth'),
+    page('referralsDashboard', '/recomendados/:refCode', 'exposed', 'layoutPages'),
+  ],
+
+  academy: [
+    page('pexoAcademyHome', '/academy-home', 'staff', 'layouth'),
+    page('pexoAcademyDetail', '/academy-detail', 'staff', 'layouth'),
+    page('pexoAcademyCourse', '/academy-course', 'staff', 'layouth'),
+    page('pexoAcademyPack', '/academy-pack', 'staff', 'layouth'),
+    page('courseCheckoutCompleted', '/academy-completed', 'staff', 'layouth'),
+    page('pexoClubHome', '/pexoclub', 'staff', 'layoutPexoClub'),
+    page('pexoClubTerms', '/pexoclub/terms', 'staff', 'layoutPexoClub'),
+  ],
+} satisfies Record<string, Page[]>
+
+export type Section = keyof typeof sections
+
+/** Names that only lead to another page. */
+export const redirects = [
+  { name: 'clientChat', path: '/clientes/chat', to: 'Chat' },
+  { name: 'liveSessions', path: '/agenda/directo', to: 'sessionsView' },
+]
