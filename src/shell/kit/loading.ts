@@ -1,0 +1,38 @@
+import { qvCall } from '@/shell/live'
+import type { MethodName, Methods } from '@/records'
+
+let overlay: HTMLDialogElement | undefined
+
+/** Puts the busy indicator into the page, once. */
+export function initializeQuelvoLoading(): HTMLDialogElement {
+  if (overlay) return overlay
+  overlay = document.createElement('dialog')
+  overlay.className = 'quelvoLoading'
+  overlay.innerHTML = '<img src="/modern_loading.svg" width="100" height="58" alt="" />'
+  overlay.addEventListener('cancel', (event) => event.preventDefault())
+  document.body.append(overlay)
+  return overlay
+}
+
+/** Covers the page until the next stop, however many starts came before it. */
+export function startLoading(): void {
+  const overlay = initializeQuelvoLoading()
+  if (!overlay.open) overlay.showModal()
+}
+
+export function stopLoading(): void {
+  overlay?.close()
+}
+
+/** A remote call during which people have to wait. */
+export async function callWhileLoading<M extends MethodName>(
+  method: M,
+  ...args: Parameters<Methods[M]>
+): Promise<ReturnType<Methods[M]>> {
+  startLoading()
+  try {
+    return await qvCall(method, ...args)
+  } finally {
+    stopLoading()
+  }
+}

@@ -1,0 +1,104 @@
+import type { VNode } from 'vue'
+import type { IconName } from '@/shell/kit'
+import type { FilterEntry } from './filters'
+import type { Selection } from './selection'
+
+/** What a page says about its table. The rows themselves, and how they are loaded, stay with the page. */
+export interface TableConfiguration<Row extends TableRow> {
+  fields: Column<Row>[]
+  commands?: Commands<Row>
+  search?: {
+    placeholder: string
+    /** Waits until typing pauses: for lists that the backend searches. */ debounce?: boolean
+  }
+  filter?: FilterEntry[]
+  dateRangesInline?: { onSearch(start: Date, end: Date): void }
+  addButton?: AddButton
+  /** Operations on ticked rows; the page turns ticking on with `v-model:selection`. */
+  selectableActions?: BulkAction[]
+  placeholders?: { noResults?: string }
+  style?: { tableFixed?: boolean }
+}
+
+export interface TableRow {
+  _id: string
+  /** The professional's `_id`; a row without one counts as everybody's own. */
+  owner?: string
+}
+
+export type CellContent = string | number | VNode | undefined
+
+export interface Column<Row> {
+  /** Already translated; may be empty. */
+  label: string
+  /** Where the row holds the value, dots leading inwards; also the key that the column sorts by. */
+  field: string
+  /** What the cell shows instead of the plain value: text, or a component by `h(Chip, { … })`. Never markup. */
+  formatter?(row: Row): CellContent
+  sort?: false
+  class?: string
+  /** A share of the width in a table of fixed layout. */
+  width?: string
+}
+
+export interface Commands<Row> {
+  /** In the order of the menu. */
+  actions: Command<Row>[]
+  /** One menu for each row instead of buttons side by side. */
+  group?: boolean
+  hideHeader?: boolean
+}
+
+export interface Command<Row> {
+  /** Brings icon and label along, see `commandLooks`. */
+  type: CommandType
+  action(row: Row): unknown
+  /** "ownerOrPt" unless given. */
+  see?: SeeRule
+  /** A further condition; best the function by which the backend would refuse. */
+  show?(row: Row): boolean
+  icon?: IconName
+  text?: string
+}
+
+export type SeeRule = 'all' | 'owner' | 'noOwner' | 'onlyPt' | 'ownerOrPt' | 'noOwnerNoPt'
+
+export type CommandType =
+  | 'see'
+  | 'edit'
+  | 'delete'
+  | 'copy'
+  | 'assign'
+  | 'unassign'
+  | 'assign-groups'
+  | 'see/edit'
+  | 'validate'
+  | 'document'
+  | 'export'
+  | 'send-mail'
+  | 'change-status'
+  | 'show-link'
+  | 'giveAccess'
+  | 'remove-access'
+  | 'chatOwner'
+  | 'rightArrow'
+  | 'lead-to-client'
+  | 'chat-with-lead'
+  | 'delete-lead'
+
+export interface AddButton {
+  label: string
+  action(): unknown
+  /** Makes the button a menu. */
+  dropDownActions?: { label: string; icon?: IconName; action(): unknown }[]
+}
+
+export interface BulkAction {
+  icon: IconName
+  name: string
+  /** The ticks stay when it is rejected. */
+  action(selection: Selection): unknown
+}
+
+/** One field and its direction: `{ updatedAt: -1 }` shows the latest change first. */
+export type TableSort = Record<string, 1 | -1>

@@ -1,0 +1,77 @@
+/** One block of the filter drawer. */
+export type FilterEntry =
+  | { type: 'options'; field: string; label: string; options: FilterOption[]; multi?: boolean }
+  /** The members of the team. */
+  | { type: 'owner'; field: string; multi?: boolean }
+  | { type: 'dateRanges'; field: string }
+  | { type: 'pricesRanges'; field: string; min?: number; max?: number }
+
+export interface FilterOption {
+  label: string
+  value: string
+  /** Ticked from the start. */
+  checked?: boolean
+}
+
+/** What the page loads by. */
+export interface AppliedFilter {
+  field: string
+  /** A list of values, or the only one where one can be chosen; days as "YYYY-MM-DD", an open end as "". */
+  values: string | string[] | { startDate: string; endDate: string } | { $gte?: number; $lte?: number }
+}
+
+/** What stands in a block, whether or not it has been applied. */
+export interface Choice {
+  ticked: string[]
+  startDate: string
+  endDate: string
+  amounts: [number, number]
+}
+
+/** By the field of their entry. */
+export type Choices = Record<string, Choice>
+
+export function untouched(entries: FilterEntry[]): Choices {
+  const choices = cleared(entries)
+  for (const entry of entries) {
+    if (entry.type !== 'options') continue
+    choices[entry.field]!.ticked = entry.options.filter(({ checked }) => checked).map(({ value }) => value)
+  }
+  return choices
+}
+
+export function cleared(entries: FilterEntry[]): Choices {
+  return Object.fromEntries(
+    entries.map((entry) => [entry.field, { ticked: [], startDate: '', endDate: '', amounts: bounds(entry) }]),
+  )
+}
+
+export function bounds(entry: FilterEntry): [number, number] {
+  return entry.type === 'pricesRanges' ? [entry.min ?? -5000, entry.max ?? 5000] : [0, 0]
+}
+
+/** One for each field that is narrowed, in the order of the drawer. */
+export function appliedFilters(entries: FilterEntry[], choices: Choices): AppliedFilter[] {
+  return entries.flatMap((entry) => {
+    const values = valuesOf(entry, choices[entry.field]!)
+    return values === undefined ? [] : [{ field: entry.field, values }]
+  })
+}
+
+function valuesOf(entry: FilterEntry, choice: Choice): AppliedFilter['values'] | undefined {
+  const { ticked, startDate, endDate, amounts } = choice
+  switch (entry.type) {
+    case 'options':
+    case 'owner':
+      return entry.multi === false ? ticked[0] : ticked.length > 0 ? ticked : undefined
+    case 'dateRanges':
+      return startDate || endDate ? { startDate, endDate } : undefined
+    case 'pricesRanges': {
+      // An end that was left at its bound is open, or amounts beyond it would vanish from the list.
+      const [min, max] = bounds(entry)
+      const [low, high] = amounts
+      if (low === min && high === max) return undefined
+      return { ...(low > min && { $gte: low }), ...(high < max && { $lte: high }) }
+    }
+  }
+}
