@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { isEarly } from './src/texts/files.ts'
 
 export default defineConfig({
   plugins: [vue()],
@@ -8,13 +9,29 @@ export default defineConfig({
   css: {
     preprocessorOptions: {
       // Bootstrap's own Sass still uses functions that Sass has marked as old.
-      scss: { quietDeps: true, silenceDeprecations: ['import', 'global-builtin', 'color-functions', 'if-function'] },
+      scss: {
+        quietDeps: true,
+        silenceDeprecations: ['import', 'global-builtin', 'color-functions', 'if-function'],
+      },
     },
   },
-  build: { target: 'es2022', reportCompressedSize: false },
+  build: {
+    target: 'es2022',
+    reportCompressedSize: false,
+    rolldownOptions: {
+      output: {
+        codeSplitting: { groups: [{ name: textsFile, debugName: 'texts', test: /\/texts\/\w\w\.ts$/ }] },
+      },
+    },
+  },
   test: {
     include: ['{src,backend}/**/*.test.ts'],
     // Dates must come out right for people east and west of Greenwich; tests that care set their own zone.
     env: { TZ: 'Europe/Madrid' },
   },
 })
+
+/** Two files of texts for each language, however many areas there are. */
+function textsFile(path: string): string {
+  return `texts-${path.slice(-5, -3)}${isEarly(path) ? '' : '-more'}`
+}

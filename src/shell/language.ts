@@ -1,13 +1,12 @@
 import { shallowReactive, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { languageOf, languages, mergeTexts, translate, type Language, type TextTree } from '@/texts'
+import { isEarly } from '@/texts/files'
 import { connection } from './live'
 
 const names: Record<Language, string> = { en: 'English', es: 'Español', de: 'Deutsch' }
 
 const files = import.meta.glob<{ default: TextTree }>('/src/**/texts/{en,es,de}.ts')
-/** What the pages before the log-in need; everything else comes in a second file. */
-const early = /^\/src\/((shell|accounts)\/.*)?texts\//
 
 const applied = shallowRef<Language>('en')
 const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
@@ -74,7 +73,7 @@ function load(language: Language, part: 'early' | 'late'): Promise<void> {
   const started = loading.get(name)
   if (started) return started
   const paths = Object.keys(files).filter(
-    (path) => path.endsWith(`/${language}.ts`) && early.test(path) === (part === 'early'),
+    (path) => path.endsWith(`/${language}.ts`) && isEarly(path) === (part === 'early'),
   )
   const load = Promise.all(paths.map((path) => files[path]!())).then(
     (modules) => {

@@ -1,0 +1,72 @@
+import { describe, expect, test } from 'vitest'
+import { languages, type TextTree } from '.'
+
+const files = import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { eager: true, import: 'default' })
+const sources = import.meta.glob<string>(
+  ['/src/**/*.{ts,vue}', '/backend/**/*.ts', '!/src/**/texts/*', '!/**/*.test.ts'],
+  {
+    eager: true,
+    import: 'default',
+    query: '?raw',
+  },
+)
+
+/** Every text with its key and the file that holds it. */
+const texts = Object.entries(files).flatMap(([path, tree]) =>
+  leaves(tree).map(([key, text]) => ({
+    key,
+    text,
+    path,
+    language: path.slice(-5, -3),
+    folder: path.slice(0, -5),
+  })),
+)
+const english = texts.filter(({ language }) => language === 'en')
+
+function leaves(tree: TextTree, before = ''): [string, string][] {
+  return Object.entries(tree).flatMap(([name, value]) =>
+    typeof value === 'string' ? [[before + name, value]] : leaves(value, `${before}${name}.`),
+  )
+}
+
+test('every key that the code names has a text', () => {
+  const known = new Set(english.map(({ key }) => key))
+  const missing = Object.entries(sources).flatMap(([path, source]) =>
+    // Keys stand in calls of the translator, and, told by their capitals, in tables.
+    [...source.matchAll(/\bt\(\s*'([^']+\.[^']+)'|'([a-z][\w-]*(?:\.[\w-]+)*\.[A-Z][A-Z\d_]+)'/g)]
+      .map(([, called, listed]) => called ?? listed!)
+      .filter((key) => !known.has(key))
+      .map((key) => `${key} in ${path}`),
+  )
+  expect(missing).toEqual([])
+})
+
+test('a key is written once, so that nobody corrects the wrong one', () => {
+  const first = new Map<string, string>()
+  const twice = english.flatMap(({ key, path }) => {
+    const before = first.get(key)
+    first.set(key, path)
+    return before === undefined ? [] : [`${key} in ${before} and ${path}`]
+  })
+  expect(twice).toEqual([])
+})
+
+describe.each(languages.filter((language) => language !== 'en'))('%s', (language) => {
+  const spoken = new Map(
+    texts.filter((text) => text.language === language).map(({ folder, key, text }) => [folder + key, text]),
+  )
+  const placeholders = (text: string) => [...new Set(text.match(/__(%s|\w+?)__/g))].sort().join(' ')
+
+  test('has every text, with the same placeholders', () => {
+    const wrong = english.filter(({ folder, key, text }) => {
+      const translated = spoken.get(folder + key)
+      return translated === undefined || placeholders(translated) !== placeholders(text)
+    })
+    expect(wrong.map(({ key, path }) => `${key} in ${path}`)).toEqual([])
+  })
+
+  test('has no text that English lacks', () => {
+    const original = new Set(english.map(({ folder, key }) => folder + key))
+    expect([...spoken.keys()].filter((key) => !original.has(key))).toEqual([])
+  })
+})
