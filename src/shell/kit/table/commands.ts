@@ -11,7 +11,11 @@ const rules: Record<SeeRule, (isOwn: boolean, isProfessional: boolean) => boolea
   noOwnerNoPt: (isOwn, isProfessional) => !isOwn && !isProfessional,
 }
 
-export function isOffered<Row extends TableRow>({ see, show }: Command<Row>, row: Row, caller: Caller): boolean {
+export function isOffered<Row extends TableRow>(
+  { see, show }: Command<Row>,
+  row: Row,
+  caller: Caller,
+): boolean {
   const isOwn = !row.owner || row.owner === caller.professional?._id
   return rules[see ?? 'ownerOrPt'](isOwn, hasRole(caller.user, 'professional')) && (show?.(row) ?? true)
 }

@@ -1,11 +1,11 @@
 import { onScopeDispose, shallowReactive, watch } from 'vue'
-import { reasonText } from '../reasonText'
+import { CallError } from '@/realtime'
 import type { Pager } from './pager'
 
 export interface Rows<Row> {
   items: Row[]
   isFetching: boolean
-  /** Why the last load failed, in words; the rows of the load before stay. */
+  /** The reason why the last load failed; the rows of the load before stay. */
   error: string | undefined
   reload(): Promise<void>
 }
@@ -31,7 +31,11 @@ export function useRows<Asked, Row>(
       Object.assign(rows, { items, error: undefined, isFetching: false })
       pager.total = total
     } catch (error) {
-      if (question === latest) Object.assign(rows, { error: reasonText(error), isFetching: false })
+      if (question === latest)
+        Object.assign(rows, {
+          error: error instanceof CallError ? error.reason : 'unexpected',
+          isFetching: false,
+        })
     }
   }
 

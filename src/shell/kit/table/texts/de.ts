@@ -1,0 +1,58 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  table: {
+    ASSIGN: 'Zuweisen',
+    ASSIGN_GROUPS: 'Gruppen zuweisen',
+    CHANGE_STATUS: 'Status ändern',
+    CHAT_OWNER: 'Verfasser anschreiben',
+    CHAT_WITH_LEAD: 'Nachricht senden',
+    COPY: 'Duplizieren',
+    DELETE: 'Löschen',
+    DELETE_LEAD: 'Interessenten löschen',
+    DOCUMENT: 'Dokument öffnen',
+    EDIT: 'Bearbeiten',
+    EXPORT: 'Herunterladen',
+    FIRST_PAGE: 'Erste Seite',
+    LAST_PAGE: 'Letzte Seite',
+    LEAD_TO_CLIENT: 'Als Kunden aufnehmen',
+    NEXT_PAGE: 'Nächste Seite',
+    NO_RESULTS: 'Nichts gefunden',
+    OPEN: 'Öffnen',
+    PAGES: 'Seiten',
+    PREVIOUS_PAGE: 'Vorherige Seite',
+    REMOVE_ACCESS: 'Zugriff entziehen',
+    ROWS: '__count__ Zeile',
+    ROWS_plural: '__count__ Zeilen',
+    SEE: 'Ansehen',
+    SEE_EDIT: 'Ansehen und bearbeiten',
+    SELECT: 'Auswählen',
+    SELECT_ALL: 'Alle auswählen',
+    SEND_MAIL: 'Per E-Mail senden',
+    SHOW_LINK: 'Link anzeigen',
+    TRY_AGAIN: 'Erneut versuchen',
+    UNASSIGN: 'Zuweisung aufheben',
+    VALIDATE: 'Freigeben',
+  },
+  clients: {
+    clientside: { documents: { GIVEACCESSGENERAL: 'Zugriff geben' } },
+    table: {
+      SHOWEDSINCETOTAL: '__start__ bis __end__ von __total__',
+      title_select_elements: 'Ausgewählt:',
+    },
+    tableclients: {
+      AMOUNTING: 'Betrag',
+      BYDATE: 'Datum',
+      FILTER: 'Filtern',
+      FROM: 'Von',
+      TO: 'Bis',
+    },
+  },
+  dashboard: { activity: { ACTIONS: 'Aktionen' } },
+  modals: {
+    filter: { APPLYFILTERS: 'Anwenden', DELETEFILTERS: 'Zurücksetzen', REGISTER_BY: 'Teammitglied' },
+  },
+  payments: { general: { FILTER: 'Filtern' } },
+  sessionTypes: { RESULT: '__num__ Ergebnisse' },
+} satisfies Texts<typeof en>

@@ -1,0 +1,58 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  table: {
+    ASSIGN: 'Asignar',
+    ASSIGN_GROUPS: 'Asignar a grupos',
+    CHANGE_STATUS: 'Cambiar estado',
+    CHAT_OWNER: 'Escribir al autor',
+    CHAT_WITH_LEAD: 'Enviar un mensaje',
+    COPY: 'Duplicar',
+    DELETE: 'Eliminar',
+    DELETE_LEAD: 'Eliminar contacto',
+    DOCUMENT: 'Abrir documento',
+    EDIT: 'Editar',
+    EXPORT: 'Descargar',
+    FIRST_PAGE: 'Primera página',
+    LAST_PAGE: 'Última página',
+    LEAD_TO_CLIENT: 'Convertir en cliente',
+    NEXT_PAGE: 'Página siguiente',
+    NO_RESULTS: 'No se ha encontrado nada',
+    OPEN: 'Abrir',
+    PAGES: 'Páginas',
+    PREVIOUS_PAGE: 'Página anterior',
+    REMOVE_ACCESS: 'Quitar acceso',
+    ROWS: '__count__ fila',
+    ROWS_plural: '__count__ filas',
+    SEE: 'Ver',
+    SEE_EDIT: 'Ver y editar',
+    SELECT: 'Seleccionar',
+    SELECT_ALL: 'Seleccionar todo',
+    SEND_MAIL: 'Enviar por correo',
+    SHOW_LINK: 'Ver enlace',
+    TRY_AGAIN: 'Reintentar',
+    UNASSIGN: 'Quitar asignación',
+    VALIDATE: 'Aprobar',
+  },
+  clients: {
+    clientside: { documents: { GIVEACCESSGENERAL: 'Dar acceso' } },
+    table: {
+      SHOWEDSINCETOTAL: '__start__ a __end__ de __total__',
+      title_select_elements: 'Seleccionado:',
+    },
+    tableclients: {
+      AMOUNTING: 'Importe',
+      BYDATE: 'Fecha',
+      FILTER: 'Filtrar',
+      FROM: 'Desde',
+      TO: 'Hasta',
+    },
+  },
+  dashboard: { activity: { ACTIONS: 'Acciones' } },
+  modals: {
+    filter: { APPLYFILTERS: 'Aplicar', DELETEFILTERS: 'Restablecer', REGISTER_BY: 'Miembro del equipo' },
+  },
+  payments: { general: { FILTER: 'Filtrar' } },
+  sessionTypes: { RESULT: '__num__ resultados' },
+} satisfies Texts<typeof en>
