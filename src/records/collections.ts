@@ -1,5 +1,6 @@
 import type { Collection, Doc, Reader, Store } from '@/store'
-import type { Account, Client, Professional } from './people'
+import type { StoredFile } from './files'
+import type { Account, Client, ClientTag, Professional } from './people'
 
 /** Records whose area is not built yet: they can be kept and sent, and get their type with their area. */
 export type Untyped = Doc & Record<string, unknown>
@@ -9,6 +10,9 @@ export interface Records {
   Clients: Client
   Professionals: Professional
   appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
+  Images: StoredFile
+  Documents: StoredFile
+  VoiceNotes: StoredFile
   Achievements: Untyped
   Activity: Untyped
   ActivityHistory: Untyped
@@ -55,7 +59,7 @@ export interface Records {
   StripeSubscriptionCached: Untyped
   SubscriptionPlans: Untyped
   SupportAccess: Untyped
-  Tags: Untyped
+  Tags: ClientTag
   VideoSessions: Untyped
   Workouts: Untyped
   recentTasks: Untyped
@@ -77,12 +81,20 @@ const team = ['team', 'owner']
 
 /** Every collection there is, by the name that the code calls it. */
 export const declarations: Record<CollectionName, Declaration> = {
-  Users: {},
+  Users: { indexes: ['emails.address'] },
   Clients: {
-    indexes: ['subscriptionData.professionalId', 'subscriptionData.collaboratorId', 'userId', 'personalData.email'],
+    indexes: [
+      'subscriptionData.professionalId',
+      'subscriptionData.collaboratorId',
+      'userId',
+      'personalData.email',
+    ],
   },
   Professionals: { indexes: ['userId', 'subscriptionData.teamProfessional', 'personalData.subdomain'] },
   appEvents: { indexes: ['userId'] },
+  Images: { name: 'Images', indexes: ['owner'] },
+  Documents: { name: 'Documents', indexes: ['team'] },
+  VoiceNotes: { name: 'VoiceNotes' },
   Achievements: { indexes: ['clientId'] },
   Activity: { indexes: ['userId'] },
   ActivityHistory: { indexes: ['ownerId', 'clientId'] },
@@ -142,6 +154,9 @@ export function wireName(name: CollectionName): string {
 }
 
 export function createCollections(store: Store): Collections {
-  const made = collectionNames.map((name) => [name, store.collection(wireName(name), declarations[name].indexes)])
+  const made = collectionNames.map((name) => [
+    name,
+    store.collection(wireName(name), declarations[name].indexes),
+  ])
   return Object.fromEntries(made) as Collections
 }

@@ -1,15 +1,17 @@
 import type { AccountMethods, AccountPublications } from './accounts'
 import type { ClientMethods, ClientPublications } from './clients'
+import type { FileMethods, FilePublications } from './files'
 import type { TeamMethods, TeamPublications } from './team'
 
 /**
  * Everything that crosses the connection. An area adds an interface of its methods and one of its publications; the
  * compiler then finds the call that nobody answers, and the answer that does not fit.
  */
-export interface Methods extends AccountMethods, TeamMethods, ClientMethods {}
+export interface Methods extends AccountMethods, TeamMethods, ClientMethods, FileMethods {}
 
 /** What a screen can subscribe to. The result type names the counts that come beside the records. */
-export interface Publications extends AccountPublications, TeamPublications, ClientPublications {}
+export interface Publications
+  extends AccountPublications, TeamPublications, ClientPublications, FilePublications {}
 
 export type MethodName = keyof Methods
 export type PublicationName = keyof Publications

@@ -1,0 +1,174 @@
+import type { Doc } from '@/store'
+import type { Readers } from './collections'
+import { refuse } from './refusal'
+import { isStaff, mayUseClient, nobody, teamOf, type Caller } from './rights'
+
+export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
+
+export interface StoredFile extends Doc {
+  name: string
+  size: number
+  /** Without the dot, as in the name. */
+  extension: string
+  /** Told by the content, never by the name. */
+  mime: string
+  /** The own record of whoever uploaded it, and the team that he belongs to. */
+  owner: string
+  team: string
+  meta: FileMeta & { createdAt: Date }
+  /** A cover that was taken out of the gallery; what uses it keeps it. */
+  unlisted?: boolean
+}
+
+/** What a file belongs to. It decides how large the file may be and who sees it. */
+export interface FileMeta {
+  type?: ImageKind | 'massiveVoiceChat'
+  professionalId?: string
+  clientId?: string
+  team?: string
+  groupId?: string
+  conversation?: string
+  /** Who speaks in a voice note, and whom it is for: the ids of their own records. */
+  from?: string
+  to?: string
+  /** "mm:ss" */
+  duration?: string
+  name?: string
+  description?: string
+  visibleAllClients?: boolean | string[]
+}
+
+export type ImageKind =
+  | 'bodyPhoto'
+  | 'chatVideo'
+  | 'customAppIcon'
+  | 'customAppSplash'
+  | 'customAppVideo'
+  | 'exercisePhoto'
+  | 'fromChat'
+  | 'fromCommunity'
+  | 'groupProfilePhoto'
+  | 'landingPhoto'
+  | 'liveSession'
+  | 'logo'
+  | 'noteFileClient'
+  | 'profilePhoto'
+  | 'recipePhoto'
+  | 'resultWorkoutPhoto'
+
+interface Kind {
+  /** Besides whoever uploaded it. Who would not see such a file may not upload one either. */
+  seenBy: Sight
+  /** In MiB, for what is no picture. Without either, only pictures are taken. */
+  largestVideo?: number
+  largest?: number
+}
+
+type Sight = (file: FileToJudge, caller: Caller, records: Readers) => boolean
+type FileToJudge = Pick<StoredFile, 'owner' | 'team' | 'meta'>
+
+const everybody: Sight = () => true
+const team: Sight = (file, caller) => file.team === teamAround(caller)
+const staff: Sight = (file, caller) => isStaff(caller.user) && file.team === teamAround(caller)
+const clientAndTrainers: Sight = ({ meta }, caller, records) =>
+  meta.clientId !== undefined && mayUseClient(caller, records.Clients.get(meta.clientId))
+const speakers: Sight = ({ team, meta }, caller, records) => {
+  const { from = '', to = '', groupId, type } = meta
+  if (groupId || type === 'massiveVoiceChat') return team === teamAround(caller)
+  return [from, to].some((id) => id === ownId(caller) || mayUseClient(caller, records.Clients.get(id)))
+}
+
+const images: Record<ImageKind, Kind> = {
+  bodyPhoto: { seenBy: clientAndTrainers },
+  chatVideo: { seenBy: clientAndTrainers, largestVideo: 20 },
+  customAppIcon: { seenBy: team },
+  customAppSplash: { seenBy: team },
+  customAppVideo: { seenBy: team, largestVideo: 50 },
+  exercisePhoto: { seenBy: team },
+  fromChat: { seenBy: clientAndTrainers, largestVideo: 20 },
+  fromCommunity: { seenBy: team, largestVideo: 20 },
+  groupProfilePhoto: { seenBy: team },
+  landingPhoto: { seenBy: everybody },
+  liveSession: { seenBy: team },
+  logo: { seenBy: everybody },
+  noteFileClient: {
+    seenBy: (...question) => staff(...question) && clientAndTrainers(...question),
+    largest: 50,
+  },
+  profilePhoto: {
+    seenBy: (file, ...rest) => (file.meta.clientId ? clientAndTrainers : everybody)(file, ...rest),
+  },
+  recipePhoto: { seenBy: team },
+  resultWorkoutPhoto: { seenBy: clientAndTrainers, largestVideo: 20 },
+}
+
+const documents: Kind = { seenBy: staff, largest: 30 }
+const voiceNotes: Kind = { seenBy: speakers, largest: 30 }
+
+function kindOf(collection: FileCollection, type: FileMeta['type']): Kind {
+  if (collection === 'Documents') return documents
+  if (collection === 'VoiceNotes') return voiceNotes
+  return type !== undefined && Object.hasOwn(images, type)
+    ? images[type as ImageKind]
+    : refuse('invalid-argument')
+}
+
+export function maySeeFile(
+  caller: Caller,
+  collection: FileCollection,
+  file: FileToJudge,
+  records: Readers,
+): boolean {
+  if (file.owner === ownId(caller)) return true
+  return kindOf(collection, file.meta.type).seenBy(file, caller, records)
+}
+
+export function mayUploadFile(
+  caller: Caller,
+  collection: FileCollection,
+  file: FileToJudge,
+  records: Readers,
+): boolean {
+  const { seenBy } = kindOf(collection, file.meta.type)
+  if (!seenBy(file, caller, records)) return false
+  // What the whole world sees comes from professionals.
+  return isStaff(caller.user) || !seenBy(file, nobody, records)
+}
+
+/** The own record's id, whatever the role. */
+export function ownId({ professional, client }: Caller): string | undefined {
+  return professional?._id ?? client?._id
+}
+
+/** The team that somebody works in or trains with. */
+export function teamAround(caller: Caller): string | undefined {
+  return teamOf(caller) ?? caller.client?.subscriptionData.professionalId
+}
+
+const mebibyte = 1024 * 1024
+const largestPicture = 10
+/** No upload may ever be larger. */
+export const largestUpload = 50 * mebibyte
+
+const videoNames = /mp4|quicktime|avi|wmv|mpeg|mov/i
+
+export function extensionOf(name: string): string {
+  return /\.([^.]+)$/.exec(name)?.[1] ?? ''
+}
+
+/** Refuses a file that is too large or not what it has to be; asked before the upload and again after it. */
+export function checkFile(
+  collection: FileCollection,
+  type: FileMeta['type'],
+  { name, size, mime }: { name: string; size: number; mime: string },
+): void {
+  const { largest, largestVideo } = kindOf(collection, type)
+  const isVideo = videoNames.test(extensionOf(name))
+  const limit = largest ?? (isVideo ? largestVideo : undefined) ?? largestPicture
+  if (size > limit * mebibyte) {
+    refuse(collection === 'Images' ? 'file-too-large' : 'document-too-large', { limit: `${limit}MB` })
+  }
+  if (largest || mime.startsWith('image/')) return
+  if (!largestVideo) refuse('not-a-picture')
+  if (!mime.startsWith('video/')) refuse('not-a-picture-or-video')
+}

@@ -1,0 +1,19 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  files: {
+    UPLOADING: 'Wird hochgeladen',
+    CANCEL: 'Hochladen abbrechen',
+  },
+  library: { documents: { ERROR: 'Die Datei konnte nicht hochgeladen werden' } },
+  errors: {
+    'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
+    'file-too-large': 'Bitte wähle eine Datei mit höchstens __limit__.',
+    'not-a-picture':
+      'Das ist kein Bild, das wir zeigen können. Bitte wähle eine JPEG-, PNG-, GIF- oder WebP-Datei.',
+    'not-a-picture-or-video': 'Bitte wähle ein Bild oder ein Video.',
+    'upload-failed':
+      'Die Verbindung war zu lange weg. Wähle die Datei noch einmal, dann geht es dort weiter, wo es aufgehört hat.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,14 @@
+export default {
+  files: {
+    UPLOADING: 'Uploading',
+    CANCEL: 'Stop uploading',
+  },
+  library: { documents: { ERROR: 'The file could not be uploaded' } },
+  errors: {
+    'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
+    'file-too-large': 'Please choose a file of at most __limit__.',
+    'not-a-picture': 'This is not a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
+    'not-a-picture-or-video': 'Please choose a picture or a video.',
+    'upload-failed': 'The connection was lost for too long. Choose the file again to go on where it stopped.',
+  },
+}

@@ -1,0 +1,18 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  files: {
+    UPLOADING: 'Subiendo',
+    CANCEL: 'Detener la subida',
+  },
+  library: { documents: { ERROR: 'No se ha podido subir el archivo' } },
+  errors: {
+    'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
+    'file-too-large': 'Elige un archivo de __limit__ como máximo.',
+    'not-a-picture': 'Esto no es una imagen que podamos mostrar. Elige un archivo JPEG, PNG, GIF o WebP.',
+    'not-a-picture-or-video': 'Elige una imagen o un vídeo.',
+    'upload-failed':
+      'Se ha perdido la conexión demasiado tiempo. Vuelve a elegir el archivo para seguir donde se quedó.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,68 @@
+import {
+  checkFile,
+  headLength,
+  mediaType,
+  Refusal,
+  type FileCollection,
+  type FileMeta,
+  type StoredFile,
+} from '@/records'
+import { connection, qvCall } from '@/shell/live'
+import { until } from '@/shell/until'
+
+const chunkSize = 4 * 1024 * 1024
+
+/** A closed laptop or a tunnel may take a while: some ten minutes of trying, at least every five seconds. */
+const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt * 1000, 5000))
+
+/**
+ * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
+ * again. Rejected with a `reason`; what is too large or of the wrong kind is refused before anything is sent.
+ */
+export async function uploadFile(
+  collection: FileCollection,
+  file: File,
+  meta: FileMeta,
+  onProgress?: (share: number) => void,
+  signal?: AbortSignal,
+): Promise<StoredFile> {
+  const mime = mediaType(new Uint8Array(await file.slice(0, headLength).arrayBuffer()))
+  checkFile(collection, meta.type, { name: file.name, size: file.size, mime })
+  const uploadId = await send(file, onProgress, signal)
+  // After a break the line for calls may need longer to come back.
+  await until(() => connection.connected.value)
+  return qvCall('storeFile', collection, uploadId, file.name, meta)
+}
+
+async function send(
+  file: File,
+  onProgress: ((share: number) => void) | undefined,
+  signal: AbortSignal | undefined,
+): Promise<string> {
+  const { Upload } = await import('tus-js-client')
+  return new Promise((resolve, reject) => {
+    const upload = new Upload(file, {
+      endpoint: '/upload',
+      headers: { authorization: `Bearer ${connection.token}` },
+      chunkSize,
+      retryDelays,
+      removeFingerprintOnSuccess: true,
+      onShouldRetry: ({ originalResponse }) => {
+        const status = originalResponse?.getStatus() ?? 0
+        return status < 400 || status >= 500 || status === 409 || status === 423
+      },
+      onProgress: (sent, total) => onProgress?.(total === 0 ? 1 : sent / total),
+      onSuccess: () => resolve(upload.url!.split('/').at(-1)!),
+      onError: () => reject(new Refusal('upload-failed')),
+    })
+    signal?.addEventListener('abort', () => {
+      void upload.abort()
+      reject(signal.reason)
+    })
+    if (signal?.aborted) return reject(signal.reason)
+    void upload.findPreviousUploads().then(([begun]) => {
+      if (begun) upload.resumeFromPreviousUpload(begun)
+      upload.start()
+    })
+  })
+}

@@ -1,0 +1,48 @@
+import { onScopeDispose, ref } from 'vue'
+import type { FileCollection, FileMeta, StoredFile } from '@/records'
+import { reasonText } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { uploadFile } from './uploadFile'
+
+/** One upload at a time for a screen that shows how far it is; it ends with the screen. */
+export function useUpload() {
+  /** From 0 to 1; nothing while no file is on its way. */
+  const progress = ref<number>()
+  /** Why the last file did not arrive, in words for people. */
+  const failure = ref('')
+  let current: AbortController | undefined
+
+  async function upload(
+    collection: FileCollection,
+    file: File,
+    meta: FileMeta,
+  ): Promise<StoredFile | undefined> {
+    const mine = new AbortController()
+    current?.abort()
+    current = mine
+    failure.value = ''
+    progress.value = 0
+    try {
+      const stored = await uploadFile(
+        collection,
+        file,
+        meta,
+        (share) => (progress.value = share),
+        mine.signal,
+      )
+      return mine.signal.aborted ? undefined : stored
+    } catch (error) {
+      if (!mine.signal.aborted) failure.value = `${t('library.documents.ERROR')}: ${reasonText(error)}`
+      return undefined
+    } finally {
+      if (current === mine) progress.value = undefined
+    }
+  }
+
+  function cancel(): void {
+    current?.abort()
+  }
+
+  onScopeDispose(cancel)
+  return { progress, failure, upload, cancel }
+}
