@@ -9,6 +9,8 @@ export interface Login extends Doc {
   reset?: { hash: string; until: Date }
   /** False locks the account out at its next visit. */
   valid: boolean
+  /** The devices that messages can be pushed to. */
+  playerIds?: string[]
 }
 
 /** What a call that changed something has answered, so that asking again does not do it again. */

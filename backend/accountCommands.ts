@@ -1,0 +1,31 @@
+import { accountByEmail, passwordLink } from './accounts'
+import type { Context } from './area'
+
+const usage = `npm run account -- <command> <e-mail address>
+
+  invalid    locks the account out, now and at every log-in
+  valid      opens it again
+  password   prints a link that sets a new password once, within a day`
+
+const dayMs = 24 * 60 * 60_000
+
+/** What the person who runs the backend can do to an account. */
+export function runAccountCommand(context: Context, [command, email = '']: string[]): string {
+  const run = Object.entries(commands).find(([name]) => name === command)?.[1]
+  if (!run) throw new Error(usage)
+  const account = accountByEmail(context.store, email)
+  if (!account) throw new Error(`There is no account for "${email}"`)
+  return run(context, account._id, account.emails[0]!.address)
+}
+
+const commands: Record<string, (context: Context, id: string, address: string) => string> = {
+  invalid({ hidden }, id, address) {
+    hidden.Logins.update(id, { valid: false })
+    return `${address} is locked out`
+  },
+  valid({ hidden }, id, address) {
+    hidden.Logins.update(id, { valid: true })
+    return `${address} can log in again`
+  },
+  password: (context, id) => passwordLink(context, id, dayMs),
+}

@@ -1,0 +1,34 @@
+import { createHash, randomBytes, scrypt, timingSafeEqual, type ScryptOptions } from 'node:crypto'
+
+const keyLength = 32
+/** Some tenths of a second of work: nothing for a person, too much for somebody with a list of words. */
+const cost: ScryptOptions = { N: 2 ** 14, r: 8, p: 5 }
+const nobodys = `${'0'.repeat(32)}:${'0'.repeat(2 * keyLength)}`
+
+export async function hashPassword(password: string): Promise<string> {
+  const salt = randomBytes(16).toString('hex')
+  return `${salt}:${(await derive(password, salt)).toString('hex')}`
+}
+
+/** Works as long for an account that doesn't exist, so that the time tells nobody which addresses do. */
+export async function isPassword(password: string, hash = nobodys): Promise<boolean> {
+  const [salt = '', key = ''] = hash.split(':')
+  return timingSafeEqual(await derive(password, salt), Buffer.from(key, 'hex')) && hash !== nobodys
+}
+
+function derive(password: string, salt: string): Promise<Buffer> {
+  return new Promise((resolve, reject) => {
+    scrypt(password, salt, keyLength, cost, (error, key) => (error ? reject(error) : resolve(key)))
+  })
+}
+
+/** What a login or a mailed link proves itself with; only the hash is kept. */
+export function newSecret(): { secret: string; hash: string } {
+  const secret = randomBytes(32).toString('base64url')
+  return { secret, hash: hashOfSecret(secret) }
+}
+
+/** A secret of 256 random bits cannot be guessed, so that its hash needs neither salt nor slowness. */
+export function hashOfSecret(secret: string): string {
+  return createHash('sha256').update(secret).digest('hex')
+}
