@@ -44,7 +44,7 @@ export const sections = {
     page('loginPexo', '/acceso', 'exposed', 'layoutPages'),
     page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages'),
     page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages'),
-    page('resetPwd', '/nueva-clave/:secret', 'exposed', 'layoutPages'),
+    page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages'),
     page('register', '/acceso-usuarios-plataforma', 'exposed', 'layoutPages'),
     page('completeProfileProfessionals', '/completar-registro', 'exposed', 'layoutPages'),
     page('invitationCollaborators', '/invitacion/:id', 'exposed', 'layoutPages'),
@@ -54,6 +54,10 @@ export const sections = {
     page('termsConditions', '/terminos-y-condiciones', 'exposed', 'layoutPages'),
     page('termsConditionsClient', '/terminos-y-condiciones-cliente', 'exposed', 'layoutPages'),
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages'),
+    // Shows every piece of the kit, to whoever works on it.
+    ...(import.meta.env.DEV
+      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('./kit/styleKit.vue'))]
+      : []),
   ],
 
   home: [
