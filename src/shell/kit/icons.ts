@@ -92,6 +92,7 @@ export {
   UserMinus as userRemove,
   UserPlus as userAdd,
   Users as group,
+  UsersRound as team,
   Utensils as food,
   Video as video,
   Wallet as wallet,
