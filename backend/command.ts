@@ -39,6 +39,12 @@ export async function answerCommands(
   }
 }
 
+/** Two backends on one data folder would not see what the other keeps in memory. */
+export async function refuseSecond(dataDir: string): Promise<void> {
+  const answer = await askRunning(dataDir, []).catch(() => '')
+  if (answer !== undefined) throw new Error(`A backend is already running on the data in ${dataDir}.`)
+}
+
 /** Undefined when no backend is running on this data folder. */
 export async function askRunning(dataDir: string, args: string[]): Promise<string | undefined> {
   let answer: Response

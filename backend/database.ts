@@ -15,8 +15,6 @@ export class Database {
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true })
     this.sqlite = new Sqlite(join(folder, 'records.db'))
-    // One process at a time: a second one would not see what the first keeps in memory.
-    this.sqlite.exec('PRAGMA locking_mode = EXCLUSIVE')
     this.sqlite.exec('PRAGMA journal_mode = WAL')
     // What has been answered must outlive a power cut.
     this.sqlite.exec('PRAGMA synchronous = FULL')

@@ -10,8 +10,14 @@ export type Handler = (request: IncomingMessage, response: ServerResponse) => bo
 /** A page of records must fit into one message, or the connection would break at every try. */
 const largestMessage = 8 * 1024 * 1024
 
+export interface BackendServer {
+  http: HttpServer
+  /** Ends every connection; pages come back by themselves when somebody listens again. */
+  close(): Promise<void>
+}
+
 /** One address for everything: the application's files, uploads, and the line over which records travel. */
-export function createBackendServer(service: Service, handlers: Handler[]): HttpServer {
+export function createBackendServer(service: Service, handlers: Handler[]): BackendServer {
   const http = createServer((request, response) => {
     respond(handlers, request, response).catch((error: unknown) => {
       console.error(`${request.method} ${request.url} failed:`, error)
@@ -21,7 +27,12 @@ export function createBackendServer(service: Service, handlers: Handler[]): Http
   })
   const sockets = new SocketServer(http, { parser, maxHttpBufferSize: largestMessage, serveClient: false })
   sockets.on('connection', (socket) => {
-    const peer = service.connect(socket.id, (update) => socket.emit('update', update))
+    const peer = service.connect({
+      connectionId: socket.id,
+      address: socket.handshake.address,
+      send: (update) => socket.emit('update', update),
+      hangUp: () => socket.conn.close(),
+    })
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
       socket.on(event, (value: T) => {
@@ -38,7 +49,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Http
     )
     socket.on('disconnect', () => service.disconnect(peer))
   })
-  return http
+  return { http, close: () => sockets.close() }
 }
 
 async function respond(

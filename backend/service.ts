@@ -19,7 +19,7 @@ import {
   type Hello,
   type Update,
 } from '@/store'
-import type { Area, Context, Method, WaitingContext } from './area'
+import type { Area, Context, Method, Origin, WaitingContext } from './area'
 import { createHidden, type Hidden } from './hidden'
 import type { Mail } from './mails'
 import { View, type Publish } from './view'
@@ -38,6 +38,7 @@ export interface ServiceOptions {
   accountOfToken(hidden: Hidden, token: string): string | undefined
   /** A mail has been queued and stored. */
   mailed(): void
+  rootUrl: string
 }
 
 /** What a locked account may still ask, so that the application can take it to the right login page. */
@@ -45,6 +46,12 @@ const openToLocked = new Set(['checkUserIsValid', 'logout'])
 
 /** Answers are kept longer than any application waits for one. */
 const keepAnswersMs = 10 * 60_000
+
+/** Time enough for a page that has ended its login itself to greet anew. */
+const dismissAfterMs = 500
+
+/** Who asks when the backend works on its own account. */
+const itself: Origin = { connectionId: '', address: '', language: 'en' }
 
 /** A transaction that waits for the disk. */
 interface Unsaved {
@@ -78,6 +85,7 @@ export class Service {
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
   private flushing: ReturnType<typeof setImmediate> | undefined
+  private dismissing: ReturnType<typeof setTimeout> | undefined
 
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
@@ -91,13 +99,22 @@ export class Service {
     this.store.onCommit((commits) => {
       this.commits.push(...commits)
       this.soon()
+      if (commits.some(({ collection }) => collection.name === this.hidden.Logins.name)) {
+        this.dismissing ??= setTimeout(() => this.dismissEnded(), dismissAfterMs)
+      }
     })
   }
 
-  connect(connectionId: string, send: (update: Update) => void): Peer {
-    const peer = new Peer(this, connectionId, send)
+  connect(line: Line): Peer {
+    const peer = new Peer(this, line)
     this.peers.add(peer)
     return peer
+  }
+
+  /** A login that was ended elsewhere ends on open pages too: connecting anew, they find themselves signed out. */
+  private dismissEnded(): void {
+    this.dismissing = undefined
+    for (const peer of this.peers) if (peer.userId !== this.userOfToken(peer.origin.token)) peer.hangUp()
   }
 
   disconnect(peer: Peer): void {
@@ -109,13 +126,13 @@ export class Service {
   /** Work of the backend's own (seeding, commands, the clock): stored like a call, and awaited until it is. */
   run<T>(work: (context: Context) => T): Promise<T> {
     return new Promise((resolve, reject) => {
-      this.transaction(this.context(undefined, 'en', ''), work, resolve, () =>
+      this.transaction(this.context(undefined, itself), work, resolve, () =>
         reject(new Refusal('not-stored')),
       )
     })
   }
 
-  private context(userId: string | undefined, language: string, connectionId: string): WorkContext {
+  private context(userId: string | undefined, origin: Origin): WorkContext {
     const mails: Mail[] = []
     const afterwards: (() => void)[] = []
     return {
@@ -125,8 +142,8 @@ export class Service {
       now: new Date(),
       newId: () => this.store.newId(),
       simulated: false,
-      language,
-      connectionId,
+      ...origin,
+      rootUrl: this.options.rootUrl,
       mail: (mail) => mails.push(mail),
       after: (work) => afterwards.push(work),
       mails,
@@ -186,7 +203,7 @@ export class Service {
   }
 
   private async carryOut(
-    { userId, language, connectionId }: Peer,
+    { userId, origin }: Peer,
     { id, name, args }: Called,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
@@ -195,9 +212,7 @@ export class Service {
     if (this.isLocked(userId) && !openToLocked.has(name)) refuse('account-locked')
     const values = args as never
     const waits = 'prepare' in method
-    const ready = waits
-      ? await method.prepare(this.waitingContext(userId, connectionId), ...values)
-      : undefined
+    const ready = waits ? await method.prepare(this.waitingContext(userId, origin), ...values) : undefined
     const work = (context: Context) =>
       this.withIdsOf(id, () => {
         const { writes } = this.store
@@ -206,15 +221,15 @@ export class Service {
         return result
       })
     this.transaction(
-      this.context(userId, language, connectionId),
+      this.context(userId, origin),
       work,
       (result) => answer({ result }),
       () => answer({ error: { reason: 'not-stored' } }),
     )
   }
 
-  private waitingContext(userId: string | undefined, connectionId: string): WaitingContext {
-    return { ...this.caller(userId), store: this.records, hidden: this.hidden, now: new Date(), connectionId }
+  private waitingContext(userId: string | undefined, origin: Origin): WaitingContext {
+    return { ...this.caller(userId), store: this.records, hidden: this.hidden, now: new Date(), ...origin }
   }
 
   private withIdsOf<T>(seed: string, work: () => T): T {
@@ -262,6 +277,7 @@ export class Service {
   }
 
   close(): void {
+    clearTimeout(this.dismissing)
     clearImmediate(this.flushing)
     this.flush()
     this.options.keeper.close()
@@ -310,17 +326,26 @@ interface WorkContext extends Context {
   afterwards: (() => void)[]
 }
 
+/** The way to a connected page. */
+export interface Line {
+  connectionId: string
+  address: string
+  send(update: Update): void
+  /** Breaks the connection, so that the page makes a new one. */
+  hangUp(): void
+}
+
 /** One connected page. */
 export class Peer {
   userId: string | undefined
-  language = 'en'
+  readonly origin: Origin
   private view: View
 
   constructor(
     private readonly service: Service,
-    readonly connectionId: string,
-    private readonly send: (update: Update) => void,
+    private readonly line: Line,
   ) {
+    this.origin = { connectionId: line.connectionId, address: line.address, language: 'en' }
     this.view = this.look()
   }
 
@@ -332,9 +357,10 @@ export class Peer {
   hello({ number, token, language, subscriptions, calls }: Hello): void {
     this.view.close()
     this.userId = this.service.userOfToken(token)
+    this.origin.token = this.userId === undefined ? undefined : token
     this.speak(language)
     this.view = this.look()
-    this.view.greet({ number, userId: this.userId, connectionId: this.connectionId })
+    this.view.greet({ number, userId: this.userId, connectionId: this.line.connectionId })
     const { userId } = this
     if (userId !== undefined) {
       // His own account always shows: roles and language follow him into every window.
@@ -347,7 +373,7 @@ export class Peer {
   }
 
   speak(language: unknown): void {
-    if (typeof language === 'string') this.language = language
+    if (typeof language === 'string') this.origin.language = language
   }
 
   subscribe(asked: Asked): void {
@@ -371,7 +397,11 @@ export class Peer {
 
   deliver(): void {
     const update = this.view.take()
-    if (update) this.send(update)
+    if (update) this.line.send(update)
+  }
+
+  hangUp(): void {
+    this.line.hangUp()
   }
 
   close(): void {

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { runAccountCommand } from './accountCommands'
 import { accountOfToken } from './accounts'
 import { areas } from './areas'
-import { answerCommands } from './command'
+import { answerCommands, refuseSecond } from './command'
 import { Database } from './database'
 import { fillDemo } from './demo'
 import { outboxPage, sendQueued } from './mails'
@@ -20,6 +20,7 @@ export interface Backend {
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, handlers: Handler[] = []): Promise<Backend> {
+  await refuseSecond(settings.dataDir)
   const service = openService(settings)
   if (service.isNew && settings.demoPassword) {
     const fill = await fillDemo(settings.demoPassword)
@@ -32,7 +33,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
     return true
   }
-  const http = createBackendServer(service, [
+  const { http, close } = createBackendServer(service, [
     (request, response) => commands(request, response),
     outbox,
     ...handlers,
@@ -46,15 +47,17 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
     service.run((context) => runAccountCommand(context, args)),
   )
 
-  const housekeeping = setInterval(() => service.forgetOldAnswers(), 60_000)
+  const housekeeping = setInterval(() => {
+    service.forgetOldAnswers()
+    void sendQueued(service, settings)
+  }, 60_000)
   return {
     service,
     http,
     port,
     async stop() {
       clearInterval(housekeeping)
-      http.closeAllConnections()
-      await new Promise((resolve) => http.close(resolve))
+      await close()
       service.close()
     },
   }
@@ -67,6 +70,7 @@ export function openService(settings: Settings): Service {
     keeper: database,
     accountOfToken,
     mailed: () => void sendQueued(service, settings),
+    rootUrl: settings.rootUrl,
   })
   return service
 }

@@ -1,0 +1,95 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { Connection } from '@/realtime'
+import { createCollections, type Collections, type MethodName, type Methods } from '@/records'
+import { Store } from '@/store'
+import type { Area, Context } from './area'
+import { Database } from './database'
+import { createBackendServer, type BackendServer } from './server'
+import { Service, type ServiceOptions } from './service'
+
+/** A page without a screen: its records, and typed calls over a real connection. */
+export interface TestPage {
+  connection: Connection
+  records: Collections
+  call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): Promise<ReturnType<Methods[M]>>
+  /** Waits until the subscription is ready or refused. */
+  subscribe(name: string, ...args: unknown[]): Promise<ReturnType<Connection['subscribe']>>
+}
+
+/**
+ * A backend on a fresh data folder. Unless a test brings its own, a login token is simply the id of an account, so that
+ * `open('eva')` is Eva's page.
+ */
+export async function startTestBackend(
+  areas: Area[],
+  fill: (context: Context) => void = () => {},
+  options: Partial<ServiceOptions> = {},
+) {
+  const folder = mkdtempSync(join(tmpdir(), 'backend-'))
+  const pages: Connection[] = []
+  let service!: Service
+  let server!: BackendServer
+  let port = 0
+
+  async function listen() {
+    service = new Service({
+      areas,
+      keeper: new Database(folder),
+      accountOfToken: (_hidden, token) => service.records.Users.get(token)?._id,
+      mailed: () => {},
+      rootUrl: 'http://localhost',
+      ...options,
+    })
+    if (service.isNew) await service.run(fill)
+    server = createBackendServer(service, [])
+    await new Promise<void>((resolve) => server.http.listen(port, 'localhost', resolve))
+    port = (server.http.address() as AddressInfo).port
+  }
+
+  async function hangUp() {
+    await server.close()
+    service.close()
+  }
+
+  await listen()
+  return {
+    get service() {
+      return service
+    },
+    async open(token?: string): Promise<TestPage> {
+      const store = new Store()
+      const records = createCollections(store)
+      const connection = new Connection({ url: `http://localhost:${port}`, store })
+      pages.push(connection)
+      connection.open('en')
+      await until(() => connection.connected.value)
+      if (token) await connection.login(token)
+      return {
+        connection,
+        records,
+        call: (name, ...args) => connection.call(name, args) as never,
+        async subscribe(name, ...args) {
+          const subscription = connection.subscribe(name, args)
+          await until(() => subscription.state.ready || subscription.state.error !== undefined)
+          return subscription
+        },
+      }
+    },
+    async restart() {
+      await hangUp()
+      await listen()
+    },
+    async stop() {
+      for (const page of pages) page.close()
+      await hangUp()
+      rmSync(folder, { recursive: true })
+    },
+  }
+}
+
+export async function until(holds: () => boolean): Promise<void> {
+  while (!holds()) await new Promise((resolve) => setTimeout(resolve, 5))
+}
