@@ -1,34 +1,15 @@
-import type { ClientTag, PaymentsData, Professional } from '../people'
-
-/** What anybody may see of a professional. */
-export type PublicProfessional = Pick<
-  Professional,
-  | '_id'
-  | 'userId'
-  | 'personalData'
-  | 'subscriptionData'
-  | 'preferences'
-  | 'bookingPreferences'
-  | 'customMetrics'
->
-
-/** A collaborator, as his team knows him. */
-export type Colleague = Pick<Professional, '_id' | 'userId' | 'personalData' | 'subscriptionData'>
+import type { PaymentsData } from '../people'
 
 export interface TeamMethods {
+  /** What a buyer has to know of the professional's account at the payment provider. */
   'professional.getPaymentsInfoById'(professionalId: string): { paymentsData: PaymentsData } | undefined
-  'professional.getPublicProfessionalById'(professionalId: string): PublicProfessional | undefined
-  'professional.getPublicProfessionalBySubdomain'(subdomain: string): PublicProfessional | undefined
-  /** The next three ask for the leader of the caller's own team, or his own professional. */
-  'professional.getPublicProfessionalByUserId'(userId: string): PublicProfessional | undefined
-  'professional.getPublicProfessionalByClientUserId'(userId: string): PublicProfessional | undefined
-  'professional.getPublicProfessionalByCollabUserId'(userId: string): PublicProfessional | undefined
-  'professional.getCollaboratorsByUserId'(userId: string, professionalId: string): Colleague[]
-  findTeamProf(teamProfessionalId: string): PublicProfessional
-  /** For a client an empty list. */
-  'tags.getListTags'(): ClientTag[]
 }
 
 export interface TeamPublications {
+  /** The public side of a professional, for the pages under his name. */
   exposedProfessionalBySubdomain(subdomain: string): void
+  /** The same of the professional who has sent an invitation. */
+  profesionalExposedForGuest(guestId: string): void
+  /** The collaborators of the caller's team. Always there for those who work in it: read `Professionals`. */
+  colleagues(): void
 }
