@@ -1,7 +1,6 @@
-import { randomBytes, scrypt } from 'node:crypto'
-import { promisify } from 'node:util'
 import type { Collections, Role } from '@/records'
 import { seededIds } from '@/store'
+import { hashPassword } from '../accounts/passwords'
 import type { Hidden } from '../hidden'
 import { fillClients } from './clients'
 import { fillEvolution } from './evolution'
@@ -37,8 +36,7 @@ const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, f
  * store, as one transaction.
  */
 export async function fillDemo(password: string): Promise<(context: DemoContext) => void> {
-  const salt = randomBytes(16).toString('hex')
-  const hash = `${salt}:${((await promisify(scrypt)(password, salt, 64)) as Buffer).toString('hex')}`
+  const hash = await hashPassword(password)
   return ({ store, hidden, now }) => {
     const newId = seededIds('demo')
     const start: DemoStart = {

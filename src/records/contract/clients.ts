@@ -1,8 +1,57 @@
+import type { ListPage } from '../pages'
+
+/** The lists into which a professional's clients fall; a collaborator has only the first. */
+export type ClientTable = 'allActiveClients' | 'asigned' | 'pending' | 'archived' | 'leads'
+
+/** What narrows a list of clients: the same for those who are shown, counted or changed together. */
+export interface ClientFilters {
+  _searchClients?: string
+  _filterTags?: string[]
+  /** Whether a client must carry all of the tags or one of them. */
+  _andOrTags?: 'and' | 'or'
+  _filter?: { status?: string[]; professional?: string }
+  _excludedClients?: string[]
+}
+
+/** The ticked clients by their ids, or with `_allClients` everybody in the table whom the filters leave. */
+export interface ManyClients {
+  _allClients?: boolean
+  _table?: ClientTable
+  _findFilters?: ClientFilters
+}
+
+export interface InvitationFilters {
+  search?: string
+  status?: ('pending' | 'joined')[]
+  /** Whether it came with a plan. */
+  type?: ('invitation' | 'plan')[]
+  invited?: Period
+  joined?: Period
+}
+
+export interface Period {
+  from?: Date
+  until?: Date
+}
+
 export interface ClientMethods {
   /** The fields that decide which pages of a client may open. */
   'client.getClientById'(
     clientId: string,
   ): { _id: string; status?: string; subscriptionData: { archived?: boolean } } | undefined
+  /** Answers how many clients got a tag that they didn't have. */
+  addMultiTagsClient(change: ManyClients & { _inputTags: string[]; _clientList: string[] | null }): number
+  /** Answers how many clients are new to the collaborator. */
+  assignClientToCollaborator(change: ManyClients & { _collaborator: string; _clients: string[] }): number
+  deassignPt(collaboratorId: string, clientId: string): void
+  archiveClient(client: { clientId: string }): void
+  removeArchiveClient(client: { clientId: string }): void
+  /** For good, with everything that was kept about him. */
+  removeClient(client: { clientId: string }): void
+  /** Mails the client a link by which he sets his password. */
+  sendMailInvitation(invitation: { _clientInfo: { _id: string } }): void
+  /** The plan runs to the end of what is paid, and is not renewed. */
+  stripeCancelSubscription(plan: { _subscriptionId: string; canceledBy: string }): void
 }
 
 export interface ClientPublications {
@@ -10,4 +59,10 @@ export interface ClientPublications {
   clientNames(): void
   clientProfileByID(clientId: string, routeName?: string): void
   clientProfileByUserIdBasic(userId: string): void
+  /** A page of clients, with their number as `clientsAllCount`. */
+  clientList(table: ClientTable, filters: ClientFilters, page: ListPage): void
+  /** How many clients each table holds, under the names of `clientCounts`. */
+  clientCounts(): void
+  /** A page of `Guests`, with their number as `invitationsAllCount`. */
+  clientInvitations(filters: InvitationFilters, page: ListPage): void
 }

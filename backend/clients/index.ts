@@ -1,0 +1,9 @@
+import type { ClientMethods } from '@/records/contract/clients'
+import type { Area, MethodsOf } from '../area'
+import { lists } from './lists'
+import { manyClients } from './manyClients'
+import { oneClient } from './oneClient'
+
+const methods: MethodsOf<ClientMethods> = { ...manyClients, ...oneClient }
+
+export const clients: Area = { methods, publications: lists }

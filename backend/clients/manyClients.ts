@@ -1,0 +1,38 @@
+import { refuse, teamOf } from '@/records'
+import type { ClientMethods } from '@/records/contract/clients'
+import type { MethodsOf } from '../area'
+import { text, texts } from '../given'
+import { addTags, tagName } from '../tags'
+import { chosenClients } from './selection'
+
+/** Commands for many clients at once. Either all of them change or none. */
+export const manyClients = {
+  addMultiTagsClient(context, { _inputTags, _clientList, ...choice }) {
+    const clients = chosenClients(context, _clientList, choice)
+    const names = [...new Set(texts(_inputTags).map(tagName))]
+    addTags(context, names)
+    let changed = 0
+    for (const { _id, tags = [] } of clients) {
+      const added = names.filter((name) => !tags.includes(name))
+      if (added.length === 0) continue
+      context.store.Clients.update(_id, { tags: [...tags, ...added] })
+      changed++
+    }
+    return changed
+  },
+
+  assignClientToCollaborator(context, { _collaborator, _clients, ...choice }) {
+    const clients = chosenClients(context, _clients, choice)
+    const team = teamOf(context)
+    const member = context.store.Professionals.get(text(_collaborator))
+    if (member?._id !== team && member?.subscriptionData.teamProfessional !== team) refuse('not-allowed')
+    let changed = 0
+    for (const { _id, subscriptionData } of clients) {
+      const assigned = subscriptionData.collaboratorId ?? []
+      if (assigned.includes(_collaborator)) continue
+      context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
+      changed++
+    }
+    return changed
+  },
+} satisfies Partial<MethodsOf<ClientMethods>>
