@@ -1,5 +1,10 @@
+import { sharedMethods } from '@/records'
 import { accounts } from './accounts'
 import type { Area } from './area'
+import { clients } from './clients'
+import { notes } from './notes'
+import { tags } from './tags'
+import { team } from './team'
 
 /** Everything that the backend answers. */
-export const areas: Area[] = [accounts]
+export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes]

@@ -2,6 +2,19 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  clientInvitation: {
+    SUBJECT: '__professional__ lädt dich ein',
+    TEXT: `Hallo __name__,
+
+dein Plan, dein Training und deine Fortschritte warten an einem Ort auf dich. Wähle ein Passwort, und schon bist du drin:
+
+__link__
+
+Der Link funktioniert einmal und 30 Tage lang. Danach kommst du auch über „Passwort vergessen?“ auf der Anmeldeseite hinein.
+
+Bis bald!
+__professional__`,
+  },
   resetPassword: {
     SUBJECT: 'Dein neues Passwort für Quelvo',
     TEXT: `Hallo,

@@ -1,5 +1,18 @@
 /** What the backend writes to people, by the kind of mail. */
 export default {
+  clientInvitation: {
+    SUBJECT: '__professional__ is inviting you',
+    TEXT: `Hello __name__,
+
+your plan, your workouts and your progress are waiting for you in one place. Choose a password, and you are in:
+
+__link__
+
+The link works once and for 30 days. After that, "Forgot your password?" on the log-in page takes you there as well.
+
+See you soon!
+__professional__`,
+  },
   resetPassword: {
     SUBJECT: 'Your new Quelvo password',
     TEXT: `Hello,

@@ -2,6 +2,19 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  clientInvitation: {
+    SUBJECT: '__professional__ te invita',
+    TEXT: `Hola, __name__:
+
+Tu plan, tus entrenamientos y tu progreso te esperan en un solo lugar. Elige una contraseña y ya estás dentro:
+
+__link__
+
+El enlace funciona una sola vez y durante 30 días. Después también puedes entrar con «¿Has olvidado tu contraseña?» en la página de acceso.
+
+¡Hasta pronto!
+__professional__`,
+  },
   resetPassword: {
     SUBJECT: 'Tu nueva contraseña de Quelvo',
     TEXT: `Hola:

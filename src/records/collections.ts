@@ -1,6 +1,7 @@
 import type { Collection, Doc, Reader, Store } from '@/store'
 import type { StoredFile } from './files'
-import type { Account, Client, ClientTag, Professional } from './people'
+import type { Note } from './notes'
+import type { Account, Client, ClientTag, Guest, Professional } from './people'
 
 /** Records whose area is not built yet: they can be kept and sent, and get their type with their area. */
 export type Untyped = Doc & Record<string, unknown>
@@ -35,14 +36,14 @@ export interface Records {
   Food: Untyped
   Forms: Untyped
   GroupsPlanNutri: Untyped
-  Guests: Untyped
+  Guests: Guest
   QuelvoNews: Untyped
   ItemsToValidate: Untyped
   Leads: Untyped
   LiveSessions: Untyped
   LogSupport: Untyped
   Messages: Untyped
-  Notes: Untyped
+  Notes: Note
   Notifications: Untyped
   NutritionPlans: Untyped
   PrivateEvents: Untyped

@@ -21,6 +21,7 @@ export interface Professional extends Doc {
   paymentsData?: PaymentsData
   bookingPreferences?: Record<string, unknown>
   registerInfo?: Record<string, unknown>
+  notifications?: { chat?: boolean }
   [field: string]: unknown
 }
 
@@ -53,7 +54,12 @@ export interface IpInfo {
 
 export interface ProfessionalPreferences {
   settings?: { language?: string; timeZone?: string; [field: string]: unknown }
+  metrics?: { imperialSystem?: boolean }
   colab?: Record<string, boolean | undefined>
+  /** With "no" the person writes only to the clients assigned to him. */
+  chat?: { withAll?: string }
+  /** Sections that the clients' menu leaves out. */
+  appFooter?: { removeFeaturesConfiguration?: string[] }
   [field: string]: unknown
 }
 
@@ -88,7 +94,10 @@ export interface Client extends Doc {
   subscriptionData: ClientSubscriptionData
   evolution?: Record<string, unknown>
   nutrition?: Record<string, unknown>
+  /** What has changed since the client last looked. */
+  notifications?: { chat?: boolean; task?: boolean }
   programs?: Record<string, unknown>[]
+  settings?: { measureSystem?: string }
   [field: string]: unknown
 }
 
@@ -103,10 +112,49 @@ export interface ClientPersonalData {
 export interface ClientSubscriptionData {
   professionalId: string
   collaboratorId?: string[]
+  /** The plan's state at the payment provider, or "activeGuest" for a client without a plan. */
   status?: string
+  plan_name?: string
+  planActive?: boolean
+  stripeSubscription?: string
+  cancel_at_period_end?: boolean
+  current_period_end?: Date
+  ended_at?: Date
+  /** Invited to the application, and not in it yet. */
+  pendingInvitation?: boolean
+  waitingForOfferedPlan?: boolean
   archived?: boolean
   archivedAt?: Date
+  /** How much of what was planned the client has done, in percent. */
+  compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
+  unreadPurchases?: boolean
   [field: string]: unknown
+}
+
+/** Somebody invited to become a client or a collaborator. */
+export interface Guest extends Doc {
+  type: 'client' | 'collaborator'
+  professionalId: string
+  name: string
+  surname: string
+  email: string
+  /** The plan offered with the invitation, or "NA". */
+  plan?: string
+  createdAt: Date
+  /** The day he joined. */
+  enrolledAt?: Date
+  /** The link that was sent. */
+  url: string
+}
+
+/** A word by which a team groups its clients. */
+export interface ClientTag extends Doc {
+  type: 'client'
+  name: string
+  team: string
+  owner: string
+  automations: unknown[]
+  createdAt: Date
 }
 
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {

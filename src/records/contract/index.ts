@@ -1,17 +1,20 @@
 import type { AccountMethods, AccountPublications } from './accounts'
 import type { ClientMethods, ClientPublications } from './clients'
 import type { FileMethods, FilePublications } from './files'
+import type { NoteMethods } from './notes'
+import type { TagMethods, TagPublications } from './tags'
 import type { TeamMethods, TeamPublications } from './team'
 
 /**
  * Everything that crosses the connection. An area adds an interface of its methods and one of its publications; the
  * compiler then finds the call that nobody answers, and the answer that does not fit.
  */
-export interface Methods extends AccountMethods, TeamMethods, ClientMethods, FileMethods {}
+export interface Methods
+  extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods {}
 
 /** What a screen can subscribe to. The result type names the counts that come beside the records. */
 export interface Publications
-  extends AccountPublications, TeamPublications, ClientPublications, FilePublications {}
+  extends AccountPublications, TeamPublications, ClientPublications, FilePublications, TagPublications {}
 
 export type MethodName = keyof Methods
 export type PublicationName = keyof Publications
