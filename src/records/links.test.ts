@@ -1,0 +1,42 @@
+import { describe, expect, test } from 'vitest'
+import { vimeo_parser, youtube_parser } from './videos'
+import { linkify } from './webAddresses'
+
+describe('links in what people write', () => {
+  const links = (text: string) => linkify(text).flatMap(({ address }) => address ?? [])
+
+  test.each([
+    ['See https://example.com/a?b=1.', ['https://example.com/a?b=1']],
+    ['HTTP://example.com, ftp://b.example!', ['HTTP://example.com', 'ftp://b.example']],
+    ['javascript:alert(1) www.example.com', []],
+  ])('%s', (text, expected) => {
+    expect(links(text)).toEqual(expected)
+  })
+
+  test('leave the rest of the text as it is', () => {
+    const text = '<b>Zoom</b>: https://example.com/"x" (10:00)'
+    expect(
+      linkify(text)
+        .map((piece) => piece.text)
+        .join(''),
+    ).toBe(text)
+    expect(linkify(text)[1]).toEqual({ text: 'https://example.com/', address: 'https://example.com/' })
+  })
+})
+
+test.each([
+  ['https://www.youtube.com/watch?v=dQw4w9WgXcQ&t=10', 'dQw4w9WgXcQ', 'err'],
+  ['youtu.be/dQw4w9WgXcQ?si=x', 'dQw4w9WgXcQ', 'err'],
+  ['https://m.youtube.com/shorts/dQw4w9WgXcQ', 'dQw4w9WgXcQ', 'err'],
+  ['https://www.youtube.com/embed/dQw4w9WgXcQ', 'dQw4w9WgXcQ', 'err'],
+  ['https://www.youtube.com/@somebody', 'err', 'err'],
+  ['https://vimeo.com/76979871', 'err', '76979871'],
+  ['https://vimeo.com/76979871/ab12cd34ef', 'err', '76979871'],
+  ['https://player.vimeo.com/video/76979871?h=1', 'err', '76979871'],
+  ['https://vimeo.com/showcase/12345/video/76979871', 'err', '76979871'],
+  ['https://vimeo.example.com/76979871', 'err', 'err'],
+  ['not a link', 'err', 'err'],
+  ['', 'err', 'err'],
+])('the video of %s', (address, youtube, vimeo) => {
+  expect([youtube_parser(address), vimeo_parser(address)]).toEqual([youtube, vimeo])
+})

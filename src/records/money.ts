@@ -1,0 +1,49 @@
+import type { Professional } from './people'
+
+/** The currencies that a professional can sell in. */
+export const CURRENCIES = [
+  { name: 'eur', symbol: '€' },
+  { name: 'gbp', symbol: '£' },
+  { name: 'usd', symbol: '$' },
+  { name: 'mxn', symbol: 'MXN $' },
+  { name: 'clp', symbol: 'CLP $' },
+  { name: 'aud', symbol: 'AUD $' },
+  { name: 'cop', symbol: 'COP $' },
+  { name: 'chf', symbol: 'CHF' },
+] as const
+
+/** The sign of a currency by its name in small letters; nothing for one that is not in the list. */
+export function currencySymbol(name: string): string | undefined {
+  return CURRENCIES.find((currency) => currency.name === name)?.symbol
+}
+
+export function getCurrencySymbol(name: string): string {
+  return currencySymbol(name) ?? '€'
+}
+
+/** The amount as it comes, with the sign on the side where people expect it: "£12", "12€". */
+export function formatCurrency(amount: number | string, currency: string): string {
+  return ['£', 'GBP', 'gbp'].includes(currency) ? `${currency}${amount}` : `${amount}${currency}`
+}
+
+/** The payment provider counts in hundredths, whatever the currency. */
+export function ctsToEur(cents: number): number {
+  return cents / 100
+}
+
+export function thousandSeparation(amount: number | string): string {
+  return String(amount).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.')
+}
+
+/** The member states of the European Union and the European Economic Area, and two that sell in euros beside them. */
+const euroCountries =
+  'AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE IS LI NO AD CH'.split(' ')
+
+/** The currency in which a professional pays and is paid, by where he signed up unless his account says otherwise. */
+export function currencyOf(professional: Professional | undefined): string {
+  const chosen = professional?.subscriptionData.overrideCurrency
+  if (chosen) return chosen
+  const country = professional?.personalData.ipinfo?.country ?? ''
+  if (country === 'GB') return 'GBP'
+  return euroCountries.includes(country) ? 'EUR' : 'USD'
+}

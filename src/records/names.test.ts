@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { validFormatEmail } from './emails'
+import { capitalizeString, createFullName, formatNameMobile, getSurnameEmptyImage, initials } from './names'
+
+test('names get their capitals', () => {
+  expect(['  mARÍA ', 'a', '  '].map(capitalizeString)).toEqual(['María', 'A', ''])
+  expect(createFullName('MARIA JOSE', 'de la FUENTE')).toBe('Maria jose De La Fuente')
+  expect(createFullName('ana')).toBe('Ana')
+  expect(formatNameMobile('MARIA JOSE', 'de la FUENTE')).toBe('Maria Jose De La Fuente')
+  expect(formatNameMobile('ana')).toBe('Ana')
+})
+
+test('initials skip the mark of sample clients', () => {
+  expect(initials('[DEMO] anna', 'smith')).toBe('AS')
+  expect(initials('ana')).toBe('A')
+  expect(initials('[demo]')).toBe('')
+  expect(getSurnameEmptyImage('[Demo] Ana Gómez Ruiz')).toBe('Gómez')
+  expect(getSurnameEmptyImage('Ana')).toBe(undefined)
+})
+
+test.each([
+  ['ana.gomez@mail.example.com', true],
+  ["o'neil+gym@a-b.example", true],
+  ['Ana@example.com', false],
+  ['ana@example', false],
+  ['ana..gomez@example.com', false],
+  ['ana@-example.com', false],
+  ['ana@example.com ', false],
+  [`${'a'.repeat(50_000)}@${'a'.repeat(50_000)}`, false],
+])('%.40s is an address: %s', (_email, valid) => {
+  expect(validFormatEmail({ _email })).toBe(valid)
+})

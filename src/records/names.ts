@@ -1,0 +1,43 @@
+/** Sample clients carry this mark in their name; it says nothing about the person. */
+const demoMark = /\[demo\]/i
+
+/** "  mARÍA " becomes "María". */
+export function capitalizeString(text: string): string {
+  const trimmed = text.trim()
+  return trimmed.charAt(0).toUpperCase() + trimmed.slice(1).toLowerCase()
+}
+
+/** Every word of name and surname with a capital. */
+export function formatNameMobile(name: string, surname = ''): string {
+  return `${name} ${surname}`.trim().split(' ').map(capitalizeString).join(' ')
+}
+
+/** A capital for the name as a whole and for every word of the surname: "Maria jose De La Fuente". */
+export function createFullName(name: string, surname = ''): string {
+  return `${capitalizeString(name)} ${formatNameMobile(surname)}`.trim()
+}
+
+/** The first letters of name and surname. */
+export function initials(name = '', surname = ''): string {
+  return [withoutMark(name), surname].map((part) => part.trim().charAt(0).toUpperCase()).join('')
+}
+
+/** The second word of a full name, for its initials. */
+export function getSurnameEmptyImage(fullName: string): string | undefined {
+  return withoutMark(fullName).split(' ')[1]
+}
+
+function withoutMark(name: string): string {
+  return name
+    .split(' ')
+    .filter((word) => !demoMark.test(word))
+    .join(' ')
+}
+
+export function checkOnlyAlphanumerics(text: string): boolean {
+  return /^[A-Za-z0-9]+$/.test(text)
+}
+
+export function removeNonAlphanumerics(text: string): string {
+  return text.replace(/[^A-Za-z0-9]/g, '')
+}

@@ -1,0 +1,35 @@
+import { hasRole, isStaff, type Caller } from './rights'
+
+/** Grams and metres in one unit of each; these factors decide the last decimal that people see. */
+const sizes: Record<string, number> = {
+  g: 1,
+  kg: 1000,
+  lb: 453.592,
+  oz: 453.592 / 16,
+  cm: 0.01,
+  km: 1000,
+  in: 1 / 3.28084 / 12,
+  ft: 1 / 3.28084,
+  mi: 5280 / 3.28084,
+}
+
+/** Measures are stored in metric units; some people see and type them in imperial ones. */
+export function usesImperialSystem({ user, professional, client }: Caller): boolean {
+  if (isStaff(user)) return Boolean(professional?.preferences.metrics?.imperialSystem)
+  return hasRole(user, 'client') && client?.settings?.measureSystem === 'imperial'
+}
+
+/** One decimal, as people read measures. A comma may stand for the point; what is no number counts as 0. */
+export function readMeasure(value: number | string | null | undefined): number {
+  return oneDecimal(Number.parseFloat(String(value).replace(',', '.')))
+}
+
+/** Units that are no measures, such as "%", stay what they are. */
+export function convertMeasure(value: number, from: string, to: string): number {
+  const ratio = sizes[from]! / sizes[to]!
+  return oneDecimal(value * (ratio || 1))
+}
+
+function oneDecimal(value: number): number {
+  return Number(value.toFixed(1)) || 0
+}

@@ -1,0 +1,32 @@
+/** The id of a YouTube video, from any of the addresses under which it is shared; "err" for everything else. */
+export function youtube_parser(address: string): string {
+  const url = parsed(address)
+  if (!url) return 'err'
+  const host = url.hostname.replace(/^(www|m|music)\./, '')
+  const [first, second] = url.pathname.slice(1).split('/')
+  let id: string | null | undefined
+  if (host === 'youtu.be') id = first
+  else if (host === 'youtube.com' || host === 'youtube-nocookie.com') {
+    id = ['embed', 'shorts', 'live', 'v'].includes(first ?? '') ? second : url.searchParams.get('v')
+  }
+  return id && /^[\w-]{11}$/.test(id) ? id : 'err'
+}
+
+/** The id of a Vimeo video; "err" for everything else. */
+export function vimeo_parser(address: string): string {
+  const url = parsed(address)
+  if (!url || !/^((www|player)\.)?vimeo\.com$/.test(url.hostname)) return 'err'
+  // In the address of a collection, the video's id comes after the collection's.
+  const path = url.pathname.replace(/.*\/videos?\//, '/')
+  return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
+}
+
+/** People also copy addresses without their beginning. */
+function parsed(address: string): URL | undefined {
+  const text = address.trim()
+  try {
+    return new URL(/^https?:\/\//i.test(text) ? text : `https://${text}`)
+  } catch {
+    return undefined
+  }
+}

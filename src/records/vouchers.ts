@@ -1,0 +1,36 @@
+import type { ManipulateType } from 'dayjs'
+import { clockIn, momentIn } from './dates'
+
+export interface VoucherRenewal {
+  renewEveryNumber: number | string
+  renewPeriod: ManipulateType
+  /** The day of the week from 0 for Sunday, or else the day of the month. */
+  renewOn: number | string
+  renewForNumber?: number | string
+  renewForPeriod?: ManipulateType
+}
+
+/** When a session voucher is renewed next, and when renewing ends, by the calendar of the professional's time zone. */
+export function getNextVoucherRenewDate(
+  renew: VoucherRenewal,
+  zone: string,
+  now = new Date(),
+): { nextDate: Date; until: Date } {
+  const today = clockIn(zone, now)
+  const renewOn = Number(renew.renewOn)
+  const base = today.add(Number(renew.renewEveryNumber), renew.renewPeriod)
+  const until = renew.renewForNumber
+    ? today.add(Number(renew.renewForNumber), renew.renewForPeriod)
+    : today.add(2, 'years')
+
+  if (renew.renewPeriod === 'weeks') {
+    return {
+      nextDate: momentIn(zone, base.startOf('week').add(renewOn, 'days')),
+      until: momentIn(zone, until),
+    }
+  }
+  // Bought on the 1st, the end of this very month still lies ahead.
+  const month = (today.date() === 1 && renewOn >= 28 ? base.subtract(1, 'month') : base).startOf('month')
+  const nextDate = month.date(Math.min(renewOn, month.daysInMonth()))
+  return { nextDate: momentIn(zone, nextDate), until: momentIn(zone, until) }
+}

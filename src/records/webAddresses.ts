@@ -1,0 +1,19 @@
+export interface TextPiece {
+  text: string
+  /** Set where the text is a web address. */
+  address?: string
+}
+
+/** Cuts what somebody wrote at its web addresses, so that they can be shown as links and the rest as the text it is. */
+export function linkify(text: string): TextPiece[] {
+  const address = /\b(?:https?|ftp|file):\/\/[-\w+&@#/%?=~|!:,.;]*[-\w+&@#/%=~|]/gi
+  const pieces: TextPiece[] = []
+  let end = 0
+  for (const { 0: found, index } of text.matchAll(address)) {
+    if (index > end) pieces.push({ text: text.slice(end, index) })
+    pieces.push({ text: found, address: found })
+    end = index + found.length
+  }
+  if (end < text.length) pieces.push({ text: text.slice(end) })
+  return pieces
+}
