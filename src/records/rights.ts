@@ -16,7 +16,10 @@ export interface Caller {
 export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
 
 /** Always looked up by account: other people's records may lie in the same collections. */
-export function callerOf(records: Pick<Readers, 'Professionals' | 'Clients'>, user: Account | undefined): Caller {
+export function callerOf(
+  records: Pick<Readers, 'Professionals' | 'Clients'>,
+  user: Account | undefined,
+): Caller {
   if (!user) return nobody
   const mine = { userId: user._id }
   return {
@@ -51,4 +54,11 @@ export function mayUseClient(caller: Caller, client: Client | undefined): client
     client.subscriptionData.professionalId === teamOf(caller) &&
     (client.subscriptionData.collaboratorId ?? []).includes(professional._id)
   )
+}
+
+/** Whether a professional or collaborator may write to one of the team's clients. */
+export function chatWithAll({ professional }: Caller, client: Client | undefined): boolean {
+  if (!professional || !client) return false
+  const assigned = client.subscriptionData.collaboratorId ?? []
+  return professional.preferences.chat?.withAll !== 'no' || assigned.includes(professional._id)
 }

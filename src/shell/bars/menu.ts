@@ -1,0 +1,435 @@
+import type { RouteLocationNormalized } from 'vue-router'
+import type { IconName } from '@/shell/kit'
+
+/** What decides who sees which entry. */
+export interface Viewer {
+  isProfessional: boolean
+  isClient: boolean
+  /** The one account with which the service shows itself. */
+  isQuelvoDemoAccount: boolean
+  /** The team is paid through the payment provider. */
+  arePaymentsEnabled: boolean
+  /** The own record has an account with the payment provider that nobody has disabled. */
+  isProOrApp: boolean
+  /** The professional looks through what his collaborators add to the library. */
+  validateColabContent: boolean
+  /** A professional who uses the application in Spanish. */
+  isSpanishProfessional: boolean
+  /** The client's professional offers him videos. */
+  showVideoSection: boolean
+  /** The client whose pages are open is a lead or archived. */
+  isLead: boolean
+  /** The viewer may write to the client whose pages are open. */
+  chatWithAll: boolean
+  /** Something new waits in the chat, */
+  notification: boolean
+  /** among a client's tasks, */
+  notification_task: boolean
+  /** or in the referral programme. */
+  showReferralNotif: boolean
+  /** What a professional earns by recommending the service. */
+  referralReward: string
+}
+
+export interface SideMenuItem {
+  /** Key of the label. */
+  tag: string
+  icon: IconName
+  /** Name of the route that the entry opens. */
+  href: string
+  /** The entry is the current one while this matches the route's name or path. */
+  isActiveRegex: string
+  subitems?: SubMenuItem[]
+  /** Without it everybody who has the menu sees the entry. */
+  see?(viewer: Viewer): boolean
+  /** Key of the reason why the entry is there and leads nowhere. */
+  blocked?(viewer: Viewer): string | undefined
+  /** Whether something new waits behind the entry. */
+  notice?(viewer: Viewer): boolean
+  /** What stands in the label's placeholders. */
+  values?(viewer: Viewer): Record<string, string>
+  badge?: string
+}
+
+export type SubMenuItem = Omit<SideMenuItem, 'icon' | 'subitems'> & { icon?: never; subitems?: never }
+
+const forProfessionals = (viewer: Viewer) => viewer.isProfessional
+const forSellers = (viewer: Viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount
+
+const agenda: SideMenuItem = {
+  tag: 'dashboard.topnavbar.AGENDA',
+  icon: 'calendar',
+  href: 'agenda',
+  isActiveRegex:
+    'agenda|liveSessions|createEvent|sessionsView|sessionTypes|activityHistory|appointments|createAppointment',
+}
+const clients: SideMenuItem = {
+  tag: 'dashboard.topnavbar.CLIENTS',
+  icon: 'group',
+  href: 'clients',
+  isActiveRegex:
+    'clients|leads|groups|professionalGroupView|communityNotificationsView|clientTags|clientEvolution|clientPlanification|clientInformation|clientNutrition|clientDocuments',
+}
+const library: SideMenuItem = {
+  tag: 'dashboard.topnavbar.LIBRARY',
+  icon: 'book',
+  href: 'libraryExercises',
+  isActiveRegex:
+    'libraryExercises|libraryWorkouts|libraryCardios|libraryVideoSessions|libraryNutrition|libraryRecipes|libraryFood|libraryDocuments|libraryInitialForm|libraryPrograms|libraryValidate|librarygroupNutritionPlan',
+}
+const payments: SideMenuItem = {
+  tag: 'dashboard.topnavbar.PLANS',
+  icon: 'wallet',
+  href: 'businessDashboard',
+  isActiveRegex:
+    'businessDashboard|paymentsHome|pexoPaySummary|externalPays|paymentsHelp|paymentsPlans|paymentsAddons|paymentsCoupons|paymentsInvoices|paymentsPayouts',
+  see: forSellers,
+}
+const team: SideMenuItem = {
+  tag: 'dashboard.topnavbar.TEAM',
+  icon: 'team',
+  href: 'team',
+  isActiveRegex: 'team',
+  see: forProfessionals,
+}
+const referralCampaign: SideMenuItem = {
+  tag: 'referalCampaigns.navbar.title',
+  icon: 'magnet',
+  href: 'mgm-dashboard-init',
+  isActiveRegex: 'mgm-dashboard|mgm-config',
+  badge: 'BETA',
+  see: (viewer) => viewer.isProfessional && viewer.isProOrApp,
+}
+const referrals: SideMenuItem = {
+  tag: 'dashboard.topnavbar.GETMONEY',
+  icon: 'gift',
+  href: 'referrals',
+  isActiveRegex: 'referrals',
+  see: (viewer) => !viewer.isQuelvoDemoAccount,
+  notice: (viewer) => viewer.showReferralNotif,
+  values: (viewer) => ({ amount: viewer.referralReward }),
+}
+const chat: SideMenuItem = {
+  tag: 'clients.clientside.information.CHAT',
+  icon: 'chat',
+  href: 'Chat',
+  isActiveRegex: 'Chat',
+  notice: (viewer) => viewer.notification,
+}
+const club: SideMenuItem = {
+  tag: 'dashboard.topnavbar.CLUB',
+  icon: 'heart',
+  href: 'pexoClubHome',
+  isActiveRegex: 'pexoClub',
+  see: (viewer) => viewer.isSpanishProfessional && !viewer.isQuelvoDemoAccount,
+}
+const settings: SideMenuItem = {
+  tag: 'dashboard.topnavbar.SETACCOUNT',
+  icon: 'settings',
+  href: 'editProfileProfessional',
+  isActiveRegex: 'editProfileProfessional',
+}
+
+export type MenuName =
+  | 'topBar'
+  | 'clientTopBar'
+  | 'tools'
+  | 'account'
+  | 'clientAccount'
+  | 'more'
+  | 'footer'
+  | 'clientFooter'
+  | SectionName
+
+/** The sections with a menu of their own beside their pages. */
+export type SectionName = 'client' | 'library' | 'agenda' | 'payments'
+
+/** Every menu of the application. */
+export const menus: Record<MenuName, SideMenuItem[]> = {
+  /** Beside the logo of the wide bar. */
+  topBar: [clients, team, library, agenda, payments],
+  clientTopBar: [
+    {
+      tag: 'clients.editclient.TRAINNINGS',
+      icon: 'dumbbell',
+      href: 'dashboardClient',
+      isActiveRegex: 'dashboardClient|scheduleClient',
+    },
+    {
+      tag: 'clients.clientside.moreinfo.NUTRITION',
+      icon: 'food',
+      href: 'nutritionPlan',
+      isActiveRegex: 'nutritionPlan',
+    },
+    {
+      tag: 'clients.clientside.information.OBJECTIVES',
+      icon: 'flag',
+      href: 'metrics',
+      isActiveRegex: 'metrics|newStats',
+    },
+  ],
+
+  /** At the right of the wide bar. */
+  tools: [{ ...referralCampaign, tag: 'referalCampaigns.navbar.tooltip' }, referrals, chat],
+  /** Behind the own name in the wide bar. */
+  account: [
+    settings,
+    {
+      tag: 'dashboard.topnavbar.MYWEB',
+      icon: 'desktop',
+      href: 'landingCustom',
+      isActiveRegex: 'landingCustom',
+      see: forProfessionals,
+    },
+    { ...referrals, see: forSellers },
+    club,
+  ],
+  clientAccount: [
+    {
+      tag: 'clients.clientside.information.EDITPROFILE',
+      icon: 'profile',
+      href: 'editProfile',
+      isActiveRegex: 'editProfile',
+    },
+  ],
+  /** On the phone: also what its bars have no room for. */
+  more: [
+    team,
+    referralCampaign,
+    {
+      tag: 'dashboard.topnavbar.ACADEMY',
+      icon: 'academy',
+      href: 'pexoAcademyHome',
+      isActiveRegex: 'pexoAcademy',
+      see: (viewer) => viewer.isSpanishProfessional && !viewer.isQuelvoDemoAccount,
+    },
+    club,
+    referrals,
+    settings,
+  ],
+
+  /** Tabs at the foot of the phone. */
+  footer: [clients, agenda, library, { ...payments, tag: 'dashboard.topnavbar.YOUR_BUSINESS' }, chat],
+  clientFooter: [
+    {
+      tag: 'dashboard.professionalplan.VIDEOS',
+      icon: 'video',
+      href: 'videoSessionsForClient',
+      isActiveRegex: 'videoSessionsForClient',
+      see: (viewer) => viewer.showVideoSection,
+    },
+    {
+      tag: 'dashboard.topnavbar.AGENDA',
+      icon: 'calendar',
+      href: 'dashboardClient',
+      isActiveRegex: 'dashboardClient|scheduleClient',
+      notice: (viewer) => viewer.notification_task,
+    },
+    {
+      tag: 'profileprof.edit.MORE',
+      icon: 'more',
+      href: 'clientMore',
+      isActiveRegex: 'clientMore|upgradeShop',
+    },
+  ],
+
+  /** The pages of one client. */
+  client: [
+    {
+      tag: 'generalwords.INFORMATION',
+      icon: 'profile',
+      href: 'clientInformation',
+      isActiveRegex: 'clientInformation',
+    },
+    {
+      tag: 'generalwords.CALENDARY',
+      icon: 'calendar',
+      href: 'clientPlanification',
+      isActiveRegex: 'clientPlanification',
+      see: (viewer) => !viewer.isLead,
+    },
+    {
+      tag: 'generalwords.NUTRY',
+      icon: 'food',
+      href: 'clientNutrition',
+      isActiveRegex: 'clientNutrition',
+      see: (viewer) => !viewer.isLead,
+    },
+    {
+      tag: 'generalwords.EVOLUTION',
+      icon: 'chart',
+      href: 'clientEvolution',
+      isActiveRegex: 'clientEvolution',
+      see: (viewer) => !viewer.isLead,
+    },
+    {
+      tag: 'library.documents.ARCHIVES',
+      icon: 'document',
+      href: 'clientDocuments',
+      isActiveRegex: 'clientDocuments',
+      see: (viewer) => !viewer.isLead,
+    },
+    {
+      tag: 'clients.clientside.information.CHAT',
+      icon: 'chat',
+      href: 'clientChat',
+      isActiveRegex: 'clientChat',
+      blocked: (viewer) => (viewer.chatWithAll ? undefined : 'chat.NOTWORK'),
+    },
+  ],
+  library: [
+    {
+      tag: 'generalwords.ACTIVITIES',
+      icon: 'dumbbell',
+      href: 'libraryExercises',
+      isActiveRegex: 'libraryExercises|libraryWorkouts|libraryCardios',
+    },
+    {
+      tag: 'dashboard.professionalplan.VIDEOS',
+      icon: 'video',
+      href: 'libraryVideoSessions',
+      isActiveRegex: 'libraryVideoSessions',
+    },
+    {
+      tag: 'generalwords.NUTRY',
+      icon: 'food',
+      href: 'libraryNutrition',
+      isActiveRegex: 'libraryNutrition|libraryFood|libraryRecipes|librarygroupNutritionPlan',
+    },
+    {
+      tag: 'generalwords.PROGRAMS',
+      icon: 'calendar',
+      href: 'libraryPrograms',
+      isActiveRegex: 'libraryPrograms',
+    },
+    {
+      tag: 'library.documents.ARCHIVES',
+      icon: 'document',
+      href: 'libraryDocuments',
+      isActiveRegex: 'libraryDocuments',
+    },
+    {
+      tag: 'generalwords.FORMS',
+      icon: 'checklist',
+      href: 'libraryInitialForm',
+      isActiveRegex: 'libraryInitialForm',
+    },
+    {
+      tag: 'generalwords.CONTENTOVALIDATE',
+      icon: 'like',
+      href: 'libraryValidate',
+      isActiveRegex: 'libraryValidate',
+      see: (viewer) => viewer.validateColabContent,
+    },
+  ],
+  agenda: [
+    {
+      tag: 'generalwords.CALENDARY',
+      icon: 'calendar',
+      href: 'agenda',
+      isActiveRegex: 'agenda|createEvent',
+    },
+    {
+      tag: 'profileprof.edit.SESSIONSMAYUS',
+      icon: 'voucher',
+      href: 'sessionsView',
+      isActiveRegex: 'sessionsView|sessionTypes|activityHistory|appointments|createAppointment',
+      subitems: [
+        { tag: 'dashboard.topnavbar.SCHEDULED', href: 'sessionsView', isActiveRegex: 'sessionsView' },
+        {
+          tag: 'appointments.APPOINTMENTS',
+          href: 'appointments',
+          isActiveRegex: 'appointments|createAppointment',
+        },
+        {
+          tag: 'sessionTypes.SESSIONTYPES',
+          href: 'sessionTypes',
+          isActiveRegex: 'sessionTypes',
+          see: forProfessionals,
+        },
+        { tag: 'generalwords.ACTIVITY', href: 'activityHistory', isActiveRegex: 'activityHistory' },
+      ],
+    },
+  ],
+  payments: [
+    {
+      tag: 'dashboard.topnavbar.YOUR_BUSINESS',
+      icon: 'chart',
+      href: 'businessDashboard',
+      isActiveRegex: 'businessDashboard',
+      see: forProfessionals,
+    },
+    {
+      tag: 'payments.general.NAVGENERAL',
+      icon: 'book',
+      href: 'paymentsHome',
+      isActiveRegex: 'paymentsHome',
+    },
+    {
+      tag: 'payments.general.NAVPAYPEXO',
+      icon: 'cart',
+      href: 'pexoPaySummary',
+      isActiveRegex: 'pexoPaySummary',
+      subitems: [
+        { tag: 'payments.general.NAVPLANS', href: 'paymentsPlans', isActiveRegex: 'paymentsPlans' },
+        { tag: 'payments.general.NAVPRODUCTS', href: 'paymentsAddons', isActiveRegex: 'paymentsAddons' },
+        { tag: 'payments.general.NAVCOUPONS', href: 'paymentsCoupons', isActiveRegex: 'paymentsCoupons' },
+        { tag: 'payments.general.NAVINVOICES', href: 'paymentsInvoices', isActiveRegex: 'paymentsInvoices' },
+        { tag: 'payments.general.NAVTRANSFERS', href: 'paymentsPayouts', isActiveRegex: 'paymentsPayouts' },
+      ],
+      see: (viewer) => viewer.arePaymentsEnabled,
+    },
+    {
+      tag: 'payments.general.NAVEXTERNALPAYMENTS',
+      icon: 'receipt',
+      href: 'externalPays',
+      isActiveRegex: 'externalPays',
+    },
+    {
+      tag: 'payments.general.NAVHELP',
+      icon: 'question',
+      href: 'paymentsHelp',
+      isActiveRegex: 'paymentsHelp',
+    },
+  ],
+}
+
+/** An entry as somebody sees it. */
+export interface SeenItem extends Pick<SubMenuItem, 'tag' | 'href' | 'isActiveRegex' | 'badge'> {
+  icon?: IconName
+  blocked?: string
+  notice?: boolean
+  values?: Record<string, string>
+  subitems?: SeenItem[]
+}
+
+export function menuFor(viewer: Viewer, name: MenuName): SeenItem[] {
+  const seen = (items: SideMenuItem[] | SubMenuItem[]): SeenItem[] =>
+    items
+      .filter((item) => item.see?.(viewer) ?? true)
+      .map((item) => ({
+        ...item,
+        blocked: item.blocked?.(viewer),
+        notice: item.notice?.(viewer),
+        values: item.values?.(viewer),
+        subitems: item.subitems && seen(item.subitems),
+      }))
+  return seen(menus[name])
+}
+
+/** An entry is current on its own pages and on those of its subentries. */
+export function isCurrent({ isActiveRegex, subitems }: Marked, { name, path }: Place): boolean {
+  const pattern = new RegExp(isActiveRegex)
+  return (
+    pattern.test(String(name ?? '')) ||
+    pattern.test(path) ||
+    (subitems?.some((subitem) => isCurrent(subitem, { name, path })) ?? false)
+  )
+}
+
+interface Marked {
+  isActiveRegex: string
+  subitems?: Marked[]
+}
+
+type Place = Pick<RouteLocationNormalized, 'name' | 'path'>
