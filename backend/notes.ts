@@ -1,0 +1,117 @@
+import {
+  getRegex,
+  mayChangeNote,
+  maySeeNote,
+  mayUseClient,
+  mostNoteFiles,
+  notesTypes,
+  refuse,
+  type ClientNote,
+  type Note,
+  type Professional,
+  fullName,
+} from '@/records'
+import type { NoteMethods } from '@/records/contract/notes'
+import { compare, matcher } from '@/store'
+import type { Area, Context, MethodsOf } from './area'
+import { day, filtersOf, oneOf, pageOf, text, texts } from './given'
+
+const orders = {
+  updatedAt: ['updatedAt'],
+  name: ['name'],
+  type: ['type'],
+  ownerName: ['ownerName'],
+  public: ['public'],
+}
+
+const methods = {
+  notesByClientPaginated(context, { clientId, search, filters, ...page }) {
+    checkClient(context, clientId)
+    const { limit, skip, sort } = pageOf(page, orders)
+    const isAskedFor = matcher({
+      ...filtersOf(filters, ['type', 'date', 'owner', 'public']),
+      name: getRegex(text(search ?? '')),
+    })
+    const [[field, direction]] = Object.entries(sort) as [[keyof ClientNote, 1 | -1]]
+    const notes = context.store.Notes.find({ clientId, removed: { $ne: true } })
+      .filter((note) => maySeeNote(context, note))
+      .map((note) => completed(context, note))
+      .filter((note) => isAskedFor({ ...note, public: String(note.public) }))
+      .sort((a, b) => compare(a[field], b[field]) * direction)
+    return { items: notes.slice(skip, skip + limit), total: notes.length }
+  },
+
+  addOrEditNote(context, { client, noteId, name, type, date, noteBody, isPublic, files }) {
+    const { store, now, newId } = context
+    const author = checkClient(context, client)
+    const before = noteId === undefined ? undefined : noteToChange(context, noteId)
+    if (before && before.clientId !== client) refuse('note-not-found')
+    const fields = {
+      name: filled(name, 200),
+      type: oneOf(Object.values(notesTypes), type),
+      date: day(date),
+      note: filled(noteBody, 20_000),
+      // Whoever hid somebody else's note would lose it himself.
+      public: before && before.owner !== author._id ? before.public : isPublic !== false,
+      files: noteFiles(context, client, files),
+      updatedAt: now,
+    }
+    if (before) store.Notes.update(before._id, fields)
+    else store.Notes.insert({ _id: newId(), clientId: client, owner: author._id, createdAt: now, ...fields })
+  },
+
+  removeNote(context, noteId) {
+    const { _id } = noteToChange(context, noteId)
+    context.store.Notes.update(_id, { removed: true, updatedAt: context.now })
+  },
+} satisfies MethodsOf<NoteMethods>
+
+export const notes: Area = { methods }
+
+/** Notes are for those who look after the client, not for the client. */
+function checkClient(context: Context, clientId: string): Professional {
+  const client = context.store.Clients.get(text(clientId))
+  if (!context.professional || !mayUseClient(context, client)) refuse('not-allowed')
+  return context.professional
+}
+
+function noteToChange(context: Context, noteId: string): Note {
+  const note = context.store.Notes.get(text(noteId))
+  // Nobody learns that a note exists which he may not see.
+  if (!note || note.removed || !maySeeNote(context, note)) refuse('note-not-found')
+  checkClient(context, note.clientId)
+  if (!mayChangeNote(context, note)) refuse('not-allowed')
+  return note
+}
+
+function noteFiles({ store }: Context, clientId: string, given: unknown): string[] {
+  const ids = texts(given)
+  if (ids.length > mostNoteFiles) refuse('too-many-files')
+  for (const id of ids) {
+    const meta = store.Images.get(id)?.meta
+    if (meta?.type !== 'noteFileClient' || meta.clientId !== clientId) refuse('file-not-found')
+  }
+  return ids
+}
+
+function filled(given: unknown, longest: number): string {
+  return text(given, longest).trim() || refuse('invalid-argument')
+}
+
+/** The first notes had nothing but a text. */
+function completed({ store }: Context, note: Note): ClientNote {
+  const { _id, owner, createdAt, updatedAt } = note
+  return {
+    _id,
+    owner,
+    ownerName: fullName(store.Professionals.get(owner)),
+    name: note.name ?? note.note,
+    type: note.type ?? notesTypes.FREE_NOTE,
+    date: note.date ?? updatedAt.toISOString().slice(0, 10),
+    noteBody: note.note,
+    public: note.public !== false,
+    files: (note.files ?? []).flatMap((id) => store.Images.get(id) ?? []),
+    createdAt,
+    updatedAt,
+  }
+}

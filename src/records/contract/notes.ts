@@ -1,0 +1,21 @@
+import type { ClientNote, NoteType } from '../notes'
+import type { TablePage, TableRequest } from '../pages'
+
+export interface NoteSaveRequest {
+  name: string
+  type: NoteType
+  /** "YYYY-MM-DD" */
+  date: string
+  noteBody: string
+  isPublic: boolean
+  client: string
+  files: string[]
+  /** Of the note that is changed; without it a new one is made. */
+  noteId?: string
+}
+
+export interface NoteMethods {
+  notesByClientPaginated(asked: TableRequest & { clientId: string }): TablePage<ClientNote>
+  addOrEditNote(note: NoteSaveRequest): void
+  removeNote(noteId: string): void
+}
