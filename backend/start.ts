@@ -6,6 +6,7 @@ import { areas } from './areas'
 import { answerCommands, refuseSecond } from './command'
 import { Database } from './database'
 import { fillDemo } from './demo'
+import { filesArea, filesHandler } from './files'
 import { outboxPage, sendQueued } from './mails'
 import { createBackendServer, type Handler } from './server'
 import { Service } from './service'
@@ -23,7 +24,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
   await refuseSecond(settings.dataDir)
   const service = openService(settings)
   if (service.isNew && settings.demoPassword) {
-    const fill = await fillDemo(settings.demoPassword)
+    const fill = await fillDemo(settings.demoPassword, settings.dataDir)
     await service.run(fill)
   }
 
@@ -36,6 +37,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
   const { http, close } = createBackendServer(service, [
     (request, response) => commands(request, response),
     outbox,
+    filesHandler(service, settings.dataDir),
     ...handlers,
   ])
   await new Promise<void>((resolve, reject) => {
@@ -66,7 +68,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
 export function openService(settings: Settings): Service {
   const database = new Database(settings.dataDir)
   const service: Service = new Service({
-    areas,
+    areas: [...areas, filesArea(settings.dataDir)],
     keeper: database,
     accountOfToken,
     mailed: () => void sendQueued(service, settings),

@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { createCollections } from '@/records'
 import { Store } from '@/store'
@@ -7,7 +10,9 @@ import { fillDemo } from '.'
 test('the demo fills a new store with two teams, one of them with 41 active clients', async () => {
   const store = new Store()
   const records = createCollections(store)
-  const fill = await fillDemo('secret')
+  const folder = mkdtempSync(join(tmpdir(), 'demo-'))
+  const fill = await fillDemo('secret', folder)
+  rmSync(folder, { recursive: true })
   store.atomic(() => fill({ store: records, hidden: createHidden(store), now: new Date() }))
 
   const coach = records.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!

@@ -5,6 +5,8 @@ import type { Hidden } from '../hidden'
 import { fillClients } from './clients'
 import { fillEvolution } from './evolution'
 import { fillInvitations } from './invitations'
+import { drawPictures } from './pictures'
+import { fillNotes } from './notes'
 import { fillTags } from './tags'
 import { fillTeams, type Teams } from './teams'
 
@@ -29,14 +31,15 @@ export interface Demo extends DemoStart {
 }
 
 /** Each area adds what its screens have to show; later ones can build on the earlier. */
-const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, fillInvitations]
+const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, fillInvitations, fillNotes]
 
 /**
  * Two teams and their clients, to try the application with. What takes time comes first; the answer fills an empty
  * store, as one transaction.
  */
-export async function fillDemo(password: string): Promise<(context: DemoContext) => void> {
+export async function fillDemo(password: string, dataDir: string): Promise<(context: DemoContext) => void> {
   const hash = await hashPassword(password)
+  const fillPictures = await drawPictures(dataDir)
   return ({ store, hidden, now }) => {
     const newId = seededIds('demo')
     const start: DemoStart = {
@@ -58,6 +61,6 @@ export async function fillDemo(password: string): Promise<(context: DemoContext)
       },
     }
     const demo = { ...start, teams: fillTeams(start) }
-    for (const fill of areas) fill(demo)
+    for (const fill of [...areas, fillPictures]) fill(demo)
   }
 }

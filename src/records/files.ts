@@ -102,6 +102,9 @@ const images: Record<ImageKind, Kind> = {
   resultWorkoutPhoto: { seenBy: clientAndTrainers, largestVideo: 20 },
 }
 
+/** Everything that `type` may say. */
+export const fileTypes = [...(Object.keys(images) as ImageKind[]), 'massiveVoiceChat'] as const
+
 const documents: Kind = { seenBy: staff, largest: 30 }
 const voiceNotes: Kind = { seenBy: speakers, largest: 30 }
 

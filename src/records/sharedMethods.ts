@@ -1,4 +1,5 @@
 import { languages } from '@/texts'
+import { ownId } from './files'
 import type { SharedMethods } from './method'
 import { refuse } from './refusal'
 
@@ -7,5 +8,11 @@ export const sharedMethods = {
     if (!user) refuse('not-signed-in')
     if (!languages.some((known) => known === language)) refuse('unknown-language')
     store.Users.update(user._id, { 'profile.language': language })
+  },
+
+  updatePreviewImage({ store, ...caller }, fileId) {
+    const cover = store.Images.get(fileId)
+    if (!cover || cover.owner !== ownId(caller)) refuse('not-allowed')
+    store.Images.update(fileId, { unlisted: true })
   },
 } satisfies SharedMethods

@@ -1,0 +1,97 @@
+import { createReadStream, existsSync } from 'node:fs'
+import { stat } from 'node:fs/promises'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { pipeline } from 'node:stream/promises'
+import {
+  maySeeFile,
+  teamAround,
+  unknownType,
+  type Caller,
+  type Collections,
+  type FileCollection,
+  type FileVersion,
+  type StoredFile,
+} from '@/records'
+import type { FileFolder } from './folder'
+
+const address = /^\/cdn\/storage\/(Images|Documents|VoiceNotes)\/(\w+)\/(original|bigSize|thumbnail)\/\2$/
+
+/** Answers alike when there is no such file and when the caller may not see it. */
+export async function sendFile(
+  folder: FileFolder,
+  store: Collections,
+  caller: Caller,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const [, collection, id = '', version] = address.exec(request.url!.split('?')[0]!) ?? []
+  const file = collection && store[collection as FileCollection].get(id)
+  if (!file || !maySeeFile(caller, collection as FileCollection, file, store)) {
+    response.writeHead(404).end()
+    return
+  }
+  const shown = versionFor(caller, file, version as FileVersion)
+  const path = folder.pathOf(id, shown)
+  // What is no picture has one version only.
+  await (existsSync(path)
+    ? send(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
+    : send(folder.pathOf(id), file.mime, file.name, request, response))
+}
+
+/** Strangers get no original: a photo tells where it was taken. */
+function versionFor(caller: Caller, { team }: StoredFile, version: FileVersion): FileVersion {
+  return version === 'original' && team !== teamAround(caller) ? 'bigSize' : version
+}
+
+async function send(
+  path: string,
+  mime: string,
+  name: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+): Promise<void> {
+  const { size } = await stat(path)
+  const range = rangeOf(request.headers.range, size)
+  if (!range) {
+    response.writeHead(416, { 'content-range': `bytes */${size}` }).end()
+    return
+  }
+  const { start, end } = range
+  const isPart = end - start + 1 < size
+  response.writeHead(isPart ? 206 : 200, {
+    'content-type': mime,
+    'content-length': end - start + 1,
+    'accept-ranges': 'bytes',
+    ...(isPart && { 'content-range': `bytes ${start}-${end}/${size}` }),
+    // Only what a browser shows by itself opens here: a page or a drawing with a script would run as ours.
+    'content-disposition': `${mime === unknownType ? 'attachment' : 'inline'}; filename*=UTF-8''${encoded(name)}`,
+    'x-content-type-options': 'nosniff',
+    // Nothing behind an address ever changes, but the next person at this device may not see it.
+    'cache-control': 'private, max-age=31536000, immutable',
+    vary: 'cookie',
+  })
+  if (request.method === 'HEAD' || size === 0) {
+    response.end()
+    return
+  }
+  // Whoever stops watching closes the line: that is no failure.
+  await pipeline(createReadStream(path, { start, end }), response).catch(() => response.destroy())
+}
+
+/** First and last byte that were asked for; the whole file when the header is none, nothing beyond its end. */
+export function rangeOf(
+  header: string | undefined,
+  size: number,
+): { start: number; end: number } | undefined {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? []
+  if (!first && !last) return { start: 0, end: size - 1 }
+  const start = first ? Number(first) : Math.max(size - Number(last), 0)
+  const end = first && last ? Math.min(Number(last), size - 1) : size - 1
+  return start <= end ? { start, end } : undefined
+}
+
+/** As a header needs it; half a letter, which would throw, becomes a whole one on the way through the buffer. */
+function encoded(name: string): string {
+  const letters = encodeURIComponent(Buffer.from(name).toString())
+  return letters.replace(/['()*]/g, (letter) => `%${letter.charCodeAt(0).toString(16)}`)
+}
