@@ -1,0 +1,28 @@
+/** What a phone app offers to the application that it shows; its plugins add these names to the page. */
+declare global {
+  interface Window {
+    cordova?: { getAppVersion?: { getPackageName(): Promise<string> } }
+    device?: { model: string; version: string; manufacturer: string }
+  }
+}
+
+export function isCordova(): boolean {
+  return window.cordova !== undefined
+}
+
+/** Settles once the phone's own services can be asked. */
+export function phoneReady(): Promise<void> {
+  return new Promise((resolve) => document.addEventListener('deviceready', () => resolve(), { once: true }))
+}
+
+/** Tells apart the apps that show this application; nothing on the web. */
+export async function packageName(): Promise<string | undefined> {
+  if (!isCordova()) return undefined
+  await phoneReady()
+  return window.cordova?.getAppVersion?.getPackageName()
+}
+
+/** Leaves the application where it is: in the phone's browser, or in a new tab. */
+export function openOutside(address: string): void {
+  window.open(address, isCordova() ? '_system' : '_blank', 'noopener')
+}
