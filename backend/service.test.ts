@@ -1,6 +1,5 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse, type Account } from '@/records'
-import type { Update } from '@/store'
 import { waiting, type Area, type Context } from './area'
 import type { Line } from './service'
 import { startTestBackend, until } from './testing'
