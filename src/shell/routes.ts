@@ -17,14 +17,10 @@ export interface Page {
 }
 
 export const layouts = {
-  /** The page with all bars around it. */
+  /** With the bars and menus around it. They stay while people move between such pages. */
   layouth: () => import('./layouts/layouth.vue'),
   /** The page alone. */
   layoutPages: () => import('./layouts/layoutPages.vue'),
-  layoutLibrary: () => import('./layouts/layoutLibrary.vue'),
-  /** The pages of one client. */
-  layoutProgram: () => import('./layouts/layoutProgram.vue'),
-  layoutPexoClub: () => import('./layouts/layoutPexoClub.vue'),
 }
 
 const page = (name: string, path: string, group: Group, layout: LayoutName, screen?: Screen): Page => ({
@@ -78,13 +74,19 @@ export const sections = {
     page('clients', '/clientes/listado', 'staff', 'layouth'),
     page('clientTags', '/clientes/etiquetas', 'professional', 'layouth'),
     page('leads', '/clientes/interesados', 'staff', 'layouth'),
-    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layoutProgram'),
-    page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layoutProgram'),
-    page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layoutProgram'),
-    page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layoutProgram'),
-    page('clientEvolution', '/clientes/:clientId/evolucion', 'staff', 'layoutProgram'),
-    page('clientDocuments', '/clientes/:clientId/documentos', 'staff', 'layoutProgram'),
-    page('clientDocumentsGiveAccess', '/clientes/:clientId/documentos/acceso', 'staff', 'layoutProgram'),
+    page(
+      'clientInformation',
+      '/clientes/:clientId/informacion',
+      'staff',
+      'layouth',
+      () => import('@/clients/clientInformation.vue'),
+    ),
+    page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),
+    page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layouth'),
+    page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layouth'),
+    page('clientEvolution', '/clientes/:clientId/evolucion', 'staff', 'layouth'),
+    page('clientDocuments', '/clientes/:clientId/documentos', 'staff', 'layouth'),
+    page('clientDocumentsGiveAccess', '/clientes/:clientId/documentos/acceso', 'staff', 'layouth'),
     page('completeWorkoutProfessional', '/clientes/:clientId/entrenamiento/:calEventId', 'staff', 'layouth'),
   ],
 
@@ -98,21 +100,21 @@ export const sections = {
   ],
 
   library: [
-    page('libraryExercises', '/libreria/ejercicios', 'staff', 'layoutLibrary'),
-    page('libraryWorkouts', '/libreria/workouts', 'staff', 'layoutLibrary'),
+    page('libraryExercises', '/libreria/ejercicios', 'staff', 'layouth'),
+    page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth'),
     page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
-    page('libraryCardios', '/libreria/cardio', 'staff', 'layoutLibrary'),
-    page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layoutLibrary'),
-    page('libraryNutrition', '/libreria/nutricion', 'staff', 'layoutLibrary'),
-    page('libraryFood', '/libreria/alimentos', 'staff', 'layoutLibrary'),
-    page('libraryRecipes', '/libreria/recetas', 'staff', 'layoutLibrary'),
-    page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layoutLibrary'),
-    page('libraryPrograms', '/libreria/programas', 'staff', 'layoutLibrary'),
+    page('libraryCardios', '/libreria/cardio', 'staff', 'layouth'),
+    page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth'),
+    page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),
+    page('libraryFood', '/libreria/alimentos', 'staff', 'layouth'),
+    page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth'),
+    page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layouth'),
+    page('libraryPrograms', '/libreria/programas', 'staff', 'layouth'),
     page('libraryProgramsView', '/libreria/programas/:programId', 'staff', 'layouth'),
-    page('libraryInitialForm', '/libreria/formularios', 'staff', 'layoutLibrary'),
-    page('libraryDocuments', '/libreria/documentos', 'staff', 'layoutLibrary'),
-    page('libraryDocumentsView', '/libreria/documentos/:docId', 'staff', 'layoutLibrary'),
-    page('libraryValidate', '/libreria/validacion', 'staff', 'layoutLibrary'),
+    page('libraryInitialForm', '/libreria/formularios', 'staff', 'layouth'),
+    page('libraryDocuments', '/libreria/documentos', 'staff', 'layouth'),
+    page('libraryDocumentsView', '/libreria/documentos/:docId', 'staff', 'layouth'),
+    page('libraryValidate', '/libreria/validacion', 'staff', 'layouth'),
   ],
 
   agenda: [
@@ -176,7 +178,7 @@ export const sections = {
   ],
 
   settings: [
-    page('editProfileProfessional', '/perfil', 'staff', 'layouth'),
+    page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/settings/profile.vue')),
     page('team', '/equipo', 'professional', 'layouth'),
     page('landingCustom', '/mi-web', 'professional', 'layouth'),
     page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
@@ -197,8 +199,8 @@ export const sections = {
     page('pexoAcademyCourse', '/academy-course', 'staff', 'layouth'),
     page('pexoAcademyPack', '/academy-pack', 'staff', 'layouth'),
     page('courseCheckoutCompleted', '/academy-completed', 'staff', 'layouth'),
-    page('pexoClubHome', '/pexoclub', 'staff', 'layoutPexoClub'),
-    page('pexoClubTerms', '/pexoclub/terms', 'staff', 'layoutPexoClub'),
+    page('pexoClubHome', '/pexoclub', 'staff', 'layouth'),
+    page('pexoClubTerms', '/pexoclub/terms', 'staff', 'layouth'),
   ],
 } satisfies Record<string, Page[]>
 

@@ -1,5 +1,5 @@
 import type { VNode } from 'vue'
-import type { IconName } from '@/shell/kit'
+import type { IconName, MenuEntry } from '@/shell/kit'
 import type { FilterEntry } from './filters'
 import type { Selection } from './selection'
 
@@ -86,12 +86,10 @@ export type CommandType =
   | 'chat-with-lead'
   | 'delete-lead'
 
-export interface AddButton {
-  label: string
-  action(): unknown
-  /** Makes the button a menu. */
-  dropDownActions?: { label: string; icon?: IconName; action(): unknown }[]
-}
+export type AddButton =
+  | { label: string; action(): unknown }
+  /** A menu. */
+  | { label: string; dropDownActions: MenuEntry[] }
 
 export interface BulkAction {
   icon: IconName
@@ -99,6 +97,3 @@ export interface BulkAction {
   /** The ticks stay when it is rejected. */
   action(selection: Selection): unknown
 }
-
-/** One field and its direction: `{ updatedAt: -1 }` shows the latest change first. */
-export type TableSort = Record<string, 1 | -1>

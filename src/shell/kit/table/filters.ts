@@ -1,3 +1,5 @@
+import type { AppliedFilter } from '@/records'
+
 /** One block of the filter drawer. */
 export type FilterEntry =
   | { type: 'options'; field: string; label: string; options: FilterOption[]; multi?: boolean }
@@ -11,13 +13,6 @@ export interface FilterOption {
   value: string
   /** Ticked from the start. */
   checked?: boolean
-}
-
-/** What the page loads by. */
-export interface AppliedFilter {
-  field: string
-  /** A list of values, or the only one where one can be chosen; days as "YYYY-MM-DD", an open end as "". */
-  values: string | string[] | { startDate: string; endDate: string } | { $gte?: number; $lte?: number }
 }
 
 /** What stands in a block, whether or not it has been applied. */

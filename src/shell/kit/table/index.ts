@@ -2,7 +2,7 @@
  * The table of the professional's long lists, with its search, filter drawer and pager.
  *
  *     const pager = usePager({ limit: 10 })
- *     const sort = ref<TableSort>({ updatedAt: -1 })
+ *     const sort = ref<Sort>({ updatedAt: -1 })
  *     const search = ref('')
  *     const filters = ref<AppliedFilter[]>([])
  *     const asked = () => ({ limit: pager.limit, skip: pager.skip, sort: sort.value, search: search.value, … })
@@ -18,9 +18,10 @@ export { default as Pagination } from './pagination.vue'
 export { default as PaginationBar } from './paginationBar.vue'
 export { usePager, type Pager } from './pager'
 export { useRows, type Rows } from './rows'
-export { countSelected, isSelected, toggled, type Selection } from './selection'
+export { countSelected, isSelected, nothingSelected, toggled, type Selection } from './selection'
 export { tableTooltip } from './tableTooltip'
-export type { AppliedFilter, FilterEntry, FilterOption } from './filters'
+export type { AppliedFilter } from '@/records'
+export type { FilterEntry, FilterOption } from './filters'
 export type {
   AddButton,
   BulkAction,
@@ -29,5 +30,4 @@ export type {
   Commands,
   TableConfiguration,
   TableRow,
-  TableSort,
 } from './configuration'

@@ -1,0 +1,45 @@
+export default {
+  clients: {
+    clientside: { DATE: 'Date', information: { OBSERVATIONS: 'Notes' } },
+  },
+  library: { nutrition: { valcontent: { NAME: 'Name', OWNER: 'Author', TYPE: 'Type' } } },
+  modals: {
+    clientnotes: {
+      ATTACH_FILE: 'Attach a file',
+      CONFIRM: 'OK',
+      CONFIRMTEXT: 'The note is gone',
+      FIRST_ANNOTATION_1: 'No notes yet',
+      FIRST_ANNOTATION_2: 'Write down what you want to remember about this client.',
+      FOR_ME: 'Only me',
+      HISTORY_TEMPLATE:
+        'Illnesses and injuries:\n\nMedication:\n\nSport so far:\n\nEveryday life and work:\n',
+      MAX_SIZE_BY_FILE: 'Largest size of a file:',
+      MONITORING_TEMPLATE: 'How it went:\n\nHow the client feels:\n\nWhat we change:\n',
+      NAME: 'Name',
+      NEW: 'New note',
+      ONLY_FOR_ME: 'Only I can see this note',
+      REMOVE_FILE: 'Remove __name__',
+      SAVE: 'Save',
+      SEARCH_BY_NAME: 'Search by name',
+      TEXT: 'Note',
+      WHOLE_TEAM: 'Whole team',
+      swal: {
+        CONFIRM_DELETE_BUTTON: 'Delete',
+        EDIT_BODY: 'Your changes are saved.',
+        EDIT_TITLE: 'Note changed',
+        NEW_BODY: 'You will find it in the list.',
+        NEW_TITLE: 'Note saved',
+        REMOVE_BODY: 'It cannot be brought back.',
+        REMOVE_TITLE: 'Delete this note?',
+      },
+      types: { FREE_NOTE: 'Free note', HISTORY: 'History', MONITORING: 'Monitoring' },
+    },
+  },
+  payments: { resume: { CANCEL: 'Cancel' } },
+  profileprof: { edit: { settingscol: { VISIBLE: 'Visible to' } } },
+  errors: {
+    'file-not-found': 'One of the files is no longer there.',
+    'note-not-found': 'This note no longer exists.',
+    'too-many-files': 'A note can hold up to 8 files.',
+  },
+}
