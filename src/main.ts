@@ -4,5 +4,5 @@ import { router } from '@/shell/router'
 import { start } from '@/shell/start'
 import '@/shell/theme/index.scss'
 
-await start()
+await start(router)
 createApp(App).use(router).mount('#app')

@@ -14,6 +14,8 @@ type Key = keyof SessionKeys
 const storageKey = 'session'
 const values = shallowReactive<Record<string, unknown>>({})
 const lasting = new Set<string>(['userLang'])
+/** The language of this device, and the page that a visitor has asked for. */
+const ofNobody = new Set(['userLang', 'routeWhenLogin'])
 /** Whose values the lasting ones are; they must not greet the next person who signs in here. */
 let owner: string | undefined
 
@@ -42,12 +44,17 @@ export const Session = {
     for (const key of keys) lasting.add(key)
   },
 
-  /** Called with each login: what another account left behind goes, except the language of this device. */
+  /** Called with each login: what another account left behind goes, except what belongs to nobody. */
   belongTo(userId: string): void {
     if (owner === userId) return
-    if (owner !== undefined) for (const key in values) if (key !== 'userLang') delete values[key]
+    if (owner !== undefined) for (const key in values) if (!ofNobody.has(key)) delete values[key]
     owner = userId
     write()
+  },
+
+  /** Called with each log-out: only what the same person shall find again stays. */
+  leave(): void {
+    for (const key in values) if (!lasting.has(key)) delete values[key]
   },
 }
 

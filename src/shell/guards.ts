@@ -1,4 +1,3 @@
-import { until } from './until'
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
@@ -6,15 +5,16 @@ import { accountReady } from './account'
 import { textsReady } from './language'
 import { connection, currentUser } from './live'
 import type { Group } from './routes'
+import { until } from './until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
-    /** The page that a signed-out visitor asked for; it opens after the log-in. */
+    /** The page that a signed-out visitor has asked for; it opens after the log-in. */
     routeWhenLogin: string
   }
 }
 
-/** Before a page opens: who is asking, may he see it, and is there what it shows? */
+/** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
   const { group = 'exposed' } = to.meta
   if (group === 'exposed') return
@@ -22,22 +22,25 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   const user = currentUser()
   if (!user) {
     if (to.name !== 'home') Session.set('routeWhenLogin', to.fullPath)
-    return { name: loginPageFor(group) }
+    return { name: group === 'client' ? 'loginClientsPexo' : 'loginPexo' }
   }
-  if (to.name === 'home' || !mayOpen(group, user)) return homeOf(user)
+  if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
   await Promise.all([accountReady(), textsReady()])
 }
 
-export function loginPageFor(group: Group): string {
-  return group === 'client' ? 'loginClientsPexo' : 'loginPexo'
+export function homeOf(user: Account): string {
+  return isStaff(user) ? 'dashboardProfessional' : 'dashboardClient'
 }
 
-function mayOpen(group: Group, user: Account): boolean {
-  if (group === 'staff') return isStaff(user)
-  if (group === 'professional' || group === 'client') return hasRole(user, group)
-  return true
-}
-
-export function homeOf(user: Account): RouteLocationRaw {
-  return { name: isStaff(user) ? 'dashboardProfessional' : 'dashboardClient' }
+export function mayOpen(group: Group, user: Account | undefined): boolean {
+  switch (group) {
+    case 'exposed':
+      return true
+    case 'signedIn':
+      return user !== undefined
+    case 'staff':
+      return isStaff(user)
+    default:
+      return hasRole(user, group)
+  }
 }

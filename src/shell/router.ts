@@ -1,5 +1,7 @@
 import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
+import { startLoading, stopLoading } from './kit'
+import { reloadOnce } from './release'
 import { layouts, redirects, sections, type Group, type LayoutName, type Section } from './routes'
 
 declare module 'vue-router' {
@@ -15,18 +17,16 @@ const notFound = () => import('./notFound.vue')
 export const router = createRouter({
   history: createWebHistory(),
   routes: [
-    // Nobody stays here: the guard leads on to the home of whoever asks.
+    // Nobody stays here: the guard leads everybody to his own home.
     { name: 'home', path: '/', component: notFound, meta: { group: 'signedIn' } },
     ...redirects.map(({ name, path, to }) => ({ name, path, redirect: { name: to } })),
     ...(Object.keys(layouts) as LayoutName[]).map(withPages),
-    { name: 'notFoundPage', path: '/:address(.*)', component: notFound, meta: { group: 'exposed' } },
+    { name: 'notFoundPage', path: '/:address(.*)', component: notFound },
   ],
   scrollBehavior: (_to, _from, saved) => saved ?? { top: 0 },
 })
 
-router.beforeEach(beforePage)
-
-/** A layout with all pages that stand in it; it stays while people move between them. */
+/** A layout with all the pages that stand in it. */
 function withPages(layout: LayoutName): RouteRecordRaw {
   const children = Object.entries(sections).flatMap(([section, pages]) =>
     pages
@@ -39,4 +39,24 @@ function withPages(layout: LayoutName): RouteRecordRaw {
       })),
   )
   return { path: '/', component: layouts[layout], children }
+}
+
+/** Most pages are there at once; only for others people need to see that something happens. */
+const patienceMs = 400
+let waiting: ReturnType<typeof setTimeout> | undefined
+
+router.beforeEach(() => {
+  clearTimeout(waiting)
+  waiting = setTimeout(startLoading, patienceMs)
+})
+router.beforeEach(beforePage)
+router.afterEach(arrived)
+router.onError((error, to) => {
+  arrived()
+  reloadOnce(to.fullPath, error)
+})
+
+function arrived(): void {
+  clearTimeout(waiting)
+  stopLoading()
 }

@@ -1,8 +1,31 @@
-import { applyLanguage } from './language'
-import { connection } from './live'
+import type { Router } from 'vue-router'
+import { Session } from '@/realtime'
+import { followAccount } from './account'
+import { watchConnection } from './connectionWatch'
+import { applyLanguage, getAppliedLanguage } from './language'
+import { connection, qvCall, replicas, subscribe } from './live'
+import { passOnAppEvents } from './qvLayout'
+import { publicSettings } from './settings'
 
 /** What has to stand before the first page is drawn. */
-export async function start(): Promise<void> {
+export async function start(router: Router): Promise<void> {
+  // Open in the console, also of the built application: whoever tries things there meets the same rules.
+  Object.assign(window, { qvCall, subscribe, Session, ...replicas })
+  document.addEventListener('keydown', keepAddressesFromSending)
+
   await applyLanguage()
-  connection.open('en')
+  followAccount(router)
+  passOnAppEvents()
+  watchConnection()
+  connection.open(getAppliedLanguage())
+  console.log(
+    `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
+  )
+}
+
+/** Enter in a field for an address neither sends the form nor presses its button. */
+function keepAddressesFromSending(event: KeyboardEvent): void {
+  const { target } = event
+  if (event.key === 'Enter' && target instanceof HTMLInputElement && target.type === 'url')
+    event.preventDefault()
 }

@@ -1,0 +1,33 @@
+import { computed, watchEffect, type ComputedRef } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { Clients, useSubscription } from '@/shell/live'
+import { showNotFoundPage } from '@/shell/notFound'
+
+/**
+ * Brings the client whom the address names, for as long as his pages are open: they can rely on `Clients.get(clientId)`.
+ * True when he is there, and on all pages without a client.
+ */
+export function useClientOfPage(): ComputedRef<boolean> {
+  const route = useRoute()
+  const router = useRouter()
+  const clientId = computed(() => route.params.clientId && String(route.params.clientId))
+  const { ready, loading, error } = useSubscription(() =>
+    clientId.value ? ['clientProfileByID', clientId.value] : undefined,
+  )
+  const client = computed(() =>
+    clientId.value && ready.value && !loading.value ? Clients.get(clientId.value) : undefined,
+  )
+
+  watchEffect(() => {
+    if (!clientId.value || loading.value) return
+    if (error.value || (ready.value && !client.value)) showNotFoundPage()
+  })
+  watchEffect(() => {
+    const { status, subscriptionData } = client.value ?? {}
+    const closed = status === 'lead' || subscriptionData?.archived
+    if (closed && route.name !== 'clientInformation') {
+      void router.replace({ name: 'clientInformation', params: { clientId: clientId.value } })
+    }
+  })
+  return computed(() => !clientId.value || client.value !== undefined)
+}

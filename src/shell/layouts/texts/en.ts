@@ -1,0 +1,28 @@
+export default {
+  frame: {
+    TO_CONTENT: 'Skip to the content',
+    noConnection: {
+      TITLE: 'You’re offline',
+      TEXT: 'Check your Wi-Fi or mobile data. We’ll carry on as soon as you’re back.',
+    },
+    soon: {
+      TITLE: 'This page is on its way',
+      TEXT: 'We’re still working on it. Everything else is ready for you.',
+      HOME: 'Go to my home page',
+    },
+    sections: {
+      ACCESS: 'Your account',
+      HOME: 'Home',
+      CLIENTS: 'Clients',
+      COMMUNITY: 'Community',
+      LIBRARY: 'Library',
+      AGENDA: 'Agenda',
+      PLAN: 'Your plan',
+      PAYMENTS: 'Your business',
+      SHOP: 'Plans and products',
+      SETTINGS: 'Profile and team',
+      CAMPAIGNS: 'Recommendations',
+      ACADEMY: 'Academy and club',
+    },
+  },
+}

@@ -1,0 +1,22 @@
+import { reasonText, toast } from './kit'
+import { connection } from './live'
+
+const triedKey = 'reloaded-for'
+
+/**
+ * A page that was open while a new release came may ask for files that are gone: loading the address anew brings the
+ * release's own. Where that has just been tried, or cannot help, people are told instead.
+ */
+export function reloadOnce(address: string, error: unknown): void {
+  console.error(error)
+  if (!connection.connected.value || sessionStorage.getItem(triedKey) === address) {
+    toast(reasonText(error), 'danger')
+    return
+  }
+  sessionStorage.setItem(triedKey, address)
+  location.assign(address)
+}
+
+export function forgetReload(): void {
+  sessionStorage.removeItem(triedKey)
+}
