@@ -2,3 +2,5 @@ export { fileAddress as fileLink, type FileCollection, type FileMeta, type Store
 export { uploadFile } from './uploadFile'
 export { useUpload } from './useUpload'
 export { default as FilePicker } from './filePicker.vue'
+export { default as PictureField } from './pictureField.vue'
+export { pictureTypes } from './pictureTypes'

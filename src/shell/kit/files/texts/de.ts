@@ -5,6 +5,9 @@ export default {
   files: {
     UPLOADING: 'Wird hochgeladen',
     CANCEL: 'Hochladen abbrechen',
+    CHANGE_PICTURE: 'Bild ändern',
+    CHOOSE_PICTURE: 'Bild auswählen',
+    ENLARGE: 'Groß anzeigen',
   },
   library: { documents: { ERROR: 'Die Datei konnte nicht hochgeladen werden' } },
   errors: {

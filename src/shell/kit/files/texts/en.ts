@@ -2,6 +2,9 @@ export default {
   files: {
     UPLOADING: 'Uploading',
     CANCEL: 'Stop uploading',
+    CHANGE_PICTURE: 'Change picture',
+    CHOOSE_PICTURE: 'Choose a picture',
+    ENLARGE: 'Show it large',
   },
   library: { documents: { ERROR: 'The file could not be uploaded' } },
   errors: {

@@ -5,6 +5,9 @@ export default {
   files: {
     UPLOADING: 'Subiendo',
     CANCEL: 'Detener la subida',
+    CHANGE_PICTURE: 'Cambiar la imagen',
+    CHOOSE_PICTURE: 'Elegir una imagen',
+    ENLARGE: 'Ver en grande',
   },
   library: { documents: { ERROR: 'No se ha podido subir el archivo' } },
   errors: {
