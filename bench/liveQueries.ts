@@ -46,7 +46,9 @@ function ours(): Subject {
 }
 
 function theirs(): Subject {
-  type Sync = Parameters<NonNullable<Parameters<typeof createCollection<Person, string>>[0]['sync']['sync']>>[0]
+  type Sync = Parameters<
+    NonNullable<Parameters<typeof createCollection<Person, string>>[0]['sync']['sync']>
+  >[0]
   let sync!: Sync
   const collection = createCollection<Person, string>({
     getKey: ({ _id }) => _id,
@@ -92,11 +94,12 @@ function theirs(): Subject {
 
 export function liveQueryRows(): Row[] {
   const all = makePeople()
-  const run = (make: () => Subject, prepare: (subject: Subject) => void, work: (subject: Subject) => void) => () => {
-    const subject = make()
-    prepare(subject)
-    return () => work(subject)
-  }
+  const run =
+    (make: () => Subject, prepare: (subject: Subject) => void, work: (subject: Subject) => void) => () => {
+      const subject = make()
+      prepare(subject)
+      return () => work(subject)
+    }
   const check = (holds: boolean) => {
     if (!holds) throw new Error('A side has not done its work')
   }

@@ -1,3 +1,11 @@
+import { backendRows } from './backend'
+import { firstPageRows } from './firstPage'
 import { liveQueryRows } from './liveQueries'
+import type { Row } from './measure'
 
-for (const { name, result } of liveQueryRows()) console.log(`${name.padEnd(40)} ${result}`)
+const print = (rows: Row[]) => rows.forEach(({ name, result }) => console.log(`${name.padEnd(42)} ${result}`))
+
+print(liveQueryRows())
+print(await backendRows())
+print(await firstPageRows())
+process.exit(0)

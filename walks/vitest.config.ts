@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  test: {
+    include: ['walks/*.test.ts'],
+    testTimeout: 90_000,
+    hookTimeout: 90_000,
+    // Each file runs a backend and a browser of its own.
+    maxWorkers: 4,
+  },
+})
