@@ -1,7 +1,8 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { Session } from '@/realtime'
+import { Session, type Subscription } from '@/realtime'
 import { hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
+import { deviceTimeZone } from '@/records/timeZones'
 import { closeFiles } from './fileAccess'
 import { applyLanguage } from './language'
 import { caller, connection, currentUser, Professionals, subscribe } from './live'
@@ -22,13 +23,12 @@ export function ownProfessional(): Professional | undefined {
   return Professionals.get(teamOf(me) ?? me.client?.subscriptionData.professionalId ?? '')
 }
 
-let ownRecords: ReturnType<typeof subscribe> | undefined
+let opened: Subscription[] | undefined
 
-/** Settles when the records that every page behind the log-in relies on are there. */
+/** Settles when the records are there on which every page behind the log-in relies: the own one and the team's. */
 export async function accountReady(): Promise<void> {
-  if (!ownRecords) subscribe('appEvents')
-  const { state } = (ownRecords ??= subscribe('professionalProfile'))
-  await until(() => state.ready || state.error !== undefined)
+  opened ??= [subscribe('professionalProfile'), subscribe('colleagues'), subscribe('appEvents')]
+  for (const { state } of opened) await until(() => state.ready || state.error !== undefined)
 }
 
 /** Follows who is signed in, here or in another window of this browser. */
@@ -47,10 +47,21 @@ export function followAccount(router: Router): void {
     () => currentUser()?.profile.language,
     (language) => language && applyLanguage(language),
   )
+  watch(() => ownProfessional()?.preferences.settings?.timeZone, useTimeZone)
   watch(
     () => ownProfessional()?.paymentsData,
     (paymentsData) => currentUser() && Session.set('paymentsData', paymentsData),
   )
+}
+
+/** Without a choice of the professional's the clocks are those of the device. */
+async function useTimeZone(name: string | undefined): Promise<void> {
+  const { updateTimeZoneGlobally } = await import('./words/dates')
+  try {
+    updateTimeZoneGlobally(name || deviceTimeZone())
+  } catch (error) {
+    console.error(error)
+  }
 }
 
 /** Nothing of the account stays on the screen, and its owner comes back to his own door. */

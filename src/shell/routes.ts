@@ -35,18 +35,19 @@ const page = (name: string, path: string, group: Group, layout: LayoutName, scre
  * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
  * section may hold "agenda", "sessions", "payments", "team", "groups" or "Chat".
  */
+// prettier-ignore
 export const sections = {
   access: [
-    page('loginPexo', '/acceso', 'exposed', 'layoutPages'),
-    page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages'),
-    page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages'),
-    page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages'),
+    page('loginPexo', '/acceso', 'exposed', 'layoutPages', () => import('@/accounts/loginPexo.vue')),
+    page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages', () => import('@/accounts/loginClientsPexo.vue')),
+    page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages', () => import('@/accounts/forgotPwdPexo.vue')),
+    page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages', () => import('@/accounts/resetPwd.vue')),
     page('register', '/acceso-usuarios-plataforma', 'exposed', 'layoutPages'),
     page('completeProfileProfessionals', '/completar-registro', 'exposed', 'layoutPages'),
     page('invitationCollaborators', '/invitacion/:id', 'exposed', 'layoutPages'),
-    page('updateQuelvo', '/actualizar', 'signedIn', 'layoutPages'),
-    page('appRedirect', '/app', 'exposed', 'layoutPages'),
-    page('downloadApp', '/descargar/:subdomain', 'exposed', 'layoutPages'),
+    page('updateQuelvo', '/actualizar', 'signedIn', 'layoutPages', () => import('@/accounts/updateQuelvo.vue')),
+    page('appRedirect', '/app', 'exposed', 'layoutPages', () => import('@/accounts/appRedirect.vue')),
+    page('downloadApp', '/descargar/:subdomain', 'exposed', 'layoutPages', () => import('@/accounts/downloadApp.vue')),
     page('termsConditions', '/terminos-y-condiciones', 'exposed', 'layoutPages'),
     page('termsConditionsClient', '/terminos-y-condiciones-cliente', 'exposed', 'layoutPages'),
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages'),
@@ -57,13 +58,7 @@ export const sections = {
   ],
 
   home: [
-    page(
-      'dashboardProfessional',
-      '/dashboard',
-      'staff',
-      'layouth',
-      () => import('@/home/dashboardProfessional.vue'),
-    ),
+    page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/home/dashboardProfessional.vue')),
     page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/home/dashboardClient.vue')),
     page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth'),
     page('clientMore', '/mas', 'client', 'layouth'),
@@ -74,13 +69,7 @@ export const sections = {
     page('clients', '/clientes/listado', 'staff', 'layouth'),
     page('clientTags', '/clientes/etiquetas', 'professional', 'layouth'),
     page('leads', '/clientes/interesados', 'staff', 'layouth'),
-    page(
-      'clientInformation',
-      '/clientes/:clientId/informacion',
-      'staff',
-      'layouth',
-      () => import('@/clients/clientInformation.vue'),
-    ),
+    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/clients/clientInformation.vue')),
     page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),
     page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layouth'),
     page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layouth'),
