@@ -1,0 +1,30 @@
+import { computed } from 'vue'
+import { fileAddress } from '@/records'
+import { caller, replicas, useSubscription } from '@/shell/live'
+
+/** Whose cover it is: that decides what is offered and how it is called. */
+export type CoverHost = 'cardio' | 'plan' | 'product' | 'session' | 'voucher'
+
+/** Pictures for whoever has none of his own. A cover is the id of an uploaded picture or one of these paths. */
+export const defaultCovers = Array.from({ length: 7 }, (_, i) => `/img/livesession${i + 1}.jpg`)
+
+export function coverAddress(cover: string): string {
+  return defaultCovers.includes(cover) ? cover : fileAddress('Images', cover, 'thumbnail')
+}
+
+/** In the order of the strip: the choice first, wherever it comes from, then the own covers, then the defaults. */
+export function coversToOffer(own: string[], choice: string | undefined): string[] {
+  return [...new Set([...(choice ? [choice] : []), ...own, ...defaultCovers])]
+}
+
+/** The ids of the covers that the signed-in person has uploaded, the oldest first. */
+export function useOwnCovers() {
+  const { ready } = useSubscription(() => ['liveSessionImages'])
+  const covers = computed(() =>
+    replicas.Images.find(
+      { owner: caller().professional?._id, 'meta.type': 'liveSession', unlisted: null },
+      { sort: { 'meta.createdAt': 1 } },
+    ).map(({ _id }) => _id),
+  )
+  return { covers, ready }
+}

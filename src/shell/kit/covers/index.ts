@@ -1,0 +1,2 @@
+export { coverAddress } from './covers'
+export { default as CoverPicker } from './coverPicker.vue'

@@ -1,0 +1,24 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  covers: {
+    NONE: 'Sin imagen, solo el logotipo',
+    PICTURE: 'Imagen __number__',
+    OWN: 'Imagen propia __number__',
+    REMOVE: 'Quitar la imagen propia __number__',
+  },
+  createEventFlow: {
+    SESSIONIMAGE: 'Imagen',
+    SELECTIMG: 'Elige una imagen',
+    SELECTIMGPLAN: 'Elige una imagen para tu plan',
+    SELECTIMGPRODUCT: 'Elige una imagen para tu producto',
+    DESCIMG: 'Tus clientes lo reconocerán por su imagen.',
+    SELECTPREV: 'Listas para usar',
+    SELECTARCH: 'Tus imágenes',
+  },
+  library: { activity: { cardios: { SELECT_CARDIO_IMAGE: 'Elige una imagen para la actividad' } } },
+  dashboard: { clientstatus: { SEEMORE: 'Ver más' } },
+  modals: { viewrecipe: { UPLOAD: 'Subir' } },
+  profileprof: { edit: { account: { CONFIRM: 'Confirmar' } } },
+} satisfies Texts<typeof en>
