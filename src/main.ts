@@ -1,8 +1,16 @@
 import { createApp } from 'vue'
+import '@/shell/theme/index.scss'
 import App from '@/shell/app.vue'
 import { router } from '@/shell/router'
 import { start } from '@/shell/start'
-import '@/shell/theme/index.scss'
 
 await start(router)
 createApp(App).use(router).mount('#app')
+await router.isReady()
+
+// The rest can wait until people have something to look at.
+const { setDeviceInfo } = await import('@/shell/device')
+const { checkStoredLogin } = await import('@/accounts')
+const { preloadPages } = await import('@/shell/preload')
+setDeviceInfo().then(checkStoredLogin).catch(console.error)
+preloadPages()

@@ -1,33 +1,37 @@
 import { t } from '@/shell/language'
-import { push, type OpenedDialog } from './dialogs'
+import { show, type OpenedDialog } from './dialogs'
 import GenericAlert from './genericAlert.vue'
 
 export interface AlertOptions {
   title?: string
-  /** Markup; a text typed by people is `escaped` before it is put in. */
+  /** Markup, as are `attention` and `list`; whatever a person has typed is `escaped` before it goes in. */
   text?: string
   textClass?: string
   attention?: string
   list?: string[]
   listClass?: string
-  icon?: 'info' | 'success' | 'warning' | 'error'
-  /** By their ids, in the order of their keys; while a form is not filled in, `confirm` waits. */
+  icon?: AlertIcon
+  /** By their ids, in the order in which they stand. `confirm` waits until the form is filled in. */
   buttons?: Record<string, AlertButton> | false
-  /** "row": each button on its own line. */
+  /** "row" gives each button a line of its own. */
   buttonStyle?: string
-  buttonsPosition?: string
-  /** Milliseconds until an alert without buttons goes by itself. */
+  buttonsPosition?: 'start' | 'center' | 'end' | 'between' | 'around'
+  /** After so many milliseconds an alert without buttons goes by itself. */
   timer?: number
   /** False: only a button closes it. */
   showCancelButton?: boolean
   form?: AlertFormField[]
 }
 
+export type AlertIcon = 'info' | 'success' | 'warning' | 'error'
+
 export interface AlertButton {
   text: string
   value?: unknown
   type?: 'primary' | 'secondary' | 'critical' | 'flat'
+  /** False leaves the alert open, for the next one to take its place. */
   closeModal?: boolean
+  /** Its line among buttons in "row" style, lowest first. */
   orderOnMobile?: number
 }
 
@@ -42,76 +46,81 @@ export interface AlertFormField {
   minLength?: number
   maxLength?: number
   rows?: number
+  /** What a radio stands for. */
   value?: string
   helperText?: string
   options?: { value: string; label: string }[]
   errorMessage?: string
+  /** The id of the field that has to be valid, or to have the `parentValue`, before this one can be used. */
   parentId?: string
   parentValue?: string
 }
 
-export type AlertResult = unknown
-
-let current: { dialog: OpenedDialog; timer?: ReturnType<typeof setTimeout> } | undefined
-
-/** Shows the alert and brings the value of the button pressed; an alert that is merely closed never answers. */
-export function quelvoSwal<Result = AlertResult>(options?: AlertOptions): Promise<Result> {
-  return new Promise((resolve) => showAlert(options, resolve as (result: unknown) => void, () => undefined))
+/** The value of the button pressed; beside what was entered when there is a form. */
+export type AlertResult<Options extends AlertOptions = AlertOptions> = Options extends {
+  form: AlertFormField[]
 }
+  ? { result: unknown; formData: Record<string, string> }
+  : unknown
 
-export interface Question {
+export interface Question extends Pick<AlertOptions, 'text' | 'attention' | 'list' | 'icon'> {
   title: string
-  text?: string
-  icon?: AlertOptions['icon']
-  /** What happens on yes, in a word or two. */
+  /** What the buttons say. */
   confirm?: string
   cancel?: string
   /** For what cannot be undone. */
   danger?: boolean
 }
 
+let current: OpenedDialog | undefined
+
+/** Shows the alert and brings the answer of the first button pressed; one that is merely closed never answers. */
+export function quelvoSwal<Options extends AlertOptions>(options?: Options): Promise<AlertResult<Options>> {
+  return new Promise((resolve) => {
+    showAlert(options ?? { icon: 'info', buttons: { confirm: okButton() } }, (answer) =>
+      resolve(answer as AlertResult<Options>),
+    )
+  })
+}
+
 /** Asks before something happens; closing the question means no. */
-export function confirmed({ title, text, icon, confirm, cancel, danger }: Question): Promise<boolean> {
+export function confirmed({ confirm, cancel, danger, ...options }: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const buttons: Record<string, AlertButton> = {
-      cancel: {
-        text: cancel ?? t('dashboard.swal.CANCEL'),
-        value: false,
-        type: 'secondary',
-        closeModal: true,
-      },
+      cancel: { ...okButton(cancel ?? t('dashboard.swal.CANCEL')), value: false, type: 'secondary' },
       confirm: {
-        text: confirm ?? t('dashboard.swal.CONFIRM'),
-        value: true,
+        ...okButton(confirm ?? t('dashboard.swal.CONFIRM')),
         type: danger ? 'critical' : 'primary',
-        closeModal: true,
       },
     }
     showAlert(
-      { title, text, icon: icon ?? 'warning', buttons },
-      (result) => resolve(result === true),
+      { icon: 'warning', ...options, buttons },
+      (answer) => resolve(answer === true),
       () => resolve(false),
     )
   })
 }
 
-/** There is one alert: a new one takes the place of the last, with its timer. */
-function showAlert(
-  options: AlertOptions = {
-    icon: 'info',
-    buttons: { confirm: { text: t('dashboard.swal.OK'), value: true, type: 'primary', closeModal: true } },
-  },
-  answer: (result: unknown) => void,
-  dismissed: () => void,
-): void {
-  current?.dialog.close()
-  const dialog = push(GenericAlert, { options, onAnswer: answer }, () => {
-    clearTimeout(alert.timer)
-    if (current === alert) current = undefined
-    dismissed()
-  })
-  const alert: NonNullable<typeof current> = { dialog }
+function okButton(text = t('dashboard.swal.OK')): AlertButton {
+  return { text, value: true, type: 'primary', closeModal: true }
+}
+
+/** There is one alert at a time: the next takes the place of the last, whose timer ends with it. */
+function showAlert(options: AlertOptions, answered: (answer: unknown) => void, closed?: () => void): void {
+  current?.close()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const alert = show(
+    GenericAlert,
+    { options, onAnswer: answered },
+    {
+      ofPage: false,
+      closed() {
+        clearTimeout(timer)
+        closed?.()
+      },
+    },
+  )
   current = alert
   const hasButtons = Object.keys(options.buttons || {}).length > 0
-  if (options.timer && !hasButtons) alert.timer = setTimeout(() => dialog.close(), options.timer)
+  if (options.timer && !hasButtons) timer = setTimeout(() => alert.close(), options.timer)
 }

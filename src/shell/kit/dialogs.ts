@@ -1,18 +1,20 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import { toast } from './toasts'
 import { reasonText } from './reasonText'
+import { toast } from './toasts'
 
-/** A dialog on the stack; the newest lies on top. */
 export interface OpenedDialog {
   id: number
   component: Component
   props: object
+  /** False for what may outlast the page, as a word of success does. */
+  ofPage: boolean
   close(result?: unknown): void
 }
 
+type DialogComponent = abstract new (...args: never[]) => { $props: object }
+type LazyDialog = () => Promise<{ default: DialogComponent }>
 /** A dialog's component, or the import that brings it when it is first opened. */
-type Dialog = (abstract new (...args: never[]) => { $props: object }) | LazyDialog
-type LazyDialog = () => Promise<{ default: abstract new (...args: never[]) => { $props: object } }>
+type Dialog = DialogComponent | LazyDialog
 
 type Loaded<D extends Dialog> = D extends () => Promise<{ default: infer C }> ? C : D
 type AllPropsOf<D extends Dialog> =
@@ -21,6 +23,7 @@ type PropsOf<D extends Dialog> = Omit<AllPropsOf<D>, 'onClose'>
 type ResultOf<D extends Dialog> =
   AllPropsOf<D> extends { onClose?: (result: infer Result) => unknown } ? Result : undefined
 
+/** The dialogs on screen; the newest, which lies on top, is the last. */
 export const openedDialogs = shallowReactive<OpenedDialog[]>([])
 
 let opened = 0
@@ -33,31 +36,45 @@ export async function openDialog<D extends Dialog>(
   dialog: D,
   ...[props]: object extends PropsOf<D> ? [PropsOf<D>?] : [PropsOf<D>]
 ): Promise<ResultOf<D> | undefined> {
+  let component: DialogComponent
   try {
-    const component = isLazy(dialog) ? (await dialog()).default : dialog
-    return await new Promise((resolve) => push(component as Component, props ?? {}, resolve as () => void))
+    component = isLazy(dialog) ? (await dialog()).default : dialog
   } catch (error) {
     toast(reasonText(error), 'danger')
     return undefined
   }
+  return new Promise((resolve) =>
+    show(component as Component, props ?? {}, { closed: resolve as () => void }),
+  )
 }
 
-export function push(component: Component, props: object, settle: (result?: unknown) => void): OpenedDialog {
+export function show(
+  component: Component,
+  props: object,
+  { ofPage = true, closed }: { ofPage?: boolean; closed(result?: unknown): void },
+): OpenedDialog {
   const dialog: OpenedDialog = {
     id: ++opened,
     component: markRaw(component),
     props,
+    ofPage,
     close(result) {
       const place = openedDialogs.indexOf(dialog)
       if (place === -1) return
       openedDialogs.splice(place, 1)
-      settle(result)
+      closed(result)
     },
   }
   openedDialogs.push(dialog)
   return dialog
 }
 
+/** Dialogs belong to the page on which they were opened. */
+export function closeDialogsOfPage(): void {
+  for (const dialog of openedDialogs.filter(({ ofPage }) => ofPage)) dialog.close()
+}
+
 function isLazy(dialog: Dialog): dialog is LazyDialog {
-  return typeof dialog === 'function' && !('setup' in dialog) && !('props' in dialog)
+  // Single-file components are records.
+  return typeof dialog === 'function'
 }

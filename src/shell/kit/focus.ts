@@ -1,12 +1,13 @@
-/**
- * Notes where the focus is and gives it back later. An entry of a menu is gone by then, so its menu's button stands in
- * for it.
- */
+/** Notes what has the focus, and gives it back later. */
 export function rememberFocus(): () => void {
-  const active = document.activeElement
-  const menu = active?.closest('[role=menu]')
-  const opener = menu ? document.getElementById(menu.getAttribute('aria-labelledby') ?? '') : active
+  const opener = openerOf(document.activeElement)
   return () => {
     if (opener instanceof HTMLElement && opener.isConnected) opener.focus({ preventScroll: true })
   }
+}
+
+/** An entry of a menu is gone by then; the button of the menu stands in for it. */
+function openerOf(active: Element | null): Element | null {
+  const popup = active?.closest('[data-reka-popper-content-wrapper] > [id]')
+  return popup ? openerOf(document.querySelector(`[aria-controls="${popup.id}"]`)) : active
 }

@@ -1,15 +1,14 @@
 import { openDialog } from './dialogs'
 
+/** One picture or video, by its address. */
 export interface Viewed {
-  /** Address of a picture. */
   image?: string
-  /** Address of a video file. */
   video?: string
-  /** Address of a page that plays a video, to be embedded. */
+  /** A page that plays a video, as video portals offer them. */
   page?: string
   title?: string
 }
 
-export function openImageViewer(viewed: Viewed): Promise<unknown> {
-  return openDialog(() => import('./imageViewer.vue'), viewed)
+export async function openImageViewer(viewed: Viewed): Promise<void> {
+  await openDialog(() => import('./imageViewer.vue'), viewed)
 }

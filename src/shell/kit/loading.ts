@@ -1,5 +1,5 @@
-import { qvCall } from '@/shell/live'
 import type { MethodName, Methods } from '@/records'
+import { qvCall } from '@/shell/live'
 
 let overlay: HTMLDialogElement | undefined
 
@@ -24,7 +24,7 @@ export function stopLoading(): void {
   overlay?.close()
 }
 
-/** A remote call during which people have to wait. */
+/** A remote call that people have to wait for. */
 export async function callWhileLoading<M extends MethodName>(
   method: M,
   ...args: Parameters<Methods[M]>

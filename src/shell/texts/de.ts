@@ -7,6 +7,10 @@ export default {
     LOADING: 'Wird geladen …',
     MORE: 'Weitere Optionen',
     REMOVE_TAG: '__tag__ entfernen',
+    LOWEST: 'Kleinster Betrag',
+    HIGHEST: 'Größter Betrag',
+    HOURS: 'Stunden',
+    MINUTES: 'Minuten',
   },
   dashboard: {
     swal: {

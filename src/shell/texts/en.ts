@@ -4,6 +4,10 @@ export default {
     LOADING: 'Loading…',
     MORE: 'More options',
     REMOVE_TAG: 'Remove __tag__',
+    LOWEST: 'Lowest amount',
+    HIGHEST: 'Highest amount',
+    HOURS: 'Hours',
+    MINUTES: 'Minutes',
   },
   dashboard: {
     swal: {

@@ -7,6 +7,10 @@ export default {
     LOADING: 'Cargando…',
     MORE: 'Más opciones',
     REMOVE_TAG: 'Quitar __tag__',
+    LOWEST: 'Importe mínimo',
+    HIGHEST: 'Importe máximo',
+    HOURS: 'Horas',
+    MINUTES: 'Minutos',
   },
   dashboard: {
     swal: {
