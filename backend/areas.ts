@@ -5,6 +5,7 @@ import { clients } from './clients'
 import { notes } from './notes'
 import { tags } from './tags'
 import { team } from './team'
+import { videos } from './videos'
 
 /** Everything that the backend answers. */
-export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes]
+export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes, videos]

@@ -1,4 +1,4 @@
-import { professionalFields, teamOf, type Professional } from '@/records'
+import { hasRole, professionalFields, teamOf, type Professional } from '@/records'
 import type { TeamMethods, TeamPublications } from '@/records/contract/team'
 import type { Area, MethodsOf, Published, PublicationsOf } from './area'
 import { text } from './given'
@@ -29,6 +29,11 @@ const publications = {
     if (!team) return []
     const where = { 'subscriptionData.teamProfessional': team }
     return [{ from: 'Professionals', where, fields: professionalFields.ColleagueFields }]
+  },
+
+  activeCampaigns({ user }) {
+    if (!hasRole(user, 'professional')) return []
+    return [{ from: 'Campaigns', where: { $or: [{ endDate: null }, { endDate: { $gt: new Date() } }] } }]
   },
 } satisfies PublicationsOf<TeamPublications>
 

@@ -1,4 +1,5 @@
 import type { Collection, Doc, Reader, Store } from '@/store'
+import type { Campaign } from './campaigns'
 import type { StoredFile } from './files'
 import type { Note } from './notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
@@ -24,7 +25,7 @@ export interface Records {
   CalEventsCommunity: Untyped
   CalEventsNutrition: Untyped
   CalEventsProf: Untyped
-  Campaigns: Untyped
+  Campaigns: Campaign
   Cardio: Untyped
   ClientAppDownload: Untyped
   CommunityGroups: Untyped

@@ -21,6 +21,27 @@ export function vimeo_parser(address: string): string {
   return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
 }
 
+/** The still image of a YouTube video. */
+export function youtubeStill(address: string): string | undefined {
+  const id = youtube_parser(address)
+  return id === 'err' ? undefined : `https://img.youtube.com/vi/${id}/mqdefault.jpg`
+}
+
+/** Vimeo has to be asked for the still image; nothing when it doesn't tell. */
+export async function vimeoStill(address: string): Promise<string | undefined> {
+  if (vimeo_parser(address) === 'err') return undefined
+  try {
+    const question = `https://vimeo.com/api/oembed.json?url=${encodeURIComponent(address)}`
+    const answer = await fetch(question, { signal: AbortSignal.timeout(5000) })
+    const { thumbnail_url }: { thumbnail_url?: unknown } = await answer.json()
+    return typeof thumbnail_url === 'string' && thumbnail_url.startsWith('https://')
+      ? thumbnail_url
+      : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** People also copy addresses without their beginning. */
 function parsed(address: string): URL | undefined {
   const text = address.trim()

@@ -1,4 +1,83 @@
 import type { Texts } from '.'
 import type en from './en'
 
-export default {} satisfies Texts<typeof en>
+export default {
+  dashboard: {
+    calendar: {
+      SUNDAY: 'So',
+      MONDAY: 'Mo',
+      TUESDAY: 'Di',
+      WEDNESDAY: 'Mi',
+      THURSDAY: 'Do',
+      FRIDAY: 'Fr',
+      SATURDAY: 'Sa',
+      SUNDAYLARGE: 'Sonntag',
+      MONDAYLARGE: 'Montag',
+      TUESDAYLARGE: 'Dienstag',
+      WEDNESDAYLARGE: 'Mittwoch',
+      THURSDAYLARGE: 'Donnerstag',
+      FRIDAYSLARGE: 'Freitag',
+      SATURDAYLARGE: 'Samstag',
+      JANUARY: 'Januar',
+      FEBRUARY: 'Februar',
+      MARCH: 'März',
+      APRIL: 'April',
+      MAY: 'Mai',
+      JUNE: 'Juni',
+      JULY: 'Juli',
+      AGOUST: 'August',
+      SEPTEMBER: 'September',
+      OCTOBER: 'Oktober',
+      NOVEMBER: 'November',
+      DECEMBER: 'Dezember',
+      MONTH: 'Monat',
+    },
+    nexttasks: {
+      BIRTHDAYOF: 'Geburtstag von',
+      PRESENTIAL: 'Vor Ort',
+      ONLINE: 'Online',
+      MIX: 'Vor Ort und online',
+    },
+  },
+  cookiespolicy: { YEAR: 'Jahr' },
+  clients: {
+    table: {
+      ACTIVITYDAYS: 'Vor __number__ Tag',
+      ACTIVITYDAYS_plural: 'Vor __number__ Tagen',
+      ACTIVITYHOURS: 'Vor __number__ Stunde',
+      ACTIVITYHOURS_plural: 'Vor __number__ Stunden',
+      ACTIVITYMINUTES: 'Vor __number__ Minute',
+      ACTIVITYMINUTES_plural: 'Vor __number__ Minuten',
+      ACTIVITYSECONDS: 'Vor __number__ Sekunde',
+      ACTIVITYSECONDS_plural: 'Vor __number__ Sekunden',
+      NOACTIVITY: 'Noch keine Aktivität',
+    },
+    clientside: {
+      information: { MALE: 'Männlich', FEMALE: 'Weiblich' },
+      nutrition: { SCHEDULEDDAYS: 'Sonntag,Montag,Dienstag,Mittwoch,Donnerstag,Freitag,Samstag', AND: 'und' },
+      planification: { TO: 'bis' },
+    },
+  },
+  library: {
+    nutrition: {
+      food: {
+        GENERICFOOD: 'Allgemeines Lebensmittel',
+        ESPECIFICFOOD: 'Markenprodukt',
+        SUPLEMENT: 'Nahrungsergänzung',
+      },
+    },
+  },
+  payments: {
+    general: {
+      CHARGE: 'Zahlung',
+      PAYOUT: 'Auszahlung',
+      CREATEDSUBSCRIPTION: 'Abo begonnen',
+      UPDATEDSUBSCRIPTION: 'Abo geändert',
+      PAYEDINVOICE: 'Rechnung bezahlt',
+      STRIPEPAY: 'Auszahlung auf dein Bankkonto',
+      PAYEDINVOICEWORD: 'Bezahlt',
+      NULLINVOICEWORD: 'Storniert',
+    },
+    pexoPaySummary: { INTRANSIT: 'Unterwegs', COMPLETED: 'Abgeschlossen' },
+  },
+} satisfies Texts<typeof en>

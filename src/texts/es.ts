@@ -1,4 +1,79 @@
 import type { Texts } from '.'
 import type en from './en'
 
-export default {} satisfies Texts<typeof en>
+export default {
+  dashboard: {
+    calendar: {
+      SUNDAY: 'Dom',
+      MONDAY: 'Lun',
+      TUESDAY: 'Mar',
+      WEDNESDAY: 'Mié',
+      THURSDAY: 'Jue',
+      FRIDAY: 'Vie',
+      SATURDAY: 'Sáb',
+      SUNDAYLARGE: 'Domingo',
+      MONDAYLARGE: 'Lunes',
+      TUESDAYLARGE: 'Martes',
+      WEDNESDAYLARGE: 'Miércoles',
+      THURSDAYLARGE: 'Jueves',
+      FRIDAYSLARGE: 'Viernes',
+      SATURDAYLARGE: 'Sábado',
+      JANUARY: 'Enero',
+      FEBRUARY: 'Febrero',
+      MARCH: 'Marzo',
+      APRIL: 'Abril',
+      MAY: 'Mayo',
+      JUNE: 'Junio',
+      JULY: 'Julio',
+      AGOUST: 'Agosto',
+      SEPTEMBER: 'Septiembre',
+      OCTOBER: 'Octubre',
+      NOVEMBER: 'Noviembre',
+      DECEMBER: 'Diciembre',
+      MONTH: 'mes',
+    },
+    nexttasks: {
+      BIRTHDAYOF: 'Cumpleaños de',
+      PRESENTIAL: 'Presencial',
+      ONLINE: 'Online',
+      MIX: 'Presencial y online',
+    },
+  },
+  cookiespolicy: { YEAR: 'año' },
+  clients: {
+    table: {
+      ACTIVITYDAYS: 'Hace __number__ día',
+      ACTIVITYDAYS_plural: 'Hace __number__ días',
+      ACTIVITYHOURS: 'Hace __number__ hora',
+      ACTIVITYHOURS_plural: 'Hace __number__ horas',
+      ACTIVITYMINUTES: 'Hace __number__ minuto',
+      ACTIVITYMINUTES_plural: 'Hace __number__ minutos',
+      ACTIVITYSECONDS: 'Hace __number__ segundo',
+      ACTIVITYSECONDS_plural: 'Hace __number__ segundos',
+      NOACTIVITY: 'Sin actividad todavía',
+    },
+    clientside: {
+      information: { MALE: 'Hombre', FEMALE: 'Mujer' },
+      nutrition: { SCHEDULEDDAYS: 'Domingo,Lunes,Martes,Miércoles,Jueves,Viernes,Sábado', AND: 'y' },
+      planification: { TO: 'hasta el' },
+    },
+  },
+  library: {
+    nutrition: {
+      food: { GENERICFOOD: 'Alimento genérico', ESPECIFICFOOD: 'Alimento de marca', SUPLEMENT: 'Suplemento' },
+    },
+  },
+  payments: {
+    general: {
+      CHARGE: 'Cobro',
+      PAYOUT: 'Transferencia',
+      CREATEDSUBSCRIPTION: 'Suscripción iniciada',
+      UPDATEDSUBSCRIPTION: 'Suscripción modificada',
+      PAYEDINVOICE: 'Factura pagada',
+      STRIPEPAY: 'Transferencia a tu cuenta bancaria',
+      PAYEDINVOICEWORD: 'Pagada',
+      NULLINVOICEWORD: 'Anulada',
+    },
+    pexoPaySummary: { INTRANSIT: 'En camino', COMPLETED: 'Completada' },
+  },
+} satisfies Texts<typeof en>

@@ -4,13 +4,14 @@ import type { FileMethods, FilePublications } from './files'
 import type { NoteMethods } from './notes'
 import type { TagMethods, TagPublications } from './tags'
 import type { TeamMethods, TeamPublications } from './team'
+import type { VideoMethods } from './videos'
 
 /**
  * Everything that crosses the connection. An area adds an interface of its methods and one of its publications; the
  * compiler then finds the call that nobody answers, and the answer that does not fit.
  */
 export interface Methods
-  extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods {}
+  extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods, VideoMethods {}
 
 /** What a screen can subscribe to. The result type names the counts that come beside the records. */
 export interface Publications

@@ -12,4 +12,6 @@ export interface TeamPublications {
   profesionalExposedForGuest(guestId: string): void
   /** The collaborators of the caller's team. Always there for those who work in it: read `Professionals`. */
   colleagues(): void
+  /** What the service announces to its professionals at the moment. */
+  activeCampaigns(): void
 }

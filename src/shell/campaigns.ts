@@ -1,0 +1,25 @@
+import type { RouteLocationNormalized } from 'vue-router'
+import { Session } from '@/realtime'
+import type { Campaign } from '@/records'
+import { isProfessional } from './live'
+import { isMobile } from './screen'
+
+declare module '@/realtime/session' {
+  interface SessionKeys {
+    /** The professional has folded the banner. */
+    isCampaignBannerClosed: boolean
+  }
+}
+
+Session.keep('isCampaignBannerClosed')
+
+/** Whether a page shows the banner of what the service announces to its professionals. */
+export function hasToshowCampaignBanner(
+  campaigns: readonly Campaign[],
+  route: Pick<RouteLocationNormalized, 'name' | 'query'>,
+): boolean {
+  const banner = campaigns.find(({ type }) => type === 'banner')
+  if (!banner || !isProfessional() || (banner.endDate && banner.endDate <= new Date())) return false
+  if (isMobile()) return route.name === 'dashboardProfessional'
+  return !route.query.promoCode && (!banner.routes || banner.routes.includes(String(route.name)))
+}

@@ -1,0 +1,23 @@
+/** Colours that charts and gauges need as values; everything else takes them from the theme. */
+export const APP_COLORS = {
+  'color-fat': '#f5a524',
+  'color-protein': '#dc2f3c',
+  'color-carbs': '#175cd3',
+  low: '#e86666',
+  middling: '#f79740',
+  good: '#8DD99B',
+} as const
+
+/**
+ * The colour of an effort from 1 to 10 ("rpe"), which should be neither small nor the utmost, or of a percentage of
+ * what was planned ("compliance").
+ */
+export function colorCompliance(value: number | string, kind: 'rpe' | 'compliance'): string | undefined {
+  const number = Number(value)
+  const { low, middling, good } = APP_COLORS
+  if (kind === 'compliance')
+    return number < 50 ? low : number < 75 ? middling : number >= 75 ? good : undefined
+  if (number < 5 || number === 10) return low
+  if ([7, 8].includes(number)) return good
+  return [5, 6, 9].includes(number) ? middling : undefined
+}

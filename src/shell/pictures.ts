@@ -1,0 +1,27 @@
+import { fileAddress, type FileVersion } from '@/records'
+import { Clients, Professionals } from './live'
+
+const unknownPerson = '/img/user-profile.svg'
+
+/** The address of a stored picture; nothing without one. */
+export function imageLink(fileId: string | undefined, version: FileVersion = 'bigSize'): string | undefined {
+  return fileId ? fileAddress('Images', fileId, version) : undefined
+}
+
+export const imageProfile = (fileId: string | undefined) => imageLink(fileId) ?? unknownPerson
+export const imageProfileThumbnail = (fileId: string | undefined) =>
+  imageLink(fileId, 'thumbnail') ?? unknownPerson
+
+/** The picture of a client or of somebody in the team. */
+export function imageProfileByUser(personId: string | undefined): string {
+  return imageProfile(personId && (Clients.get(personId)?.imgId ?? professionalOwnerImg(personId)))
+}
+
+/** The file of a team member's picture. */
+export function professionalOwnerImg(professionalId: string): string | undefined {
+  return Professionals.get(professionalId)?.personalData.images?.profileId
+}
+
+export function getAudioUrl(voiceNoteId: string): string {
+  return fileAddress('VoiceNotes', voiceNoteId)
+}

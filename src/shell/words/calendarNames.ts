@@ -1,0 +1,62 @@
+import { getAppliedLanguage, t } from '@/shell/language'
+import type { Language } from '@/texts'
+
+const shortDays = [
+  'dashboard.calendar.SUNDAY',
+  'dashboard.calendar.MONDAY',
+  'dashboard.calendar.TUESDAY',
+  'dashboard.calendar.WEDNESDAY',
+  'dashboard.calendar.THURSDAY',
+  'dashboard.calendar.FRIDAY',
+  'dashboard.calendar.SATURDAY',
+]
+const longDays = [
+  'dashboard.calendar.SUNDAYLARGE',
+  'dashboard.calendar.MONDAYLARGE',
+  'dashboard.calendar.TUESDAYLARGE',
+  'dashboard.calendar.WEDNESDAYLARGE',
+  'dashboard.calendar.THURSDAYLARGE',
+  'dashboard.calendar.FRIDAYSLARGE',
+  'dashboard.calendar.SATURDAYLARGE',
+]
+const months = [
+  'dashboard.calendar.JANUARY',
+  'dashboard.calendar.FEBRUARY',
+  'dashboard.calendar.MARCH',
+  'dashboard.calendar.APRIL',
+  'dashboard.calendar.MAY',
+  'dashboard.calendar.JUNE',
+  'dashboard.calendar.JULY',
+  'dashboard.calendar.AGOUST',
+  'dashboard.calendar.SEPTEMBER',
+  'dashboard.calendar.OCTOBER',
+  'dashboard.calendar.NOVEMBER',
+  'dashboard.calendar.DECEMBER',
+]
+const inLanguage = (keys: string[]) => (language?: Language) => keys.map((key) => t(key, undefined, language))
+
+/** Days begin with Sunday. */
+export const getDayWeekShort = inLanguage(shortDays)
+export const getDayWeek = inLanguage(longDays)
+export const getMonthNames = inLanguage(months)
+
+/** The name of a day counted from Monday, which is 0. */
+export function getWeekDayByIndex(index: number): string | undefined {
+  return getDayWeek()[(index + 1) % 7]
+}
+
+/** The days that are set in a list of seven, from Sunday: "Monday, Wednesday and Friday". */
+export function parseBooleanDaysInWeek(flags: readonly boolean[], language?: Language): string {
+  const names = getDayWeek(language).filter((_, day) => flags[day])
+  const last = names.pop() ?? ''
+  if (names.length === 0) return last
+  return `${names.join(', ')} ${t('clients.clientside.nutrition.AND', undefined, language)} ${last}`
+}
+
+/** "L,X 31/12/2025", the letters of some days and the end, as people read it: "Monday, Wednesday until 31/12/2025". */
+export function translateRepeatDays(repetition: string): string {
+  const parts = repetition.split(' ')
+  const names = t('clients.clientside.nutrition.SCHEDULEDDAYS').split(',')
+  const days = parts[0]!.split(',').map((letter) => names['DLMXJVS'.indexOf(letter)] ?? '')
+  return `${days.join(', ')} ${t('clients.clientside.planification.TO')} ${parts.at(-1)}`
+}

@@ -1,0 +1,76 @@
+import { t } from '@/shell/language'
+
+/** The words for the codes that records and the payment provider use; nothing for a code that has none. */
+const wordFor = (keys: Record<string, string>) => (code: string | undefined) => {
+  const key = code === undefined || !Object.hasOwn(keys, code) ? undefined : keys[code]
+  return key && t(key)
+}
+
+export const typeString = wordFor({
+  generic: 'library.nutrition.food.GENERICFOOD',
+  specific: 'library.nutrition.food.ESPECIFICFOOD',
+  supplement: 'library.nutrition.food.SUPLEMENT',
+})
+
+export const intervalString = wordFor({ month: 'dashboard.calendar.MONTH', year: 'cookiespolicy.YEAR' })
+
+export const genderStringHelper = wordFor({
+  male: 'clients.clientside.information.MALE',
+  man: 'clients.clientside.information.MALE',
+  female: 'clients.clientside.information.FEMALE',
+  woman: 'clients.clientside.information.FEMALE',
+})
+
+export const modeStringHelper = wordFor({
+  presential: 'dashboard.nexttasks.PRESENTIAL',
+  hybrid: 'dashboard.nexttasks.MIX',
+  remote: 'dashboard.nexttasks.ONLINE',
+})
+
+export function getSessionTypeString(kind: string): string {
+  return t(kind === 'face2face' ? 'dashboard.nexttasks.PRESENTIAL' : 'dashboard.nexttasks.ONLINE')
+}
+
+export const stripeTransactionType = wordFor({
+  charge: 'payments.general.CHARGE',
+  payout: 'payments.general.PAYOUT',
+})
+
+const description = wordFor({
+  'Subscription creation': 'payments.general.CREATEDSUBSCRIPTION',
+  'Subscription update': 'payments.general.UPDATEDSUBSCRIPTION',
+  'Payment for Invoice': 'payments.general.PAYEDINVOICE',
+  'STRIPE PAYOUT': 'payments.general.STRIPEPAY',
+})
+
+export const stripeTransactionDesc = (text: string) => description(text) ?? text
+
+/** A state with the look of the chip that shows it. */
+export interface StatusChip {
+  look: 'ok' | 'neutral' | 'warning' | 'primary'
+  text: string
+}
+
+const chipFor =
+  (looks: Record<string, [StatusChip['look'], string]>) =>
+  (status: string): StatusChip => {
+    const [look, key] = (Object.hasOwn(looks, status) && looks[status]) || ['warning', undefined]
+    return { look, text: key ? t(key) : status }
+  }
+
+/** These three words are the same in every language. */
+export const stripePaymentIntentStatus = chipFor({
+  succeeded: ['ok', 'Correcto'],
+  canceled: ['neutral', 'Cancelado'],
+  refunded: ['warning', 'Reembolsado'],
+})
+
+export const stripeInvoiceStatus = chipFor({
+  paid: ['ok', 'payments.general.PAYEDINVOICEWORD'],
+  void: ['neutral', 'payments.general.NULLINVOICEWORD'],
+})
+
+export const stripePayoutStatus = chipFor({
+  in_transit: ['primary', 'payments.pexoPaySummary.INTRANSIT'],
+  paid: ['ok', 'payments.pexoPaySummary.COMPLETED'],
+})

@@ -1,0 +1,87 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { computed } from 'vue'
+import { applyLanguage, t } from '@/shell/language'
+import * as dates from './dates'
+import { getDurationString, timeSinceDateInString } from './elapsed'
+
+const midnight = new Date('2024-03-10T00:00:00Z')
+
+beforeEach(async () => {
+  vi.useFakeTimers({ now: new Date('2024-03-10T15:00:00Z'), toFake: ['Date'] })
+  await applyLanguage('en')
+  dates.updateTimeZoneGlobally('America/New_York')
+})
+afterEach(() => vi.useRealTimers())
+
+test('a day is the same everywhere, a moment goes by the zone', () => {
+  const { formatDate, formatDateTimeZone, formatDateTime, orderFormatDate, formatTextMonthYear } = dates
+  expect(formatDate(midnight)).toBe('10-03-2024')
+  expect(formatDateTimeZone(midnight)).toBe('09-03-2024')
+  expect(formatDateTime(midnight)).toBe('09-03-2024 19:00')
+  expect(orderFormatDate(midnight)).toBe('20240310')
+  expect(formatTextMonthYear('2024-03-10')).toBe('10 March 2024')
+
+  dates.updateTimeZoneGlobally('Europe/Madrid')
+  expect(formatDate(midnight)).toBe('10-03-2024')
+  expect(formatDateTime(midnight)).toBe('10-03-2024 01:00')
+})
+
+test('a missing date is empty, invalid or now, as each pattern has it', () => {
+  const { formatDate, formatDate2, formatTextMonthYear, formatTextMonthTextDayWithTime } = dates
+  expect([formatDate(null), formatTextMonthYear('soon'), formatDate2(null)]).toEqual(['', '', 'Invalid date'])
+  expect(formatTextMonthTextDayWithTime(null)).toBe('Invalid date')
+  expect(formatDate2()).toBe('2024-03-10')
+})
+
+test('names follow the language', async () => {
+  const monday = new Date('2026-01-05T14:30:00Z')
+  const shown = computed(() => dates.formatTextMonthTextDayWithTime(monday))
+  expect(shown.value).toBe('monday, 05 jan  - 09:30')
+  await applyLanguage('es')
+  expect(shown.value).toBe('lunes, 05 ene  - 09:30')
+})
+
+test('a zone that does not exist changes nothing', () => {
+  expect(() => dates.updateTimeZoneGlobally('Mars/Olympus')).toThrow(
+    'The timeZone: Mars/Olympus is not valid',
+  )
+  expect(dates.getTimeZone()).toBe('America/New_York')
+})
+
+test('messages of today show their time, older ones their day', () => {
+  expect(dates.messageTimestamp(new Date('2024-03-10T04:05:00Z'))).toBe('March 9th, 2024 11:05 pm')
+  expect(dates.messageTimestamp(new Date('2024-03-10T05:05:00Z'))).toBe('12:05 am')
+})
+
+test('only a birthday is read as a day', () => {
+  const title = `${t('dashboard.nexttasks.BIRTHDAYOF')} Ana`
+  expect(dates.formatTextMonthCheckBirthay({ title, date: midnight })).toBe('Sunday 10 March')
+  expect(dates.formatTextMonthCheckBirthay({ title: 'Call Ana', date: midnight })).toBe('Saturday 9 March')
+})
+
+test('days before and after today', () => {
+  // The clocks went forward in the night before.
+  expect(dates.getLastDays(1)).toEqual(new Date('2024-03-09T16:00:00Z'))
+  expect(dates.getTodayMinDate()).toBe('2024-03-11')
+})
+
+describe('how long', () => {
+  test.each([
+    ['2024-03-10T14:58:30Z', '1 minute ago'],
+    ['2024-03-08T14:00:00Z', '2 days ago'],
+    ['2024-03-11T14:00:00Z', 'No activity yet'],
+  ])('since %s', (date, expected) => {
+    expect(timeSinceDateInString(new Date(date))).toBe(expected)
+  })
+
+  test.each([
+    [90, '1h 30min'],
+    ['125', '2h 5min'],
+    [45.7, '0h 45min'],
+    ['abc', ''],
+    [undefined, ''],
+  ])('%s minutes are', (minutes, expected) => {
+    expect(getDurationString(minutes)).toBe(expected)
+  })
+})

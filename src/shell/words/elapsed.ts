@@ -1,0 +1,30 @@
+import { t } from '@/shell/language'
+
+const units = [
+  ['clients.table.ACTIVITYDAYS', 86_400],
+  ['clients.table.ACTIVITYHOURS', 3600],
+  ['clients.table.ACTIVITYMINUTES', 60],
+  ['clients.table.ACTIVITYSECONDS', 1],
+] as const
+
+/** How long ago something happened, in its largest unit. */
+export function timeSinceDateInString(date: Date | null | undefined): string {
+  const seconds = date ? Math.floor((Date.now() - date.getTime()) / 1000) : 0
+  for (const [key, length] of units) {
+    const number = Math.floor(seconds / length)
+    if (number > 0) return t(key, { number, count: number })
+  }
+  return t('clients.table.NOACTIVITY')
+}
+
+/** Days and hours to go; the words are the same in every language. */
+export function dateCountdown(date: Date): string {
+  const hours = Math.floor((date.getTime() - Date.now()) / 3_600_000)
+  return hours < 0 ? '0dias 0horas ' : `${Math.floor(hours / 24)} dias ${hours % 24} horas`
+}
+
+/** Minutes as hours and minutes: "1h 30min". */
+export function getDurationString(minutes: number | string | null | undefined): string {
+  const whole = Math.trunc(Number.parseFloat(String(minutes)))
+  return Number.isNaN(whole) ? '' : `${Math.floor(whole / 60)}h ${whole % 60}min`
+}

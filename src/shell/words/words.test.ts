@@ -1,0 +1,66 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test, vi } from 'vitest'
+import { nobody, type Account, type Caller, type Professional } from '@/records'
+import { applyLanguage } from '@/shell/language'
+import { getCurrency, getDataCurrency } from './money'
+import { getWeekDayByIndex, parseBooleanDaysInWeek, translateRepeatDays } from './calendarNames'
+import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from './codes'
+import { converMetricSystem, getUnitSelected, measureToStore } from './units'
+
+let caller: Caller
+vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller }))
+
+beforeEach(async () => {
+  caller = nobody
+  await applyLanguage('en')
+})
+
+function signIn(professional: object): void {
+  caller = {
+    ...nobody,
+    user: { roles: ['professional'] } as Account,
+    professional: professional as Professional,
+  }
+}
+
+test('the professional’s currency', () => {
+  const from = (country: string) => ({
+    personalData: { ipinfo: { country } },
+    subscriptionData: {},
+    preferences: {},
+  })
+  expect([getDataCurrency(), getCurrency()]).toEqual(['USD', '$'])
+  signIn(from('GB'))
+  expect([getDataCurrency(), getCurrency()]).toEqual(['GBP', '£'])
+  signIn({ ...from('JP'), subscriptionData: { overrideCurrency: 'JPY' } })
+  expect(getCurrency()).toBe('€')
+})
+
+test('measures in the units of who reads them', () => {
+  expect([converMetricSystem(70, 'kg', 'lb'), getUnitSelected('kg', 'lb')]).toEqual([70, 'kg'])
+  expect(measureToStore('72.5', 72.54, 'kg', 'lb')).toBe(72.54)
+
+  signIn({ preferences: { metrics: { imperialSystem: true } } })
+  expect([converMetricSystem(70, 'kg', 'lb'), getUnitSelected('kg', 'lb')]).toEqual([154.3, 'lb'])
+  expect(measureToStore('154.3', undefined, 'kg', 'lb')).toBe(70)
+  // 100 g show as 3.5 oz, which would read as 99.2 g.
+  expect(measureToStore(3.5, 100, 'g', 'oz')).toBe(100)
+  expect(measureToStore(3.6, 100, 'g', 'oz')).toBe(102.1)
+})
+
+test('days of a week in words', async () => {
+  const flags = (...days: number[]) => Array.from({ length: 7 }, (_, day) => days.includes(day))
+  expect(parseBooleanDaysInWeek(flags())).toBe('')
+  expect(parseBooleanDaysInWeek(flags(0))).toBe('Sunday')
+  expect(parseBooleanDaysInWeek(flags(1, 3, 5))).toBe('Monday, Wednesday and Friday')
+  expect(translateRepeatDays('L,X hasta 29/03/2024')).toBe('Monday, Wednesday until 29/03/2024')
+  await applyLanguage('de')
+  expect([getWeekDayByIndex(0), getWeekDayByIndex(6)]).toEqual(['Montag', 'Sonntag'])
+})
+
+test('codes in words', () => {
+  expect([genderStringHelper('woman'), genderStringHelper('toString')]).toEqual(['Female', undefined])
+  expect(stripeTransactionDesc('Something else')).toBe('Something else')
+  expect(stripePayoutStatus('paid')).toEqual({ look: 'ok', text: 'Completed' })
+  expect(stripePayoutStatus('failed')).toEqual({ look: 'warning', text: 'failed' })
+})
