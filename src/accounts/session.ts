@@ -1,0 +1,74 @@
+import { Session } from '@/realtime'
+import { hasRole, isStaff } from '@/records'
+import { getDeviceInfo, setDeviceInfo } from '@/shell/device'
+import { openFiles } from '@/shell/fileAccess'
+import { connection, currentUser, qvCall } from '@/shell/live'
+import { getPackageName, isCordova } from '@/shell/phone'
+import { router } from '@/shell/router'
+import { publicSettings } from '@/shell/settings'
+import { surroundings } from '@/shell/surroundings'
+import { until } from '@/shell/until'
+
+declare module '@/realtime/session' {
+  interface SessionKeys {
+    /** True for a client who has signed in inside the professionals' phone app. */
+    isQuelvoManager: boolean
+  }
+}
+
+Session.keep('isQuelvoManager')
+
+/** False when the address and the password don't go together. */
+export async function signIn(email: string, password: string): Promise<boolean> {
+  const { token } = await qvCall('loginWithQuelvoByToken', email.trim().toLowerCase(), password, 'app')
+  if (!token) return false
+  await enter(token)
+  return true
+}
+
+/** Signs in by a fresh token and opens the page that was asked for, or else the home of the role. */
+export async function enter(token: string): Promise<void> {
+  // The first page shows pictures at once.
+  await openFiles(token)
+  await connection.login(token)
+  const user = currentUser()
+  if (!user) return
+  void registerActivity(user._id)
+  const wanted = Session.get('routeWhenLogin')
+  Session.clear('routeWhenLogin')
+  if (hasRole(user, 'client') && !isStaff(user) && isCordova()) {
+    if ((await getPackageName()) === surroundings.managerApp) Session.set('isQuelvoManager', true)
+    await router.replace({ name: 'updateQuelvo' })
+  } else {
+    await router.replace(wanted ?? { name: 'home' })
+  }
+}
+
+/** A login that is left from an earlier visit may have been locked since. */
+export async function checkStoredLogin(): Promise<void> {
+  await until(() => connection.settled.value)
+  const user = currentUser()
+  if (!user) return
+  if (connection.token) void openFiles(connection.token)
+  void registerActivity(user._id)
+  if (!(await qvCall('checkUserIsValid', user._id))) await connection.logout()
+}
+
+/** Nothing depends on it, so nobody waits for it. */
+async function registerActivity(userId: string): Promise<void> {
+  try {
+    await setDeviceInfo()
+    await qvCall(
+      'registerActivityInApp',
+      userId,
+      navigator.userAgent,
+      `${publicSettings.appVersion}_7`,
+      Intl.DateTimeFormat().resolvedOptions().timeZone,
+      new Date().getTimezoneOffset(),
+      { ...getDeviceInfo() },
+      connection.connectionId,
+    )
+  } catch (error) {
+    console.error(error)
+  }
+}

@@ -1,0 +1,32 @@
+import type { Professional } from '@/records'
+import { surroundings } from '@/shell/surroundings'
+
+type Links = Professional['personalData']['linkToStores']
+
+/** The id of an Android app is what follows the first "=" in the address of its store page. */
+export function packageIdOf(links: Links): string | undefined {
+  return links?.android?.split('=').slice(1).join('=') || undefined
+}
+
+/** Where a client finds the app that he should have: his professional's, or the one for everybody. */
+export function storeOf(links: Links, system: string): string {
+  const { appStore, playStore } = surroundings.clientApp
+  return system === 'iOS' ? (safe(links?.ios) ?? appStore) : (safe(links?.android) ?? playStore)
+}
+
+/** Where a phone is sent that asks for a professional's app; "stay" where there is none for it, "home" for the rest. */
+export function redirectOf(links: Links, system: string): string {
+  if (system === 'Windows Phone') return 'stay'
+  if (system === 'iOS') return storeOf(links, system)
+  return (system === 'Android' && safe(links?.android)) || 'home'
+}
+
+/** The package to install without a store. */
+export function appFileOf(packageId: string): string {
+  return `${surroundings.appFiles}/apps/${packageId}/app-release.apk`
+}
+
+/** People type these addresses; one that runs a script must not be opened. */
+function safe(address: string | undefined): string | undefined {
+  return address && /^https?:\/\//i.test(address) ? address : undefined
+}

@@ -1,0 +1,126 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  loginpexo: {
+    LOGIN: 'Anmelden',
+    LOGIN_EMAIL: 'E-Mail-Adresse',
+    LOGIN_PASSWORD: 'Passwort',
+    SHOW_PASSWORD: 'Passwort anzeigen',
+    HIDE_PASSWORD: 'Passwort verbergen',
+    LOGINERROR: 'E-Mail-Adresse und Passwort passen nicht zusammen.',
+    INFOERROR: `<ul>
+      <li>Ist es die Adresse, mit der du dich registriert hast oder an die dein Coach schreibt?</li>
+      <li>Beim Passwort kommt es auf Groß- und Kleinschreibung an. Das Auge im Feld zeigt, was du getippt hast.</li>
+      <li>Nicht mehr sicher? Mit „Neues anfordern“ unter dem Formular schicken wir dir einen Link.</li>
+    </ul>`,
+    FORGOTPASS: 'Passwort vergessen?',
+    RECOVERPASS: 'Neues anfordern',
+    TEXT1: 'Mehr Zeit für die Menschen, die du trainierst.',
+    TEXT2: 'Pläne, Termine, Zahlungen und Fortschritte: dein ganzes Geschäft an einem Ort.',
+    TRY: 'Kostenlos ausprobieren',
+    NOACCOUNTYET: 'Neu hier?',
+    REGISTER: 'Konto erstellen',
+  },
+  loginclients: {
+    TITLE: 'Quelvo',
+    GETACCOUNT: 'Noch kein Konto?',
+    CREATEACCOUNT: 'Mein Konto erstellen',
+    TRAINERMAIL: 'Dein Coach schickt dir eine Einladung per E-Mail.',
+  },
+  invitationcollaborators: { WELCOME: 'Willkommen!' },
+  registerpexo: { YOURMAIL: 'Deine E-Mail-Adresse' },
+  forgotpwdpexo: {
+    RECOVERPASSTITLE: 'Ein neues Passwort',
+    GETEMAIL:
+      'Nenn uns die E-Mail-Adresse, mit der du dich anmeldest. Wir schicken dir einen Link, über den du ein neues Passwort wählst.',
+    ENTEREMAIL: 'name@beispiel.de',
+    ASKMAIL: 'Link anfordern',
+    NOUSERFOUND: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
+    RETURN: 'Zurück',
+    LOGOUT: 'Abmelden',
+    SENTNOTIF: 'Der Link ist unterwegs. Schau in dein Postfach: Er gilt eine Stunde.',
+    AGAIN: 'Andere Adresse eingeben',
+    EMAILNOTFOUND: 'Keine E-Mail da?',
+    TITLEMODAL: 'Du findest die E-Mail nicht?',
+    DESCMODAL: `<ul>
+      <li>Sie braucht manchmal ein, zwei Minuten.</li>
+      <li>Sieh im Spam-Ordner nach und, falls du einen hast, unter „Werbung“.</li>
+      <li>Immer noch nichts? Geh zurück und fordere eine neue an. Nur der neueste Link funktioniert.</li>
+    </ul>`,
+    ACCESSPROBLEM: 'Probleme beim Anmelden?',
+  },
+  resetpwd: {
+    TITLE: 'Wähle dein Passwort',
+    SAVE: 'Speichern und anmelden',
+    NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
+    NEW_LINK: 'Neuen Link anfordern',
+  },
+  passworpexo: {
+    CHANGE_PASSWORD: 'Passwort ändern',
+    PASSWORD_CHANGED: 'Dein Passwort ist geändert.',
+    CURRENT_PASSWORD: 'Aktuelles Passwort',
+    NEW_PASSWORD: 'Neues Passwort',
+    PASSWORD_LENGTH_TIP: 'Mindestens 6 Zeichen',
+    SAVE_PASSWORD: 'Passwort speichern',
+  },
+  quelvomigration: {
+    YOUCLIENT: 'Diese App ist für Coaches',
+    DOWNLOADAPP:
+      'Dein Training wartet in __name__ auf dich. Lade die App und melde dich mit denselben Daten an.',
+    NEWVERSION: 'Es gibt eine neue Version',
+    UPDATENOW: 'Aktualisiere die App, um mit deinem Training weiterzumachen.',
+    UPDATEBUTTON: 'Aktualisieren',
+  },
+  profileprof: { edit: { reports: { DOWNLOAD: 'Herunterladen' } } },
+  errorPages: {
+    notFound: {
+      TITLE: 'Diese Seite finden wir nicht',
+      CONTENT: 'Vielleicht ist sie umgezogen, vielleicht gab es sie nie. Was du tun kannst:',
+      SUGGEST_1: 'Prüfe, ob die Adresse richtig geschrieben ist.',
+      SUGGEST_2: 'Geh zu deiner Startseite und suche von dort aus.',
+      SUGGEST_3: 'Frag in unserem Hilfe-Center nach.',
+      BUTTON_RETURN: 'Startseite',
+      HELP_CENTER: 'Hilfe-Center',
+    },
+  },
+  downloadapp: {
+    HOW: 'So installierst du die App von __businessName__',
+    SECURITY:
+      'Die App kommt direkt von uns, nicht aus einem Store. Dein Handy fragt nach, ob das in Ordnung ist.',
+    BAGEMO: 'Lade die App herunter:',
+    QRCODE: 'Scanne diesen Code mit der Kamera deines Android-Handys:',
+    SECURITY2:
+      'Öffne die heruntergeladene Datei. Hält dein Handy sie zurück, erlaube Apps aus dieser Quelle:',
+    DEVICES: 'Die Texte können je nach Handy etwas anders lauten.',
+    SETUP: 'Tippe auf „Installieren“ und warte einen Moment.',
+    ONCE: 'Öffne die App, sobald sie installiert ist, und melde dich an:',
+    END: 'Das war’s. Viel Spaß mit __businessName__!',
+    DOWNLOAD: 'Herunterladen',
+    /** What the phone itself shows, in the pictures. */
+    phone: {
+      OPEN_FILE: 'Die Datei ist da',
+      OPEN_FILE_BUTTON: 'Öffnen',
+      SETTINGS: 'Diese Quelle ist noch nicht erlaubt',
+      SETTINGS_BUTTON: 'Einstellungen',
+      ALLOW: 'Dieser Quelle vertrauen',
+      ALLOW_BUTTON: 'Ein',
+      OPEN_APP: 'Die App ist installiert',
+      OPEN_APP_BUTTON: 'Öffnen',
+      LOG_IN: 'E-Mail-Adresse und Passwort',
+      LOG_IN_BUTTON: 'Anmelden',
+      START: 'Dein Training von heute',
+      START_BUTTON: 'Los',
+    },
+  },
+  errors: {
+    'unknown-email': 'Zu dieser E-Mail-Adresse gibt es kein Konto.',
+    'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
+    'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
+    'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
+    'password-too-short': 'Ein Passwort braucht mindestens 6 Zeichen.',
+    'link-expired': 'Dieser Link wurde schon benutzt oder ist zu alt. Fordere bitte einen neuen an.',
+    'too-many-attempts':
+      'Zu viele Versuche. Bitte warte __seconds__ Sekunden und versuche es dann noch einmal.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,120 @@
+export default {
+  loginpexo: {
+    LOGIN: 'Log in',
+    LOGIN_EMAIL: 'E-mail address',
+    LOGIN_PASSWORD: 'Password',
+    SHOW_PASSWORD: 'Show password',
+    HIDE_PASSWORD: 'Hide password',
+    LOGINERROR: 'This e-mail address and password don’t go together.',
+    INFOERROR: `<ul>
+      <li>Is it the address you signed up with, or the one your coach writes to?</li>
+      <li>Passwords care about capital letters. The eye in the field shows what you have typed.</li>
+      <li>Not sure any more? “Get a new one” below the form mails you a link.</li>
+    </ul>`,
+    FORGOTPASS: 'Forgotten your password?',
+    RECOVERPASS: 'Get a new one',
+    TEXT1: 'More time for the people you train.',
+    TEXT2: 'Plans, bookings, payments and progress: your whole business in one place.',
+    TRY: 'Try it for free',
+    NOACCOUNTYET: 'New here?',
+    REGISTER: 'Create an account',
+  },
+  loginclients: {
+    TITLE: 'Quelvo',
+    GETACCOUNT: 'No account yet?',
+    CREATEACCOUNT: 'Create my account',
+    TRAINERMAIL: 'Your coach will send you an invitation by e-mail.',
+  },
+  invitationcollaborators: { WELCOME: 'Welcome!' },
+  registerpexo: { YOURMAIL: 'Your e-mail address' },
+  forgotpwdpexo: {
+    RECOVERPASSTITLE: 'A new password',
+    GETEMAIL: 'Tell us the e-mail address you log in with. We’ll send you a link to choose a new password.',
+    ENTEREMAIL: 'name@example.com',
+    ASKMAIL: 'Send me the link',
+    NOUSERFOUND: 'There is no account with this e-mail address. Is it spelt right?',
+    RETURN: 'Back',
+    LOGOUT: 'Log out',
+    SENTNOTIF: 'The link is on its way. Have a look at your inbox: it works for one hour.',
+    AGAIN: 'Use another e-mail address',
+    EMAILNOTFOUND: 'No e-mail there?',
+    TITLEMODAL: 'Can’t find the e-mail?',
+    DESCMODAL: `<ul>
+      <li>It can take a minute or two to arrive.</li>
+      <li>Look into your spam folder, and into “Promotions” if you have one.</li>
+      <li>Still nothing? Go back and ask for another. Only the newest link works.</li>
+    </ul>`,
+    ACCESSPROBLEM: 'Trouble logging in?',
+  },
+  resetpwd: {
+    TITLE: 'Choose your password',
+    SAVE: 'Save and log in',
+    NO_LINK: 'This page opens from the link in our e-mail. You can ask for a new one.',
+    NEW_LINK: 'Get a new link',
+  },
+  passworpexo: {
+    CHANGE_PASSWORD: 'Change password',
+    PASSWORD_CHANGED: 'Your password has been changed.',
+    CURRENT_PASSWORD: 'Current password',
+    NEW_PASSWORD: 'New password',
+    PASSWORD_LENGTH_TIP: 'At least 6 characters',
+    SAVE_PASSWORD: 'Save password',
+  },
+  quelvomigration: {
+    YOUCLIENT: 'This app is for coaches',
+    DOWNLOADAPP:
+      'Your training is waiting for you in __name__. Download it and log in with the same details.',
+    NEWVERSION: 'There is a new version',
+    UPDATENOW: 'Update the app to go on with your training.',
+    UPDATEBUTTON: 'Update',
+  },
+  profileprof: { edit: { reports: { DOWNLOAD: 'Download' } } },
+  errorPages: {
+    notFound: {
+      TITLE: 'We can’t find this page',
+      CONTENT: 'It may have moved, or it was never here. What you can do:',
+      SUGGEST_1: 'Check the address for typing errors.',
+      SUGGEST_2: 'Go to your home page and look for it from there.',
+      SUGGEST_3: 'Ask our help centre.',
+      BUTTON_RETURN: 'Home page',
+      HELP_CENTER: 'Help centre',
+    },
+  },
+  downloadapp: {
+    HOW: 'How to install the __businessName__ app',
+    SECURITY:
+      'The app comes straight from us, not from a store. Your phone will ask whether that’s all right.',
+    BAGEMO: 'Download the app:',
+    QRCODE: 'Scan this code with the camera of your Android phone:',
+    SECURITY2: 'Open the downloaded file. If your phone holds it back, allow apps from this source:',
+    DEVICES: 'The wording can differ a little from phone to phone.',
+    SETUP: 'Tap “Install” and wait a moment.',
+    ONCE: 'Once it’s installed, open the app and log in:',
+    END: 'That’s it. Have fun with __businessName__!',
+    DOWNLOAD: 'Download',
+    /** What the phone itself shows, in the pictures. */
+    phone: {
+      OPEN_FILE: 'The file is there',
+      OPEN_FILE_BUTTON: 'Open',
+      SETTINGS: 'Not allowed from this source yet',
+      SETTINGS_BUTTON: 'Settings',
+      ALLOW: 'Allow from this source',
+      ALLOW_BUTTON: 'On',
+      OPEN_APP: 'The app is installed',
+      OPEN_APP_BUTTON: 'Open',
+      LOG_IN: 'E-mail address and password',
+      LOG_IN_BUTTON: 'Log in',
+      START: 'Today’s training',
+      START_BUTTON: 'Start',
+    },
+  },
+  errors: {
+    'unknown-email': 'There is no account with this e-mail address.',
+    'invalid-email': 'This doesn’t look like an e-mail address.',
+    'email-taken': 'There is already an account with this e-mail address.',
+    'wrong-password': 'The current password isn’t right.',
+    'password-too-short': 'A password needs at least 6 characters.',
+    'link-expired': 'This link has been used or is too old. Please ask for a new one.',
+    'too-many-attempts': 'Too many tries. Please wait __seconds__ seconds, then try again.',
+  },
+}

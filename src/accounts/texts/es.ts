@@ -1,0 +1,123 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  loginpexo: {
+    LOGIN: 'Iniciar sesión',
+    LOGIN_EMAIL: 'Correo electrónico',
+    LOGIN_PASSWORD: 'Contraseña',
+    SHOW_PASSWORD: 'Mostrar la contraseña',
+    HIDE_PASSWORD: 'Ocultar la contraseña',
+    LOGINERROR: 'El correo y la contraseña no coinciden.',
+    INFOERROR: `<ul>
+      <li>¿Es el correo con el que te registraste, o al que te escribe tu coach?</li>
+      <li>Las mayúsculas cuentan en la contraseña. Con el ojo del campo ves lo que has escrito.</li>
+      <li>¿No te acuerdas? Con «Pide una nueva», debajo del formulario, te enviamos un enlace.</li>
+    </ul>`,
+    FORGOTPASS: '¿Has olvidado la contraseña?',
+    RECOVERPASS: 'Pide una nueva',
+    TEXT1: 'Más tiempo para las personas a las que entrenas.',
+    TEXT2: 'Planes, reservas, pagos y progresos: todo tu negocio en un solo lugar.',
+    TRY: 'Pruébalo gratis',
+    NOACCOUNTYET: '¿Aún no tienes cuenta?',
+    REGISTER: 'Crear una cuenta',
+  },
+  loginclients: {
+    TITLE: 'Quelvo',
+    GETACCOUNT: '¿Aún no tienes cuenta?',
+    CREATEACCOUNT: 'Crear mi cuenta',
+    TRAINERMAIL: 'Tu coach te enviará una invitación por correo.',
+  },
+  invitationcollaborators: { WELCOME: '¡Hola!' },
+  registerpexo: { YOURMAIL: 'Tu correo electrónico' },
+  forgotpwdpexo: {
+    RECOVERPASSTITLE: 'Una contraseña nueva',
+    GETEMAIL:
+      'Dinos el correo con el que inicias sesión. Te enviaremos un enlace para elegir una contraseña nueva.',
+    ENTEREMAIL: 'nombre@ejemplo.com',
+    ASKMAIL: 'Enviadme el enlace',
+    NOUSERFOUND: 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
+    RETURN: 'Volver',
+    LOGOUT: 'Cerrar sesión',
+    SENTNOTIF: 'El enlace está en camino. Mira tu correo: funciona durante una hora.',
+    AGAIN: 'Probar con otro correo',
+    EMAILNOTFOUND: '¿No te ha llegado?',
+    TITLEMODAL: '¿No encuentras el correo?',
+    DESCMODAL: `<ul>
+      <li>Puede tardar un par de minutos en llegar.</li>
+      <li>Mira en la carpeta de spam y, si la tienes, en «Promociones».</li>
+      <li>¿Nada todavía? Vuelve atrás y pide otro. Solo funciona el enlace más reciente.</li>
+    </ul>`,
+    ACCESSPROBLEM: '¿Problemas para entrar?',
+  },
+  resetpwd: {
+    TITLE: 'Elige tu contraseña',
+    SAVE: 'Guardar y entrar',
+    NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
+    NEW_LINK: 'Pedir otro enlace',
+  },
+  passworpexo: {
+    CHANGE_PASSWORD: 'Cambiar la contraseña',
+    PASSWORD_CHANGED: 'Has cambiado la contraseña.',
+    CURRENT_PASSWORD: 'Contraseña actual',
+    NEW_PASSWORD: 'Contraseña nueva',
+    PASSWORD_LENGTH_TIP: 'Al menos 6 caracteres',
+    SAVE_PASSWORD: 'Guardar la contraseña',
+  },
+  quelvomigration: {
+    YOUCLIENT: 'Esta aplicación es para coaches',
+    DOWNLOADAPP: 'Tu entrenamiento te espera en __name__. Descárgala y entra con los mismos datos.',
+    NEWVERSION: 'Hay una versión nueva',
+    UPDATENOW: 'Actualiza la aplicación para seguir con tu entrenamiento.',
+    UPDATEBUTTON: 'Actualizar',
+  },
+  profileprof: { edit: { reports: { DOWNLOAD: 'Descargar' } } },
+  errorPages: {
+    notFound: {
+      TITLE: 'No encontramos esta página',
+      CONTENT: 'Puede que haya cambiado de sitio o que nunca haya existido. Qué puedes hacer:',
+      SUGGEST_1: 'Comprueba que la dirección esté bien escrita.',
+      SUGGEST_2: 'Ve a tu página de inicio y búscala desde allí.',
+      SUGGEST_3: 'Pregunta en nuestro centro de ayuda.',
+      BUTTON_RETURN: 'Página de inicio',
+      HELP_CENTER: 'Centro de ayuda',
+    },
+  },
+  downloadapp: {
+    HOW: 'Cómo instalar la aplicación de __businessName__',
+    SECURITY:
+      'La aplicación viene directamente de nosotros, no de una tienda. Tu móvil te preguntará si te parece bien.',
+    BAGEMO: 'Descarga la aplicación:',
+    QRCODE: 'Escanea este código con la cámara de tu móvil Android:',
+    SECURITY2: 'Abre el archivo descargado. Si tu móvil lo bloquea, permite las aplicaciones de este origen:',
+    DEVICES: 'Los textos pueden variar un poco de un móvil a otro.',
+    SETUP: 'Toca «Instalar» y espera un momento.',
+    ONCE: 'Cuando esté instalada, abre la aplicación e inicia sesión:',
+    END: 'Ya está. ¡Disfruta de __businessName__!',
+    DOWNLOAD: 'Descargar',
+    /** What the phone itself shows, in the pictures. */
+    phone: {
+      OPEN_FILE: 'El archivo ya está aquí',
+      OPEN_FILE_BUTTON: 'Abrir',
+      SETTINGS: 'Este origen aún no está permitido',
+      SETTINGS_BUTTON: 'Ajustes',
+      ALLOW: 'Permitir desde este origen',
+      ALLOW_BUTTON: 'Sí',
+      OPEN_APP: 'La aplicación está instalada',
+      OPEN_APP_BUTTON: 'Abrir',
+      LOG_IN: 'Correo y contraseña',
+      LOG_IN_BUTTON: 'Entrar',
+      START: 'El entrenamiento de hoy',
+      START_BUTTON: 'Empezar',
+    },
+  },
+  errors: {
+    'unknown-email': 'No hay ninguna cuenta con este correo.',
+    'invalid-email': 'Esto no parece un correo electrónico.',
+    'email-taken': 'Ya hay una cuenta con este correo.',
+    'wrong-password': 'La contraseña actual no es correcta.',
+    'password-too-short': 'La contraseña necesita al menos 6 caracteres.',
+    'link-expired': 'Este enlace ya se ha usado o es demasiado antiguo. Pide uno nuevo.',
+    'too-many-attempts': 'Demasiados intentos. Espera __seconds__ segundos y vuelve a probar.',
+  },
+} satisfies Texts<typeof en>
