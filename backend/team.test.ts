@@ -88,3 +88,29 @@ test.each([
   expect(shown.map(({ personalData }) => personalData.name)).toEqual(names)
   expect(JSON.stringify(shown)).not.toMatch(/secret|acct/)
 })
+
+test('a professional’s first steps are marked once, and are nobody else’s', async () => {
+  const [ann, carl] = [await backend.open('ann'), await backend.open('carl')]
+  await ann.call('updateVerticalSteps', 'addClient')
+  await ann.call('updateVerticalSteps', 'addCol')
+  await ann.call('updateVerticalSteps', 'addClient')
+  const steps = backend.service.records.Professionals.get('ann-record')?.demoSteps?.verticalSteps
+  expect(steps?.map(({ name, completed }) => [name, completed])).toEqual([
+    ['addCol', true],
+    ['addClient', true],
+  ])
+  await expect(carl.call('updateVerticalSteps', 'addClient')).rejects.toMatchObject({ reason: 'not-allowed' })
+})
+
+test('announcements reach professionals until they end', async () => {
+  const day = 86_400_000
+  await backend.service.run(({ store, now }) => {
+    store.Campaigns.insert({ _id: 'over', type: 'banner', endDate: new Date(now.getTime() - day) })
+    store.Campaigns.insert({ _id: 'running', type: 'banner', endDate: new Date(now.getTime() + day) })
+    store.Campaigns.insert({ _id: 'open', type: 'banner' })
+  })
+  const [ann, carl] = [await backend.open('ann'), await backend.open('carl')]
+  for (const page of [ann, carl]) await page.subscribe('activeCampaigns')
+  expect(ann.records.Campaigns.all().map(({ _id }) => _id)).toEqual(['running', 'open'])
+  expect(carl.records.Campaigns.all()).toEqual([])
+})

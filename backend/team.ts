@@ -1,4 +1,4 @@
-import { hasRole, professionalFields, teamOf, type Professional } from '@/records'
+import { hasRole, professionalFields, refuse, teamOf, type Professional } from '@/records'
 import type { TeamMethods, TeamPublications } from '@/records/contract/team'
 import type { Area, MethodsOf, Published, PublicationsOf } from './area'
 import { text } from './given'
@@ -6,11 +6,24 @@ import { projectionOf } from './projection'
 
 const paymentsPart = projectionOf([professionalFields.PaymentsFields])
 
+/** More than there are, and too few to fill the disk. */
+const mostSteps = 50
+
 const methods = {
   'professional.getPaymentsInfoById'({ store }, professionalId) {
     const professional = store.Professionals.get(text(professionalId))
     if (!professional?.paymentsData) return undefined
     return { paymentsData: (paymentsPart(professional) as Professional).paymentsData! }
+  },
+
+  updateVerticalSteps({ store, user, professional }, stepName) {
+    if (!professional || !hasRole(user, 'professional')) refuse('not-allowed')
+    const name = text(stepName, 50)
+    const others = (professional.demoSteps?.verticalSteps ?? []).filter((step) => step.name !== name)
+    if (others.length >= mostSteps) refuse('invalid-argument')
+    store.Professionals.update(professional._id, {
+      'demoSteps.verticalSteps': [...others, { name, completed: true }],
+    })
   },
 } satisfies MethodsOf<TeamMethods>
 

@@ -22,6 +22,8 @@ export interface Professional extends Doc {
   bookingPreferences?: Record<string, unknown>
   registerInfo?: Record<string, unknown>
   notifications?: { chat?: boolean }
+  /** How far a new professional has come in making the application his own. */
+  demoSteps?: { verticalSteps?: { name: string; completed: boolean }[]; animationSteps?: number }
   [field: string]: unknown
 }
 

@@ -3,6 +3,8 @@ import type { PaymentsData } from '../people'
 export interface TeamMethods {
   /** What a buyer has to know of the professional's account at the payment provider. */
   'professional.getPaymentsInfoById'(professionalId: string): { paymentsData: PaymentsData } | undefined
+  /** Marks one of the professional's first steps as done. */
+  updateVerticalSteps(stepName: string): void
 }
 
 export interface TeamPublications {

@@ -1,4 +1,4 @@
-import { getAppliedLanguage, t } from '@/shell/language'
+import { t } from '@/shell/language'
 import type { Language } from '@/texts'
 
 const shortDays = [

@@ -1,7 +1,0 @@
-export * from './calendarNames'
-export * from './codes'
-export * from './dates'
-export * from './elapsed'
-export * from './money'
-export * from './units'
-export * from './verticals'
