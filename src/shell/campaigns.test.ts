@@ -1,0 +1,42 @@
+// @vitest-environment happy-dom
+import { afterEach, expect, test, vi } from 'vitest'
+import { hasToshowCampaignBanner } from './campaigns'
+import { colorCompliance } from './colours'
+
+vi.mock('./live', () => ({ isProfessional: () => true }))
+afterEach(() => openWindow(1440))
+
+function openWindow(width: number): void {
+  window.innerWidth = width
+  window.dispatchEvent(new Event('resize'))
+}
+
+const soon = new Date(Date.now() + 1e6)
+const banner = { _id: 'a', type: 'banner', endDate: soon, routes: ['clients'] }
+const on = (name: string, query = {}) => ({ name, query })
+
+test.each([
+  [1440, [banner], on('clients'), true],
+  [1440, [banner], on('dashboardProfessional'), false],
+  [1440, [banner], on('clients', { promoCode: 'x' }), false],
+  [1440, [{ _id: 'b', type: 'banner' }], on('agenda'), true],
+  [1440, [{ ...banner, endDate: new Date(0) }], on('clients'), false],
+  [1440, [{ ...banner, type: 'news' }], on('clients'), false],
+  [767, [banner], on('clients'), false],
+  [767, [banner], on('dashboardProfessional'), true],
+])('%s pixels wide, %o on %o', (width, campaigns, route, shown) => {
+  openWindow(width)
+  expect(hasToshowCampaignBanner(campaigns, route)).toBe(shown)
+})
+
+test.each([
+  ['rpe', '#e86666', [1, '4', 10]],
+  ['rpe', '#f79740', [5, 6, '9']],
+  ['rpe', '#8DD99B', [7, 8]],
+  ['rpe', undefined, [5.5, 11]],
+  ['compliance', '#e86666', [0, 49.9]],
+  ['compliance', '#f79740', [50, 74.9]],
+  ['compliance', '#8DD99B', [75, 100]],
+] as const)('%s is %s for %o', (kind, colour, values) => {
+  expect(values.map((value) => colorCompliance(value, kind))).toEqual(values.map(() => colour))
+})
