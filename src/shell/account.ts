@@ -6,6 +6,7 @@ import { deviceTimeZone } from '@/records/timeZones'
 import { closeFiles } from './fileAccess'
 import { applyLanguage } from './language'
 import { caller, connection, currentUser, Professionals, subscribe } from './live'
+import { publicSettings } from './settings'
 import { until } from './until'
 
 declare module '@/realtime/session' {
@@ -21,6 +22,11 @@ declare module '@/realtime/session' {
 export function ownProfessional(): Professional | undefined {
   const me = caller()
   return Professionals.get(teamOf(me) ?? me.client?.subscriptionData.professionalId ?? '')
+}
+
+/** The service's showcase: it sells nothing and recommends nothing. */
+export function isQuelvoDemoAccount(): boolean {
+  return currentUser() !== undefined && currentUser()?._id === publicSettings.demoAccount
 }
 
 let opened: Subscription[] | undefined

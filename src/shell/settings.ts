@@ -8,4 +8,6 @@ export const publicSettings = {
   appVersion: version,
   /** Names the professional in a build that is made for one alone. */
   subdomain: (import.meta.env.VITE_SUBDOMAIN as string | undefined) ?? DOMAIN_QUELVO,
+  /** Id of the one account with which the service shows itself to the public. */
+  demoAccount: import.meta.env.VITE_DEMO_ACCOUNT as string | undefined,
 }

@@ -12,10 +12,9 @@ declare module '@/realtime/session' {
 
 Session.keep('selected-chat')
 
-/** The chat opens on its list, and from the pages of a client on the conversation with him. */
-export function chooseConversation(routeName: string, client: Client | undefined): void {
-  if (routeName === 'Chat') Session.clear('selected-chat')
-  if (routeName !== 'clientChat' || !client) return
+/** The chat opens on the conversation with this client, or without one on its list. */
+export function chooseConversation(client?: Client): void {
+  if (!client) return Session.clear('selected-chat', 'selected-chat-profile')
   const { _id, imgId } = client
   Session.set('selected-chat', _id)
   Session.set('selected-chat-profile', {

@@ -1,5 +1,6 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import type { IconName } from '@/shell/kit'
+import { TRACKING_EVENTS } from '@/shell/tracking'
 
 /** What decides who sees which entry. */
 export interface Viewer {
@@ -48,8 +49,12 @@ export interface SideMenuItem {
   notice?(viewer: Viewer): boolean
   /** What stands in the label's placeholders. */
   values?(viewer: Viewer): Record<string, string>
+  /** The event to report when somebody follows the entry, with its properties. */
+  track?(viewer: Viewer): Tracked
   badge?: string
 }
+
+type Tracked = [event: string, properties?: Record<string, unknown>]
 
 export type SubMenuItem = Omit<SideMenuItem, 'icon' | 'subitems'> & { icon?: never; subitems?: never }
 
@@ -98,6 +103,7 @@ const referralCampaign: SideMenuItem = {
   href: 'mgm-dashboard-init',
   isActiveRegex: 'mgm-dashboard|mgm-config',
   badge: 'BETA',
+  track: () => [TRACKING_EVENTS.mgm.PRO_MGMCli_menu],
   see: (viewer) => viewer.isProfessional && viewer.isProOrApp,
 }
 const referrals: SideMenuItem = {
@@ -108,6 +114,7 @@ const referrals: SideMenuItem = {
   see: (viewer) => !viewer.isQuelvoDemoAccount,
   notice: (viewer) => viewer.showReferralNotif,
   values: (viewer) => ({ amount: viewer.referralReward }),
+  track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu' }],
 }
 const chat: SideMenuItem = {
   tag: 'clients.clientside.information.CHAT',
@@ -128,6 +135,18 @@ const settings: SideMenuItem = {
   icon: 'settings',
   href: 'editProfileProfessional',
   isActiveRegex: 'editProfileProfessional',
+}
+
+function paymentsPage(href: string, tag: string, menu_options: string): SubMenuItem {
+  return {
+    tag,
+    href,
+    isActiveRegex: href,
+    track: (viewer) => [
+      TRACKING_EVENTS.businessDashboard.PRO_MENU_PAYMENTS_CLICK,
+      { menu_options, status_stripe_connect: viewer.arePaymentsEnabled },
+    ],
+  }
 }
 
 export type MenuName =
@@ -181,7 +200,11 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       isActiveRegex: 'landingCustom',
       see: forProfessionals,
     },
-    { ...referrals, see: forSellers },
+    {
+      ...referrals,
+      see: forSellers,
+      track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu_secundary' }],
+    },
     club,
   ],
   clientAccount: [
@@ -267,6 +290,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       icon: 'document',
       href: 'clientDocuments',
       isActiveRegex: 'clientDocuments',
+      track: () => [TRACKING_EVENTS.clients.archives.PRO_CLIENTS_ARCHIVES_VIEW],
       see: (viewer) => !viewer.isLead,
     },
     {
@@ -275,6 +299,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       href: 'clientChat',
       isActiveRegex: 'clientChat',
       blocked: (viewer) => (viewer.chatWithAll ? undefined : 'chat.NOTWORK'),
+      track: () => [TRACKING_EVENTS.clients.chat.PRO_CLIENTS_CHAT_SECTION_VIEW],
     },
   ],
   library: [
@@ -353,44 +378,28 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
   ],
   payments: [
     {
-      tag: 'dashboard.topnavbar.YOUR_BUSINESS',
+      ...paymentsPage('businessDashboard', 'dashboard.topnavbar.YOUR_BUSINESS', 'business data'),
       icon: 'chart',
-      href: 'businessDashboard',
-      isActiveRegex: 'businessDashboard',
       see: forProfessionals,
     },
+    { ...paymentsPage('paymentsHome', 'payments.general.NAVGENERAL', 'general'), icon: 'book' },
     {
-      tag: 'payments.general.NAVGENERAL',
-      icon: 'book',
-      href: 'paymentsHome',
-      isActiveRegex: 'paymentsHome',
-    },
-    {
-      tag: 'payments.general.NAVPAYPEXO',
+      ...paymentsPage('pexoPaySummary', 'payments.general.NAVPAYPEXO', 'summary'),
       icon: 'cart',
-      href: 'pexoPaySummary',
-      isActiveRegex: 'pexoPaySummary',
-      subitems: [
-        { tag: 'payments.general.NAVPLANS', href: 'paymentsPlans', isActiveRegex: 'paymentsPlans' },
-        { tag: 'payments.general.NAVPRODUCTS', href: 'paymentsAddons', isActiveRegex: 'paymentsAddons' },
-        { tag: 'payments.general.NAVCOUPONS', href: 'paymentsCoupons', isActiveRegex: 'paymentsCoupons' },
-        { tag: 'payments.general.NAVINVOICES', href: 'paymentsInvoices', isActiveRegex: 'paymentsInvoices' },
-        { tag: 'payments.general.NAVTRANSFERS', href: 'paymentsPayouts', isActiveRegex: 'paymentsPayouts' },
-      ],
       see: (viewer) => viewer.arePaymentsEnabled,
+      subitems: [
+        paymentsPage('paymentsPlans', 'payments.general.NAVPLANS', 'subscription plans'),
+        paymentsPage('paymentsAddons', 'payments.general.NAVPRODUCTS', 'one-time payment products'),
+        paymentsPage('paymentsCoupons', 'payments.general.NAVCOUPONS', 'coupons'),
+        paymentsPage('paymentsInvoices', 'payments.general.NAVINVOICES', 'invoices'),
+        paymentsPage('paymentsPayouts', 'payments.general.NAVTRANSFERS', 'transfers'),
+      ],
     },
     {
-      tag: 'payments.general.NAVEXTERNALPAYMENTS',
+      ...paymentsPage('externalPays', 'payments.general.NAVEXTERNALPAYMENTS', 'external payments'),
       icon: 'receipt',
-      href: 'externalPays',
-      isActiveRegex: 'externalPays',
     },
-    {
-      tag: 'payments.general.NAVHELP',
-      icon: 'question',
-      href: 'paymentsHelp',
-      isActiveRegex: 'paymentsHelp',
-    },
+    { ...paymentsPage('paymentsHelp', 'payments.general.NAVHELP', 'help'), icon: 'question' },
   ],
 }
 
@@ -400,6 +409,7 @@ export interface SeenItem extends Pick<SubMenuItem, 'tag' | 'href' | 'isActiveRe
   blocked?: string
   notice?: boolean
   values?: Record<string, string>
+  track?: Tracked
   subitems?: SeenItem[]
 }
 
@@ -412,6 +422,7 @@ export function menuFor(viewer: Viewer, name: MenuName): SeenItem[] {
         blocked: item.blocked?.(viewer),
         notice: item.notice?.(viewer),
         values: item.values?.(viewer),
+        track: item.track?.(viewer),
         subitems: item.subitems && seen(item.subitems),
       }))
   return seen(menus[name])

@@ -1,10 +1,13 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { chatWithAll, type Client } from '@/records'
-import { ownProfessional } from '@/shell/account'
+import { chatWithAll, formatCurrency, type Client } from '@/records'
+import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller, Clients, isClient, isProfessional } from '@/shell/live'
+import { imageLink } from '@/shell/pictures'
+import { checkIfPaymentsAreEnabledHelper } from '@/shell/payments'
+import { getCurrency } from '@/shell/words/money'
 import { menuFor, type MenuName, type SeenItem, type Viewer } from './menu'
 
 declare module '@/realtime/session' {
@@ -22,25 +25,34 @@ export function useRouteClient(): ComputedRef<Client | undefined> {
   return computed(() => Clients.get(String(route.params.clientId)))
 }
 
+/** Name and picture of the signed-in person. */
+export function useMyself() {
+  return computed(() => {
+    const { professional, client } = caller()
+    const { name, surname } = (professional ?? client)?.personalData ?? {}
+    const imageId = professional?.personalData.images?.profileId ?? client?.imgId
+    return { name, surname, image: imageLink(imageId, 'thumbnail') }
+  })
+}
+
 /** The entries of a menu that the signed-in person sees now. */
 export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[]> {
   const client = useRouteClient()
   return computed(() => {
     const menu = name()
-    return menu ? menuFor(viewer(client.value), menu) : []
+    return menu && (menu !== 'client' || client.value) ? menuFor(viewer(client.value), menu) : []
   })
 }
 
 function viewer(routeClient: Client | undefined): Viewer {
   const me = caller()
-  const paymentsData = Session.get('paymentsData')
   const ownPayments = me.professional?.paymentsData
   const { colab, appFooter } = ownProfessional()?.preferences ?? {}
   return {
     isProfessional: isProfessional(),
     isClient: isClient(),
-    isQuelvoDemoAccount: false,
-    arePaymentsEnabled: Boolean(paymentsData?.stripe_user_id) && !paymentsData?.disabled,
+    isQuelvoDemoAccount: isQuelvoDemoAccount(),
+    arePaymentsEnabled: checkIfPaymentsAreEnabledHelper(),
     isProOrApp: ownPayments !== undefined && !ownPayments.disabled,
     validateColabContent: colab?.validateContent ?? false,
     isSpanishProfessional: isProfessional() && getAppliedLanguage() === 'es',
@@ -50,6 +62,6 @@ function viewer(routeClient: Client | undefined): Viewer {
     notification: me.professional?.notifications?.chat ?? false,
     notification_task: me.client?.notifications?.task ?? false,
     showReferralNotif: !Session.get('referralNotification'),
-    referralReward: '70 €',
+    referralReward: formatCurrency(70, getCurrency()),
   }
 }

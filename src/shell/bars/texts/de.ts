@@ -29,15 +29,6 @@ export default {
     editclient: { TRAINNINGS: 'Training' },
   },
   dashboard: {
-    calendar: {
-      MONDAY: 'Mo',
-      TUESDAY: 'Di',
-      WEDNESDAY: 'Mi',
-      THURSDAY: 'Do',
-      FRIDAY: 'Fr',
-      SATURDAY: 'Sa',
-      SUNDAY: 'So',
-    },
     professionalplan: { VIDEOS: 'Videos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',

@@ -26,15 +26,6 @@ export default {
     editclient: { TRAINNINGS: 'Training' },
   },
   dashboard: {
-    calendar: {
-      MONDAY: 'Mo',
-      TUESDAY: 'Tu',
-      WEDNESDAY: 'We',
-      THURSDAY: 'Th',
-      FRIDAY: 'Fr',
-      SATURDAY: 'Sa',
-      SUNDAY: 'Su',
-    },
     professionalplan: { VIDEOS: 'Videos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',

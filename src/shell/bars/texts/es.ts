@@ -29,15 +29,6 @@ export default {
     editclient: { TRAINNINGS: 'Entrenamientos' },
   },
   dashboard: {
-    calendar: {
-      MONDAY: 'Lu',
-      TUESDAY: 'Ma',
-      WEDNESDAY: 'Mi',
-      THURSDAY: 'Ju',
-      FRIDAY: 'Vi',
-      SATURDAY: 'Sá',
-      SUNDAY: 'Do',
-    },
     professionalplan: { VIDEOS: 'Vídeos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',

@@ -1,0 +1,160 @@
+import { describe, expect, test } from 'vitest'
+import { redirects, sections } from '@/shell/routes'
+import { isCurrent, menuFor, menus, type MenuName, type SeenItem, type Viewer } from './menu'
+import { placeOf } from './place'
+
+const nobody: Viewer = {
+  isProfessional: false,
+  isClient: false,
+  isQuelvoDemoAccount: false,
+  arePaymentsEnabled: false,
+  isProOrApp: false,
+  validateColabContent: false,
+  isSpanishProfessional: false,
+  showVideoSection: true,
+  isLead: false,
+  chatWithAll: true,
+  notification: false,
+  notification_task: false,
+  showReferralNotif: false,
+  referralReward: '70€',
+}
+const professional: Viewer = { ...nobody, isProfessional: true }
+const seller: Viewer = { ...professional, arePaymentsEnabled: true, isProOrApp: true }
+const showcase: Viewer = { ...seller, isQuelvoDemoAccount: true }
+const spaniard: Viewer = { ...seller, isSpanishProfessional: true }
+const collaborator = nobody
+const client: Viewer = { ...nobody, isClient: true }
+
+const withSubitems = (items: SeenItem[]): SeenItem[] =>
+  items.flatMap((item) => [item, ...(item.subitems ?? [])])
+const routesIn = (viewer: Viewer, menu: MenuName) =>
+  withSubitems(menuFor(viewer, menu)).map(({ href }) => href)
+
+describe('who sees what', () => {
+  test.each<[string, Viewer, MenuName, string]>([
+    ['a professional', professional, 'topBar', 'clients team libraryExercises agenda businessDashboard'],
+    ['a collaborator', collaborator, 'topBar', 'clients libraryExercises agenda'],
+    ['the showcase account', showcase, 'topBar', 'clients team libraryExercises agenda'],
+    ['a client', client, 'clientTopBar', 'dashboardClient nutritionPlan metrics'],
+
+    ['a professional', professional, 'footer', 'clients agenda libraryExercises businessDashboard Chat'],
+    ['a collaborator', collaborator, 'footer', 'clients agenda libraryExercises Chat'],
+    ['the showcase account', showcase, 'footer', 'clients agenda libraryExercises Chat'],
+    ['a client', client, 'clientFooter', 'videoSessionsForClient dashboardClient clientMore'],
+    [
+      'a client without videos',
+      { ...client, showVideoSection: false },
+      'clientFooter',
+      'dashboardClient clientMore',
+    ],
+
+    ['a professional', professional, 'tools', 'referrals Chat'],
+    ['a professional with payments', seller, 'tools', 'mgm-dashboard-init referrals Chat'],
+    ['a collaborator', collaborator, 'account', 'editProfileProfessional'],
+    [
+      'a Spanish professional',
+      spaniard,
+      'account',
+      'editProfileProfessional landingCustom referrals pexoClubHome',
+    ],
+    ['the showcase account', showcase, 'more', 'team mgm-dashboard-init editProfileProfessional'],
+
+    [
+      'a professional without payments',
+      professional,
+      'payments',
+      'businessDashboard paymentsHome externalPays paymentsHelp',
+    ],
+    [
+      'a collaborator',
+      collaborator,
+      'agenda',
+      'agenda sessionsView sessionsView appointments activityHistory',
+    ],
+  ])('%s in the menu: %o', (_name, viewer, menu, routes) => {
+    expect(routesIn(viewer, menu).join(' ')).toBe(routes)
+  })
+
+  test('content waits for approval only where the professional wants to see it', () => {
+    expect(routesIn(collaborator, 'library')).not.toContain('libraryValidate')
+    expect(routesIn({ ...collaborator, validateColabContent: true }, 'library')).toContain('libraryValidate')
+  })
+
+  test('of a lead there is only the information, and his chat is closed to those who may not write to him', () => {
+    const items = menuFor({ ...professional, isLead: true, chatWithAll: false }, 'client')
+    expect(items.map(({ href, blocked }) => [href, blocked])).toEqual([
+      ['clientInformation', undefined],
+      ['clientChat', 'chat.NOTWORK'],
+    ])
+  })
+
+  test('nobody is led to a page that he may not open', () => {
+    const pages = new Map(
+      Object.values(sections).flatMap((list) => list.map(({ name, group }) => [name, group])),
+    )
+    for (const { name, to } of redirects) pages.set(name, pages.get(to)!)
+
+    const forClients: MenuName[] = ['clientTopBar', 'clientAccount', 'clientFooter']
+    const forStaff = (Object.keys(menus) as MenuName[]).filter((menu) => !forClients.includes(menu))
+    const cases: [Viewer, MenuName[], string[]][] = [
+      [client, forClients, ['signedIn', 'client']],
+      [{ ...spaniard, validateColabContent: true }, forStaff, ['signedIn', 'staff', 'professional']],
+      // The payments' own menu stands only beside pages that a collaborator cannot open.
+      [
+        { ...collaborator, validateColabContent: true },
+        forStaff.filter((menu) => menu !== 'payments'),
+        ['signedIn', 'staff'],
+      ],
+    ]
+    for (const [viewer, menus, open] of cases) {
+      const closed = menus
+        .flatMap((menu) => routesIn(viewer, menu))
+        .filter((name) => !open.includes(pages.get(name)!))
+      expect(closed).toEqual([])
+    }
+  })
+})
+
+test('an entry is marked on its own pages and on those of its subentries', () => {
+  const pay = menus.payments.find(({ href }) => href === 'pexoPaySummary')!
+  expect(isCurrent(pay, { name: 'paymentsCoupons', path: '/pagos/cupones' })).toBe(true)
+  expect(isCurrent(pay, { name: 'paymentsHome', path: '/pagos' })).toBe(false)
+})
+
+describe('the phone’s bar', () => {
+  test.each([
+    ['dashboardProfessional', '/dashboard', {}],
+    ['team', '/equipo', { title: 'dashboard.topnavbar.TEAM', back: 'home' }],
+    [
+      'clientNutrition',
+      '/clientes/1/nutricion',
+      { title: 'generalwords.NUTRY', back: 'clients', menu: 'client' },
+    ],
+    [
+      'libraryFood',
+      '/libreria/alimentos',
+      { title: 'dashboard.topnavbar.LIBRARY', back: 'home', menu: 'library' },
+    ],
+    [
+      'sessionTypes',
+      '/tipos-de-sesion',
+      { title: 'sessionTypes.SESSIONTYPES', back: 'home', menu: 'agenda' },
+    ],
+    [
+      'createAppointment',
+      '/appointments/nueva',
+      { title: 'appointments.APPOINTMENTS', back: 'appointments' },
+    ],
+    ['clientMore', '/mas', { title: 'profileprof.edit.MORE' }],
+  ])('on %s', (name, path, place) => {
+    expect(placeOf({ name, path, params: {} })).toEqual(place)
+  })
+
+  test('tells a new event from one that is edited', () => {
+    const titled = (type: string) =>
+      placeOf({ name: 'createEvent', path: `/agenda/evento/${type}`, params: { type } })
+    expect(titled('edit').title).toBe('modals.newevent.EDITEVENT')
+    expect(titled('session').title).toBe('modals.newevent.CREATEVENT')
+  })
+})
