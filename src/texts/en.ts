@@ -2,13 +2,13 @@
 export default {
   dashboard: {
     calendar: {
-      SUNDAY: 'Sun',
-      MONDAY: 'Mon',
-      TUESDAY: 'Tue',
-      WEDNESDAY: 'Wed',
-      THURSDAY: 'Thu',
-      FRIDAY: 'Fri',
-      SATURDAY: 'Sat',
+      SUNDAY: 'Su',
+      MONDAY: 'Mo',
+      TUESDAY: 'Tu',
+      WEDNESDAY: 'We',
+      THURSDAY: 'Th',
+      FRIDAY: 'Fr',
+      SATURDAY: 'Sa',
       SUNDAYLARGE: 'Sunday',
       MONDAYLARGE: 'Monday',
       TUESDAYLARGE: 'Tuesday',

@@ -4,13 +4,13 @@ import type en from './en'
 export default {
   dashboard: {
     calendar: {
-      SUNDAY: 'Dom',
-      MONDAY: 'Lun',
-      TUESDAY: 'Mar',
-      WEDNESDAY: 'Mié',
-      THURSDAY: 'Jue',
-      FRIDAY: 'Vie',
-      SATURDAY: 'Sáb',
+      SUNDAY: 'Do',
+      MONDAY: 'Lu',
+      TUESDAY: 'Ma',
+      WEDNESDAY: 'Mi',
+      THURSDAY: 'Ju',
+      FRIDAY: 'Vi',
+      SATURDAY: 'Sá',
       SUNDAYLARGE: 'Domingo',
       MONDAYLARGE: 'Lunes',
       TUESDAYLARGE: 'Martes',

@@ -38,10 +38,8 @@ export default {
   modals: {
     viewsessions: { ENTER: 'Drücke nach jedem Eintrag die Eingabetaste' },
     editclientprofile: { ONLY: 'Nur Buchstaben und Zahlen, keine Anführungszeichen' },
-    filter: { REGISTER_BY: 'Erfasst von' },
     createcommunitygroups: { SEARCHNAME: 'Nach Namen suchen' },
   },
-  clients: { tableclients: { AMOUNTING: 'Betrag' } },
   errors: {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
     'no-connection': 'Gerade besteht keine Verbindung. Prüfe dein Internet und versuche es noch einmal.',

@@ -35,10 +35,8 @@ export default {
   modals: {
     viewsessions: { ENTER: 'Press Enter after each one' },
     editclientprofile: { ONLY: 'Use letters and numbers only, without quotation marks' },
-    filter: { REGISTER_BY: 'Registered by' },
     createcommunitygroups: { SEARCHNAME: 'Search by name' },
   },
-  clients: { tableclients: { AMOUNTING: 'Amount' } },
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
     'no-connection': 'There is no connection right now. Check your internet and try again.',

@@ -38,10 +38,8 @@ export default {
   modals: {
     viewsessions: { ENTER: 'Pulsa Intro después de cada una' },
     editclientprofile: { ONLY: 'Usa solo letras y números, sin comillas' },
-    filter: { REGISTER_BY: 'Registrado por' },
     createcommunitygroups: { SEARCHNAME: 'Buscar por nombre' },
   },
-  clients: { tableclients: { AMOUNTING: 'Importe' } },
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
     'no-connection': 'Ahora mismo no hay conexión. Revisa tu internet y vuelve a intentarlo.',
