@@ -1,9 +1,10 @@
 export { confirmed, quelvoSwal, type AlertOptions, type AlertResult } from './alert'
 export { openDialog } from './dialogs'
+export { escaped } from './escaped'
 export { openImageViewer } from './imageViewer'
 export { callWhileLoading, initializeQuelvoLoading, startLoading, stopLoading } from './loading'
 export { reasonText } from './reasonText'
-export { escaped, sanitised } from './sanitised'
+export { sanitised } from './sanitised'
 export { toast } from './toasts'
 
 export { default as Alert } from './alertBanner.vue'

@@ -1,0 +1,62 @@
+// @vitest-environment happy-dom
+import { mount } from '@vue/test-utils'
+import { expect, test } from 'vitest'
+import DurationInput from './durationInput.vue'
+import PriceSlider from './priceSlider.vue'
+import SearchBox from './searchBox.vue'
+import TagInput from './tagInput.vue'
+
+test.each([
+  ['1', '7', '1:07', '07'],
+  ['1', '75', '1:59', '59'],
+  ['x2', 'b5', '2:05', '05'],
+  ['', '', ':', ''],
+])('a duration of %s hours and %s minutes is %s', async (hours, minutes, duration, shown) => {
+  const input = mount(DurationInput, { props: { modelValue: '3:30' } })
+  const [first, second] = input.findAll('input')
+  expect([first!.element.value, second!.element.value]).toEqual(['3', '30'])
+  await first!.setValue(hours)
+  await second!.setValue(minutes)
+  expect(input.emitted('update:modelValue')!.at(-1)).toEqual([duration])
+  await second!.trigger('change')
+  expect(second!.element.value).toBe(shown)
+})
+
+test.each([
+  [' Yoga ', ['running', 'yoga'], ''],
+  ['RUNNING', undefined, ''],
+  ["men's", undefined, "men's"],
+])('the tag %j', async (typed, tags, left) => {
+  const input = mount(TagInput, { props: { label: 'Tags', modelValue: ['running'] } })
+  await input.get('input').setValue(typed)
+  await input.get('input').trigger('keydown', { key: 'Enter' })
+  expect(input.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(tags)
+  expect(input.get('input').element.value).toBe(left)
+})
+
+test.each([
+  ['120.7', [120, 500]],
+  ['abc', undefined],
+  ['', undefined],
+  ['900', [500, 500]],
+  ['-99999', [-5000, 500]],
+])('the lowest amount typed as %j', async (typed, range) => {
+  const slider = mount(PriceSlider, {
+    props: { modelValue: [0, 500] },
+    global: { stubs: { SliderRoot: true } },
+  })
+  await slider.get('input').setValue(typed)
+  expect(slider.emitted('update:modelValue')?.at(-1)?.[0]).toEqual(range)
+})
+
+test('a search without accents finds people, and leaves ticked whom it hides', async () => {
+  const items = [
+    { id: 'a', name: 'José Pérez' },
+    { id: 'b', name: 'Ana' },
+  ]
+  const box = mount(SearchBox, { props: { items, modelValue: ['b'] } })
+  await box.get('[type=search]').setValue(' jose ')
+  expect(box.findAll('label').map((label) => label.text())).toEqual(['José Pérez'])
+  await box.get('[type=checkbox]').setValue(true)
+  expect(box.emitted('update:modelValue')!.at(-1)).toEqual([['b', 'a']])
+})
