@@ -159,18 +159,25 @@ export function extensionOf(name: string): string {
   return /\.([^.]+)$/.exec(name)?.[1] ?? ''
 }
 
+/** The most bytes that a file of its kind may have. */
+export function sizeLimit(collection: FileCollection, type?: FileMeta['type'], name = ''): number {
+  const { largest, largestVideo } = kindOf(collection, type)
+  const isVideo = videoNames.test(extensionOf(name))
+  return (largest ?? (isVideo ? largestVideo : undefined) ?? largestPicture) * mebibyte
+}
+
 /** Refuses a file that is too large or not what it has to be; asked before the upload and again after it. */
 export function checkFile(
   collection: FileCollection,
   type: FileMeta['type'],
   { name, size, mime }: { name: string; size: number; mime: string },
 ): void {
-  const { largest, largestVideo } = kindOf(collection, type)
-  const isVideo = videoNames.test(extensionOf(name))
-  const limit = largest ?? (isVideo ? largestVideo : undefined) ?? largestPicture
-  if (size > limit * mebibyte) {
-    refuse(collection === 'Images' ? 'file-too-large' : 'document-too-large', { limit: `${limit}MB` })
+  const limit = sizeLimit(collection, type, name)
+  if (size > limit) {
+    const reason = collection === 'Images' ? 'file-too-large' : 'document-too-large'
+    refuse(reason, { limit: `${limit / mebibyte}MB` })
   }
+  const { largest, largestVideo } = kindOf(collection, type)
   if (largest || mime.startsWith('image/')) return
   if (!largestVideo) refuse('not-a-picture')
   if (!mime.startsWith('video/')) refuse('not-a-picture-or-video')
