@@ -67,7 +67,7 @@ function staff(
     _id: newId(),
     userId: account(personalData, leader ? 'collaborator' : 'professional'),
     createdAt: day(leader ? -400 : -900),
-    personalData,
+    personalData: { ...personalData, ipinfo: { country: 'ES' } },
     subscriptionData: leader ? { teamProfessional: leader._id } : {},
     preferences: leader
       ? { settings: {} }

@@ -4,6 +4,7 @@ import { Session, type Subscription } from '@/realtime'
 import { hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
 import { deviceTimeZone } from '@/records/timeZones'
 import { closeFiles } from './fileAccess'
+import { keepLocation } from './ipLocation'
 import { applyLanguage } from './language'
 import { caller, connection, currentUser, Professionals, subscribe } from './live'
 import { publicSettings } from './settings'
@@ -54,6 +55,7 @@ export function followAccount(router: Router): void {
     (language) => language && applyLanguage(language),
   )
   watch(() => ownProfessional()?.preferences.settings?.timeZone, useTimeZone)
+  watch(() => caller().professional?._id, keepLocation)
   watch(
     () => ownProfessional()?.paymentsData,
     (paymentsData) => currentUser() && Session.set('paymentsData', paymentsData),

@@ -10,4 +10,6 @@ export const publicSettings = {
   subdomain: (import.meta.env.VITE_SUBDOMAIN as string | undefined) ?? DOMAIN_QUELVO,
   /** Id of the one account with which the service shows itself to the public. */
   demoAccount: import.meta.env.VITE_DEMO_ACCOUNT as string | undefined,
+  /** Answers in which country a device is; without it nobody is asked. */
+  ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL as string | undefined,
 }

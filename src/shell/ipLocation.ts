@@ -1,0 +1,24 @@
+import type { IpInfo } from '@/records'
+import { caller, qvCall } from './live'
+import { publicSettings } from './settings'
+
+/** Where this device seems to be. */
+export async function getIpData(): Promise<IpInfo | undefined> {
+  if (!publicSettings.ipLocationUrl) return undefined
+  const answer = await fetch(publicSettings.ipLocationUrl)
+  if (!answer.ok) throw new Error(`The place of this device is not known: ${answer.status}`)
+  return answer.json()
+}
+
+/** Learns once in which country a professional works, since his currency depends on it. */
+export async function keepLocation(): Promise<void> {
+  const { professional } = caller()
+  const known = professional?.personalData.ipinfo
+  if (!professional || (known && known.statusText !== 'error')) return
+  try {
+    const ipinfo = await getIpData()
+    if (ipinfo && !ipinfo.error) await qvCall('checkIpExist', professional.userId, { ipinfo })
+  } catch (error) {
+    console.error('ipinfo error onLogin', error)
+  }
+}
