@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { mayOpen } from './guards'
 import { textsReady } from './language'
 import { currentUser } from './live'
@@ -5,19 +6,30 @@ import { layouts, sections, type Page } from './routes'
 
 const pages: Page[] = Object.values(sections).flat()
 
-/** Loads, one by one and while nothing else is to do, the pages that the person may open next. */
-export async function preloadPages(): Promise<void> {
+/** Loads the pages that the signed-in person, or a visitor, may open next: one by one, while nothing else is to do. */
+export function preloadPages(): void {
+  // While developing, every page that is loaded follows every edit.
+  if (import.meta.env.DEV) return
+  let turn = 0
+  watch(
+    () => currentUser()?._id,
+    async () => {
+      const mine = ++turn
+      for (const load of wanted()) {
+        await idle()
+        if (mine !== turn) return
+        // What fails now is loaded when the page is opened.
+        await load().catch(() => undefined)
+      }
+    },
+    { immediate: true },
+  )
+}
+
+function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
-  const loads = [
-    layouts.layouth,
-    ...(user ? [textsReady] : []),
-    ...pages.filter(({ group }) => mayOpen(group, user)).map(({ screen }) => screen),
-  ]
-  for (const load of loads) {
-    await idle()
-    // What fails now is loaded when the page is opened.
-    await load?.().catch(() => undefined)
-  }
+  const screens = pages.flatMap(({ group, screen }) => (screen && mayOpen(group, user) ? [screen] : []))
+  return [layouts.layouth, () => textsReady(), ...screens]
 }
 
 function idle(): Promise<void> {
