@@ -9,8 +9,7 @@ createApp(App).use(router).mount('#app')
 await router.isReady()
 
 // The rest can wait until people have something to look at.
-const { setDeviceInfo } = await import('@/shell/device')
 const { checkStoredLogin } = await import('@/accounts')
 const { preloadPages } = await import('@/shell/preload')
-setDeviceInfo().then(checkStoredLogin).catch(console.error)
+checkStoredLogin().catch(console.error)
 preloadPages()
