@@ -19,6 +19,10 @@ export default defineConfig({
     target: 'es2022',
     reportCompressedSize: false,
     rolldownOptions: {
+      treeshake: {
+        // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
+        moduleSideEffects: [{ test: /\.vue$|\/node_modules\/dompurify\//, sideEffects: false }],
+      },
       output: {
         codeSplitting: { groups: [{ name: textsFile, debugName: 'texts', test: /\/texts\/\w\w\.ts$/ }] },
       },
