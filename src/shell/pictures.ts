@@ -1,7 +1,7 @@
 import { fileAddress, type FileVersion } from '@/records'
 import { Clients, Professionals } from './live'
 
-const unknownPerson = '/img/user-profile.svg'
+const unknownPerson = '/img/user-profile.png'
 
 /** The address of a stored picture; nothing without one. */
 export function imageLink(fileId: string | undefined, version: FileVersion = 'bigSize'): string | undefined {

@@ -3,10 +3,10 @@ import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
 import { chatWithAll, formatCurrency, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account'
-import { getAppliedLanguage } from '@/shell/language'
 import { caller, Clients, isClient, isProfessional } from '@/shell/live'
 import { imageLink } from '@/shell/pictures'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/payments'
+import { isSpanishProfessional } from '@/shell/roles'
 import { getCurrency } from '@/shell/words/money'
 import { menuFor, type MenuName, type SeenItem, type Viewer } from './menu'
 
@@ -55,7 +55,7 @@ function viewer(routeClient: Client | undefined): Viewer {
     arePaymentsEnabled: checkIfPaymentsAreEnabledHelper(),
     isProOrApp: ownPayments !== undefined && !ownPayments.disabled,
     validateColabContent: colab?.validateContent ?? false,
-    isSpanishProfessional: isProfessional() && getAppliedLanguage() === 'es',
+    isSpanishProfessional: isSpanishProfessional(),
     showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
     isLead: routeClient?.status === 'lead' || routeClient?.subscriptionData.archived === true,
     chatWithAll: chatWithAll(me, routeClient),

@@ -64,6 +64,9 @@ test('days before and after today', () => {
   // The clocks went forward in the night before.
   expect(dates.getLastDays(1)).toEqual(new Date('2024-03-09T16:00:00Z'))
   expect(dates.getTodayMinDate()).toBe('2024-03-11')
+  // The device stands in Madrid, whatever the application's zone.
+  const past = ['2024-03-09T22:59:00Z', '2024-03-09T23:01:00Z', null].map(dates.isPastDate)
+  expect(past).toEqual([true, false, false])
 })
 
 describe('how long', () => {

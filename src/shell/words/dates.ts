@@ -1,14 +1,10 @@
+import type { Dayjs } from 'dayjs'
 import { shallowRef } from 'vue'
 import { clockIn, clockText, momentIn, type When } from '@/records/dates'
 import { deviceTimeZone, isTimeZone } from '@/records/timeZones'
-import type { Dayjs } from 'dayjs'
 import { getAppliedLanguage, t } from '@/shell/language'
 
-/**
- * Dates as people read them, in their language. A day that is kept as midnight UTC, such as a birthday, is the same for
- * everybody and needs a `day…` pattern; a moment is shown by the clocks of the application's time zone.
- */
-
+/** What a record may hold where a date belongs. Nothing at all stands for now. */
 type Given = When | null | undefined
 
 const timeZone = shallowRef(deviceTimeZone())
@@ -22,10 +18,14 @@ export function updateTimeZoneGlobally(name: string): void {
 }
 
 /** What clock and calendar show here at a moment; `momentOf` leads back from what was reckoned with it. */
-export const clockAt = (when?: When | null) => clockIn(timeZone.value, when)
+export const clockAt = (when?: Given) => clockIn(timeZone.value, when)
 export const momentOf = (clock: Dayjs) => momentIn(timeZone.value, clock)
 
 const write = (clock: Dayjs, pattern: string) => clockText(clock, pattern, getAppliedLanguage())
+/**
+ * A day that is kept as midnight UTC, such as a birthday, is the same for everybody. A moment goes by the clocks of the
+ * application's time zone.
+ */
 const day = (pattern: string) => (when?: Given) => write(clockIn('UTC', when), pattern)
 const moment = (pattern: string) => (when?: Given) => write(clockAt(when), pattern)
 const orEmpty = (format: (when: When) => string) => (when?: Given) => (when ? format(when) : '')
@@ -95,7 +95,7 @@ export function formatTextMonthCheckBirthay(task: { title?: string; date: When }
 
 /** Before today, by the clock of the device. */
 export function isPastDate(when: Given): boolean {
-  return Boolean(when) && clockAt(when).isBefore(clockIn(deviceTimeZone()), 'day')
+  return Boolean(when) && clockIn(deviceTimeZone(), when).isBefore(clockIn(deviceTimeZone()), 'day')
 }
 
 /** Tomorrow, the first day that some forms accept. */

@@ -1,0 +1,18 @@
+import { ownProfessional } from './account'
+import { getAppliedLanguage } from './language'
+import { caller, isProfessional } from './live'
+
+/** Some offers exist only for professionals who use the application in Spanish. */
+export function isSpanishProfessional(): boolean {
+  return isProfessional() && getAppliedLanguage() === 'es'
+}
+
+/** Collaborators see the team's sessions when their professional lets them. */
+export function colabAccessSessions(): boolean {
+  return isProfessional() || Boolean(ownProfessional()?.preferences.colab?.accessSessions)
+}
+
+/** The professional has a phone app of his own in the stores. */
+export function isCustomApp(): boolean {
+  return Boolean(caller().professional?.personalData.linkToStores)
+}
