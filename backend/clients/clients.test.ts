@@ -101,7 +101,7 @@ test.each<[ClientTable, ClientFilters, string[]]>([
   ['allActiveClients', { _filterTags: ['gold', 'run'] }, ['Eva', 'José', 'Josefa']],
   ['allActiveClients', { _filterTags: ['gold', 'run'], _andOrTags: 'and' }, ['José']],
   ['allActiveClients', { _filter: { status: ['past_due', 'canceled'] } }, ['Josefa']],
-  ['allActiveClients', { _filter: { professional: 'carl' } }, ['José']],
+  ['allActiveClients', { _filter: { professional: ['carl'] } }, ['José']],
   ['allActiveClients', { _filterTags: ['gold'], _excludedClients: ['Eva'] }, ['José']],
 ])('the table %s with %j shows, counts and changes the same clients', async (table, filters, expected) => {
   expect(await listed(ann, table, filters)).toEqual(expected)
@@ -144,7 +144,7 @@ test('a collaborator sees a client as soon as he is assigned, and no others', as
   expect(list.state.pages).toEqual({ clients: ['José'] })
 
   const assign = { _collaborator: 'carl', _clients: ['Eva', 'José'] }
-  expect(await ann.call('assignClientToCollaborator', assign)).toBe(1)
+  expect(await ann.call('assignClientToCollaborator', assign)).toBe(2)
   await until(() => list.state.pages!.clients!.length === 2)
   expect(carl.records.Clients.all().map(({ _id }) => _id)).toEqual(['José', 'Eva'])
 

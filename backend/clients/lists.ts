@@ -3,7 +3,7 @@ import type { ClientPublications, ClientTable, InvitationFilters, Period } from 
 import type { Selector } from '@/store'
 import type { PublicationsOf, Published } from '../area'
 import { pageOf, text } from '../given'
-import { matching, selectClients } from './selection'
+import { isActive, matching, selectClients } from './selection'
 
 const name = ['personalData.name', 'personalData.surname']
 const clientOrders = {
@@ -75,6 +75,17 @@ export const lists = {
       ...clients,
       { from: 'Guests', where: selectInvitations(caller), limit: 0, count: 'invitationsCount' },
     ]
+  },
+
+  clientsCountByCollaborators(caller) {
+    const team = teamOf(caller) ?? refuse('not-allowed')
+    const members = caller.store.Professionals.find({ 'subscriptionData.teamProfessional': team })
+    return [team, ...members.map(({ _id }) => _id)].map((id) => ({
+      from: 'Clients',
+      where: { 'subscriptionData.professionalId': team, 'subscriptionData.collaboratorId': id, ...isActive },
+      limit: 0,
+      count: id,
+    }))
   },
 
   clientInvitations(caller, filters, page) {

@@ -10,15 +10,12 @@ export const manyClients = {
   addMultiTagsClient(context, { _inputTags, _clientList, ...choice }) {
     const clients = chosenClients(context, _clientList, choice)
     const names = [...new Set(texts(_inputTags).map(tagName))]
-    addTags(context, names)
-    let changed = 0
+    if (clients.length > 0) addTags(context, names)
     for (const { _id, tags = [] } of clients) {
       const added = names.filter((name) => !tags.includes(name))
-      if (added.length === 0) continue
-      context.store.Clients.update(_id, { tags: [...tags, ...added] })
-      changed++
+      if (added.length > 0) context.store.Clients.update(_id, { tags: [...tags, ...added] })
     }
-    return changed
+    return clients.length
   },
 
   assignClientToCollaborator(context, { _collaborator, _clients, ...choice }) {
@@ -26,13 +23,11 @@ export const manyClients = {
     const team = teamOf(context)
     const member = context.store.Professionals.get(text(_collaborator))
     if (member?._id !== team && member?.subscriptionData.teamProfessional !== team) refuse('not-allowed')
-    let changed = 0
     for (const { _id, subscriptionData } of clients) {
       const assigned = subscriptionData.collaboratorId ?? []
       if (assigned.includes(_collaborator)) continue
       context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
-      changed++
     }
-    return changed
+    return clients.length
   },
 } satisfies Partial<MethodsOf<ClientMethods>>

@@ -14,7 +14,7 @@ export function clientsOf(caller: Caller): Selector {
   }
 }
 
-const isActive = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
+export const isActive = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
 const firstAssigned = 'subscriptionData.collaboratorId.0'
 
 const tables: Record<ClientTable, Selector> = {
@@ -40,13 +40,13 @@ export function selectClients(
     _excludedClients = [],
   }: ClientFilters = {},
 ): Selector {
-  const { status = [], professional } = _filter
+  const { status = [], professional = [] } = _filter
   const parts = [clientsOf(caller), tables[oneOf(Object.keys(tables) as ClientTable[], table)]]
   parts.push(...matching(_searchClients, ['personalData.name', 'personalData.surname', 'personalData.email']))
   if (_filterTags.length > 0)
     parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: texts(_filterTags) } })
   if (status.length > 0) parts.push({ 'subscriptionData.status': { $in: texts(status) } })
-  if (professional) parts.push({ 'subscriptionData.collaboratorId': text(professional) })
+  if (professional.length > 0) parts.push({ 'subscriptionData.collaboratorId': { $in: texts(professional) } })
   if (_excludedClients.length > 0) parts.push({ _id: { $nin: texts(_excludedClients) } })
   return { $and: parts }
 }
@@ -62,7 +62,8 @@ export function matching(search: string, fields: string[]): Selector[] {
 
 /** Whom a command for many is about: the ticked clients, or all whom the list would show. */
 export function chosenClients(context: Context, ids: string[] | null, choice: ManyClients): Client[] {
-  const { store } = context
+  const { store, professional } = context
+  if (!professional) refuse('not-allowed')
   if (choice._allClients)
     return store.Clients.find(selectClients(context, choice._table, choice._findFilters))
   return [...new Set(texts(ids ?? []))].map((id) => clientOf(context, id))

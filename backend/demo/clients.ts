@@ -149,6 +149,7 @@ function add(
       professionalId,
       collaboratorId: [...assigned].map((letter) => members[letter]!),
       plan_name: plans[place % plans.length],
+      ...(place % 17 === 7 && { unreadPurchases: true }),
       ...(!isNew && { compliance: compliance(demo, place) }),
       ...(special.archivedAt && { archived: true, archivedAt: special.archivedAt }),
       ...situations[situation](demo),

@@ -66,8 +66,14 @@ export const sections = {
   ],
 
   clients: [
-    page('clients', '/clientes/listado', 'staff', 'layouth'),
-    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth'),
+    page('clients', '/clientes/listado', 'staff', 'layouth', () => import('@/clients/clients.vue')),
+    page(
+      'clientTags',
+      '/clientes/etiquetas',
+      'professional',
+      'layouth',
+      () => import('@/clients/tags/adminTags.vue'),
+    ),
     page('leads', '/clientes/interesados', 'staff', 'layouth'),
     page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/clients/clientInformation.vue')),
     page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),

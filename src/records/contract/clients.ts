@@ -9,7 +9,7 @@ export interface ClientFilters {
   _filterTags?: string[]
   /** Whether a client must carry all of the tags or one of them. */
   _andOrTags?: 'and' | 'or'
-  _filter?: { status?: string[]; professional?: string }
+  _filter?: { status?: string[]; professional?: string[] }
   _excludedClients?: string[]
 }
 
@@ -22,9 +22,10 @@ export interface ManyClients {
 
 export interface InvitationFilters {
   search?: string
-  status?: ('pending' | 'joined')[]
-  /** Whether it came with a plan. */
-  type?: ('invitation' | 'plan')[]
+  /** "pending" and "joined" */
+  status?: string[]
+  /** "plan" for those that offer one, and "invitation" */
+  type?: string[]
   invited?: Period
   joined?: Period
 }
@@ -39,9 +40,9 @@ export interface ClientMethods {
   'client.getClientById'(
     clientId: string,
   ): { _id: string; status?: string; subscriptionData: { archived?: boolean } } | undefined
-  /** Answers how many clients got a tag that they didn't have. */
+  /** Answers how many clients have the tags now. */
   addMultiTagsClient(change: ManyClients & { _inputTags: string[]; _clientList: string[] | null }): number
-  /** Answers how many clients are new to the collaborator. */
+  /** Answers how many clients the collaborator has got; some may have been his before. */
   assignClientToCollaborator(change: ManyClients & { _collaborator: string; _clients: string[] }): number
   deassignPt(collaboratorId: string, clientId: string): void
   archiveClient(client: { clientId: string }): void
@@ -63,6 +64,8 @@ export interface ClientPublications {
   clientList(table: ClientTable, filters: ClientFilters, page: ListPage): void
   /** How many clients each table holds, under the names of `clientCounts`. */
   clientCounts(): void
+  /** How many active clients each member of the team looks after, under the member's id. */
+  clientsCountByCollaborators(): void
   /** A page of `Guests`, with their number as `invitationsAllCount`. */
   clientInvitations(filters: InvitationFilters, page: ListPage): void
 }

@@ -1,0 +1,58 @@
+import type { ClientSubscriptionData } from '@/records'
+
+export interface ClientStatus {
+  look: 'ok' | 'attention' | 'neutral' | 'error'
+  /** A text's key, or the plan's state as the payment provider calls it. */
+  text: string
+  /** The day the plan ends or has ended. */
+  date?: Date
+}
+
+/** The states of a plan by which clients can be found, with the keys of their names. */
+export const statusNames = {
+  active: 'team.ACTIVE',
+  trialing: 'clients.table.TRIAL',
+  activeGuest: 'clients.table.INVITE',
+  past_due: 'clients.table.ERROR',
+  incomplete: 'clients.table.PAYINCOMPLETE',
+  incomplete_expired: 'clients.table.PAYEXPIRED',
+  canceled: 'clients.table.CANCELED',
+}
+
+/** Where a client stands with his plan, as the list says it in a word or two. */
+export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientStatus | undefined {
+  const { status, planActive, pendingInvitation, cancel_at_period_end, ended_at, current_period_end } = plan
+  if (!status) return undefined
+  if (status === 'activeGuest') {
+    return {
+      look: 'neutral',
+      text: pendingInvitation ? 'clients.clientside.information.NOACCESS' : 'clients.table.INVITE',
+    }
+  }
+  if (status === 'past_due' || status === 'incomplete' || status === 'incomplete_expired') {
+    return { look: 'error', text: statusNames[status] }
+  }
+  const runs = status === 'active' || status === 'trialing'
+  const ends = cancel_at_period_end || ended_at
+  if (runs && !ends) {
+    return planActive
+      ? { look: 'ok', text: 'team.ACTIVE' }
+      : { look: 'attention', text: 'clients.table.PENDING' }
+  }
+  const date = ended_at ?? current_period_end
+  if (!ends || !date || !(runs || status === 'canceled')) return { look: 'attention', text: status }
+  return date > now
+    ? { look: 'attention', text: 'clients.table.FINISH', date }
+    : { look: 'error', text: 'clients.table.WHEN', date }
+}
+
+/** A plan that goes on being paid unless somebody ends it. */
+export function hasRunningPlan({
+  status,
+  cancel_at_period_end,
+  stripeSubscription,
+}: ClientSubscriptionData): boolean {
+  return (
+    (status === 'active' || status === 'trialing') && !cancel_at_period_end && Boolean(stripeSubscription)
+  )
+}

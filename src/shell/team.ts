@@ -1,0 +1,16 @@
+import { teamOf, type Professional } from '@/records'
+import { caller, Professionals } from './live'
+
+/** The collaborators of the signed-in person's team, by name. */
+export function collaborators(): Professional[] {
+  return Professionals.find(
+    { 'subscriptionData.teamProfessional': teamOf(caller()) ?? '' },
+    { sort: { 'personalData.name': 1, 'personalData.surname': 1 } },
+  )
+}
+
+/** Everybody who can look after clients: who leads the team first. */
+export function teamMembers(): Professional[] {
+  const leader = Professionals.get(teamOf(caller()) ?? '')
+  return leader ? [leader, ...collaborators()] : []
+}
