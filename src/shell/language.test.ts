@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { computed } from 'vue'
+import { watchEffect } from 'vue'
 
 /** Each visit loads the page anew; what was stored lasts. */
 async function visit(browser: string, address = '/') {
@@ -50,10 +50,15 @@ test('the last choice wins, whichever texts arrive first', async () => {
   expect(getAppliedLanguage()).toBe('es')
 })
 
-test('what shows a text follows the language', async () => {
-  const { applyLanguage, getLocaleName, getAppliedLanguage } = await visit('en')
-  const shown = computed(() => getLocaleName(getAppliedLanguage()))
-  expect(shown.value).toBe('English')
+test('no key is ever seen while the language changes', async () => {
+  const { applyLanguage, t, textsReady } = await visit('en')
+  await applyLanguage()
+  await textsReady()
+  const seen: string[] = []
+  const stop = watchEffect(() => seen.push(t('modals.clientnotes.CONFIRMTEXT')), { flush: 'sync' })
   await applyLanguage('es')
-  expect(shown.value).toBe('Español')
+  await applyLanguage('de')
+  stop()
+  expect(new Set(seen).size).toBe(3)
+  expect(seen).not.toContain('modals.clientnotes.CONFIRMTEXT')
 })
