@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { matcher, seededIds, Store, type Doc, type Selector } from '.'
+import { matcher, seededIds, Store, type Doc, type Selector, type Sort } from '.'
 
 interface Person extends Doc {
   name: string
@@ -117,9 +117,9 @@ describe('live queries', () => {
   it('follow every change as a new query would answer', () => {
     const { store: all, people } = store()
     const queries = [
-      { selector: { tags: 'gold' }, sort: { name: -1 as const } },
+      { selector: { tags: 'gold' }, sort: { name: -1 } as Sort },
       { selector: { 'team.id': { $in: ['t1', 't3'] } }, sort: undefined },
-      { selector: { age: { $gt: 26 } }, sort: { age: 1 as const, name: 1 as const } },
+      { selector: { age: { $gt: 26 } }, sort: { age: 1, name: 1 } as Sort },
     ]
     const watched = queries.map(({ selector, sort }) => people.watch(selector, sort, () => {}))
     let seed = 7
