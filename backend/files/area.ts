@@ -9,7 +9,6 @@ import {
   teamAround,
   unknownType,
   type Caller,
-  type FileCollection,
   type FileMeta,
   type ImageKind,
 } from '@/records'

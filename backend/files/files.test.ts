@@ -150,6 +150,18 @@ it('shows a file only to those who may see what it belongs to', async () => {
   }
 })
 
+it('keeps the files of a private note as private as the note', async () => {
+  const meta: FileMeta = { type: 'noteFileClient', clientId: 'eva' }
+  const { _id } = await store('trainer', bytesOf('secret'), 'a.txt', meta)
+  const look = async () => (await get('coach', fileAddress('Images', _id))).status
+  expect(await look()).toBe(200)
+  await backend.service.run(({ store, now: createdAt }) => {
+    const note = { clientId: 'eva', owner: 'trainer', note: '', createdAt, updatedAt: createdAt }
+    store.Notes.insert({ ...note, public: false, files: [_id] })
+  })
+  expect(await look()).toBe(404)
+})
+
 it('refuses what is too large, not what it claims to be, or not for the sender to give', async () => {
   const photo = await phonePhoto()
   const large = new Uint8Array(10 * 1024 * 1024 + 1)

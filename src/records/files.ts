@@ -1,5 +1,6 @@
 import type { Doc } from '@/store'
 import type { Readers } from './collections'
+import { maySeeNote } from './notes'
 import { refuse } from './refusal'
 import { isStaff, mayUseClient, nobody, teamOf, type Caller } from './rights'
 
@@ -65,13 +66,19 @@ interface Kind {
 }
 
 type Sight = (file: FileToJudge, caller: Caller, records: Readers) => boolean
-type FileToJudge = Pick<StoredFile, 'owner' | 'team' | 'meta'>
+type FileToJudge = Pick<StoredFile, '_id' | 'owner' | 'team' | 'meta'>
 
 const everybody: Sight = () => true
 const team: Sight = (file, caller) => file.team === teamAround(caller)
 const staff: Sight = (file, caller) => isStaff(caller.user) && file.team === teamAround(caller)
 const clientAndTrainers: Sight = ({ meta }, caller, records) =>
   meta.clientId !== undefined && mayUseClient(caller, records.Clients.get(meta.clientId))
+/** As private as the notes that it is attached to; the client sees neither. */
+const noteReaders: Sight = (file, caller, records) => {
+  if (!staff(file, caller, records) || !clientAndTrainers(file, caller, records)) return false
+  const notes = records.Notes.find({ clientId: file.meta.clientId, files: file._id })
+  return notes.length === 0 || notes.some((note) => maySeeNote(caller, note))
+}
 const speakers: Sight = ({ team, meta }, caller, records) => {
   const { from = '', to = '', groupId, type } = meta
   if (groupId || type === 'massiveVoiceChat') return team === teamAround(caller)
@@ -91,10 +98,7 @@ const images: Record<ImageKind, Kind> = {
   landingPhoto: { seenBy: everybody },
   liveSession: { seenBy: team },
   logo: { seenBy: everybody },
-  noteFileClient: {
-    seenBy: (...question) => staff(...question) && clientAndTrainers(...question),
-    largest: 50,
-  },
+  noteFileClient: { seenBy: noteReaders, largest: 50 },
   profilePhoto: {
     seenBy: (file, ...rest) => (file.meta.clientId ? clientAndTrainers : everybody)(file, ...rest),
   },
