@@ -11,6 +11,7 @@ export default {
       ATTACH_FILE: 'Datei anhängen',
       CONFIRM: 'OK',
       CONFIRMTEXT: 'Die Notiz ist gelöscht',
+      EDIT: 'Notiz bearbeiten',
       FIRST_ANNOTATION_1: 'Noch keine Notizen',
       FIRST_ANNOTATION_2: 'Schreib auf, was du dir zu diesem Kunden merken willst.',
       FOR_ME: 'Nur ich',

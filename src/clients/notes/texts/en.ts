@@ -8,6 +8,7 @@ export default {
       ATTACH_FILE: 'Attach a file',
       CONFIRM: 'OK',
       CONFIRMTEXT: 'The note is gone',
+      EDIT: 'Edit note',
       FIRST_ANNOTATION_1: 'No notes yet',
       FIRST_ANNOTATION_2: 'Write down what you want to remember about this client.',
       FOR_ME: 'Only me',

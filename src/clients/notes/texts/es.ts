@@ -11,6 +11,7 @@ export default {
       ATTACH_FILE: 'Adjuntar un archivo',
       CONFIRM: 'Vale',
       CONFIRMTEXT: 'La nota se ha eliminado',
+      EDIT: 'Editar nota',
       FIRST_ANNOTATION_1: 'Aún no hay notas',
       FIRST_ANNOTATION_2: 'Apunta lo que quieras recordar de este cliente.',
       FOR_ME: 'Solo yo',

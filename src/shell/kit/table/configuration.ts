@@ -94,6 +94,6 @@ export type AddButton =
 export interface BulkAction {
   icon: IconName
   name: string
-  /** The ticks stay when it is rejected. */
-  action(selection: Selection): unknown
+  /** Brings true when it was carried out: the ticks have served then. */
+  action(selection: Selection): Promise<boolean | undefined>
 }

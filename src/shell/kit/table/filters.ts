@@ -5,7 +5,7 @@ export type FilterEntry =
   | { type: 'options'; field: string; label: string; options: FilterOption[]; multi?: boolean }
   /** The members of the team. */
   | { type: 'owner'; field: string; multi?: boolean }
-  | { type: 'dateRanges'; field: string }
+  | { type: 'dateRanges'; field: string; label?: string }
   | { type: 'pricesRanges'; field: string; min?: number; max?: number }
 
 export interface FilterOption {

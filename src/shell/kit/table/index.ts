@@ -16,6 +16,7 @@
 export { default as DataTable } from './dataTable.vue'
 export { default as Pagination } from './pagination.vue'
 export { default as PaginationBar } from './paginationBar.vue'
+export { default as DateRangeFilter } from './dateRangeFilter.vue'
 export { usePager, type Pager } from './pager'
 export { useRows, type Rows } from './rows'
 export { countSelected, isSelected, nothingSelected, toggled, type Selection } from './selection'

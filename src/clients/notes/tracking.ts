@@ -1,0 +1,7 @@
+import { analyticsTrack, TRACKING_EVENTS } from '@/shell/tracking'
+
+const events = TRACKING_EVENTS.clients.notes
+
+export function trackNotes(event: keyof typeof events, properties?: Record<string, unknown>): void {
+  analyticsTrack(events[event], { source: location.href, ...properties })
+}
