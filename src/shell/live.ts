@@ -80,7 +80,10 @@ export function qvCallAndLog<M extends MethodName>(method: M, ...args: Parameter
   qvCall(method, ...args).then(console.log, console.error)
 }
 
-export function subscribe<P extends PublicationName>(name: P, ...args: Parameters<Publications[P]>): Subscription {
+export function subscribe<P extends PublicationName>(
+  name: P,
+  ...args: Parameters<Publications[P]>
+): Subscription {
   return connection.subscribe(name, args)
 }
 
@@ -117,8 +120,9 @@ export function useSubscription(wanted: () => Wanted | undefined): LiveSubscript
     { immediate: true },
   )
   watch(
-    () => asked.value?.state.ready || asked.value?.state.error !== undefined,
-    (arrived) => arrived && show(asked.value),
+    // What was asked for a moment ago may still be there at once.
+    () => (asked.value?.state.ready || asked.value?.state.error !== undefined ? asked.value : undefined),
+    (arrived) => arrived && show(arrived),
     { immediate: true, flush: 'sync' },
   )
   onScopeDispose(() => {
@@ -139,17 +143,28 @@ export function useSubscription(wanted: () => Wanted | undefined): LiveSubscript
     count: (name) => shown.value?.state.counts?.[name] ?? 0,
     page(name) {
       const ids = shown.value?.state.pages?.[wireName(name)] ?? []
-      const found = new Map<string, Doc>(replicas[name].find({ _id: { $in: ids } }).map((doc) => [doc._id, doc]))
+      const found = new Map<string, Doc>(
+        replicas[name].find({ _id: { $in: ids } }).map((doc) => [doc._id, doc]),
+      )
       return ids.map((id) => found.get(id)).filter((doc) => doc !== undefined) as never
     },
   }
 }
 
 function simulate({ id, name, args }: Called): void {
-  const run = (sharedMethods as Record<string, ((context: MethodContext, ...args: never[]) => unknown) | undefined>)[name]
-  const user = connection.userId.value === undefined ? undefined : collections.Users.get(connection.userId.value)
+  const run = (
+    sharedMethods as Record<string, ((context: MethodContext, ...args: never[]) => unknown) | undefined>
+  )[name]
+  const user =
+    connection.userId.value === undefined ? undefined : collections.Users.get(connection.userId.value)
   run?.(
-    { ...callerOf(collections, user), store: collections, now: new Date(), newId: seededIds(id), simulated: true },
+    {
+      ...callerOf(collections, user),
+      store: collections,
+      now: new Date(),
+      newId: seededIds(id),
+      simulated: true,
+    },
     ...(args as never[]),
   )
 }
