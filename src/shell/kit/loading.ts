@@ -1,4 +1,5 @@
 import type { MethodName, Methods } from '@/records'
+import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
 let overlay: HTMLDialogElement | undefined
@@ -9,7 +10,9 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
   overlay = document.createElement('dialog')
   overlay.className = 'quelvoLoading'
   overlay.innerHTML = '<img src="/modern_loading.svg" width="100" height="58" alt="" />'
-  overlay.addEventListener('cancel', (event) => event.preventDefault())
+  // Nobody can put it away by Escape.
+  for (const event of ['keydown', 'cancel'])
+    overlay.addEventListener(event, (event) => event.preventDefault())
   document.body.append(overlay)
   return overlay
 }
@@ -17,6 +20,7 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
 /** Covers the page until the next stop, however many starts came before it. */
 export function startLoading(): void {
   const overlay = initializeQuelvoLoading()
+  overlay.ariaLabel = t('kit.LOADING')
   if (!overlay.open) overlay.showModal()
 }
 
