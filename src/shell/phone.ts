@@ -16,13 +16,13 @@ export function phoneReady(): Promise<void> {
 }
 
 /** Tells apart the apps that show this application; nothing on the web. */
-export async function packageName(): Promise<string | undefined> {
+export async function getPackageName(): Promise<string | undefined> {
   if (!isCordova()) return undefined
   await phoneReady()
   return window.cordova?.getAppVersion?.getPackageName()
 }
 
-/** Leaves the application where it is: in the phone's browser, or in a new tab. */
-export function openOutside(address: string): void {
+/** Opens the phone's browser, or a new tab: the application stays where it is. */
+export function openUrlMobileDesktop(address: string): void {
   window.open(address, isCordova() ? '_system' : '_blank', 'noopener')
 }
