@@ -24,6 +24,7 @@ export interface BrandStyle {
   colorText: string
   /** The background of the page's head. */
   headerStyle: string
+  headerText: string
 }
 
 type Colours = Pick<Professional['personalData'], 'colorBackground' | 'colorText' | 'headerDegraded'>
@@ -71,13 +72,11 @@ function triedOut(): Colours | undefined {
 /** Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is. */
 export function brandStyle({ colorBackground, colorText, headerDegraded }: Colours): BrandStyle | undefined {
   if (!isHexColour(colorBackground)) return undefined
-  return {
-    colorBackground,
-    colorText: isHexColour(colorText) ? colorText : readableOn(colorBackground),
-    headerStyle: headerDegraded
-      ? `linear-gradient(to bottom, rgba(255,255,255,1) 0%, ${colorBackground} 100%)`
-      : colorBackground,
-  }
+  const text = isHexColour(colorText) ? colorText : readableOn(colorBackground)
+  const colours = { colorBackground, colorText: text }
+  if (!headerDegraded) return { ...colours, headerStyle: colorBackground, headerText: text }
+  const fromWhite = `linear-gradient(to bottom, rgba(255,255,255,1) 0%, ${colorBackground} 100%)`
+  return { ...colours, headerStyle: fromWhite, headerText: '#000000' }
 }
 
 function isHexColour(colour: string | undefined): colour is string {
@@ -96,6 +95,7 @@ function paint(style: BrandStyle | undefined): void {
     '--brand': style?.colorBackground,
     '--brand-text': style?.colorText,
     '--brand-header': style?.headerStyle,
+    '--brand-header-text': style?.headerText,
   }
   for (const [name, value] of Object.entries(variables)) {
     document.documentElement.style.setProperty(name, value ?? null)

@@ -3,7 +3,7 @@ import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
 import { accountReady } from './account'
 import { textsReady } from './language'
-import { connection, currentUser } from './live'
+import { caller, connection, currentUser, isProfessional } from './live'
 import type { Group } from './routes'
 import { until } from './until'
 
@@ -26,6 +26,12 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
   await Promise.all([accountReady(), textsReady()])
+  if (hasSignUpToFinish()) return { name: 'completeProfileProfessionals' }
+}
+
+/** Newcomers tell us who they are before they look around. */
+function hasSignUpToFinish(): boolean {
+  return isProfessional() && (caller().professional?.registerInfo?.registerStage ?? null) !== null
 }
 
 export function homeOf(user: Account): string {

@@ -35,12 +35,14 @@ export interface Viewer {
 export interface SideMenuItem {
   /** Key of the label. */
   tag: string
-  icon: IconName
+  icon?: IconName
   /** Name of the route that the entry opens. */
   href: string
+  /** The part of the page that it opens there. */
+  section?: string
   /** The entry is the current one while this matches the route's name or path. */
   isActiveRegex: string
-  subitems?: SubMenuItem[]
+  subitems?: SideMenuItem[]
   /** Without it everybody who has the menu sees the entry. */
   see?(viewer: Viewer): boolean
   /** Key of the reason why the entry is there and leads nowhere. */
@@ -55,8 +57,6 @@ export interface SideMenuItem {
 }
 
 type Tracked = [event: string, properties?: Record<string, unknown>]
-
-export type SubMenuItem = Omit<SideMenuItem, 'icon' | 'subitems'> & { icon?: never; subitems?: never }
 
 const forProfessionals = (viewer: Viewer) => viewer.isProfessional
 const forSellers = (viewer: Viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount
@@ -137,7 +137,11 @@ const settings: SideMenuItem = {
   isActiveRegex: 'editProfileProfessional',
 }
 
-function paymentsPage(href: string, tag: string, menu_options: string): SubMenuItem {
+function profilePart(section: string, tag: string): SideMenuItem {
+  return { tag, href: 'editProfileProfessional', section, isActiveRegex: 'editProfileProfessional' }
+}
+
+function paymentsPage(href: string, tag: string, menu_options: string): SideMenuItem {
   return {
     tag,
     href,
@@ -158,6 +162,7 @@ export type MenuName =
   | 'more'
   | 'footer'
   | 'clientFooter'
+  | 'personalArea'
   | SectionName
 
 /** The sections with a menu of their own beside their pages. */
@@ -254,6 +259,14 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       href: 'clientMore',
       isActiveRegex: 'clientMore|upgradeShop',
     },
+  ],
+
+  /** The parts of the own profile, on the phone. */
+  personalArea: [
+    profilePart('myProfile', 'generalwords.MYPROFILE'),
+    profilePart('myAccount', 'generalwords.MYACCOUNT'),
+    { ...profilePart('myPlatforms', 'generalwords.MYPLATFORMS'), see: forSellers },
+    { ...profilePart('settings', 'generalwords.SETTINGS'), see: forSellers },
   ],
 
   /** The pages of one client. */
@@ -404,8 +417,10 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
 }
 
 /** An entry as somebody sees it. */
-export interface SeenItem extends Pick<SubMenuItem, 'tag' | 'href' | 'isActiveRegex' | 'badge'> {
-  icon?: IconName
+export interface SeenItem extends Pick<
+  SideMenuItem,
+  'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'badge'
+> {
   blocked?: string
   notice?: boolean
   values?: Record<string, string>
@@ -414,7 +429,7 @@ export interface SeenItem extends Pick<SubMenuItem, 'tag' | 'href' | 'isActiveRe
 }
 
 export function menuFor(viewer: Viewer, name: MenuName): SeenItem[] {
-  const seen = (items: SideMenuItem[] | SubMenuItem[]): SeenItem[] =>
+  const seen = (items: SideMenuItem[]): SeenItem[] =>
     items
       .filter((item) => item.see?.(viewer) ?? true)
       .map((item) => ({
@@ -429,18 +444,20 @@ export function menuFor(viewer: Viewer, name: MenuName): SeenItem[] {
 }
 
 /** An entry is current on its own pages and on those of its subentries. */
-export function isCurrent({ isActiveRegex, subitems }: Marked, { name, path }: Place): boolean {
+export function isCurrent({ isActiveRegex, section, subitems }: Marked, page: Page): boolean {
+  if (section && section !== (page.query?.section ?? 'myProfile')) return false
   const pattern = new RegExp(isActiveRegex)
   return (
-    pattern.test(String(name ?? '')) ||
-    pattern.test(path) ||
-    (subitems?.some((subitem) => isCurrent(subitem, { name, path })) ?? false)
+    pattern.test(String(page.name ?? '')) ||
+    pattern.test(page.path) ||
+    (subitems?.some((subitem) => isCurrent(subitem, page)) ?? false)
   )
 }
 
 interface Marked {
   isActiveRegex: string
+  section?: string
   subitems?: Marked[]
 }
 
-type Place = Pick<RouteLocationNormalized, 'name' | 'path'>
+type Page = Pick<RouteLocationNormalized, 'name' | 'path'> & { query?: RouteLocationNormalized['query'] }

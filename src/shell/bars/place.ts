@@ -14,6 +14,7 @@ export interface Place {
 type Route = Pick<RouteLocationNormalized, 'name' | 'path' | 'params'>
 
 const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
+const onPhones: MenuName[] = ['footer', 'more', 'clientFooter', 'clientTopBar', 'clientAccount']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
 
 /** The menu of the section that a page belongs to. */
@@ -28,6 +29,8 @@ export function placeOf(route: Route): Place {
         title: `modals.newevent.${route.params.type === 'edit' ? 'EDITEVENT' : 'CREATEVENT'}`,
         back: 'agenda',
       }
+    case 'editProfileProfessional':
+      return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
     case 'createAppointment':
       return { title: 'appointments.APPOINTMENTS', back: 'appointments' }
   }
@@ -40,10 +43,10 @@ export function placeOf(route: Route): Place {
 }
 
 /** The name of the entry that leads to a page, or else of the one that is marked while it is open. */
-function titleOf(route: Route, section: MenuName | undefined): string | undefined {
+function titleOf(route: Route, section: SectionName | undefined): string | undefined {
   if (section === 'library') return 'dashboard.topnavbar.LIBRARY'
   if (section === 'payments') return 'payments.general.NAVGENERALMINUS'
-  const items = section ? menus[section] : Object.values(menus).flat()
+  const items = (section ? [section] : onPhones).flatMap((menu) => menus[menu])
   const all = items.flatMap((item) => [item, ...(item.subitems ?? [])])
   const entry = all.findLast(({ href }) => href === route.name) ?? all.find((item) => isCurrent(item, route))
   return entry?.tag

@@ -44,6 +44,11 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
   })
 }
 
+/** What a professional earns for each one who comes on his word. */
+export function referralReward(): string {
+  return formatCurrency(70, getCurrency())
+}
+
 function viewer(routeClient: Client | undefined): Viewer {
   const me = caller()
   const ownPayments = me.professional?.paymentsData
@@ -62,6 +67,6 @@ function viewer(routeClient: Client | undefined): Viewer {
     notification: me.professional?.notifications?.chat ?? false,
     notification_task: me.client?.notifications?.task ?? false,
     showReferralNotif: !Session.get('referralNotification'),
-    referralReward: formatCurrency(70, getCurrency()),
+    referralReward: referralReward(),
   }
 }
