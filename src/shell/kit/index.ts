@@ -2,7 +2,7 @@ export { confirmed, quelvoSwal, type AlertOptions, type AlertResult } from './al
 export { openDialog } from './dialogs'
 export { escaped } from './escaped'
 export { openImageViewer } from './imageViewer'
-export { callWhileLoading, initializeQuelvoLoading, startLoading, stopLoading } from './loading'
+export { callWhileLoading, startLoading, stopLoading } from './loading'
 export { reasonText } from './reasonText'
 export { sanitised } from './sanitised'
 export { toast } from './toasts'
