@@ -28,7 +28,7 @@ export function preloadPages(): void {
 
 function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
-  const screens = pages.flatMap(({ group, screen }) => (screen && mayOpen(group, user) ? [screen] : []))
+  const screens = pages.filter(({ group }) => mayOpen(group, user)).map(({ screen }) => screen)
   return [layouts.layouth, () => textsReady(), ...screens]
 }
 

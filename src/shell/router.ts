@@ -11,7 +11,6 @@ declare module 'vue-router' {
   }
 }
 
-const soon = () => import('./soon.vue')
 const notFound = () => import('./notFound.vue')
 
 export const router = createRouter({
@@ -34,7 +33,7 @@ function withPages(layout: LayoutName): RouteRecordRaw {
       .map(({ name, path, group, screen }) => ({
         name,
         path,
-        component: screen ?? soon,
+        component: screen,
         meta: { group, section: section as Section },
       })),
   )

@@ -12,8 +12,8 @@ export interface Page {
   path: string
   group: Group
   layout: LayoutName
-  /** Loaded when first opened. Without one the page says that it is still to come. */
-  screen?: Screen
+  /** Loaded when first opened. */
+  screen: Screen
 }
 
 export const layouts = {
@@ -23,13 +23,14 @@ export const layouts = {
   layoutPages: () => import('./layouts/layoutPages.vue'),
 }
 
-const page = (name: string, path: string, group: Group, layout: LayoutName, screen?: Screen): Page => ({
-  name,
-  path,
-  group,
-  layout,
-  screen,
-})
+/** A page without a screen says that it is still to come. */
+const page = (
+  name: string,
+  path: string,
+  group: Group,
+  layout: LayoutName,
+  screen: Screen = () => import('./soon.vue'),
+): Page => ({ name, path, group, layout, screen })
 
 /**
  * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
