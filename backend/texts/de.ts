@@ -27,4 +27,15 @@ Der Link funktioniert einmal und eine Stunde lang. Du hast ihn nicht angefordert
 
 Dein Quelvo-Team`,
   },
+  signUpInvitation: {
+    SUBJECT: '__professional__ lädt dich ein',
+    TEXT: `Hallo __name__,
+
+__professional__ möchte mit dir loslegen. Beantworte ein paar Fragen, wähle ein Passwort, und schon bist du dabei:
+
+__link__
+
+Bis bald!
+__professional__`,
+  },
 } satisfies Texts<typeof en>

@@ -8,7 +8,7 @@ your plan, your workouts and your progress are waiting for you in one place. Cho
 
 __link__
 
-The link works once and for 30 days. After that, "Forgot your password?" on the log-in page takes you there as well.
+The link works once and for 30 days. After that, “Forgotten your password?” on the log-in page takes you there as well.
 
 See you soon!
 __professional__`,
@@ -21,8 +21,19 @@ you can choose a new password here:
 
 __link__
 
-The link works once and for one hour. You didn't ask for it? Then simply ignore this mail: your password stays as it is.
+The link works once and for one hour. You didn’t ask for it? Then simply ignore this mail: your password stays as it is.
 
 Your Quelvo team`,
+  },
+  signUpInvitation: {
+    SUBJECT: '__professional__ is inviting you',
+    TEXT: `Hello __name__,
+
+__professional__ would like to start working with you. Answer a few questions, choose a password, and you are in:
+
+__link__
+
+See you soon!
+__professional__`,
   },
 }

@@ -27,4 +27,15 @@ El enlace funciona una sola vez y durante una hora. ¿No lo has pedido tú? Igno
 
 El equipo de Quelvo`,
   },
+  signUpInvitation: {
+    SUBJECT: '__professional__ te invita',
+    TEXT: `Hola, __name__:
+
+__professional__ quiere empezar a trabajar contigo. Responde a unas preguntas, elige una contraseña y ya estás dentro:
+
+__link__
+
+¡Hasta pronto!
+__professional__`,
+  },
 } satisfies Texts<typeof en>

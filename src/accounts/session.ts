@@ -49,9 +49,9 @@ export async function checkStoredLogin(): Promise<void> {
   await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) return
+  if (!(await qvCall('checkUserIsValid', user._id))) return connection.logout()
   if (connection.token) void openFiles(connection.token)
   void registerActivity(user._id)
-  if (!(await qvCall('checkUserIsValid', user._id))) await connection.logout()
 }
 
 /** Nothing depends on it, so nobody waits for it. */

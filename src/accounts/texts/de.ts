@@ -39,7 +39,7 @@ export default {
     NOUSERFOUND: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     RETURN: 'Zurück',
     LOGOUT: 'Abmelden',
-    SENTNOTIF: 'Der Link ist unterwegs. Schau in dein Postfach: Er gilt eine Stunde.',
+    SENTNOTIF: 'Der Link ist unterwegs in dein Postfach. Er funktioniert einmal, eine Stunde lang.',
     AGAIN: 'Andere Adresse eingeben',
     EMAILNOTFOUND: 'Keine E-Mail da?',
     TITLEMODAL: 'Du findest die E-Mail nicht?',

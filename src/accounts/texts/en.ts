@@ -35,7 +35,7 @@ export default {
     NOUSERFOUND: 'There is no account with this e-mail address. Is it spelt right?',
     RETURN: 'Back',
     LOGOUT: 'Log out',
-    SENTNOTIF: 'The link is on its way. Have a look at your inbox: it works for one hour.',
+    SENTNOTIF: 'The link is on its way to your inbox. It works once, for one hour.',
     AGAIN: 'Use another e-mail address',
     EMAILNOTFOUND: 'No e-mail there?',
     TITLEMODAL: 'Can’t find the e-mail?',

@@ -39,7 +39,7 @@ export default {
     NOUSERFOUND: 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     RETURN: 'Volver',
     LOGOUT: 'Cerrar sesión',
-    SENTNOTIF: 'El enlace está en camino. Mira tu correo: funciona durante una hora.',
+    SENTNOTIF: 'El enlace está en camino a tu correo. Funciona una sola vez, durante una hora.',
     AGAIN: 'Probar con otro correo',
     EMAILNOTFOUND: '¿No te ha llegado?',
     TITLEMODAL: '¿No encuentras el correo?',
