@@ -2,7 +2,15 @@ import type { AppliedFilter } from '@/records'
 
 /** One block of the filter drawer. */
 export type FilterEntry =
-  | { type: 'options'; field: string; label: string; options: FilterOption[]; multi?: boolean }
+  | {
+      type: 'options'
+      field: string
+      label: string
+      options: FilterOption[]
+      multi?: boolean
+      /** For lists that grow. */
+      searchable?: boolean
+    }
   /** The members of the team. */
   | { type: 'owner'; field: string; multi?: boolean }
   | { type: 'dateRanges'; field: string; label?: string }

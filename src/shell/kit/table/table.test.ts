@@ -1,0 +1,160 @@
+// @vitest-environment happy-dom
+import { mount } from '@vue/test-utils'
+import { describe, expect, it, vi } from 'vitest'
+import { effectScope, nextTick, ref } from 'vue'
+import type { Account, Caller, Professional } from '@/records'
+import { isOffered } from './commands'
+import type { SeeRule } from './configuration'
+import { appliedFilters, cleared, untouched, type FilterEntry } from './filters'
+import { pagesAround, usePager } from './pager'
+import { useRows } from './rows'
+import SearchField from './searchField.vue'
+import { countSelected, isSelected, nothingSelected, toggled } from './selection'
+
+describe('the pager', () => {
+  it('knows which rows a page shows, and never stays on a page that is gone', () => {
+    const pager = usePager({ limit: 20 })
+    pager.total = 45
+    pager.page = 3
+    expect(pager).toMatchObject({ skip: 40, first: 41, last: 45, pages: [1, 2, 3] })
+    pager.total = 40
+    expect(pager).toMatchObject({ page: 2, last: 40 })
+    pager.total = 0
+    expect(pager).toMatchObject({ skip: 0, page: 1, pages: [] })
+  })
+
+  it.each([
+    [3, 3, [1, 2, 3]],
+    [10, 1, [1, 2, 3, 4, 5]],
+    [10, 4, [2, 3, 4, 5, 6]],
+    [10, 10, [6, 7, 8, 9, 10]],
+  ])('offers, of %i pages on page %i, %j', (count, page, shown) => {
+    const pages = Array.from({ length: count }, (_, i) => i + 1)
+    expect(pagesAround(pages, page)).toEqual(shown)
+  })
+})
+
+describe('the rows of a remote list', () => {
+  it('come from the latest question, whatever order the answers arrive in', async () => {
+    const search = ref('re')
+    const answers: Record<string, (names: string[]) => void> = {}
+    const load = (text: string) =>
+      new Promise<{ items: string[]; total: number }>((resolve) => {
+        answers[text] = (items) => resolve({ items, total: items.length })
+      })
+    const pager = usePager()
+    const scope = effectScope()
+    const rows = scope.run(() => useRows(pager, () => search.value, load))!
+    search.value = 'rev'
+    await nextTick()
+    answers.rev!(['Review'])
+    await vi.waitFor(() => expect(rows.items).toEqual(['Review']))
+    answers.re!(['Review', 'Rest'])
+    await nextTick()
+    expect(rows).toMatchObject({ items: ['Review'], isFetching: false })
+    expect(pager.total).toBe(1)
+    scope.stop()
+  })
+
+  it('stay when loading fails', async () => {
+    let works = true
+    const load = async () => (works ? { items: ['Plan'], total: 1 } : Promise.reject(new Error()))
+    const scope = effectScope()
+    const rows = scope.run(() => useRows(usePager(), () => 0, load))!
+    await vi.waitFor(() => expect(rows.items).toEqual(['Plan']))
+    works = false
+    await rows.reload()
+    expect(rows).toMatchObject({ items: ['Plan'], error: 'unexpected', isFetching: false })
+    scope.stop()
+  })
+})
+
+it('a search keeps what is typed while an earlier text is being looked up', async () => {
+  vi.useFakeTimers()
+  const field = mount(SearchField, { props: { placeholder: 'Search', debounce: true, modelValue: '' } })
+  const input = field.get('input')
+  await input.setValue('re ')
+  await input.setValue('re v')
+  vi.runAllTimers()
+  expect(field.emitted('update:modelValue')).toEqual([['re v']])
+  await input.setValue('re vi')
+  await field.setProps({ modelValue: 're v' })
+  expect(input.element.value).toBe('re vi')
+  await field.setProps({ modelValue: '' })
+  expect(input.element.value).toBe('')
+  vi.useRealTimers()
+})
+
+describe('the filters', () => {
+  const entries: FilterEntry[] = [
+    {
+      type: 'options',
+      field: 'state',
+      label: 'State',
+      options: [
+        { label: 'Paid', value: 'payed', checked: true },
+        { label: 'Pending', value: 'pending' },
+      ],
+    },
+    { type: 'dateRanges', field: 'date' },
+    { type: 'owner', field: 'owner' },
+    { type: 'pricesRanges', field: 'total', min: 1, max: 5000 },
+  ]
+
+  it('apply what was ticked from the start, and after a reset nothing', () => {
+    expect(appliedFilters(entries, untouched(entries))).toEqual([{ field: 'state', values: ['payed'] }])
+    expect(appliedFilters(entries, cleared(entries))).toEqual([])
+  })
+
+  it('leave open what was not narrowed', () => {
+    const choices = cleared(entries)
+    choices.date!.endDate = '2026-03-01'
+    choices.owner!.ticked = ['trainer']
+    choices.total!.amounts = [100, 5000]
+    expect(appliedFilters(entries, choices)).toEqual([
+      { field: 'date', values: { startDate: '', endDate: '2026-03-01' } },
+      { field: 'owner', values: ['trainer'] },
+      { field: 'total', values: { $gte: 100 } },
+    ])
+  })
+})
+
+it('ticks reach over all pages, with exceptions', () => {
+  const all = { all: true, ids: [] }
+  const allButOne = toggled(all, 'a', 3)
+  expect(countSelected(allButOne, 3)).toBe(2)
+  expect([isSelected(allButOne, 'a'), isSelected(allButOne, 'b')]).toEqual([false, true])
+  expect(toggled(allButOne, 'a', 3)).toEqual(all)
+  const some = ['a', 'b'].reduce((selection, id) => toggled(selection, id, 3), nothingSelected)
+  expect(toggled(some, 'c', 3)).toEqual(all)
+  expect(['b', 'c'].reduce((selection, id) => toggled(selection, id, 3), allButOne)).toEqual(nothingSelected)
+})
+
+describe('a row’s command', () => {
+  const person = (role: Account['roles'][number]) =>
+    ({ user: { roles: [role] }, professional: { _id: 'me' } as Professional }) as Caller
+
+  it.each<[SeeRule | undefined, string]>([
+    // For the own row and another's: first a professional, then a collaborator.
+    ['all', 'yes yes yes yes'],
+    ['owner', 'yes no yes no'],
+    ['noOwner', 'no yes no yes'],
+    ['onlyPt', 'yes yes no no'],
+    ['ownerOrPt', 'yes yes yes no'],
+    ['noOwnerNoPt', 'no no no yes'],
+    [undefined, 'yes yes yes no'],
+  ])('with the rule %s is offered: %s', (see, expected) => {
+    const command = { type: 'see', see, action() {} } as const
+    const offers = (['professional', 'collaborator'] as const).flatMap((role) =>
+      ['me', 'other'].map((owner) => isOffered(command, { _id: 'row', owner }, person(role))),
+    )
+    expect(offers.map((offered) => (offered ? 'yes' : 'no')).join(' ')).toBe(expected)
+  })
+
+  it('belongs to everybody where the row has no owner, and can ask for more', () => {
+    const command = { type: 'edit', see: 'owner', action() {} } as const
+    const collaborator = person('collaborator')
+    expect(isOffered(command, { _id: 'row' }, collaborator)).toBe(true)
+    expect(isOffered({ ...command, show: () => false }, { _id: 'row' }, collaborator)).toBe(false)
+  })
+})
