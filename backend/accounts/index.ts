@@ -2,6 +2,7 @@ import { professionalFields, refuse, teamOf, type Account } from '@/records'
 import type { AccountMethods, AccountPublications } from '@/records/contract/accounts'
 import { isRecord } from '@/store'
 import { waiting, type Area, type MethodsOf, type Published, type PublicationsOf } from '../area'
+import { acceptInvitation } from '../clients/firstVisit'
 import { text } from '../given'
 import type { Hidden } from '../hidden'
 import { mailText } from '../mails'
@@ -17,7 +18,14 @@ import {
 } from './logins'
 import { hashPassword, isPassword } from './passwords'
 
-export { accountByEmail, accountOfToken, createAccount, passwordLink, setPassword } from './logins'
+export {
+  accountByEmail,
+  accountOfToken,
+  createAccount,
+  passwordLink,
+  plainAddress,
+  setPassword,
+} from './logins'
 export { hashPassword } from './passwords'
 
 const hourMs = 60 * 60_000
@@ -92,8 +100,10 @@ const methods = {
     return user?._id === userId && hidden.Logins.get(userId)?.valid === true
   },
 
-  registerActivityInApp({ store, user, now, newId }, userId, ...about) {
+  registerActivityInApp(context, userId, ...about) {
+    const { store, user, now, newId } = context
     if (!user || user._id !== userId) refuse('not-allowed')
+    acceptInvitation(context)
     const [userAgent, version, timeZone, offsetMinutes, device, connectionId] = about
     store.Activity.insert({
       _id: newId(),

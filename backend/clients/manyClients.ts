@@ -1,9 +1,8 @@
-import { refuse, teamOf } from '@/records'
 import type { ClientMethods } from '@/records/contract/clients'
 import type { MethodsOf } from '../area'
-import { text, texts } from '../given'
+import { texts } from '../given'
 import { addTags, tagName } from '../tags'
-import { chosenClients } from './selection'
+import { chosenClients, teamMember } from './selection'
 
 /** Commands for many clients at once. Either all of them change or none. */
 export const manyClients = {
@@ -20,9 +19,7 @@ export const manyClients = {
 
   assignClientToCollaborator(context, { _collaborator, _clients, ...choice }) {
     const clients = chosenClients(context, _clients, choice)
-    const team = teamOf(context)
-    const member = context.store.Professionals.get(text(_collaborator))
-    if (member?._id !== team && member?.subscriptionData.teamProfessional !== team) refuse('not-allowed')
+    teamMember(context, _collaborator)
     for (const { _id, subscriptionData } of clients) {
       const assigned = subscriptionData.collaboratorId ?? []
       if (assigned.includes(_collaborator)) continue

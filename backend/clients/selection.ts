@@ -1,4 +1,14 @@
-import { getRegex, hasRole, isStaff, mayUseClient, refuse, teamOf, type Caller, type Client } from '@/records'
+import {
+  getRegex,
+  hasRole,
+  isStaff,
+  mayUseClient,
+  refuse,
+  teamOf,
+  type Caller,
+  type Client,
+  type Professional,
+} from '@/records'
 import type { ClientFilters, ClientTable, ManyClients } from '@/records/contract/clients'
 import type { Selector } from '@/store'
 import type { Context } from '../area'
@@ -73,4 +83,13 @@ export function chosenClients(context: Context, ids: string[] | null, choice: Ma
 export function clientOf(context: Context, id: string): Client {
   const client = context.store.Clients.get(text(id))
   return isStaff(context.user) && mayUseClient(context, client) ? client : refuse('not-allowed')
+}
+
+/** One of those who look after the team's clients, its leader among them. */
+export function teamMember(context: Context, id: string): Professional {
+  const team = teamOf(context) ?? refuse('not-allowed')
+  const member = context.store.Professionals.get(text(id))
+  return member && (member._id === team || member.subscriptionData.teamProfessional === team)
+    ? member
+    : refuse('not-allowed')
 }

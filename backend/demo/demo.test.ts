@@ -13,7 +13,7 @@ test('the demo fills a new store with two teams, one of them with 41 active clie
   const folder = mkdtempSync(join(tmpdir(), 'demo-'))
   const fill = await fillDemo('secret', folder)
   rmSync(folder, { recursive: true })
-  store.atomic(() => fill({ store: records, hidden: createHidden(store), now: new Date() }))
+  store.atomic(() => fill({ store: records, hidden: createHidden(store), now: new Date(), rootUrl: '' }))
 
   const coach = records.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
   const clients = records.Clients.find({ 'subscriptionData.professionalId': coach._id })

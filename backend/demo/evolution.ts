@@ -1,8 +1,5 @@
-import type { Client } from '@/records'
+import { weightMetricId, type Client } from '@/records'
 import type { Demo } from '.'
-
-/** The metric that every client has. */
-const weightId = 'nfdskjnfds83'
 
 /** Check-ins over months for those who have been training a while: weight each time, girths at every second. */
 export function fillEvolution(demo: Demo): void {
@@ -24,7 +21,7 @@ export function fillEvolution(demo: Demo): void {
       id: newId(),
       date: t,
       ...(i % 2 === 0 && girths(y, height)),
-      metrics: { [weightId]: y },
+      metrics: { [weightMetricId]: y },
     }))
     const current = points.at(-1)?.y ?? start
     store.Clients.update(client._id, {
@@ -33,10 +30,9 @@ export function fillEvolution(demo: Demo): void {
         goalText: goals[place % goals.length],
         metrics: [
           {
-            id: weightId,
+            id: weightMetricId,
             name: 'Peso',
             unit: 'kg',
-            personal: false,
             current,
             goal,
             gap: tenth(goal - current),

@@ -14,6 +14,7 @@ interface DemoContext {
   store: Collections
   hidden: Hidden
   now: Date
+  rootUrl: string
 }
 
 export interface DemoStart extends DemoContext {
@@ -40,12 +41,11 @@ const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, f
 export async function fillDemo(password: string, dataDir: string): Promise<(context: DemoContext) => void> {
   const hash = await hashPassword(password)
   const fillPictures = await drawPictures(dataDir)
-  return ({ store, hidden, now }) => {
+  return (context) => {
+    const { store, hidden, now } = context
     const newId = seededIds('demo')
     const start: DemoStart = {
-      store,
-      hidden,
-      now,
+      ...context,
       newId,
       day: (offset, hour = 12) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, hour),
       account({ name, surname, email }, role) {

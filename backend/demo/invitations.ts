@@ -1,3 +1,4 @@
+import { checkoutLink } from '@/records'
 import type { Demo } from '.'
 
 type Row = [name: string, surname: string, sentDaysAgo: number, joinedDaysAgo?: number]
@@ -12,10 +13,10 @@ const invited: Row[] = [
   ['Ben', 'Atkinson', 210, 202],
 ]
 
-export function fillInvitations({ store, newId, day, teams: { coach } }: Demo): void {
+export function fillInvitations({ store, newId, day, rootUrl, teams: { coach } }: Demo): void {
   for (const [name, surname, sent, joined] of invited) {
     const email = `${name}.${surname}@demo.test`.toLowerCase().replace('á', 'a')
-    const query = new URLSearchParams({ product: 'invitation', email, name, surname })
+    const known = { product: 'invitation', email, name, surname }
     store.Guests.insert({
       _id: newId(),
       type: 'client',
@@ -26,7 +27,7 @@ export function fillInvitations({ store, newId, day, teams: { coach } }: Demo): 
       plan: 'NA',
       createdAt: day(-sent),
       ...(joined !== undefined && { enrolledAt: day(-joined) }),
-      url: `/checkout-form/${coach.personalData.subdomain}?${query}`,
+      url: checkoutLink(rootUrl, coach.personalData.subdomain!, known),
     })
   }
 }

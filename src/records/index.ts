@@ -1,6 +1,7 @@
 // Dates come from '@/records/dates' alone: the pages before the log-in do without a calendar.
 export * from './campaigns'
 export * from './changes'
+export * from './checkoutLink'
 export * from './collections'
 export * from './emails'
 export * from './exercises'

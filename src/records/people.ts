@@ -85,6 +85,11 @@ export interface CustomMetric {
   updatedAt?: Date
 }
 
+/** What a client has come for, in the words that records carry in every language. */
+export const clientServices = ['Entrenamiento', 'Nutrición', 'No especificado'] as const
+
+export type ClientService = (typeof clientServices)[number]
+
 /** A client of one professional; `status` "lead" marks a prospect. */
 export interface Client extends Doc {
   userId?: string

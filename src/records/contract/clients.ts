@@ -1,4 +1,5 @@
 import type { ListPage } from '../pages'
+import type { ClientService } from '../people'
 
 /** The lists into which a professional's clients fall; a collaborator has only the first. */
 export type ClientTable = 'allActiveClients' | 'asigned' | 'pending' | 'archived' | 'leads'
@@ -35,7 +36,35 @@ export interface Period {
   until?: Date
 }
 
+/** Somebody whom a professional adds himself. */
+export interface NewClient {
+  name: string
+  surname: string
+  email: string
+  gender: '' | 'female' | 'male'
+  /** "YYYY-MM-DD", or nothing. */
+  birthdate: string
+  /** In kilograms. */
+  weight?: number
+  /** In centimetres. */
+  height?: number
+  services: ClientService[]
+  tags: string[]
+  /** Who looks after him. */
+  collaboratorId: string[]
+}
+
 export interface ClientMethods {
+  /** False for an address that a professional or one of the team's clients already has. */
+  checkValidEmail(address: { email: string }): boolean
+  /** Answers the new client's id. He has no password until he is invited to the application. */
+  createClient(client: NewClient): string
+  /** Mails somebody a link to sign up as a client, and answers it. */
+  addGuest(invitation: {
+    _guest: { email: string; name: string; surname: string }
+    /** Tags that he will have as a client. */
+    _infoNewClient: { tags: string[] }
+  }): { url: string }
   /** The fields that decide which pages of a client may open. */
   'client.getClientById'(
     clientId: string,

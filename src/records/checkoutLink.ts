@@ -1,0 +1,17 @@
+interface SignUp {
+  /** A plan's id, or "invitation" for a client without one. */
+  product: string
+  email?: string
+  name?: string
+  surname?: string
+  /** Names of tags that the new client gets. */
+  tags?: string[]
+  lang?: string
+}
+
+/** Where people become clients of a professional, with what is known of them already filled in. */
+export function checkoutLink(webAddress: string, subdomain: string, { tags = [], ...known }: SignUp): string {
+  const query = new URLSearchParams(known)
+  tags.forEach((tag, place) => query.append(`tags[${place}]`, tag))
+  return `${webAddress}/checkout-form/${subdomain}?${query}`
+}
