@@ -62,7 +62,7 @@ function viewer(routeClient: Client | undefined): Viewer {
     validateColabContent: colab?.validateContent ?? false,
     isSpanishProfessional: isSpanishProfessional(),
     showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
-    isLead: routeClient?.status === 'lead' || routeClient?.subscriptionData.archived === true,
+    isLead: routeClient?.status === 'lead' || routeClient?.subscriptionData?.archived === true,
     chatWithAll: chatWithAll(me, routeClient),
     notification: me.professional?.notifications?.chat ?? false,
     notification_task: me.client?.notifications?.task ?? false,
