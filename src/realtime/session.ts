@@ -13,14 +13,13 @@ type Key = keyof SessionKeys
 
 const storageKey = 'session'
 const values = shallowReactive<Record<string, unknown>>({})
-const lasting = new Set<string>(['userLang'])
+const stored = read()
+/** What is found stored stays so, also while nobody has opened the page that declares it. */
+const lasting = new Set(['userLang', ...Object.keys(stored.values)])
 /** The language of this device, and the page that a visitor has asked for. */
 const ofNobody = new Set(['userLang', 'routeWhenLogin'])
 /** Whose values the lasting ones are; they must not greet the next person who signs in here. */
-let owner: string | undefined
-
-const stored = read()
-owner = stored.owner
+let { owner } = stored
 Object.assign(values, stored.values)
 
 export const Session = {

@@ -75,16 +75,17 @@ async function useTimeZone(name: string | undefined): Promise<void> {
 /** Nothing of the account stays on the screen, and its owner comes back to his own door. */
 function leave(router: Router): void {
   void closeFiles()
-  const door = doorOf(Session.get('rol'), Session.get('subdomain'))
+  const rol = Session.get('rol')
   Session.leave()
-  if (door) void router.replace({ name: door })
+  Session.set('rol', rol)
+  if (rol) void router.replace({ name: ownDoor() })
 }
 
-/** The login page of a role. */
-export function doorOf(role: Role | undefined, subdomain?: string): string | undefined {
-  if (!role) return undefined
-  // This professional's team uses the door of its clients.
-  return role === 'client' || subdomain === 'tisvekteam' ? 'loginClientsPexo' : 'loginPexo'
+/** The login page of whoever was signed in last. */
+export function ownDoor(): string {
+  // The team of this subdomain shares the door of its clients.
+  const isClients = Session.get('rol') === 'client' || Session.get('subdomain') === 'tisvekteam'
+  return isClients ? 'loginClientsPexo' : 'loginPexo'
 }
 
 function roleOfUser(): Role | undefined {

@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
-import { accountReady } from './account'
+import { accountReady, ownDoor } from './account'
 import { textsReady } from './language'
 import { caller, connection, currentUser, isProfessional } from './live'
 import type { Group } from './routes'
@@ -22,7 +22,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   const user = currentUser()
   if (!user) {
     if (to.name !== 'home') Session.set('routeWhenLogin', to.fullPath)
-    return { name: group === 'client' ? 'loginClientsPexo' : 'loginPexo' }
+    return { name: group === 'client' ? 'loginClientsPexo' : ownDoor() }
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
   await Promise.all([accountReady(), textsReady()])

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import type { Doc } from '@/store'
-import { same } from '@/store'
+import type { Records } from '@/records'
+import { same, type Plain } from '@/store'
 import { appEvents } from './live'
 
 export const E_APP_EVENTS = {
@@ -16,7 +16,7 @@ export interface AppEvent {
 
 type Listener = (event: AppEvent) => void
 
-/** What happens elsewhere and concerns whoever listens: a signal of the backend, or of another part of the screen. */
+/** Carries signals, of the backend or of another part of the screen, to whoever listens for them. */
 export const qvLayout = {
   eventListeners: new Map<string, Listener[]>(),
 
@@ -34,23 +34,21 @@ export const qvLayout = {
   },
 }
 
-/** Passes on what the backend reports: new events whole, of changed ones what has changed. */
 export function passOnAppEvents(): void {
   watch(
     () => appEvents.find(),
-    (now, before) => {
-      const known = new Map((before ?? []).map((event) => [event._id, event]))
-      for (const event of now) {
-        const news = difference(event, known.get(event._id))
-        if ('event' in news) qvLayout.emitEvent(news as AppEvent)
-      }
-    },
+    (now, before = []) => newsOf(now, before).forEach((event) => qvLayout.emitEvent(event)),
   )
 }
 
-function difference<T extends Doc>({ _id, ...fields }: T, before: T | undefined): Partial<Omit<T, '_id'>> {
-  const changed = Object.entries(fields).filter(
-    ([name, value]) => !before || !same(before[name as keyof T], value),
-  )
-  return Object.fromEntries(changed) as Partial<Omit<T, '_id'>>
+/** New events whole; of changed ones the changed fields, and only when another event has come of it. */
+export function newsOf(now: Records['appEvents'][], before: Records['appEvents'][]): AppEvent[] {
+  const known = new Map<string, Plain>(before.map((event) => [event._id, { ...event }]))
+  return now
+    .map(({ _id, ...fields }) =>
+      Object.fromEntries(
+        Object.entries(fields).filter(([name, value]) => !same(known.get(_id)?.[name], value)),
+      ),
+    )
+    .filter((news): news is Plain & AppEvent => 'event' in news)
 }

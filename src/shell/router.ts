@@ -1,7 +1,7 @@
 import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
 import { startLoading, stopLoading } from './kit'
-import { reloadOnce } from './release'
+import { forgetReload, reloadOnce } from './release'
 import { layouts, redirects, sections, type Group, type LayoutName, type Section } from './routes'
 
 declare module 'vue-router' {
@@ -49,7 +49,10 @@ router.beforeEach(() => {
   waiting = setTimeout(startLoading, patienceMs)
 })
 router.beforeEach(beforePage)
-router.afterEach(arrived)
+router.afterEach((_to, _from, failure) => {
+  arrived()
+  if (!failure) forgetReload()
+})
 router.onError((error, to) => {
   arrived()
   reloadOnce(to.fullPath, error)
