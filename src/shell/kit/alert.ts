@@ -76,44 +76,49 @@ let current: OpenedDialog | undefined
 
 /** Shows the alert and brings the answer of the first button pressed; one that is merely closed never answers. */
 export function quelvoSwal<Options extends AlertOptions>(options?: Options): Promise<AlertResult<Options>> {
+  const plain: AlertOptions = {
+    icon: 'info',
+    buttons: { confirm: closing(t('dashboard.swal.OK'), true, 'primary') },
+  }
   return new Promise((resolve) => {
-    showAlert(options ?? { icon: 'info', buttons: { confirm: okButton() } }, (answer) =>
-      resolve(answer as AlertResult<Options>),
-    )
+    showAlert(options ?? plain, { ofPage: false, answered: resolve as (answer: unknown) => void })
   })
 }
 
 /** Asks before something happens; closing the question means no. */
 export function confirmed({ confirm, cancel, danger, ...options }: Question): Promise<boolean> {
+  const buttons = {
+    cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, 'secondary'),
+    confirm: closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
+  }
   return new Promise((resolve) => {
-    const buttons: Record<string, AlertButton> = {
-      cancel: { ...okButton(cancel ?? t('dashboard.swal.CANCEL')), value: false, type: 'secondary' },
-      confirm: {
-        ...okButton(confirm ?? t('dashboard.swal.CONFIRM')),
-        type: danger ? 'critical' : 'primary',
-      },
-    }
     showAlert(
       { icon: 'warning', ...options, buttons },
-      (answer) => resolve(answer === true),
-      () => resolve(false),
+      { ofPage: true, answered: (answer) => resolve(answer === true), closed: () => resolve(false) },
     )
   })
 }
 
-function okButton(text = t('dashboard.swal.OK')): AlertButton {
-  return { text, value: true, type: 'primary', closeModal: true }
+function closing(text: string, value: boolean, type: AlertButton['type']): AlertButton {
+  return { text, value, type, closeModal: true }
+}
+
+interface Outcome {
+  ofPage: boolean
+  answered(answer: unknown): void
+  /** Called after an answer, too. */
+  closed?(): void
 }
 
 /** There is one alert at a time: the next takes the place of the last, whose timer ends with it. */
-function showAlert(options: AlertOptions, answered: (answer: unknown) => void, closed?: () => void): void {
+function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome): void {
   current?.close()
   let timer: ReturnType<typeof setTimeout> | undefined
   const alert = show(
     GenericAlert,
     { options, onAnswer: answered },
     {
-      ofPage: false,
+      ofPage,
       closed() {
         clearTimeout(timer)
         closed?.()

@@ -6,7 +6,7 @@ export interface OpenedDialog {
   id: number
   component: Component
   props: object
-  /** False for what may outlast the page, as a word of success does. */
+  /** Closes when people leave the page. A word of success, say, goes with them to the next. */
   ofPage: boolean
   close(result?: unknown): void
 }
