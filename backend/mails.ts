@@ -1,3 +1,4 @@
+import { linkify } from '@/records'
 import { languageOf, translate } from '@/texts'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
@@ -79,9 +80,10 @@ export function outboxPage({ Mails }: Hidden): string {
 }
 
 function linked(text: string): string {
-  const parts = text.split(/(https?:\/\/[^\s<>"]+)/)
-  return parts
-    .map((part, i) => (i % 2 ? `<a href="${escaped(part)}">${escaped(part)}</a>` : escaped(part)))
+  return linkify(text)
+    .map((piece) =>
+      piece.address ? `<a href="${escaped(piece.address)}">${escaped(piece.text)}</a>` : escaped(piece.text),
+    )
     .join('')
 }
 

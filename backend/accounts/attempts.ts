@@ -2,7 +2,6 @@ import { refuse } from '@/records'
 
 const firstPauseMs = 30_000
 const longestPauseMs = 5 * 60_000
-const forgottenAfterMs = 60 * 60_000
 
 interface Tries {
   count: number
@@ -12,30 +11,31 @@ interface Tries {
 }
 
 /**
- * Slows guessing down: after some tries in a row each further one has to wait, longer and longer. Tries are counted
- * before their result is known, or many at once would all come through.
+ * Slows guessing down: after `free` tries each further one has to wait, longer and longer, while every `forgivenMs` one
+ * try is forgotten. Tries count before their result is known, or many at once would all come through.
  */
 export class Attempts {
   private readonly tries = new Map<string, Tries>()
 
-  constructor(private readonly free: number) {}
+  constructor(
+    private readonly free: number,
+    private readonly forgivenMs: number,
+  ) {}
 
   /** Counts one more for the key, or refuses it while the pause lasts. */
   take(key: string, now: Date): void {
     this.checkPause(key, now)
     const last = now.getTime()
-    const count = (this.recent(key, last)?.count ?? 0) + 1
-    const pause = count < this.free ? 0 : Math.min(firstPauseMs * 2 ** (count - this.free), longestPauseMs)
+    const count = this.countOf(key, last) + 1
+    const beyond = Math.ceil(count) - this.free
+    const pause = beyond < 0 ? 0 : Math.min(firstPauseMs * 2 ** beyond, longestPauseMs)
     this.tries.delete(key)
     this.tries.set(key, { count, last, until: last + pause })
-    // The oldest stand first.
-    for (const old of this.tries.keys())
-      if (!this.recent(old, last)) this.tries.delete(old)
-      else break
+    this.forgetOldest(last)
   }
 
   checkPause(key: string, now: Date): void {
-    const wait = (this.recent(key, now.getTime())?.until ?? 0) - now.getTime()
+    const wait = (this.tries.get(key)?.until ?? 0) - now.getTime()
     if (wait > 0) refuse('too-many-attempts', { seconds: Math.ceil(wait / 1000) })
   }
 
@@ -49,8 +49,15 @@ export class Attempts {
     this.tries.delete(key)
   }
 
-  private recent(key: string, now: number): Tries | undefined {
+  private countOf(key: string, now: number): number {
     const tries = this.tries.get(key)
-    return tries && now - tries.last < forgottenAfterMs ? tries : undefined
+    return tries ? Math.max(0, tries.count - (now - tries.last) / this.forgivenMs) : 0
+  }
+
+  private forgetOldest(now: number): void {
+    for (const key of this.tries.keys()) {
+      if (this.countOf(key, now) > 0) return
+      this.tries.delete(key)
+    }
   }
 }

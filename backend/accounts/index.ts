@@ -28,14 +28,14 @@ export {
 } from './logins'
 export { hashPassword } from './passwords'
 
-const hourMs = 60 * 60_000
+const minuteMs = 60_000
 const shortestPassword = 6
 
 /** By e-mail address: people mistype a few times. */
-const guesses = new Attempts(5)
+const guesses = new Attempts(5, 5 * minuteMs)
 /** By network address, behind which a whole office may sit. */
-const visits = new Attempts(30)
-const mailRequests = new Attempts(4)
+const visits = new Attempts(30, minuteMs)
+const mailRequests = new Attempts(4, 5 * minuteMs)
 
 const methods = {
   loginWithQuelvoByToken: {
@@ -66,7 +66,7 @@ const methods = {
     visits.take(context.address, context.now)
     mailRequests.take(name, context.now)
     const { _id, profile } = accountByEmail(context.store, name) ?? refuse('unknown-email')
-    const link = passwordLink(context, _id, hourMs)
+    const link = passwordLink(context, _id, 60 * minuteMs)
     context.mail({ to: name, ...mailText(profile.language ?? context.language, 'resetPassword', { link }) })
   },
 

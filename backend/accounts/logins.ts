@@ -1,4 +1,4 @@
-import { refuse, type Account, type Readers, type Role } from '@/records'
+import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
 import type { Context } from '../area'
 import type { Hidden, Login } from '../hidden'
 import { hashOfSecret, newSecret } from './passwords'
@@ -29,7 +29,7 @@ export function createAccount(
   { email, roles, name, language, password }: NewAccount,
 ): Account {
   const address = plainAddress(email)
-  if (!/^[^\s@]+@[^\s@]+$/.test(address)) refuse('invalid-email')
+  if (!validFormatEmail({ _email: address })) refuse('invalid-email')
   if (accountByEmail(store, address)) refuse('email-taken')
   const account: Account = {
     _id: newId(),

@@ -2,7 +2,7 @@ const setting: Record<string, string | undefined> = import.meta.env
 
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
-  webAddress: setting.VITE_WEB_ADDRESS ?? location.origin,
+  webAddress: setting.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',
   helpCentre: setting.VITE_HELP_CENTRE ?? 'https://help.quelvo.example',
   /** Keeps the apps that come from no store. */
   appFiles: setting.VITE_APP_FILES ?? 'https://files.quelvo.example',
