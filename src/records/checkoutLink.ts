@@ -13,5 +13,6 @@ interface SignUp {
 export function checkoutLink(webAddress: string, subdomain: string, { tags = [], ...known }: SignUp): string {
   const query = new URLSearchParams(known)
   tags.forEach((tag, place) => query.append(`tags[${place}]`, tag))
-  return `${webAddress}/checkout-form/${subdomain}?${query}`
+  // Not every program that opens a link takes "+" for a blank.
+  return `${webAddress}/checkout-form/${subdomain}?${String(query).replaceAll('+', '%20')}`
 }
