@@ -125,7 +125,7 @@ it('an account can be locked, opened again and given a new password from outside
   const page = await signedIn('invited@demo.test')
   const { _id } = page.records.Users.get(page.connection.userId.value!)!
   expect(await page.call('checkUserIsValid', _id)).toBe(true)
-  expect(await page.call('checkUserIsValid', eva._id)).toBe(false)
+  await expect(page.call('checkUserIsValid', eva._id)).rejects.toMatchObject({ reason: 'not-allowed' })
 
   await command('invalid', 'invited@demo.test')
   expect(await page.call('checkUserIsValid', _id)).toBe(false)

@@ -97,7 +97,8 @@ const methods = {
   ),
 
   checkUserIsValid({ hidden, user }, userId) {
-    return user?._id === userId && hidden.Logins.get(userId)?.valid === true
+    if (user?._id !== userId) refuse('not-allowed')
+    return hidden.Logins.get(userId)?.valid === true
   },
 
   registerActivityInApp(context, userId, ...about) {
