@@ -1,0 +1,102 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+/** The first client of one of the professional's lists. */
+const firstOf = (page: Window, table: 'leads' | 'archived' | 'allActiveClients') =>
+  page.evaluate<string>(`new Promise((found) => {
+    const { state } = subscribe('clientList', '${table}', {}, { limit: 1, skip: 0 })
+    const look = () => (state.ready ? found(state.pages.clients[0]) : setTimeout(look, 20))
+    look()
+  })`)
+
+const signOut = async (page: Window) => {
+  await page.getByRole('button', { name: 'Your account' }).click()
+  await page.getByRole('button', { name: 'Sign out' }).click()
+}
+
+test('a visitor comes to the page that he asked for once he has signed in', async () => {
+  const page = await app.open('/libreria/programas?from=mail')
+  await page.waitForURL('**/acceso')
+  await signIn(page, 'trainer@demo.test')
+  await page.waitForURL('**/libreria/programas?from=mail')
+  // Not for collaborators.
+  await page.goto(`${app.url}/equipo`)
+  await page.waitForURL('**/dashboard')
+  expect(page.errors).toEqual([])
+})
+
+test('the pages of a client open for his own team, and as far as he is one', async () => {
+  const page = await app.openAs('coach@demo.test')
+  await page.waitForURL('**/dashboard')
+  const client = await firstOf(page, 'allActiveClients')
+  for (const closed of [await firstOf(page, 'leads'), await firstOf(page, 'archived')]) {
+    await page.goto(`${app.url}/clientes/${closed}/planificacion`)
+    await page.waitForURL(`**/clientes/${closed}/informacion`)
+  }
+  await page.goto(`${app.url}/clientes/${client}/planificacion`)
+  await page.getByRole('heading', { name: 'Clients' }).waitFor()
+
+  const rival = await app.openAs('rival@demo.test')
+  await rival.waitForURL('**/dashboard')
+  for (const id of [client, 'nobody']) {
+    await rival.goto(`${app.url}/clientes/${id}/informacion`)
+    await rival.getByRole('heading', { name: 'We can’t find this page' }).waitFor()
+  }
+  await rival.getByRole('link', { name: 'Home page' }).click()
+  await rival.waitForURL('**/dashboard')
+  expect([...page.errors, ...rival.errors]).toEqual([])
+})
+
+test('a device without a network is told so, a backend that rests is not', async () => {
+  const page = await app.openAs('eva@demo.test')
+  await page.waitForURL('**/inicio')
+  const dialog = page.getByRole('heading', { name: 'You’re offline' })
+  await page.context().setOffline(true)
+  await dialog.waitFor()
+  await page.context().setOffline(false)
+  await dialog.waitFor({ state: 'detached' })
+
+  await app.killBackend()
+  await page.waitForTimeout(3000)
+  expect(await dialog.isVisible()).toBe(false)
+  await app.startBackend()
+  const call = () => page.evaluate(`qvCall('updateUserLanguage', 'en').then(() => 'answered', String)`)
+  await expect.poll(call, { timeout: 20_000 }).toBe('answered')
+})
+
+test('nothing of one team is left for the next who signs in', async () => {
+  const page = await app.openAs('trainer@demo.test')
+  await page.getByText('Eva Romero').waitFor()
+  expect(await page.title()).toContain('Estudio Norte')
+  await signOut(page)
+  await page.waitForURL('**/acceso')
+  await signIn(page, 'rival@demo.test')
+  await page.waitForURL('**/dashboard')
+  await page.getByRole('heading', { name: 'Daniel' }).waitFor()
+  expect(await page.title()).toContain('Harbour Strength')
+  const left = await page.evaluate<string>(
+    `JSON.stringify([{ ...localStorage }, Professionals.find(), Clients.find(), document.documentElement.outerHTML])`,
+  )
+  expect(left).not.toMatch(/Estudio Norte|Iglesias|Romero|#1f6f5c/)
+})
+
+test('an open page survives a release that has taken its files away', async () => {
+  const page = await app.openAs('eva@demo.test')
+  await page.waitForURL('**/inicio')
+  let loads = 0
+  await page.route('**/*', (route) => {
+    if (route.request().resourceType() === 'document') loads++
+    const isGone = loads < 2 && /\/assets\/soon/.test(route.request().url())
+    return isGone ? route.fulfill({ status: 404 }) : route.continue()
+  })
+  await page.reload()
+  await page.getByRole('link', { name: 'Videos' }).click()
+  await page.getByRole('heading', { name: 'Your plan' }).waitFor()
+  expect([loads, page.url()]).toEqual([2, `${app.url}/videos`])
+})
