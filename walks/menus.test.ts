@@ -33,7 +33,7 @@ test('by keyboard a professional changes the language and signs out, and leaves 
   const page = await app.openAs('coach@demo.test')
   const account = page.getByRole('button', { name: 'Your account' })
   await account.press('Enter')
-  await page.getByRole('radio', { name: 'English' }).press('ArrowRight')
+  await page.getByRole('button', { name: 'Español' }).press('Enter')
   await page.getByRole('link', { name: 'Clientes' }).waitFor()
   await page.getByRole('button', { name: 'Cerrar sesión' }).press('Enter')
   await page.waitForURL('**/acceso')

@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
 import { redirects, sections } from '@/shell/routes'
-import { isCurrent, menuFor, menus, type MenuName, type SeenItem, type Viewer } from './menu'
+import { isCurrent, menuFor, type SeenItem, type Viewer } from './menu'
+import { menus, type MenuName } from './menus'
 import { placeOf } from './place'
 
 const nobody: Viewer = {
   isProfessional: false,
-  isClient: false,
   isQuelvoDemoAccount: false,
   arePaymentsEnabled: false,
   isProOrApp: false,
@@ -24,12 +24,12 @@ const seller: Viewer = { ...professional, arePaymentsEnabled: true, isProOrApp: 
 const showcase: Viewer = { ...seller, isQuelvoDemoAccount: true }
 const spaniard: Viewer = { ...seller, isSpanishProfessional: true }
 const collaborator = nobody
-const client: Viewer = { ...nobody, isClient: true }
+const client = nobody
 
 const withSubitems = (items: SeenItem[]): SeenItem[] =>
   items.flatMap((item) => [item, ...(item.subitems ?? [])])
 const routesIn = (viewer: Viewer, menu: MenuName) =>
-  withSubitems(menuFor(viewer, menu)).map(({ href }) => href)
+  withSubitems(menuFor(viewer, menus[menu])).map(({ href }) => href)
 
 describe('who sees what', () => {
   test.each<[string, Viewer, MenuName, string]>([
@@ -82,7 +82,7 @@ describe('who sees what', () => {
   })
 
   test('of a lead there is only the information, and his chat is closed to those who may not write to him', () => {
-    const items = menuFor({ ...professional, isLead: true, chatWithAll: false }, 'client')
+    const items = menuFor({ ...professional, isLead: true, chatWithAll: false }, menus.client)
     expect(items.map(({ href, blocked }) => [href, blocked])).toEqual([
       ['clientInformation', undefined],
       ['clientChat', 'chat.NOTWORK'],
@@ -107,8 +107,8 @@ describe('who sees what', () => {
         ['signedIn', 'staff'],
       ],
     ]
-    for (const [viewer, menus, open] of cases) {
-      const closed = menus
+    for (const [viewer, names, open] of cases) {
+      const closed = names
         .flatMap((menu) => routesIn(viewer, menu))
         .filter((name) => !open.includes(pages.get(name)!))
       expect(closed).toEqual([])

@@ -1,5 +1,6 @@
 import type { RouteLocationNormalized } from 'vue-router'
-import { isCurrent, menus, type MenuName, type SectionName } from './menu'
+import { isCurrent } from './menu'
+import { menus, type MenuName, type SectionName } from './menus'
 
 /** Where in the application a page lies, as the phone's bar shows it. */
 export interface Place {

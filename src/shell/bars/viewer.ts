@@ -3,12 +3,13 @@ import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
 import { chatWithAll, formatCurrency, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account'
-import { caller, Clients, isClient, isProfessional } from '@/shell/live'
+import { caller, Clients, isProfessional } from '@/shell/live'
 import { imageLink } from '@/shell/pictures'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/payments'
 import { isSpanishProfessional } from '@/shell/roles'
 import { getCurrency } from '@/shell/words/money'
-import { menuFor, type MenuName, type SeenItem, type Viewer } from './menu'
+import { menuFor, type SeenItem, type Viewer } from './menu'
+import { menus, type MenuName } from './menus'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -40,7 +41,7 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
   const client = useRouteClient()
   return computed(() => {
     const menu = name()
-    return menu && (menu !== 'client' || client.value) ? menuFor(viewer(client.value), menu) : []
+    return menu && (menu !== 'client' || client.value) ? menuFor(viewer(client.value), menus[menu]) : []
   })
 }
 
@@ -55,7 +56,6 @@ function viewer(routeClient: Client | undefined): Viewer {
   const { colab, appFooter } = ownProfessional()?.preferences ?? {}
   return {
     isProfessional: isProfessional(),
-    isClient: isClient(),
     isQuelvoDemoAccount: isQuelvoDemoAccount(),
     arePaymentsEnabled: checkIfPaymentsAreEnabledHelper(),
     isProOrApp: ownPayments !== undefined && !ownPayments.disabled,

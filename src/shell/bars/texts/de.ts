@@ -4,9 +4,7 @@ import type en from './en'
 export default {
   bars: {
     ACCOUNT: 'Dein Konto',
-    ADD: 'Etwas Neues anlegen',
     BACK: 'Zurück',
-    CLOSE_MENU: 'Menü schließen',
     COLLAPSE: 'Schmales Menü',
     EXPAND: 'Breites Menü',
     LANGUAGE: 'Sprache',
@@ -15,9 +13,7 @@ export default {
     NEXT_WEEK: 'Nächste Woche',
     PREVIOUS_WEEK: 'Vorige Woche',
     SECTIONS: 'Hauptmenü',
-    SIGNING_OUT: 'Du wirst abgemeldet …',
     SUBENTRIES: 'Weitere Einträge zeigen',
-    TO_CONTENT: 'Zum Inhalt',
   },
   appointments: { APPOINTMENTS: 'Terminangebote' },
   chat: { NOTWORK: 'Du betreust diesen Kunden nicht und kannst ihm deshalb nicht schreiben' },

@@ -1,9 +1,7 @@
 export default {
   bars: {
     ACCOUNT: 'Your account',
-    ADD: 'Add something new',
     BACK: 'Back',
-    CLOSE_MENU: 'Close menu',
     COLLAPSE: 'Narrow menu',
     EXPAND: 'Wide menu',
     LANGUAGE: 'Language',
@@ -12,9 +10,7 @@ export default {
     NEXT_WEEK: 'Next week',
     PREVIOUS_WEEK: 'Previous week',
     SECTIONS: 'Main menu',
-    SIGNING_OUT: 'Signing out…',
     SUBENTRIES: 'Show more entries',
-    TO_CONTENT: 'Skip to the content',
   },
   appointments: { APPOINTMENTS: 'Appointments' },
   chat: { NOTWORK: 'You don’t look after this client, so you can’t write to them' },

@@ -4,9 +4,7 @@ import type en from './en'
 export default {
   bars: {
     ACCOUNT: 'Tu cuenta',
-    ADD: 'Añadir algo nuevo',
     BACK: 'Volver',
-    CLOSE_MENU: 'Cerrar el menú',
     COLLAPSE: 'Menú estrecho',
     EXPAND: 'Menú ancho',
     LANGUAGE: 'Idioma',
@@ -15,9 +13,7 @@ export default {
     NEXT_WEEK: 'Semana siguiente',
     PREVIOUS_WEEK: 'Semana anterior',
     SECTIONS: 'Menú principal',
-    SIGNING_OUT: 'Cerrando la sesión…',
     SUBENTRIES: 'Mostrar más opciones',
-    TO_CONTENT: 'Ir al contenido',
   },
   appointments: { APPOINTMENTS: 'Citas' },
   chat: { NOTWORK: 'No llevas a este cliente, así que no puedes escribirle' },

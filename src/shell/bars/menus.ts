@@ -1,0 +1,280 @@
+import { TRACKING_EVENTS } from '@/shell/tracking'
+import type { SideMenuItem, Viewer } from './menu'
+
+export type MenuName =
+  | 'topBar'
+  | 'tools'
+  | 'account'
+  | 'footer'
+  | 'more'
+  | 'clientTopBar'
+  | 'clientAccount'
+  | 'clientFooter'
+  | 'personalArea'
+  | SectionName
+
+/** The sections with a menu of their own beside their pages. */
+export type SectionName = 'client' | 'library' | 'agenda' | 'payments'
+
+const forProfessionals = (viewer: Viewer) => viewer.isProfessional
+const forSellers = (viewer: Viewer) => viewer.isProfessional && !viewer.isQuelvoDemoAccount
+const forSpaniards = (viewer: Viewer) => viewer.isSpanishProfessional && !viewer.isQuelvoDemoAccount
+const notOfLeads = (viewer: Viewer) => !viewer.isLead
+
+const sections: Record<SectionName, SideMenuItem[]> = {
+  /** The pages of one client. */
+  client: [
+    { tag: 'generalwords.INFORMATION', icon: 'profile', href: 'clientInformation' },
+    { tag: 'generalwords.CALENDARY', icon: 'calendar', href: 'clientPlanification', see: notOfLeads },
+    { tag: 'generalwords.NUTRY', icon: 'food', href: 'clientNutrition', see: notOfLeads },
+    { tag: 'generalwords.EVOLUTION', icon: 'chart', href: 'clientEvolution', see: notOfLeads },
+    {
+      tag: 'library.documents.ARCHIVES',
+      icon: 'document',
+      href: 'clientDocuments',
+      see: notOfLeads,
+      track: () => [TRACKING_EVENTS.clients.archives.PRO_CLIENTS_ARCHIVES_VIEW],
+    },
+    {
+      tag: 'clients.clientside.information.CHAT',
+      icon: 'chat',
+      href: 'clientChat',
+      blocked: (viewer) => (viewer.chatWithAll ? undefined : 'chat.NOTWORK'),
+      track: () => [TRACKING_EVENTS.clients.chat.PRO_CLIENTS_CHAT_SECTION_VIEW],
+    },
+  ],
+
+  library: [
+    {
+      tag: 'generalwords.ACTIVITIES',
+      icon: 'dumbbell',
+      href: 'libraryExercises',
+      isActiveRegex: 'libraryExercises|libraryWorkouts|libraryCardios',
+    },
+    { tag: 'dashboard.professionalplan.VIDEOS', icon: 'video', href: 'libraryVideoSessions' },
+    {
+      tag: 'generalwords.NUTRY',
+      icon: 'food',
+      href: 'libraryNutrition',
+      isActiveRegex: 'libraryNutrition|libraryFood|libraryRecipes|librarygroupNutritionPlan',
+    },
+    { tag: 'generalwords.PROGRAMS', icon: 'calendar', href: 'libraryPrograms' },
+    { tag: 'library.documents.ARCHIVES', icon: 'document', href: 'libraryDocuments' },
+    { tag: 'generalwords.FORMS', icon: 'checklist', href: 'libraryInitialForm' },
+    {
+      tag: 'generalwords.CONTENTOVALIDATE',
+      icon: 'like',
+      href: 'libraryValidate',
+      see: (viewer) => viewer.validateColabContent,
+    },
+  ],
+
+  agenda: [
+    {
+      tag: 'generalwords.CALENDARY',
+      icon: 'calendar',
+      href: 'agenda',
+      isActiveRegex: 'agenda|createEvent',
+    },
+    {
+      tag: 'profileprof.edit.SESSIONSMAYUS',
+      icon: 'voucher',
+      href: 'sessionsView',
+      subitems: [
+        { tag: 'dashboard.topnavbar.SCHEDULED', href: 'sessionsView' },
+        {
+          tag: 'appointments.APPOINTMENTS',
+          href: 'appointments',
+          isActiveRegex: 'appointments|createAppointment',
+        },
+        { tag: 'sessionTypes.SESSIONTYPES', href: 'sessionTypes', see: forProfessionals },
+        { tag: 'generalwords.ACTIVITY', href: 'activityHistory' },
+      ],
+    },
+  ],
+
+  payments: [
+    {
+      ...paymentsPage('businessDashboard', 'dashboard.topnavbar.YOUR_BUSINESS', 'business data'),
+      icon: 'chart',
+    },
+    { ...paymentsPage('paymentsHome', 'payments.general.NAVGENERAL', 'general'), icon: 'book' },
+    {
+      ...paymentsPage('pexoPaySummary', 'payments.general.NAVPAYPEXO', 'summary'),
+      icon: 'cart',
+      see: (viewer) => viewer.arePaymentsEnabled,
+      subitems: [
+        paymentsPage('paymentsPlans', 'payments.general.NAVPLANS', 'subscription plans'),
+        paymentsPage('paymentsAddons', 'payments.general.NAVPRODUCTS', 'one-time payment products'),
+        paymentsPage('paymentsCoupons', 'payments.general.NAVCOUPONS', 'coupons'),
+        paymentsPage('paymentsInvoices', 'payments.general.NAVINVOICES', 'invoices'),
+        paymentsPage('paymentsPayouts', 'payments.general.NAVTRANSFERS', 'transfers'),
+      ],
+    },
+    {
+      ...paymentsPage('externalPays', 'payments.general.NAVEXTERNALPAYMENTS', 'external payments'),
+      icon: 'receipt',
+    },
+    { ...paymentsPage('paymentsHelp', 'payments.general.NAVHELP', 'help'), icon: 'question' },
+  ],
+}
+
+function paymentsPage(href: string, tag: string, menu_options: string): SideMenuItem {
+  return {
+    tag,
+    href,
+    track: (viewer) => [
+      TRACKING_EVENTS.businessDashboard.PRO_MENU_PAYMENTS_CLICK,
+      { menu_options, status_stripe_connect: viewer.arePaymentsEnabled },
+    ],
+  }
+}
+
+const clients: SideMenuItem = {
+  tag: 'dashboard.topnavbar.CLIENTS',
+  icon: 'group',
+  href: 'clients',
+  isActiveRegex: `clients|clientTags|leads|groups|professionalGroupView|communityNotificationsView|${pagesIn('client')}`,
+}
+const team: SideMenuItem = {
+  tag: 'dashboard.topnavbar.TEAM',
+  icon: 'team',
+  href: 'team',
+  see: forProfessionals,
+}
+const library: SideMenuItem = {
+  tag: 'dashboard.topnavbar.LIBRARY',
+  icon: 'book',
+  href: 'libraryExercises',
+  isActiveRegex: pagesIn('library'),
+}
+const agenda: SideMenuItem = {
+  tag: 'dashboard.topnavbar.AGENDA',
+  icon: 'calendar',
+  href: 'agenda',
+  isActiveRegex: pagesIn('agenda'),
+}
+const payments: SideMenuItem = {
+  tag: 'dashboard.topnavbar.PLANS',
+  icon: 'wallet',
+  href: 'businessDashboard',
+  isActiveRegex: pagesIn('payments'),
+  see: forSellers,
+}
+const chat: SideMenuItem = {
+  tag: 'clients.clientside.information.CHAT',
+  icon: 'chat',
+  href: 'Chat',
+  notice: (viewer) => viewer.notification,
+}
+const referralCampaign: SideMenuItem = {
+  tag: 'referalCampaigns.navbar.title',
+  icon: 'magnet',
+  // Who has a campaign already is led on from there.
+  href: 'mgm-dashboard-init',
+  isActiveRegex: 'mgm-dashboard|mgm-config',
+  badge: 'BETA',
+  see: (viewer) => viewer.isProfessional && viewer.isProOrApp,
+  track: () => [TRACKING_EVENTS.mgm.PRO_MGMCli_menu],
+}
+const referrals: SideMenuItem = {
+  tag: 'dashboard.topnavbar.GETMONEY',
+  icon: 'gift',
+  href: 'referrals',
+  see: (viewer) => !viewer.isQuelvoDemoAccount,
+  notice: (viewer) => viewer.showReferralNotif,
+  values: (viewer) => ({ amount: viewer.referralReward }),
+  track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu' }],
+}
+const academy: SideMenuItem = {
+  tag: 'dashboard.topnavbar.ACADEMY',
+  icon: 'academy',
+  href: 'pexoAcademyHome',
+  isActiveRegex: 'pexoAcademy',
+  see: forSpaniards,
+}
+const club: SideMenuItem = {
+  tag: 'dashboard.topnavbar.CLUB',
+  icon: 'heart',
+  href: 'pexoClubHome',
+  isActiveRegex: 'pexoClub',
+  see: forSpaniards,
+}
+const settings: SideMenuItem = {
+  tag: 'dashboard.topnavbar.SETACCOUNT',
+  icon: 'settings',
+  href: 'editProfileProfessional',
+}
+
+/** Every menu of the application. */
+export const menus: Record<MenuName, SideMenuItem[]> = {
+  ...sections,
+
+  /** The wide bar of those who work here, from the logo to the own name. */
+  topBar: [clients, team, library, agenda, payments],
+  tools: [{ ...referralCampaign, tag: 'referalCampaigns.navbar.tooltip' }, referrals, chat],
+  account: [
+    settings,
+    { tag: 'dashboard.topnavbar.MYWEB', icon: 'desktop', href: 'landingCustom', see: forProfessionals },
+    {
+      ...referrals,
+      see: forSellers,
+      track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu_secundary' }],
+    },
+    club,
+  ],
+
+  /** Their phone: the tabs at its foot, and what these have no room for. */
+  footer: [clients, agenda, library, { ...payments, tag: 'dashboard.topnavbar.YOUR_BUSINESS' }, chat],
+  more: [team, referralCampaign, academy, club, referrals, settings],
+  /** The parts of the own profile. */
+  personalArea: [
+    { ...settings, tag: 'generalwords.MYPROFILE', section: 'myProfile' },
+    { ...settings, tag: 'generalwords.MYACCOUNT', section: 'myAccount' },
+    { ...settings, tag: 'generalwords.MYPLATFORMS', section: 'myPlatforms', see: forSellers },
+    { ...settings, tag: 'generalwords.SETTINGS', section: 'settings', see: forSellers },
+  ],
+
+  clientTopBar: [
+    {
+      tag: 'clients.editclient.TRAINNINGS',
+      href: 'dashboardClient',
+      isActiveRegex: 'dashboardClient|scheduleClient',
+    },
+    { tag: 'clients.clientside.moreinfo.NUTRITION', href: 'nutritionPlan' },
+    {
+      tag: 'clients.clientside.information.OBJECTIVES',
+      href: 'metrics',
+      isActiveRegex: 'metrics|newStats',
+    },
+  ],
+  clientAccount: [
+    { tag: 'clients.clientside.information.EDITPROFILE', icon: 'profile', href: 'editProfile' },
+  ],
+  clientFooter: [
+    {
+      tag: 'dashboard.professionalplan.VIDEOS',
+      icon: 'video',
+      href: 'videoSessionsForClient',
+      see: (viewer) => viewer.showVideoSection,
+    },
+    {
+      tag: 'dashboard.topnavbar.AGENDA',
+      icon: 'calendar',
+      href: 'dashboardClient',
+      isActiveRegex: 'dashboardClient|scheduleClient',
+      notice: (viewer) => viewer.notification_task,
+    },
+    {
+      tag: 'profileprof.edit.MORE',
+      icon: 'more',
+      href: 'clientMore',
+      isActiveRegex: 'clientMore|upgradeShop',
+    },
+  ],
+}
+
+function pagesIn(section: SectionName): string {
+  const items = sections[section].flatMap((item) => [item, ...(item.subitems ?? [])])
+  return items.map((item) => item.isActiveRegex ?? item.href).join('|')
+}
