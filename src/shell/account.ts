@@ -46,6 +46,7 @@ export function followAccount(router: Router): void {
       if (!userId) return leave(router)
       Session.belongTo(userId)
       Session.set('rol', roleOfUser())
+      void accountReady()
     },
     // Before anything of the new account is drawn.
     { flush: 'sync' },

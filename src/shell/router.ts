@@ -22,7 +22,11 @@ export const router = createRouter({
     ...(Object.keys(layouts) as LayoutName[]).map(withPages),
     { name: 'notFoundPage', path: '/:address(.*)', component: notFound },
   ],
-  scrollBehavior: (_to, _from, saved) => saved ?? { top: 0 },
+  scrollBehavior(to, from, saved) {
+    if (saved) return saved
+    if (to.hash) return { el: to.hash }
+    return to.path === from.path ? false : { top: 0 }
+  },
 })
 
 /** A layout with all the pages that stand in it. */
