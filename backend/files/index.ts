@@ -22,7 +22,7 @@ export function filesHandler(
   const { records } = service
   const folder = new FileFolder(dataDir)
   const uploads = takeUploads(folder, (authorization) => userOf(bearer(authorization)))
-  setInterval(() => void folder.tidy(isStored), hourMs).unref()
+  setInterval(() => folder.tidy(isStored).catch(console.error), hourMs).unref()
 
   return async (request, response) => {
     const url = request.url ?? ''
