@@ -56,9 +56,21 @@ export class Application {
 
   /** As by a power cut: nothing is tidied up. */
   async killBackend(): Promise<void> {
-    const gone = new Promise((resolve) => this.backend!.once('exit', resolve))
-    this.backend!.kill('SIGKILL')
+    const { backend } = this
+    if (!backend || backend.exitCode !== null || backend.signalCode !== null) return
+    const gone = new Promise((resolve) => backend.once('exit', resolve))
+    backend.kill('SIGKILL')
     await gone
+  }
+
+  /** What happens while the backend cannot be reached; afterwards it runs again, whatever the outcome. */
+  async withoutBackend(work: () => Promise<void>): Promise<void> {
+    await this.killBackend()
+    try {
+      await work()
+    } finally {
+      await this.startBackend()
+    }
   }
 
   /** What whoever runs the backend types, as `npm run account -- …`. */
@@ -74,6 +86,7 @@ export class Application {
       viewport: { width: 1440, height: 900 },
       ...options,
     })
+    context.setDefaultTimeout(20_000)
     const page = await context.newPage()
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
@@ -98,9 +111,9 @@ export class Application {
 export type Window = Page & { errors: string[] }
 
 export async function signIn(page: Page, email: string, password = 'demo1234'): Promise<void> {
-  await page.getByLabel('Email').fill(email)
-  await page.locator('input[name=password]').fill(password)
-  await page.getByRole('button', { name: 'Log in' }).click()
+  await page.locator('#email').fill(email)
+  await page.locator('#password').fill(password)
+  await page.locator('#password').press('Enter')
 }
 
 async function freePort(): Promise<number> {

@@ -1,0 +1,127 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+test('a visitor reads the log-in page in his language, and finds it so the next time', async () => {
+  const page = await app.open('/', { locale: 'fr-FR' })
+  await page.getByRole('heading', { name: 'Log in' }).waitFor()
+  await page.goto(`${app.url}/?lang=de`)
+  await page.getByRole('heading', { name: 'Anmelden' }).waitFor()
+  expect(await page.title()).toBe('Die Platform für Sport- und Gesundheitsprofis')
+  await page.goto(app.url)
+  await page.getByRole('heading', { name: 'Anmelden' }).waitFor()
+  expect(page.errors).toEqual([])
+})
+
+test('a professional signs in, after some wrong tries, and sees his clients at once', async () => {
+  const page = await app.open()
+  const alert = page.getByRole('alert')
+  await signIn(page, 'coach@demo.test', 'wrong')
+  await expect.poll(() => alert.textContent()).toContain('don’t go together')
+  await app.withoutBackend(async () => {
+    await signIn(page, 'coach@demo.test')
+    await expect.poll(() => alert.textContent()).toContain('no connection')
+  })
+  // It reconnects by itself; until then every try says why it failed.
+  await expect
+    .poll(
+      async () => {
+        if (page.url().endsWith('/dashboard')) return true
+        await signIn(page, ' COACH@Demo.test ').catch(() => {})
+        return false
+      },
+      { timeout: 20_000, interval: 1000 },
+    )
+    .toBe(true)
+  await page.getByText('41 clients').waitFor()
+  await page.reload()
+  await page.getByText('José').first().waitFor()
+})
+
+test('somebody who guesses is asked to wait', async () => {
+  const page = await app.open()
+  for (let i = 0; i < 12; i++) {
+    await signIn(page, 'rival@demo.test', `guess ${i}`)
+    await page.getByRole('alert').waitFor()
+    if ((await page.getByRole('alert').textContent())?.includes('Please wait')) return
+  }
+  expect.fail('Nobody asked to wait')
+})
+
+test('a client gets a new password by a link that works once', async () => {
+  const page = await app.open('/acceso-clientes')
+  await page.getByText('Get a new one').click()
+  await page.locator('input[type=email]').fill('rivalclient@demo.test')
+  await page.getByRole('button', { name: 'Send me the link' }).click()
+  await page.getByText('on its way').waitFor()
+  await page.goto(`${app.url}/outbox`)
+  const link = (await page.locator('a[href*="nueva-clave"]').first().getAttribute('href'))!
+  await page.goto(link)
+  await page.locator('input[type=password]').first().fill('a better one')
+  await page.getByRole('button', { name: 'Save and log in' }).click()
+  await page.waitForURL('**/inicio')
+
+  const other = await app.open(link.replace(app.url, ''))
+  await other.locator('input[type=password]').first().fill('stolen')
+  await other.getByRole('button', { name: 'Save and log in' }).click()
+  await other.getByText('has been used').waitFor()
+  await other.goto(app.url)
+  await signIn(other, 'rivalclient@demo.test', 'a better one')
+  await other.waitForURL('**/inicio')
+})
+
+test('two windows follow a new language, and a restart of the backend', async () => {
+  const [one, two] = [await app.openAs('coach@demo.test'), await app.openAs('coach@demo.test')]
+  await Promise.all([one, two].map((page) => page.getByText('41 clients').waitFor()))
+  await one.getByRole('button', { name: 'English' }).click()
+  await one.getByRole('menuitem', { name: 'Español' }).click()
+  await Promise.all([one, two].map((page) => page.getByText('41 clientes').waitFor()))
+
+  await app.withoutBackend(async () => {})
+  await two.getByRole('button', { name: 'Español' }).click()
+  await expect
+    .poll(async () => {
+      await two
+        .getByRole('menuitem', { name: 'English' })
+        .click({ timeout: 500 })
+        .catch(() => {})
+      return one.getByText('41 clients', { exact: true }).isVisible()
+    })
+    .toBe(true)
+  expect([...one.errors, ...two.errors]).toEqual([])
+})
+
+test('the console meets the same rules as the screens', async () => {
+  const rival = await app.openAs('rival@demo.test')
+  await rival.waitForURL('**/dashboard')
+  const theirs = await rival.evaluate<string>('Clients.findOne()._id')
+
+  const page = await app.openAs('eva@demo.test')
+  await page.waitForURL('**/inicio')
+  const outcome = (script: string) =>
+    page.evaluate<string>(
+      `Promise.resolve().then(() => ${script}).then(() => 'done', (e) => e.reason ?? e.message)`,
+    )
+  expect(await outcome(`Clients.insert({ personalData: {} })`)).toContain('Access denied')
+  expect(await outcome(`qvCall('checkUserIsValid', 'somebody else')`)).toBe('not-allowed')
+  expect(await outcome(`qvCall('updateUserLanguage', 'tlh')`)).toBe('unknown-language')
+  await page.evaluate(`subscribe('clientProfileByID', '${theirs}')`)
+  await page.waitForTimeout(500)
+  expect(await page.evaluate(`Clients.get('${theirs}')`)).toBeUndefined()
+})
+
+test('a locked account is signed out at its next visit, on the page for its role', async () => {
+  const page = await app.openAs('eva@demo.test')
+  await page.waitForURL('**/inicio')
+  expect(app.command('invalid', 'eva@demo.test')).toContain('locked out')
+  await page.reload()
+  await page.waitForURL('**/acceso-clientes')
+  app.command('valid', 'eva@demo.test')
+  await signIn(page, 'eva@demo.test')
+  await page.waitForURL('**/inicio')
+})
