@@ -47,11 +47,10 @@ export function filesHandler(
     const token = request.method === 'POST' ? bearer(request.headers.authorization) : undefined
     const known = token && userOf(token) !== undefined
     const [value, age] = known ? [token, yearSeconds] : ['', 0]
-    response
-      .writeHead(request.method === 'POST' && !known ? 401 : 204, {
-        'set-cookie': `${cookieName(request)}=${value}; Path=/cdn/storage; Max-Age=${age}; HttpOnly; SameSite=Lax`,
-      })
-      .end()
+    const rules = ['Path=/cdn/storage', `Max-Age=${age}`, 'HttpOnly', 'SameSite=Lax']
+    if (request.headers['x-forwarded-proto'] === 'https') rules.push('Secure')
+    response.setHeader('set-cookie', [`${cookieName(request)}=${value}`, ...rules].join('; '))
+    response.writeHead(request.method === 'POST' && !known ? 401 : 204).end()
   }
 
   function isStored(id: string): boolean {

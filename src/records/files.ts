@@ -2,7 +2,7 @@ import type { Doc } from '@/store'
 import type { Readers } from './collections'
 import { maySeeNote } from './notes'
 import { refuse } from './refusal'
-import { isStaff, mayUseClient, nobody, teamOf, type Caller } from './rights'
+import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from './rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
 
@@ -140,16 +140,6 @@ export function mayUploadFile(
   if (!seenBy(file, caller, records)) return false
   // What the whole world sees comes from professionals.
   return isStaff(caller.user) || !seenBy(file, nobody, records)
-}
-
-/** The own record's id, whatever the role. */
-export function ownId({ professional, client }: Caller): string | undefined {
-  return professional?._id ?? client?._id
-}
-
-/** The team that somebody works in or trains with. */
-export function teamAround(caller: Caller): string | undefined {
-  return teamOf(caller) ?? caller.client?.subscriptionData.professionalId
 }
 
 const mebibyte = 1024 * 1024

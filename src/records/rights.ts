@@ -43,6 +43,16 @@ export function teamOf({ user, professional }: Caller): string | undefined {
   return hasRole(user, 'professional') ? professional._id : professional.subscriptionData.teamProfessional
 }
 
+/** The own record's id, whatever the role. */
+export function ownId({ professional, client }: Caller): string | undefined {
+  return professional?._id ?? client?._id
+}
+
+/** The team that somebody works in or trains with. */
+export function teamAround(caller: Caller): string | undefined {
+  return teamOf(caller) ?? caller.client?.subscriptionData.professionalId
+}
+
 /** A professional has all his clients, a collaborator those assigned to him, a client himself. */
 export function mayUseClient(caller: Caller, client: Client | undefined): client is Client {
   if (!client || !caller.user) return false

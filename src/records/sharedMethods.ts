@@ -1,7 +1,7 @@
 import { languages } from '@/texts'
-import { ownId } from './files'
 import type { SharedMethods } from './method'
 import { refuse } from './refusal'
+import { ownId } from './rights'
 
 export const sharedMethods = {
   updateUserLanguage({ store, user }, language) {
