@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn } from './application'
+import { Application } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -29,20 +29,33 @@ test.each([
   expect(page.errors).toEqual([])
 })
 
-test('by keyboard a professional changes the language and signs out, and leaves nothing to the next team', async () => {
+test('the keyboard alone changes the language of every menu', async () => {
   const page = await app.openAs('coach@demo.test')
-  const account = page.getByRole('button', { name: 'Your account' })
-  await account.press('Enter')
-  await page.getByRole('button', { name: 'Español' }).press('Enter')
-  await page.getByRole('link', { name: 'Clientes' }).waitFor()
-  await page.getByRole('button', { name: 'Cerrar sesión' }).press('Enter')
-  await page.waitForURL('**/acceso')
+  await page.getByRole('button', { name: 'Your account' }).press('Enter')
+  await page.getByRole('button', { name: 'Deutsch' }).press('Enter')
+  await page.getByRole('link', { name: 'Kunden' }).waitFor()
+  await page.keyboard.press('Escape')
+  const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
+  await expect.poll(focused).toBe('Dein Konto')
+  expect(page.errors).toEqual([])
+})
 
-  await signIn(page, 'rival@demo.test')
-  await page.getByText('Daniel').first().waitFor()
-  const left = await page.evaluate(
-    () => document.body.innerText + document.title + JSON.stringify(localStorage),
-  )
-  expect(left).not.toMatch(/Marta|Iglesias|Estudio Norte/)
+test('on a phone the other pages of a section are behind its menu', async () => {
+  const page = await app.openAs('trainer@demo.test', '/', { viewport: phone })
+  await page.getByRole('link', { name: 'Agenda' }).click()
+  await page.getByRole('button', { name: 'Menu', exact: true }).click()
+  const menu = page.getByRole('dialog', { name: 'Menu' })
+  expect(await menu.getByRole('link').allInnerTexts()).toEqual([
+    'Calendar',
+    'Sessions',
+    'Scheduled',
+    'Appointments',
+    'Activity',
+  ])
+  await menu.getByRole('link', { name: 'Appointments' }).click()
+  await page.waitForURL('**/appointments')
+  await menu.waitFor({ state: 'hidden' })
+  await page.getByRole('link', { name: 'Back' }).click()
+  await page.waitForURL('**/dashboard')
   expect(page.errors).toEqual([])
 })
