@@ -165,6 +165,7 @@ export const sections = {
     page('upgradeShop', '/upgrade-shop', 'client', 'layouth'),
     page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth'),
     page('cancelSubscriptionFlow', '/mi-plan/cancelar', 'client', 'layouth'),
+    page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
     page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages'),
     page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages'),
     page('checkoutPayAddon', '/checkout-pay-addon/:subdomain', 'exposed', 'layoutPages'),
@@ -177,7 +178,6 @@ export const sections = {
     page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/settings/profile.vue')),
     page('team', '/equipo', 'professional', 'layouth'),
     page('landingCustom', '/mi-web', 'professional', 'layouth'),
-    page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
   ],
 
   campaigns: [
