@@ -6,6 +6,8 @@ export { default as TopBar } from './topBar.vue'
 export { default as MobileBar } from './mobileBar.vue'
 export { default as SideMenu } from './sideMenu.vue'
 export { default as MobileFooter } from './mobileFooter.vue'
+
+/** Pieces of phone pages; a page places them itself. */
 export { default as AddButton } from './addButton.vue'
 export { default as WeekStrip } from './weekStrip.vue'
 export { useFullPage } from './fullPage'
