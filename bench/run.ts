@@ -1,4 +1,5 @@
 import { backendRows } from './backend'
+import { clientListRows } from './clientList'
 import { firstPageRows } from './firstPage'
 import { liveQueryRows } from './liveQueries'
 import type { Row } from './measure'
@@ -7,5 +8,6 @@ const print = (rows: Row[]) => rows.forEach(({ name, result }) => console.log(`$
 
 print(liveQueryRows())
 print(await backendRows())
+print(await clientListRows())
 print(await firstPageRows())
 process.exit(0)

@@ -97,7 +97,9 @@ export class Application {
   async openAs(email: string, path = '/', options: BrowserContextOptions = {}): Promise<Window> {
     const page = await this.open('/', options)
     await signIn(page, email)
-    if (path !== '/') await page.goto(this.url + path)
+    if (path === '/') return page
+    await page.locator('#password').waitFor({ state: 'detached' })
+    await page.goto(this.url + path)
     return page
   }
 

@@ -1,4 +1,4 @@
-import type { Client, ClientSubscriptionData } from '@/records'
+import { formatDiacriticString, type ClientSubscriptionData } from '@/records'
 import type { Demo } from '.'
 
 export const plans = [
@@ -103,59 +103,66 @@ const leads: Row[] = [
 ]
 
 export function fillClients(demo: Demo): void {
-  const { day } = demo
   const { coach, trainer, nutritionist, rival } = demo.teams
-  const members: Record<string, string> = { c: coach._id, t: trainer._id, n: nutritionist._id }
+  const north = { c: coach._id, t: trainer._id, n: nutritionist._id }
+  const [eva, ...others] = active
+  add(demo, north, 0, eva!, { email: 'eva@demo.test' })
+  others.forEach((row, i) => add(demo, north, 1 + i, row))
+  archived.forEach((row, i) => add(demo, north, 50 + i, row, { archivedAt: demo.day(-20 - 9 * i) }))
+  leads.forEach((row, i) => add(demo, north, 60 + i, row, { status: 'lead' }))
 
-  active.forEach((row, i) => add(demo, row, i, coach._id, members, i === 0 ? { email: 'eva@demo.test' } : {}))
-  archived.forEach((row, i) => add(demo, row, 50 + i, coach._id, members, { archivedAt: day(-20 - 9 * i) }))
-  leads.forEach((row, i) => add(demo, row, 60 + i, coach._id, members, { status: 'lead' }))
-
-  const grace: Row = ['Grace', 'Osei', 'female', 'running', '', 'powerlifting']
-  const rivals: Row[] = [grace, ['Liam', 'Doyle', 'male', 'running'], ['Priya', 'Nair', 'female', 'trial']]
-  rivals.forEach((row, i) =>
-    add(demo, row, 70 + i, rival._id, {}, row === grace ? { email: 'rivalclient@demo.test' } : {}),
-  )
+  const harbour = { c: rival._id }
+  add(demo, harbour, 70, ['Grace', 'Osei', 'female', 'running', '', 'powerlifting'], {
+    email: 'rivalclient@demo.test',
+  })
+  add(demo, harbour, 71, ['Liam', 'Doyle', 'male', 'running'])
+  add(demo, harbour, 72, ['Priya', 'Nair', 'female', 'trial'])
 }
+
+/** The ids of a team's members by their letters. */
+type Team = { c: string } & Record<string, string>
 
 function add(
   demo: Demo,
-  [name, surname, gender, situation, assigned = '', ...tags]: Row,
+  team: Team,
+  /** What nobody has written down follows from it: age, phone, how busy the client is. */
   place: number,
-  professionalId: string,
-  members: Record<string, string>,
-  special: { email?: string; status?: string; archivedAt?: Date },
+  [name, surname, gender, situation, assigned = '', ...tags]: Row,
+  { email, status, archivedAt }: { email?: string; status?: string; archivedAt?: Date } = {},
 ): void {
   const { store, newId, day, account } = demo
   const isNew = situation === 'notOpened'
-  const email = special.email ?? `${plain(name)}.${plain(surname)}@demo.test`
+  const plan = situations[situation](demo)
   const personalData = {
     name,
     surname,
-    email,
+    email: email ?? formatDiacriticString(`${name}.${surname}@demo.test`).toLowerCase(),
     gender,
     phone: `+34600${String(200_000 + 7_919 * place).slice(0, 6)}`,
     birthdate: new Date(Date.UTC(1962 + ((place * 11) % 42), (place * 5) % 12, 1 + ((place * 7) % 28))),
     services: place % 3 === 0 ? ['Entrenamiento', 'Nutrición'] : ['Entrenamiento'],
   }
-  const client: Omit<Client, '_id'> & { _id: string } = {
+  store.Clients.insert({
     _id: newId(),
     userId: account(personalData, 'client'),
     createdAt: day(isNew ? -2 - (place % 5) : -30 - ((place * 47) % 700)),
-    ...(special.status && { status: special.status }),
+    ...(status && { status }),
     tags,
     personalData,
     subscriptionData: {
-      professionalId,
-      collaboratorId: [...assigned].map((letter) => members[letter]!),
+      professionalId: team.c,
+      collaboratorId: Array.from(assigned, (letter) => team[letter]!),
       plan_name: plans[place % plans.length],
-      ...(place % 17 === 7 && { unreadPurchases: true }),
+      ...plan,
+      ...(plan.status !== 'activeGuest' && {
+        stripeSubscription: `sub_demo${place}`,
+        stripeCustomer: `cus_demo${place}`,
+      }),
       ...(!isNew && { compliance: compliance(demo, place) }),
-      ...(special.archivedAt && { archived: true, archivedAt: special.archivedAt }),
-      ...situations[situation](demo),
+      ...(place % 17 === 7 && { unreadPurchases: true }),
+      ...(archivedAt && { archived: true, archivedAt }),
     },
-  }
-  store.Clients.insert(client)
+  })
 }
 
 /** How much of what was planned a client has done, in percent. */
@@ -167,5 +174,3 @@ function compliance({ day }: Demo, place: number) {
     lastCalEventCompleted: day(-(place % 9), 7 + (place % 13)),
   }
 }
-
-const plain = (name: string) => name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()

@@ -1,4 +1,4 @@
-import { checkoutLink } from '@/records'
+import { checkoutLink, formatDiacriticString } from '@/records'
 import type { Demo } from '.'
 
 type Row = [name: string, surname: string, sentDaysAgo: number, joinedDaysAgo?: number]
@@ -15,7 +15,7 @@ const invited: Row[] = [
 
 export function fillInvitations({ store, newId, day, rootUrl, teams: { coach } }: Demo): void {
   for (const [name, surname, sent, joined] of invited) {
-    const email = `${name}.${surname}@demo.test`.toLowerCase().replace('á', 'a')
+    const email = formatDiacriticString(`${name}.${surname}@demo.test`).toLowerCase()
     const known = { product: 'invitation', email, name, surname }
     store.Guests.insert({
       _id: newId(),

@@ -36,6 +36,7 @@ export const TRACKING_EVENTS = {
       'PRO_CLI_PROFILE_RECOVER_PASSWORD_CONFIRM_M',
     ),
     list: events('clients.list', 'PRO_CLIENTS_LIST_FILTER', 'PRO_CLI_CREATE_SAVE'),
+    lists: events('clients.lists', 'PRO_CLIENTS_LISTS_PAGE_VIEW'),
     notes: events(
       'clients.notes',
       'PRO_CLIENTS_NOTE_CREATION_VIEW',

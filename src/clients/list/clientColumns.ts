@@ -13,6 +13,7 @@ import StatusChip from './statusChip.vue'
 
 const notOnPhones = 'd-none d-md-table-cell'
 const wide = 'd-none d-lg-table-cell'
+const date = `${wide} text-nowrap`
 
 /** What the list tells of each client. Clients who are gone or not here yet have little to tell. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
@@ -42,7 +43,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     {
       label: t('clients.tableclients.DAYACTIVE'),
       field: 'createdAt',
-      class: wide,
+      class: date,
       formatter: ({ createdAt }) => formatDate(createdAt),
     },
     {
@@ -62,7 +63,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     {
       label: t('clients.tableclients.LASTACT'),
       field: 'subscriptionData.compliance.lastCalEventCompleted',
-      class: wide,
+      class: date,
       formatter: ({ subscriptionData }) => formatDate(subscriptionData.compliance?.lastCalEventCompleted),
     },
     {

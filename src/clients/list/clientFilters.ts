@@ -15,6 +15,7 @@ export function clientFilterEntries(): FilterEntry[] {
       type: 'options',
       field: 'tags',
       label: t('clients.tableclients.TAGS'),
+      searchable: true,
       options: tags.map(({ name }) => ({ label: name, value: name })),
     },
     {
@@ -40,13 +41,13 @@ export function clientFilterEntries(): FilterEntry[] {
 }
 
 /** What the filter drawer has left, in the words in which the backend is asked. */
-export function clientFilters(search: string, applied: AppliedFilter[]): ClientFilters {
+export function clientFilters(search: string, applied: AppliedFilter[]) {
   return {
     _searchClients: search,
     _filterTags: chosen(applied, 'tags'),
     _andOrTags: chosen(applied, 'andOrTags').includes('and') ? 'and' : 'or',
     _filter: { status: chosen(applied, 'status'), professional: chosen(applied, 'professional') },
-  }
+  } satisfies ClientFilters
 }
 
 export function chosen(applied: AppliedFilter[], field: string): string[] {

@@ -1,0 +1,66 @@
+import { clients } from '../backend/clients'
+import type { Context } from '../backend/area'
+import { tags } from '../backend/tags'
+import { startTestBackend } from '../backend/testing'
+import { median, shown, type Row } from './measure'
+
+const number = 10_000
+const names = 'José Lucía Emma Jonas Carmen Oliver Núria Álvaro Hannah Pablo Iker Marlene Sergio'.split(' ')
+const surnames = 'Navarro Clarke Weber Ortega Hughes Puig Castillo Schröder Medina Bennett König'.split(' ')
+
+function fill({ store }: Context): void {
+  const createdAt = new Date()
+  store.Users.insert({ _id: 'coach', emails: [], roles: ['professional'], profile: {}, createdAt })
+  store.Professionals.insert({
+    _id: 'coach',
+    userId: 'coach',
+    createdAt,
+    personalData: { name: 'Coach', surname: 'Bench', email: 'coach@bench.test' },
+    subscriptionData: {},
+    preferences: {},
+  })
+  for (let i = 0; i < number; i++) {
+    const name = names[(i * 7) % names.length]!
+    const surname = surnames[(i * 5) % surnames.length]!
+    store.Clients.insert({
+      createdAt,
+      tags: ['online'],
+      personalData: { name, surname, email: `${i}@bench.test` },
+      subscriptionData: { professionalId: 'coach', status: 'active' },
+    })
+  }
+}
+
+/** What a professional with very many clients waits for. */
+export async function clientListRows(): Promise<Row[]> {
+  const backend = await startTestBackend([clients, tags], fill)
+  try {
+    const page = await backend.open('coach')
+    const time = async (work: () => Promise<unknown>) => {
+      const from = performance.now()
+      await work()
+      return performance.now() - from
+    }
+    const list = (search: string, skip: number) => async () => {
+      const filters = { _searchClients: search }
+      const { stop } = await page.subscribe('clientList', 'allActiveClients', filters, { limit: 20, skip })
+      stop()
+    }
+    const searches: number[] = []
+    for (const typed of ['n', 'na', 'nav', 'nava', 'nava j', 'nava jo', 'nava jos']) {
+      searches.push(await time(list(typed, 0)))
+    }
+    const turns: number[] = []
+    for (let turned = 1; turned <= 9; turned++) turns.push(await time(list('', 20 * turned)))
+    const tagged = await time(() =>
+      page.call('addMultiTagsClient', { _inputTags: ['gold'], _clientList: null, _allClients: true }),
+    )
+    return [
+      { name: `A letter more in a search of ${number} clients`, result: shown(median(searches)) },
+      { name: 'A page turned in that list', result: shown(median(turns)) },
+      { name: 'All of them tagged at once', result: shown(tagged) },
+    ]
+  } finally {
+    await backend.stop()
+  }
+}

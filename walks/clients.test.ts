@@ -1,0 +1,115 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const openList = (email: string) => app.openAs(email, '/clientes/listado')
+const shows = (page: Window, text: string) => page.getByText(text, { exact: true }).waitFor()
+const row = (page: Window, name: string) => page.getByRole('row', { name })
+const tick = (page: Window, name: string) => row(page, name).getByRole('checkbox').click()
+
+async function search(page: Window, text: string, found: string) {
+  await page.getByRole('searchbox').fill(text)
+  await shows(page, found)
+}
+
+async function choose(page: Window, name: string, command: string) {
+  await row(page, name).getByRole('button', { name: 'Actions' }).press('Enter')
+  await page.getByRole('menuitem', { name: command }).press('Enter')
+}
+
+test('a professional finds every client, and sees who needs attention', async () => {
+  const page = await openList('coach@demo.test')
+  await shows(page, '1 to 20 of 41')
+  await page.getByRole('button', { name: '3', exact: true }).click()
+  await shows(page, '41 to 41 of 41')
+
+  await search(page, 'jose', '1 to 1 of 1')
+  await row(page, 'José Navarro').getByText('Active').waitFor()
+  await search(page, 'lucia f', '1 to 1 of 1')
+  await row(page, 'Lucía Fernández')
+    .getByText(`Ended ${day(-1)}`)
+    .waitFor()
+  await search(page, 'emma', '1 to 1 of 1')
+  await row(page, 'Emma Clarke')
+    .getByText(`Ends ${day(1)}`)
+    .waitFor()
+
+  await page.getByRole('link', { name: 'Emma Clarke' }).click()
+  await page.goBack()
+  await shows(page, '1 to 20 of 41')
+  expect(await page.getByRole('searchbox').inputValue()).toBe('')
+  expect(page.errors).toEqual([])
+})
+
+/** As the list writes it. */
+function day(offset: number): string {
+  const date = new Date()
+  date.setDate(date.getDate() + offset)
+  return date.toLocaleDateString('en-GB', { day: '2-digit', month: '2-digit', year: '2-digit' })
+}
+
+test('a tag for all but two reaches exactly them, and can be taken away', async () => {
+  const page = await openList('coach@demo.test')
+  const ugly = '<img src=x onerror=alert(1)>'
+  await page.getByRole('checkbox', { name: 'Select all' }).check()
+  await tick(page, 'Adrián Cano')
+  await tick(page, 'Alba Rivas')
+  await page.getByRole('button', { name: 'Add tags' }).click()
+  for (const tag of ['Gold', ugly]) {
+    await page.getByLabel('Search, or name a new tag').fill(tag)
+    await page.getByRole('button', { name: 'Add', exact: true }).click()
+  }
+  await page.getByRole('button', { name: 'Save' }).click()
+  await shows(page, '39 clients are tagged.')
+  await row(page, 'Amelia Foster').getByText('gold').waitFor()
+  expect(await row(page, 'Alba Rivas').getByText('gold').count()).toBe(0)
+
+  await page.getByRole('checkbox', { name: 'Select all' }).check()
+  await search(page, 'jose', '1 to 1 of 1')
+  expect(await page.getByRole('button', { name: 'Add tags' }).count()).toBe(0)
+
+  await page.getByRole('link', { name: 'Tags' }).click()
+  await row(page, 'gold').getByText('39').waitFor()
+  await row(page, ugly).getByText('39').waitFor()
+  await row(page, 'gold').getByRole('button', { name: 'Delete' }).click()
+  await shows(page, '39 clients will lose this tag.')
+  await page.getByRole('button', { name: 'Delete gold' }).click()
+  await shows(page, 'The tag is gone.')
+  expect(await row(page, 'gold').count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
+test('a collaborator sees at once whom he was given, and nobody else', async () => {
+  const [coach, trainer] = await Promise.all([openList('coach@demo.test'), openList('trainer@demo.test')])
+  await shows(trainer, '1 to 13 of 13')
+  expect(await trainer.getByRole('button', { name: 'Archived' }).count()).toBe(0)
+
+  for (const name of ['Álvaro Castillo', 'Amelia Foster', 'Alba Rivas']) await tick(coach, name)
+  await coach.getByRole('button', { name: 'Assign a trainer' }).click()
+  await coach.getByLabel('Lukas Brandt').check()
+  await coach.getByRole('button', { name: 'Assign', exact: true }).click()
+  await shows(coach, '3 clients are now with Lukas Brandt.')
+  await shows(trainer, '1 to 16 of 16')
+  await row(trainer, 'Amelia Foster').waitFor()
+})
+
+test('a client with a running plan is archived only when he says so', async () => {
+  const page = await openList('coach@demo.test')
+  await choose(page, 'Adrián Cano', 'Archive')
+  await page.getByRole('button', { name: 'No, go back' }).click()
+  await shows(page, '1 to 20 of 41')
+
+  await choose(page, 'Adrián Cano', 'Archive')
+  await page.getByRole('button', { name: 'Yes, end the plan' }).click()
+  await shows(page, '1 to 20 of 40')
+  await page.getByRole('button', { name: 'Archived' }).click()
+  await choose(page, 'Adrián Cano', 'Bring back')
+  await page.getByRole('button', { name: 'Active clients' }).click()
+  await row(page, 'Adrián Cano').getByText('Ends').waitFor()
+  expect(page.errors).toEqual([])
+})
