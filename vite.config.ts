@@ -1,7 +1,6 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
-import { isEarly } from './src/texts/files.ts'
 
 export default defineConfig({
   plugins: [vue()],
@@ -23,19 +22,14 @@ export default defineConfig({
         // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
         moduleSideEffects: [{ test: /\.vue$|\/node_modules\/dompurify\//, sideEffects: false }],
       },
-      output: {
-        codeSplitting: { groups: [{ name: textsFile, debugName: 'texts', test: /\/texts\/\w\w\.ts$/ }] },
-      },
     },
   },
   test: {
     include: ['{src,backend}/**/*.test.ts'],
+    // Long enough for a busy machine: no test is about speed.
+    testTimeout: 30_000,
+    hookTimeout: 60_000,
     // Dates must come out right for people east and west of Greenwich; tests that care set their own zone.
     env: { TZ: 'Europe/Madrid' },
   },
 })
-
-/** Two files of texts for each language, however many areas there are. */
-function textsFile(path: string): string {
-  return `texts-${path.slice(-5, -3)}${isEarly(path) ? '' : '-more'}`
-}

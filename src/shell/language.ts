@@ -1,12 +1,18 @@
 import { shallowReactive, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { languageOf, languages, mergeTexts, translate, type Language, type TextTree } from '@/texts'
-import { isEarly } from '@/texts/files'
 import { connection } from './live'
 
 const names: Record<Language, string> = { en: 'English', es: 'Español', de: 'Deutsch' }
 
-const files = import.meta.glob<{ default: TextTree }>('/src/**/texts/{en,es,de}.ts')
+type Part = 'early' | 'late'
+
+/** Two files of texts for each language, however many areas there are. */
+const files: Record<Language, Record<Part, () => Promise<{ default: Record<string, TextTree> }>>> = {
+  en: { early: () => import('./languages/en'), late: () => import('./languages/enMore') },
+  es: { early: () => import('./languages/es'), late: () => import('./languages/esMore') },
+  de: { early: () => import('./languages/de'), late: () => import('./languages/deMore') },
+}
 
 const applied = shallowRef<Language>('en')
 const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
@@ -68,16 +74,13 @@ export async function textsReady(language: Language = applied.value): Promise<vo
   await Promise.all([load(language, 'early'), load(language, 'late')])
 }
 
-function load(language: Language, part: 'early' | 'late'): Promise<void> {
+function load(language: Language, part: Part): Promise<void> {
   const name = `${language} ${part}`
   const started = loading.get(name)
   if (started) return started
-  const paths = Object.keys(files).filter(
-    (path) => path.endsWith(`/${language}.ts`) && isEarly(path) === (part === 'early'),
-  )
-  const load = Promise.all(paths.map((path) => files[path]!())).then(
-    (modules) => {
-      loaded[language] = mergeTexts(loaded[language] ?? {}, ...modules.map((module) => module.default))
+  const load = files[language][part]().then(
+    (texts) => {
+      loaded[language] = mergeTexts(loaded[language] ?? {}, ...Object.values(texts.default))
     },
     (error: unknown) => {
       // The next page that needs them tries again.
