@@ -88,6 +88,9 @@ export class Connection {
     this.socket = io(url ?? '', {
       parser,
       autoConnect: false,
+      // Polling is for the few networks that let nothing else through.
+      transports: ['websocket', 'polling'],
+      tryAllTransports: true,
       reconnectionDelay: 300,
       reconnectionDelayMax: 3000,
     })
