@@ -6,8 +6,8 @@ export function rememberFocus(): () => void {
   }
 }
 
-/** An entry of a menu is gone by then; the button of the menu stands in for it. */
+/** An entry of a menu is gone by then; the button that opened the menu stands in for it. */
 function openerOf(active: Element | null): Element | null {
-  const popup = active?.closest('[data-reka-popper-content-wrapper] > [id]')
-  return popup ? openerOf(document.querySelector(`[aria-controls="${popup.id}"]`)) : active
+  const popup = active?.closest('[data-reka-popper-content-wrapper] > [aria-labelledby]')
+  return popup ? openerOf(document.getElementById(popup.getAttribute('aria-labelledby')!)) : active
 }

@@ -1,0 +1,35 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+test('by keyboard, everything that opens gives the focus back to what opened it', async () => {
+  const page = await app.openAs('coach@demo.test')
+  await page.getByText('Eva').first().waitFor()
+  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
+  await page.goto(`${app.url}/clientes/${id}/informacion`)
+  const focused = (name: string) => page.locator(':focus').and(page.getByRole('button', { name })).waitFor()
+
+  const row = page.getByRole('row', { name: 'Cenas' })
+  await row.getByRole('button', { name: 'Actions' }).press('Enter')
+  await page.getByRole('menuitem', { name: 'Delete' }).press('Enter')
+  const question = page.getByRole('alertdialog')
+  await question.waitFor()
+  for (let i = 0; i < 5; i++) {
+    await page.keyboard.press('Tab')
+    // Past the last button comes the browser's own bar, never the page behind.
+    expect(await page.locator('main :focus').count()).toBe(0)
+  }
+  await page.keyboard.press('Escape')
+  await question.waitFor({ state: 'detached' })
+  await focused('Actions')
+
+  await page.getByRole('button', { name: 'New note' }).press('Enter')
+  await page.getByRole('menuitem', { name: 'Free note' }).press('Enter')
+  await page.getByRole('button', { name: 'Close' }).press('Enter')
+  await focused('New note')
+})
