@@ -31,7 +31,7 @@ export default {
         CONFIRM_DELETE_BUTTON: 'Löschen',
         EDIT_BODY: 'Deine Änderungen sind gespeichert.',
         EDIT_TITLE: 'Notiz geändert',
-        NEW_BODY: 'Du findest sie in der Liste.',
+        NEW_BODY: 'Du findest sie bei den Notizen zu diesem Kunden.',
         NEW_TITLE: 'Notiz gespeichert',
         REMOVE_BODY: 'Sie lässt sich nicht wiederherstellen.',
         REMOVE_TITLE: 'Diese Notiz löschen?',

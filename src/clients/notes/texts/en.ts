@@ -28,7 +28,7 @@ export default {
         CONFIRM_DELETE_BUTTON: 'Delete',
         EDIT_BODY: 'Your changes are saved.',
         EDIT_TITLE: 'Note changed',
-        NEW_BODY: 'You will find it in the list.',
+        NEW_BODY: 'You will find it among this client’s notes.',
         NEW_TITLE: 'Note saved',
         REMOVE_BODY: 'It cannot be brought back.',
         REMOVE_TITLE: 'Delete this note?',

@@ -31,7 +31,7 @@ export default {
         CONFIRM_DELETE_BUTTON: 'Eliminar',
         EDIT_BODY: 'Tus cambios se han guardado.',
         EDIT_TITLE: 'Nota modificada',
-        NEW_BODY: 'La encontrarás en la lista.',
+        NEW_BODY: 'La encontrarás entre las notas de este cliente.',
         NEW_TITLE: 'Nota guardada',
         REMOVE_BODY: 'No se puede recuperar.',
         REMOVE_TITLE: '¿Eliminar esta nota?',
