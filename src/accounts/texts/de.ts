@@ -36,7 +36,6 @@ export default {
       'Nenn uns die E-Mail-Adresse, mit der du dich anmeldest. Wir schicken dir einen Link, über den du ein neues Passwort wählst.',
     ENTEREMAIL: 'name@beispiel.de',
     ASKMAIL: 'Link anfordern',
-    NOUSERFOUND: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     RETURN: 'Zurück',
     LOGOUT: 'Abmelden',
     SENTNOTIF: 'Der Link ist unterwegs in dein Postfach. Er funktioniert einmal, eine Stunde lang.',
@@ -114,7 +113,7 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'Zu dieser E-Mail-Adresse gibt es kein Konto.',
+    'unknown-email': 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',

@@ -32,7 +32,6 @@ export default {
     GETEMAIL: 'Tell us the e-mail address you log in with. We’ll send you a link to choose a new password.',
     ENTEREMAIL: 'name@example.com',
     ASKMAIL: 'Send me the link',
-    NOUSERFOUND: 'There is no account with this e-mail address. Is it spelt right?',
     RETURN: 'Back',
     LOGOUT: 'Log out',
     SENTNOTIF: 'The link is on its way to your inbox. It works once, for one hour.',
@@ -109,7 +108,7 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'There is no account with this e-mail address.',
+    'unknown-email': 'There is no account with this e-mail address. Is it spelt right?',
     'invalid-email': 'This doesn’t look like an e-mail address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',

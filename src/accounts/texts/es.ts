@@ -36,7 +36,6 @@ export default {
       'Dinos el correo con el que inicias sesión. Te enviaremos un enlace para elegir una contraseña nueva.',
     ENTEREMAIL: 'nombre@ejemplo.com',
     ASKMAIL: 'Enviadme el enlace',
-    NOUSERFOUND: 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     RETURN: 'Volver',
     LOGOUT: 'Cerrar sesión',
     SENTNOTIF: 'El enlace está en camino a tu correo. Funciona una sola vez, durante una hora.',
@@ -112,7 +111,7 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'No hay ninguna cuenta con este correo.',
+    'unknown-email': 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     'invalid-email': 'Esto no parece un correo electrónico.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
