@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { mount } from '@vue/test-utils'
+import { ComboboxRoot } from 'reka-ui'
 import { expect, test } from 'vitest'
 import DurationInput from './durationInput.vue'
 import PriceSlider from './priceSlider.vue'
 import SearchBox from './searchBox.vue'
+import SearchSelect from './searchSelect.vue'
 import TagInput from './tagInput.vue'
 
 test.each([
@@ -59,4 +61,12 @@ test('a search without accents finds people, and leaves ticked whom it hides', a
   expect(box.findAll('label').map((label) => label.text())).toEqual(['José Pérez'])
   await box.get('[type=checkbox]').setValue(true)
   expect(box.emitted('update:modelValue')!.at(-1)).toEqual([['b', 'a']])
+})
+
+test('one choice more than there may be takes the place of the first', () => {
+  const items = ['a', 'b', 'c'].map((id) => ({ id, name: id }))
+  const props = { label: '', noResults: '', items, most: 2, modelValue: ['c', 'a'] }
+  const select = mount(SearchSelect, { props })
+  select.getComponent(ComboboxRoot).vm.$emit('update:modelValue', ['c', 'a', 'b'])
+  expect(select.emitted('update:modelValue')).toEqual([[['a', 'b']]])
 })

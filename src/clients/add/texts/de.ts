@@ -1,0 +1,51 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: { information: { BIRTH: 'Geburtsdatum', TRAINERS: 'Trainer' } },
+    table: { INVITATION: 'Einladung senden' },
+  },
+  errors: {
+    'client-email-taken':
+      'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Profi.',
+  },
+  modals: {
+    editautomationsaddons: { CLICKCOL: 'Wähle, wer sich kümmert' },
+    editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },
+    newclient: {
+      ADDCLIENTEXT:
+        'Du kannst gleich mit dem Planen beginnen. Wenn es so weit ist, wähle in deiner Liste „In die App einladen“.',
+      ADDED: 'Hinzugefügt:',
+      CHECK: 'Stimmt alles?',
+      CONTINUE: 'Weiter',
+      DIRECT: 'Daten selbst eingeben',
+      DIRECTNOTE: 'Du kannst sofort planen. Eine E-Mail geht erst raus, wenn du in die App einlädst.',
+      DONE: 'Fertig',
+      GENDER: 'Geschlecht',
+      HEIGHT: 'Größe (__unit__)',
+      HOW: 'Wie möchtest du anfangen?',
+      INVITATIONSEND: 'Einladung gesendet',
+      INVITE: 'Per E-Mail einladen',
+      INVITEAPPTEXT: 'Wir schicken __name__ einen Link, um ein Passwort zu wählen und loszulegen.',
+      INVITENOTE: 'Dein Kunde bekommt einen Link, meldet sich an und beantwortet deine ersten Fragen.',
+      LINK: 'Link teilen',
+      LINKNOTE: 'Teile ihn, wo du willst. Wer sich darüber anmeldet, wird dein Kunde.',
+      LINKREADY: 'Dein Link ist fertig. Er gilt für beliebig viele Leute.',
+      MORE: 'Weitere Angaben',
+      NAME: 'Vorname',
+      NOTAG: 'Kein Tag mit diesem Namen',
+      NOTRAINER: 'Niemand mit diesem Namen',
+      NUMBER: 'Eine Zahl, zum Beispiel 72,5',
+      OPTIONAL: 'Optional',
+      SIGNUPLINK: 'Link zur Anmeldung',
+      SURNAME: 'Nachname',
+      TEXT: 'Der Link ist per E-Mail unterwegs. Du kannst ihn auch selbst weitergeben:',
+      WARNING: 'Gehen, ohne jemanden hinzuzufügen?',
+      WARNINGTEXT: 'Was du eingegeben hast, geht verloren.',
+      WEIGHT: 'Gewicht (__unit__)',
+    },
+  },
+  rovorizovide: { RETURN: 'Zurück' },
+  sessionTypes: { GOT_IT: 'Verstanden' },
+} satisfies Texts<typeof en>

@@ -1,0 +1,51 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: { information: { BIRTH: 'Fecha de nacimiento', TRAINERS: 'Entrenadores' } },
+    table: { INVITATION: 'Enviar invitación' },
+  },
+  errors: {
+    'client-email-taken':
+      'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
+  },
+  modals: {
+    editautomationsaddons: { CLICKCOL: 'Elige quién se ocupa de este cliente' },
+    editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
+    newclient: {
+      ADDCLIENTEXT: 'Ya puedes planificar. Cuando quieras, elige «Invitar a la app» en tu lista.',
+      ADDED: 'Has añadido a',
+      CHECK: '¿Está todo bien?',
+      CONTINUE: 'Continuar',
+      DIRECT: 'Añadir los datos tú mismo',
+      DIRECTNOTE:
+        'Empieza a planificar ya. No se envía ningún correo hasta que invites a tu cliente a la app.',
+      DONE: 'Listo',
+      GENDER: 'Sexo',
+      HEIGHT: 'Altura (__unit__)',
+      HOW: '¿Cómo quieres empezar?',
+      INVITATIONSEND: 'Invitación enviada',
+      INVITE: 'Invitar por correo',
+      INVITEAPPTEXT: 'Enviaremos a __name__ un enlace para elegir una contraseña y empezar.',
+      INVITENOTE: 'Tu cliente recibe un enlace, se registra y responde a tus primeras preguntas.',
+      LINK: 'Compartir un enlace',
+      LINKNOTE: 'Publícalo o envíalo como quieras. Quien se registre con él será tu cliente.',
+      LINKREADY: 'Tu enlace está listo. Sirve para todas las personas que quieras.',
+      MORE: 'Más datos',
+      NAME: 'Nombre',
+      NOTAG: 'No hay ninguna etiqueta con ese nombre',
+      NOTRAINER: 'No hay nadie con ese nombre',
+      NUMBER: 'Un número, por ejemplo 72,5',
+      OPTIONAL: 'Opcional',
+      SIGNUPLINK: 'Enlace de registro',
+      SURNAME: 'Apellidos',
+      TEXT: 'El enlace ya va de camino por correo. También puedes compartirlo tú:',
+      WARNING: '¿Salir sin añadir a nadie?',
+      WARNINGTEXT: 'Se perderá lo que has escrito.',
+      WEIGHT: 'Peso (__unit__)',
+    },
+  },
+  rovorizovide: { RETURN: 'Volver' },
+  sessionTypes: { GOT_IT: 'Entendido' },
+} satisfies Texts<typeof en>

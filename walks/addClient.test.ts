@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+async function start(page: Window, way: string): Promise<void> {
+  await page.getByRole('button', { name: 'Add client' }).first().click()
+  await page.getByText(way).click()
+}
+
+async function fill(page: Window, email: string, name: string, surname: string): Promise<void> {
+  await page.getByLabel('E-mail', { exact: true }).fill(email)
+  await page.getByLabel('First name').fill(name)
+  await page.getByLabel('Last name').fill(surname)
+}
+
+/** The first link of the newest mail. */
+async function mailedLink(): Promise<string> {
+  const outbox = await app.open('/outbox')
+  return (await outbox.locator('article a').first().getAttribute('href'))!
+}
+
+test('a professional adds a client, who comes in by the link of his invitation', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await start(page, 'Add the details yourself')
+  await fill(page, 'jose.navarro@demo.test', 'Nina', 'Berg')
+  await page.getByText('Somebody has this address already').waitFor()
+  const next = page.getByRole('button', { name: 'Continue' })
+  expect(await next.isDisabled()).toBe(true)
+
+  await page.getByLabel('E-mail', { exact: true }).fill('Nina@demo.test')
+  expect(await page.getByLabel('First name').inputValue()).toBe('Nina')
+  await page.getByLabel('Tag').fill('dia')
+  await page.getByRole('option', { name: 'reto 90 días' }).click()
+  await next.click()
+  await page.getByText('Is everything right?').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: 'Add client' }).click()
+  await page.getByRole('button', { name: 'Close' }).last().click()
+  await page.getByRole('searchbox').fill('nina')
+  await page.getByRole('row', { name: 'Nina Berg' }).getByText('reto 90 días').waitFor()
+  await page.getByRole('link', { name: 'Nina Berg' }).click()
+
+  await page.getByRole('button', { name: 'Invite to the app' }).click()
+  await page.getByRole('button', { name: 'Send invitation' }).click()
+  await page.getByText('You have invited Nina Berg!').waitFor()
+  const link = await mailedLink()
+
+  const nina = await app.open(new URL(link).pathname + new URL(link).hash)
+  await nina.locator('#newPassword').fill('ninas own')
+  await nina.keyboard.press('Enter')
+  await nina.waitForURL('**/inicio')
+  await page.getByRole('button', { name: 'OK' }).click()
+  await expect.poll(() => page.getByRole('button', { name: 'Invite to the app' }).count()).toBe(0)
+  expect([...page.errors, ...nina.errors]).toEqual([])
+})
+
+test('an invitation brings a sign-up link, by mail and to copy', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await start(page, 'Invite by e-mail')
+  await fill(page, 'otto@demo.test', 'Otto', 'Beck')
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await page.getByRole('button', { name: 'Send invitation' }).click()
+  const link = await page.getByLabel('Sign-up link').inputValue()
+  expect(await mailedLink()).toBe(link)
+  await page.getByRole('button', { name: 'Got it' }).click()
+  await page.getByText('8 Invitations').click()
+  await page.getByRole('row', { name: 'OTTO BECK' }).waitFor()
+  expect(page.errors).toEqual([])
+})
