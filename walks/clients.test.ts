@@ -77,7 +77,7 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await row(page, 'gold').getByText('39').waitFor()
   await row(page, ugly).getByText('39').waitFor()
   await row(page, 'gold').getByRole('button', { name: 'Delete' }).click()
-  await shows(page, '39 clients will lose this tag.')
+  await page.getByText('39 clients will lose this tag.').waitFor()
   await page.getByRole('button', { name: 'Delete gold' }).click()
   await shows(page, 'The tag is gone.')
   expect(await row(page, 'gold').count()).toBe(0)

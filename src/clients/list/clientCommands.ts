@@ -1,4 +1,3 @@
-import type { Router } from 'vue-router'
 import { chatWithAll, fullName, type Client, type Professional } from '@/records'
 import type { ClientTable } from '@/records/contract/clients'
 import { chooseConversation } from '@/shell/bars/conversation'
@@ -6,11 +5,12 @@ import { callWhileLoading, confirmed, quelvoSwal, reasonText, toast } from '@/sh
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
+import { router } from '@/shell/router'
 import { teamMembers } from '@/shell/team'
 import { hasRunningPlan } from './clientStatus'
 
 /** What can be done with one client of the list. */
-export function clientCommands(table: ClientTable, router: Router): Command<Client>[] {
+export function clientCommands(table: ClientTable): Command<Client>[] {
   const open = (name: string) => (client: Client) => router.push({ name, params: { clientId: client._id } })
   if (table === 'leads') return []
   if (table === 'archived') {

@@ -14,11 +14,11 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
     const uses = await qvCall('allItemsTags', { _tagName })
     const isSure = await confirmed({
       title: `${t('clients.tags.DELETETAGTEXT')} ${_tagName}`,
-      list: [
+      text: [
         ...uses.map(({ type, count }) => t(users[type], { count })),
         ...(clients > 0 ? [t('clients.tags.CLIENTS', { count: clients })] : []),
-      ],
-      text: t('clients.tags.AREYOUSURE'),
+        t('clients.tags.AREYOUSURE'),
+      ].join('<br>'),
       cancel: t('payments.resume.CANCEL'),
       confirm: `${t('clients.tags.CONFIRM')} ${_tagName}`,
       danger: true,
