@@ -1,6 +1,5 @@
 import { Session } from '@/realtime'
 import { hasRole, isStaff } from '@/records'
-import { getDeviceInfo, setDeviceInfo } from '@/shell/device'
 import { openFiles } from '@/shell/fileAccess'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/phone'
@@ -57,6 +56,7 @@ export async function checkStoredLogin(): Promise<void> {
 /** Nothing depends on it, so nobody waits for it. */
 async function registerActivity(userId: string): Promise<void> {
   try {
+    const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device')
     await setDeviceInfo()
     await qvCall(
       'registerActivityInApp',
