@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { Refusal } from '@/records'
+import type { Refusal } from '@/records'
 import { Attempts } from './attempts'
 
 const minute = 60_000
