@@ -1,0 +1,40 @@
+import { clockIn } from '@/records/dates'
+
+const written = 'YYYY-MM-DD'
+
+/** Six weeks, Monday to Sunday, of which the first holds the first of a day's month. Days are written "2025-01-05". */
+export function weeksOfMonth(day: string): string[][] {
+  const first = clockIn('UTC', day).startOf('month')
+  const monday = first.subtract((first.day() + 6) % 7, 'day')
+  return Array.from({ length: 6 }, (_, week) =>
+    Array.from({ length: 7 }, (_, place) => monday.add(week * 7 + place, 'day').format(written)),
+  )
+}
+
+/** The end of a shorter month stands in for a day that it lacks. */
+export function moved(day: string, by: number, unit: 'day' | 'month' | 'year'): string {
+  return clockIn('UTC', day).add(by, unit).format(written)
+}
+
+/** Where a key leads from a day of a calendar. */
+export function dayByKey(day: string, { key, shiftKey }: Pick<KeyboardEvent, 'key' | 'shiftKey'>) {
+  const place = (clockIn('UTC', day).day() + 6) % 7
+  switch (key) {
+    case 'ArrowLeft':
+      return moved(day, -1, 'day')
+    case 'ArrowRight':
+      return moved(day, 1, 'day')
+    case 'ArrowUp':
+      return moved(day, -7, 'day')
+    case 'ArrowDown':
+      return moved(day, 7, 'day')
+    case 'Home':
+      return moved(day, -place, 'day')
+    case 'End':
+      return moved(day, 6 - place, 'day')
+    case 'PageUp':
+      return moved(day, -1, shiftKey ? 'year' : 'month')
+    case 'PageDown':
+      return moved(day, 1, shiftKey ? 'year' : 'month')
+  }
+}

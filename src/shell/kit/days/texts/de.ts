@@ -1,0 +1,18 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  kit: {
+    days: {
+      PATTERN: 'TT/MM/JJJJ',
+      OPEN: 'Im Kalender auswählen',
+      UNREADABLE: 'Gib Tag, Monat und Jahr ein, zum Beispiel 05/01/2025.',
+      TOO_EARLY: 'Wähle einen Tag ab dem __day__.',
+      TOO_LATE: 'Wähle einen Tag bis zum __day__.',
+      PREVIOUS_MONTH: 'Voriger Monat',
+      NEXT_MONTH: 'Nächster Monat',
+      MONTH: 'Monat',
+      YEAR: 'Jahr',
+    },
+  },
+} satisfies Texts<typeof en>

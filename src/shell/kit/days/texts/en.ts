@@ -1,0 +1,15 @@
+export default {
+  kit: {
+    days: {
+      PATTERN: 'dd/mm/yyyy',
+      OPEN: 'Choose from the calendar',
+      UNREADABLE: 'Write the day, month and year, such as 05/01/2025.',
+      TOO_EARLY: 'Choose a day from __day__ on.',
+      TOO_LATE: 'Choose a day up to __day__.',
+      PREVIOUS_MONTH: 'Previous month',
+      NEXT_MONTH: 'Next month',
+      MONTH: 'Month',
+      YEAR: 'Year',
+    },
+  },
+}

@@ -1,0 +1,18 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  kit: {
+    days: {
+      PATTERN: 'dd/mm/aaaa',
+      OPEN: 'Elegir en el calendario',
+      UNREADABLE: 'Escribe el día, el mes y el año, por ejemplo 05/01/2025.',
+      TOO_EARLY: 'Elige un día a partir del __day__.',
+      TOO_LATE: 'Elige un día hasta el __day__.',
+      PREVIOUS_MONTH: 'Mes anterior',
+      NEXT_MONTH: 'Mes siguiente',
+      MONTH: 'Mes',
+      YEAR: 'Año',
+    },
+  },
+} satisfies Texts<typeof en>
