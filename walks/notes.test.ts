@@ -35,7 +35,7 @@ test('a professional finds a note among many', async () => {
 
   await page.getByRole('button', { name: 'Filter' }).click()
   await page.getByLabel('Lukas Brandt').check()
-  await page.getByLabel('From', { exact: true }).fill('2020-01-01')
+  await page.getByLabel('From', { exact: true }).fill('01/01/2020')
   await page.getByRole('button', { name: 'Apply' }).click()
   await shows(page, '1 to 10 of 12')
   await page.getByRole('button', { name: 'Filter (2)' }).click()
