@@ -1,7 +1,9 @@
 import {
+  fullName,
   getRegex,
   mayChangeNote,
   maySeeNote,
+  maySeeFile,
   mayUseClient,
   mostNoteFiles,
   notesTypes,
@@ -9,7 +11,6 @@ import {
   type ClientNote,
   type Note,
   type Professional,
-  fullName,
 } from '@/records'
 import type { NoteMethods } from '@/records/contract/notes'
 import { compare, matcher } from '@/store'
@@ -84,12 +85,13 @@ function noteToChange(context: Context, noteId: string): Note {
   return note
 }
 
-function noteFiles({ store }: Context, clientId: string, given: unknown): string[] {
+function noteFiles(context: Context, clientId: string, given: unknown): string[] {
   const ids = texts(given)
   if (ids.length > mostNoteFiles) refuse('too-many-files')
   for (const id of ids) {
-    const meta = store.Images.get(id)?.meta
-    if (meta?.type !== 'noteFileClient' || meta.clientId !== clientId) refuse('file-not-found')
+    const file = context.store.Images.get(id)
+    const isForNotes = file?.meta.type === 'noteFileClient' && file.meta.clientId === clientId
+    if (!isForNotes || !maySeeFile(context, 'Images', file, context.store)) refuse('file-not-found')
   }
   return ids
 }

@@ -7,10 +7,7 @@ import type { Selection } from './selection'
 export interface TableConfiguration<Row extends TableRow> {
   fields: Column<Row>[]
   commands?: Commands<Row>
-  search?: {
-    placeholder: string
-    /** Waits until typing pauses: for lists that the backend searches. */ debounce?: boolean
-  }
+  search?: SearchConfiguration
   filter?: FilterEntry[]
   dateRangesInline?: { onSearch(start: Date, end: Date): void }
   addButton?: AddButton
@@ -18,6 +15,12 @@ export interface TableConfiguration<Row extends TableRow> {
   selectableActions?: BulkAction[]
   placeholders?: { noResults?: string }
   style?: { tableFixed?: boolean }
+}
+
+export interface SearchConfiguration {
+  placeholder: string
+  /** Waits until typing pauses: for lists that the backend searches. */
+  debounce?: boolean
 }
 
 export interface TableRow {

@@ -49,7 +49,7 @@ export function cleared(entries: FilterEntry[]): Choices {
   )
 }
 
-export function bounds(entry: FilterEntry): [number, number] {
+function bounds(entry: FilterEntry): [number, number] {
   return entry.type === 'pricesRanges' ? [entry.min ?? -5000, entry.max ?? 5000] : [0, 0]
 }
 

@@ -31,15 +31,16 @@ export function useRows<Asked, Row>(
       Object.assign(rows, { items, error: undefined, isFetching: false })
       pager.total = total
     } catch (error) {
-      if (question === latest)
-        Object.assign(rows, {
-          error: error instanceof CallError ? error.reason : 'unexpected',
-          isFetching: false,
-        })
+      if (question !== latest) return
+      Object.assign(rows, { error: reasonOf(error), isFetching: false })
     }
   }
 
   watch(asked, reload, { immediate: true })
   onScopeDispose(() => latest++)
   return rows
+}
+
+function reasonOf(error: unknown): string {
+  return error instanceof CallError ? error.reason : 'unexpected'
 }
