@@ -1,6 +1,7 @@
 import { sharedMethods } from '@/records'
 import { accounts } from './accounts'
 import type { Area } from './area'
+import { campaigns } from './campaigns'
 import { clients } from './clients'
 import { notes } from './notes'
 import { tags } from './tags'
@@ -8,4 +9,13 @@ import { team } from './team'
 import { videos } from './videos'
 
 /** Everything that the backend answers. */
-export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes, videos]
+export const areas: Area[] = [
+  { methods: sharedMethods },
+  accounts,
+  team,
+  clients,
+  tags,
+  notes,
+  videos,
+  campaigns,
+]

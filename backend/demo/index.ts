@@ -2,6 +2,7 @@ import type { Collections, Role } from '@/records'
 import { seededIds } from '@/store'
 import { hashPassword } from '../accounts/passwords'
 import type { Hidden } from '../hidden'
+import { fillCampaigns } from './campaigns'
 import { fillClients } from './clients'
 import { fillEvolution } from './evolution'
 import { fillInvitations } from './invitations'
@@ -32,7 +33,14 @@ export interface Demo extends DemoStart {
 }
 
 /** Each area adds what its screens have to show; later ones can build on the earlier. */
-const areas: ((demo: Demo) => void)[] = [fillTags, fillClients, fillEvolution, fillInvitations, fillNotes]
+const areas: ((demo: Demo) => void)[] = [
+  fillTags,
+  fillClients,
+  fillEvolution,
+  fillInvitations,
+  fillNotes,
+  fillCampaigns,
+]
 
 /**
  * Two teams and their clients, to try the application with. What takes time comes first; the answer fills an empty

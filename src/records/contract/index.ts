@@ -1,4 +1,5 @@
 import type { AccountMethods, AccountPublications } from './accounts'
+import type { CampaignMethods } from './campaigns'
 import type { ClientMethods, ClientPublications } from './clients'
 import type { FileMethods, FilePublications } from './files'
 import type { NoteMethods } from './notes'
@@ -11,7 +12,15 @@ import type { VideoMethods } from './videos'
  * compiler then finds the call that nobody answers, and the answer that does not fit.
  */
 export interface Methods
-  extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods, VideoMethods {}
+  extends
+    AccountMethods,
+    TeamMethods,
+    ClientMethods,
+    FileMethods,
+    NoteMethods,
+    TagMethods,
+    VideoMethods,
+    CampaignMethods {}
 
 /** What a screen can subscribe to. The result type names the counts that come beside the records. */
 export interface Publications

@@ -4,6 +4,7 @@
  */
 export { default as TopBar } from './topBar.vue'
 export { default as MobileBar } from './mobileBar.vue'
+export { default as CampaignBanner } from './campaignBanner.vue'
 export { default as SideMenu } from './sideMenu.vue'
 export { default as MobileFooter } from './mobileFooter.vue'
 

@@ -60,6 +60,7 @@ export {
   Magnet as magnet,
   Mail as mail,
   MapPin as location,
+  Megaphone as megaphone,
   Menu as menu,
   MessageCircle as chat,
   Minus as minus,

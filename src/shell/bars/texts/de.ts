@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   bars: {
     ACCOUNT: 'Dein Konto',
+    ANNOUNCEMENT: 'Ankündigung',
     BACK: 'Zurück',
     COLLAPSE: 'Schmales Menü',
     EXPAND: 'Breites Menü',

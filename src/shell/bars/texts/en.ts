@@ -1,6 +1,7 @@
 export default {
   bars: {
     ACCOUNT: 'Your account',
+    ANNOUNCEMENT: 'Announcement',
     BACK: 'Back',
     COLLAPSE: 'Narrow menu',
     EXPAND: 'Wide menu',

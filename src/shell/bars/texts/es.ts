@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   bars: {
     ACCOUNT: 'Tu cuenta',
+    ANNOUNCEMENT: 'Anuncio',
     BACK: 'Volver',
     COLLAPSE: 'Menú estrecho',
     EXPAND: 'Menú ancho',
