@@ -1,16 +1,21 @@
+import { shallowRef } from 'vue'
 import { reasonText, toast } from './kit'
 import { connection } from './live'
 
 const triedKey = 'reloaded-for'
 
+/** Why not even the first page could be loaded. */
+export const nothingToShow = shallowRef<unknown>()
+
 /**
  * A page that was open while a new release came may ask for files that are gone: loading the address anew brings the
  * release's own. Where that has just been tried, or cannot help, people are told instead.
  */
-export function reloadOnce(address: string, error: unknown): void {
+export function reloadOnce(address: string, error: unknown, isFirst: boolean): void {
   console.error(error)
   if (!connection.connected.value || sessionStorage.getItem(triedKey) === address) {
-    toast(reasonText(error), 'danger')
+    if (isFirst) nothingToShow.value = error
+    else toast(reasonText(error), 'danger')
     return
   }
   sessionStorage.setItem(triedKey, address)
@@ -19,4 +24,5 @@ export function reloadOnce(address: string, error: unknown): void {
 
 export function forgetReload(): void {
   sessionStorage.removeItem(triedKey)
+  nothingToShow.value = undefined
 }

@@ -1,4 +1,4 @@
-import { createRouter, createWebHistory, type RouteRecordRaw } from 'vue-router'
+import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
 import { startLoading, stopLoading } from './kit'
 import { forgetReload, reloadOnce } from './release'
@@ -57,9 +57,9 @@ router.afterEach((_to, _from, failure) => {
   arrived()
   if (!failure) forgetReload()
 })
-router.onError((error, to) => {
+router.onError((error, to, from) => {
   arrived()
-  reloadOnce(to.fullPath, error)
+  reloadOnce(to.fullPath, error, from === START_LOCATION)
 })
 
 function arrived(): void {

@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   frame: {
     TO_CONTENT: 'Zum Inhalt springen',
+    TRY_AGAIN: 'Noch einmal versuchen',
     noConnection: {
       TITLE: 'Du bist offline',
       TEXT: 'Prüfe dein WLAN oder deine mobilen Daten. Es geht weiter, sobald du wieder online bist.',

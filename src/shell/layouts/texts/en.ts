@@ -1,6 +1,7 @@
 export default {
   frame: {
     TO_CONTENT: 'Skip to the content',
+    TRY_AGAIN: 'Try again',
     noConnection: {
       TITLE: 'You’re offline',
       TEXT: 'Check your Wi-Fi or mobile data. We’ll carry on as soon as you’re back.',

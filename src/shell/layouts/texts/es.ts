@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   frame: {
     TO_CONTENT: 'Ir al contenido',
+    TRY_AGAIN: 'Intentar de nuevo',
     noConnection: {
       TITLE: 'No tienes conexión',
       TEXT: 'Revisa tu wifi o tus datos móviles. Seguimos en cuanto vuelvas a estar en línea.',
