@@ -14,6 +14,8 @@ declare module '@/realtime/session' {
   }
 }
 
+Session.keep('routeWhenLogin')
+
 /** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
   const { group = 'exposed' } = to.meta
@@ -21,7 +23,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   if (connection.token) await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) {
-    if (to.name !== 'home') Session.set('routeWhenLogin', to.fullPath)
+    Session.set('routeWhenLogin', to.name === 'home' ? undefined : to.fullPath)
     return { name: group === 'client' ? 'loginClientsPexo' : ownDoor() }
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
