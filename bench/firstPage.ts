@@ -5,17 +5,26 @@ import { shown, type Row } from './measure'
 export async function firstPageRows(): Promise<Row[]> {
   const application = await Application.start()
   try {
-    const page = await application.open()
-    await page.locator('input[name=password]').waitFor()
+    const page = await application.open('/outbox')
+    await page.addInitScript(() => {
+      const observer = new MutationObserver(() => {
+        if (!document.querySelector('#password')) return
+        performance.mark('form')
+        observer.disconnect()
+      })
+      observer.observe(document, { childList: true, subtree: true })
+    })
+    await page.goto(application.url)
+    await page.locator('#password').waitFor()
     const { weight, time } = await page.evaluate(() => {
+      const time = performance.getEntriesByName('form')[0]!.startTime
       const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-      const shownAt = performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0
-      const scripts = files.filter(({ name, startTime }) => name.endsWith('.js') && startTime <= shownAt)
-      return { weight: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0), time: shownAt }
+      const scripts = files.filter(({ name, startTime }) => name.endsWith('.js') && startTime <= time)
+      return { weight: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0), time }
     })
     return [
       { name: 'Script of the first page, compressed', result: `${Math.round(weight / 1024)} KB` },
-      { name: 'First page shown after', result: shown(time) },
+      { name: 'First page stands after', result: shown(time) },
     ]
   } finally {
     await application.stop()
