@@ -1,7 +1,6 @@
 import { sharedMethods } from '@/records'
 import { accounts } from './accounts'
 import type { Area } from './area'
-import { campaigns } from './campaigns'
 import { clients } from './clients'
 import { notes } from './notes'
 import { tags } from './tags'
@@ -9,13 +8,4 @@ import { team } from './team'
 import { videos } from './videos'
 
 /** Everything that the backend answers. */
-export const areas: Area[] = [
-  { methods: sharedMethods },
-  accounts,
-  team,
-  clients,
-  tags,
-  notes,
-  videos,
-  campaigns,
-]
+export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes, videos]

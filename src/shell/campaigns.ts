@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { Session } from '@/realtime'
 import type { Campaign } from '@/records'
-import { isProfessional, qvCall } from './live'
+import { isProfessional } from './live'
 import { isMobile } from './screen'
 
 declare module '@/realtime/session' {
@@ -12,14 +12,6 @@ declare module '@/realtime/session' {
 }
 
 Session.keep('isCampaignBannerClosed')
-
-let pending: Promise<Campaign[]> | undefined
-
-/** Screens that ask at the same time share one request. */
-export function fetchActiveCampaigns(): Promise<Campaign[]> {
-  pending ??= qvCall('getActiveCampaign').finally(() => (pending = undefined))
-  return pending
-}
 
 /** Whether a page shows the banner of what the service announces to its professionals. */
 export function hasToshowCampaignBanner(

@@ -1,5 +1,4 @@
 import type { AccountMethods, AccountPublications } from './accounts'
-import type { CampaignMethods } from './campaigns'
 import type { ClientMethods, ClientPublications } from './clients'
 import type { FileMethods, FilePublications } from './files'
 import type { NoteMethods } from './notes'
@@ -12,15 +11,7 @@ import type { VideoMethods } from './videos'
  * compiler then finds the call that nobody answers, and the answer that does not fit.
  */
 export interface Methods
-  extends
-    AccountMethods,
-    TeamMethods,
-    ClientMethods,
-    FileMethods,
-    NoteMethods,
-    TagMethods,
-    VideoMethods,
-    CampaignMethods {}
+  extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods, VideoMethods {}
 
 /** What a screen can subscribe to. The result type names the counts that come beside the records. */
 export interface Publications

@@ -1,6 +1,0 @@
-import type { Campaign } from '../campaigns'
-
-export interface CampaignMethods {
-  /** What the service announces to its professionals now. */
-  getActiveCampaign(): Campaign[]
-}
