@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
 import '@/shell/theme/index.scss'
 import App from '@/shell/app.vue'
+import { idle } from '@/shell/idle'
 import { router } from '@/shell/router'
 import { start } from '@/shell/start'
 
@@ -9,6 +10,7 @@ createApp(App).use(router).mount('#app')
 await router.isReady()
 
 // The rest can wait until people have something to look at.
+await idle()
 const { checkStoredLogin } = await import('@/accounts')
 const { preloadPages } = await import('@/shell/preload')
 checkStoredLogin().catch(console.error)

@@ -56,6 +56,7 @@ test('somebody who guesses is asked to wait', async () => {
 test('a client gets a new password by a link that works once', async () => {
   const page = await app.open('/acceso-clientes')
   await page.getByText('Get a new one').click()
+  await page.getByRole('heading', { name: 'A new password' }).waitFor()
   await page.locator('input[type=email]').fill('rivalclient@demo.test')
   await page.getByRole('button', { name: 'Send me the link' }).click()
   await page.getByText('on its way').waitFor()

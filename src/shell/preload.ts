@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
+import { idle } from './idle'
 import { textsReady } from './language'
 import { currentUser } from './live'
 import { layouts, sections, type Page } from './routes'
@@ -30,11 +31,4 @@ function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
   const screens = pages.filter(({ group }) => mayOpen(group, user)).map(({ screen }) => screen)
   return [layouts.layouth, () => textsReady(), ...screens]
-}
-
-function idle(): Promise<void> {
-  return new Promise((resolve) => {
-    if ('requestIdleCallback' in window) requestIdleCallback(() => resolve())
-    else setTimeout(resolve, 200)
-  })
 }
