@@ -15,7 +15,7 @@ export interface Place {
 type Route = Pick<RouteLocationNormalized, 'name' | 'path' | 'params'>
 
 const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
-const onPhones: MenuName[] = ['footer', 'more', 'clientFooter', 'clientTopBar', 'clientAccount']
+const onPhones: MenuName[] = ['footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
 
 /** The menu of the section that a page belongs to. */
