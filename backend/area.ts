@@ -18,12 +18,22 @@ export interface Area {
   publications?: { [P in keyof Publications]?: Publication<P> }
 }
 
-export interface Context extends MethodContext {
+/** The page that a call comes from. */
+export interface Origin {
+  connectionId: string
+  /** Its network address. */
+  address: string
+  /** The login that it has greeted with. */
+  token?: string
+  /** The language of its texts. */
+  language: string
+}
+
+export interface Context extends MethodContext, Origin {
   /** Records that never leave the backend. */
   hidden: Hidden
-  /** The language of the caller's screen. */
-  language: string
-  connectionId: string
+  /** Where people reach the application: the start of every link in a mail. */
+  rootUrl: string
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
   /** Runs when the call is stored. */
@@ -49,11 +59,10 @@ export interface Waiting<M extends keyof Methods, Ready> {
 }
 
 /** Reading only: the transaction has not begun. */
-export interface WaitingContext extends Caller {
+export interface WaitingContext extends Caller, Origin {
   store: Readers
   hidden: Hidden
   now: Date
-  connectionId: string
 }
 
 export function waiting<M extends keyof Methods, Ready>(
@@ -80,7 +89,14 @@ export interface PublishContext extends Caller {
   store: Readers
 }
 
-export type Published = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
+export type Published = PublishedRecords | PublishedAnswer
+
+export type PublishedRecords = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
+
+/** Instead of records, what is worked out of them; it comes anew whenever they change. */
+interface PublishedAnswer {
+  answer: unknown
+}
 
 interface PublishedFrom<Name extends CollectionName> {
   from: Name

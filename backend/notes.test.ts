@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import type { Account, Note } from '@/records'
+import type { Account, ClientNote, Note, TablePage } from '@/records'
 import type { NoteSaveRequest } from '@/records/contract/notes'
 import type { Context } from './area'
 import { notes } from './notes'
-import { startTestBackend, type TestPage } from './testing'
+import { startTestBackend, until, type TestPage } from './testing'
 
 const createdAt = new Date('2026-01-01')
 
@@ -114,6 +114,29 @@ describe('the list of notes', () => {
     for (const user of ['eva', 'rival', undefined]) {
       await expect(list(await backend.open(user))).rejects.toMatchObject({ reason: 'not-allowed' })
     }
+  })
+
+  it('follows what colleagues write, for as long as they share the client', async () => {
+    const page = { clientId: 'evaClient', limit: 10, skip: 0 }
+    const { state } = await trainer.subscribe('notesByClientPaginated', page)
+    const found = () =>
+      (state.answer as TablePage<ClientNote> | undefined)?.items.find(({ name }) => name === 'Plan')
+    await coach.call('addOrEditNote', saved)
+    await until(() => found() !== undefined)
+    const noteId = found()!._id
+    await coach.call('addOrEditNote', { ...saved, noteId, isPublic: false })
+    await until(() => !found())
+    await coach.call('addOrEditNote', { ...saved, noteId })
+    await until(() => found() !== undefined)
+    const share = (collaborators: string[]) =>
+      backend.service.run(({ store }) =>
+        store.Clients.update('evaClient', { 'subscriptionData.collaboratorId': collaborators }),
+      )
+    await share([])
+    await until(() => state.error === 'not-allowed')
+    expect(state.answer).toBeUndefined()
+    await share(['trainerProf'])
+    await coach.call('removeNote', noteId)
   })
 
   it.each([

@@ -11,10 +11,12 @@ import {
   type ClientNote,
   type Note,
   type Professional,
+  type TablePage,
+  type TableRequest,
 } from '@/records'
-import type { NoteMethods } from '@/records/contract/notes'
+import type { NoteMethods, NotePublications } from '@/records/contract/notes'
 import { compare, matcher } from '@/store'
-import type { Area, Context, MethodsOf } from './area'
+import type { Area, Context, MethodsOf, PublicationsOf, PublishContext } from './area'
 import { day, filtersOf, oneOf, pageOf, text, texts } from './given'
 
 const orders = {
@@ -26,21 +28,7 @@ const orders = {
 }
 
 const methods = {
-  notesByClientPaginated(context, { clientId, search, filters, ...page }) {
-    checkClient(context, clientId)
-    const { limit, skip, sort } = pageOf(page, orders)
-    const isAskedFor = matcher({
-      ...filtersOf(filters, ['type', 'date', 'owner', 'public']),
-      name: getRegex(text(search ?? '')),
-    })
-    const [[field, direction]] = Object.entries(sort) as [[keyof ClientNote, 1 | -1]]
-    const notes = context.store.Notes.find({ clientId, removed: { $ne: true } })
-      .filter((note) => maySeeNote(context, note))
-      .map((note) => completed(context, note))
-      .filter((note) => isAskedFor({ ...note, public: String(note.public) }))
-      .sort((a, b) => compare(a[field], b[field]) * direction)
-    return { items: notes.slice(skip, skip + limit), total: notes.length }
-  },
+  notesByClientPaginated: notesPage,
 
   addOrEditNote(context, { client, noteId, name, type, date, noteBody, isPublic, files }) {
     const { store, now, newId } = context
@@ -67,10 +55,33 @@ const methods = {
   },
 } satisfies MethodsOf<NoteMethods>
 
-export const notes: Area = { methods }
+const publications = {
+  notesByClientPaginated: (context, asked) => [{ answer: notesPage(context, asked) }],
+} satisfies PublicationsOf<NotePublications>
+
+export const notes: Area = { methods, publications }
+
+function notesPage(
+  context: PublishContext,
+  { clientId, search, filters, ...page }: TableRequest & { clientId: string },
+): TablePage<ClientNote> {
+  checkClient(context, clientId)
+  const { limit, skip, sort } = pageOf(page, orders)
+  const isAskedFor = matcher({
+    ...filtersOf(filters, ['type', 'date', 'owner', 'public']),
+    name: getRegex(text(search ?? '')),
+  })
+  const [[field, direction]] = Object.entries(sort) as [[keyof ClientNote, 1 | -1]]
+  const found = context.store.Notes.find({ clientId, removed: { $ne: true } })
+    .filter((note) => maySeeNote(context, note))
+    .map((note) => completed(context, note))
+    .filter((note) => isAskedFor({ ...note, public: String(note.public) }))
+    .sort((a, b) => compare(a[field], b[field]) * direction)
+  return { items: found.slice(skip, skip + limit), total: found.length }
+}
 
 /** Notes are for those who look after the client, not for the client. */
-function checkClient(context: Context, clientId: string): Professional {
+function checkClient(context: PublishContext, clientId: string): Professional {
   const client = context.store.Clients.get(text(clientId))
   if (!context.professional || !mayUseClient(context, client)) refuse('not-allowed')
   return context.professional
@@ -101,7 +112,7 @@ function filled(given: unknown, longest: number): string {
 }
 
 /** The first notes had nothing but a text. */
-function completed({ store }: Context, note: Note): ClientNote {
+function completed({ store }: PublishContext, note: Note): ClientNote {
   const { _id, owner, createdAt, updatedAt } = note
   return {
     _id,

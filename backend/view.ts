@@ -15,7 +15,7 @@ import {
   type Update,
   type Watched,
 } from '@/store'
-import type { Published, PublishContext } from './area'
+import type { Published, PublishContext, PublishedRecords } from './area'
 import { projectionOf, type Fields } from './projection'
 
 export type Publish = (context: PublishContext, ...args: unknown[]) => Published[]
@@ -141,6 +141,7 @@ interface Seen {
 /** A publication that somebody follows. It is asked again whenever something changes that it has read to decide. */
 class LiveSubscription {
   private sources = new Map<string, Source>()
+  private answer: unknown
   private error: string | undefined
   private sent: SubscriptionState | undefined
   private reads: Watched<Doc>[] = []
@@ -187,7 +188,12 @@ class LiveSubscription {
     }
     const before = this.sources
     this.sources = new Map()
+    this.answer = undefined
     for (const entry of published) {
+      if ('answer' in entry) {
+        this.answer = entry.answer
+        continue
+      }
       const key = keyOf(entry)
       this.sources.set(key, before.get(key) ?? new Source(entry, this.store, this.view))
       before.delete(key)
@@ -199,6 +205,7 @@ class LiveSubscription {
     if (this.outdated) this.refresh()
     const state: SubscriptionState = { id: this.id, ready: this.error === undefined }
     if (this.error !== undefined) state.error = this.error
+    if (this.answer !== undefined) state.answer = this.answer
     for (const source of this.sources.values()) source.addTo(state)
     if (this.sent && same(this.sent, state)) return undefined
     return (this.sent = state)
@@ -214,7 +221,7 @@ class Source {
   private turned = true
 
   constructor(
-    private readonly entry: Published,
+    private readonly entry: PublishedRecords,
     store: Collections,
     private readonly view: View,
   ) {

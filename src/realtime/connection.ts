@@ -266,7 +266,7 @@ export class Connection {
     })
     for (const state of subscriptions) {
       const shared = this.byId.get(state.id)
-      if (shared) Object.assign(shared.state, { error: undefined }, state)
+      if (shared) Object.assign(shared.state, { error: undefined, answer: undefined }, state)
     }
     if (welcome) this.enter(welcome)
     for (const { id, result, error } of answers) {

@@ -87,9 +87,9 @@ export function subscribe<P extends PublicationName>(
   return connection.subscribe(name, args)
 }
 
-type Wanted = { [P in PublicationName]: [P, ...Parameters<Publications[P]>] }[PublicationName]
+export type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
 
-export interface LiveSubscription {
+export interface LiveSubscription<Answer = unknown> {
   /** True once there is something to show, also while newer data are on their way. */
   ready: ComputedRef<boolean>
   /** True while what is shown is not yet what was asked for. */
@@ -99,13 +99,17 @@ export interface LiveSubscription {
   count(name: string): number
   /** The records of a paged publication, in the backend's order. */
   page<Name extends CollectionName>(name: Name): Records[Name][]
+  /** What a publication answers that brings no records. */
+  answer: ComputedRef<Answer | undefined>
 }
 
 /**
  * Subscribes for as long as the component lives, and anew when what it reads changes. Until the new data are complete
  * the old stay on screen, and an older answer never replaces a newer one.
  */
-export function useSubscription(wanted: () => Wanted | undefined): LiveSubscription {
+export function useSubscription<P extends PublicationName>(
+  wanted: () => Wanted<P> | undefined,
+): LiveSubscription<ReturnType<Publications[P]>> {
   const asked = shallowRef<Subscription>()
   const shown = shallowRef<Subscription>()
 
@@ -148,6 +152,7 @@ export function useSubscription(wanted: () => Wanted | undefined): LiveSubscript
       )
       return ids.map((id) => found.get(id)).filter((doc) => doc !== undefined) as never
     },
+    answer: computed(() => shown.value?.state.answer as never),
   }
 }
 

@@ -43,6 +43,8 @@ export interface SubscriptionState {
   /** The ids of a page in their order, by collection. */
   pages?: Record<string, string[]>
   counts?: Record<string, number>
+  /** What the backend has worked out of records that it keeps to itself. */
+  answer?: unknown
 }
 
 export interface Answer {

@@ -1,7 +1,7 @@
 import type { AccountMethods, AccountPublications } from './accounts'
 import type { ClientMethods, ClientPublications } from './clients'
 import type { FileMethods, FilePublications } from './files'
-import type { NoteMethods } from './notes'
+import type { NoteMethods, NotePublications } from './notes'
 import type { TagMethods, TagPublications } from './tags'
 import type { TeamMethods, TeamPublications } from './team'
 import type { VideoMethods } from './videos'
@@ -13,9 +13,15 @@ import type { VideoMethods } from './videos'
 export interface Methods
   extends AccountMethods, TeamMethods, ClientMethods, FileMethods, NoteMethods, TagMethods, VideoMethods {}
 
-/** What a screen can subscribe to. The result type names the counts that come beside the records. */
+/** What a screen can subscribe to. The result is `void` where records come, which lie in the replicas then. */
 export interface Publications
-  extends AccountPublications, TeamPublications, ClientPublications, FilePublications, TagPublications {}
+  extends
+    AccountPublications,
+    TeamPublications,
+    ClientPublications,
+    FilePublications,
+    NotePublications,
+    TagPublications {}
 
 export type MethodName = keyof Methods
 export type PublicationName = keyof Publications

@@ -19,3 +19,6 @@ export interface NoteMethods {
   addOrEditNote(note: NoteSaveRequest): void
   removeNote(noteId: string): void
 }
+
+/** The same question, asked once or followed. */
+export type NotePublications = Pick<NoteMethods, 'notesByClientPaginated'>
