@@ -1,4 +1,5 @@
 export { confirmed, quelvoSwal, type AlertOptions, type AlertResult } from './alert'
+export { copyText } from './copyText'
 export { openDialog } from './dialogs'
 export { escaped } from './escaped'
 export { openImageViewer } from './imageViewer'
