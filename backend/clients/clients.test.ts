@@ -162,6 +162,16 @@ test('commands for many change nobody when one of the clients is not theirs, or 
   expect(client('Zoe').tags).toEqual(['gold'])
 })
 
+test('commands for many leave out whom somebody has deleted or taken over meanwhile', async () => {
+  const run = { _inputTags: ['slow'], _clientList: ['Eva', 'José', 'deleted'] }
+  expect(await ann.call('addMultiTagsClient', run)).toBe(2)
+  expect(await carl.call('addMultiTagsClient', { ...run, _inputTags: ['fast'] })).toBe(1)
+  expect([client('Eva').tags, client('José').tags]).toEqual([
+    ['gold', 'slow'],
+    ['gold', 'run', 'slow', 'fast'],
+  ])
+})
+
 test.each<[string, (page: TestPage) => Promise<unknown>]>([
   ['tag', (page) => page.call('addMultiTagsClient', { _inputTags: ['x'], _clientList: ['Eva'] })],
   ['assign', (page) => page.call('assignClientToCollaborator', { _collaborator: 'rob', _clients: ['Eva'] })],

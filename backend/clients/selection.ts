@@ -70,13 +70,19 @@ export function matching(search: string, fields: string[]): Selector[] {
   return words.map((word) => ({ $or: fields.map((field) => ({ [field]: word })) }))
 }
 
-/** Whom a command for many is about: the ticked clients, or all whom the list would show. */
+/**
+ * Whom a command for many is about: all whom the list would show, or those who were ticked. Ticked clients whom somebody
+ * has deleted or taken over meanwhile are left out.
+ */
 export function chosenClients(context: Context, ids: string[] | null, choice: ManyClients): Client[] {
   const { store, professional } = context
   if (!professional) refuse('not-allowed')
   if (choice._allClients)
     return store.Clients.find(selectClients(context, choice._table, choice._findFilters))
-  return [...new Set(texts(ids ?? []))].map((id) => clientOf(context, id))
+  const ticked = [...new Set(texts(ids ?? []))].flatMap((id) => store.Clients.get(id) ?? [])
+  if (ticked.some(({ subscriptionData }) => subscriptionData.professionalId !== teamOf(context)))
+    refuse('not-allowed')
+  return ticked.filter((client) => mayUseClient(context, client))
 }
 
 /** One of the clients whom a professional or collaborator looks after. */

@@ -32,6 +32,8 @@ export default {
       HAVEINVITED: 'You have invited',
       INVITE: 'Guest',
       INVITEAPP: 'Invite to the app',
+      LEFTOUT: '__count__ client was no longer in your list and has not changed.',
+      LEFTOUT_plural: '__count__ clients were no longer in your list and have not changed.',
       NORESULTS: 'Nobody found. Try another name or fewer filters.',
       PAYEXPIRED: 'Payment expired',
       PAYINCOMPLETE: 'Payment incomplete',

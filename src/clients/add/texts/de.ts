@@ -34,7 +34,7 @@ export default {
       LINKREADY: 'Dein Link ist fertig. Er gilt für beliebig viele Leute.',
       MORE: 'Weitere Angaben',
       NAME: 'Vorname',
-      NOTAG: 'Kein Tag mit diesem Namen',
+      NOTAG: 'Kein Label mit diesem Namen',
       NOTRAINER: 'Niemand mit diesem Namen',
       NUMBER: 'Eine Zahl, zum Beispiel 72,5',
       OPTIONAL: 'Optional',
