@@ -13,7 +13,7 @@ import StatusChip from './statusChip.vue'
 
 const notOnPhones = 'd-none d-md-table-cell'
 const wide = 'd-none d-lg-table-cell'
-const date = `${wide} text-nowrap`
+const wider = 'd-none d-xl-table-cell text-nowrap'
 
 /** What the list tells of each client. Clients who are gone or not here yet have little to tell. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
@@ -43,7 +43,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     {
       label: t('clients.tableclients.DAYACTIVE'),
       field: 'createdAt',
-      class: date,
+      class: wider,
       formatter: ({ createdAt }) => formatDate(createdAt),
     },
     {
@@ -63,14 +63,14 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     {
       label: t('clients.tableclients.LASTACT'),
       field: 'subscriptionData.compliance.lastCalEventCompleted',
-      class: date,
+      class: wider,
       formatter: ({ subscriptionData }) => formatDate(subscriptionData.compliance?.lastCalEventCompleted),
     },
     {
       label: t('clients.tableclients.PURCHASES'),
       field: 'subscriptionData.unreadPurchases',
       sort: false,
-      class: wide,
+      class: wider,
       formatter: purchases,
     },
   ]
@@ -96,7 +96,8 @@ function trainerNames({ subscriptionData }: Client): string {
   return trainers.map(fullName).join(', ')
 }
 
-const tagBadge = (tag: string) => h('span', { class: 'badge text-bg-light' }, tag)
+const tagBadge = (tag: string) =>
+  h('span', { class: 'badge text-bg-light text-truncate', style: 'max-width: 9rem', title: tag }, tag)
 
 function gauges({ subscriptionData: { compliance } }: Client) {
   return h('span', { class: 'd-flex gap-2' }, [
