@@ -84,22 +84,16 @@ test('two windows follow a new language, and a restart of the backend', async ()
   await Promise.all([one, two].map((page) => page.getByText('41 clientes').waitFor()))
 
   await app.withoutBackend(async () => {})
-  await two.getByRole('button', { name: 'Español' }).click()
-  await expect
-    .poll(async () => {
-      await two
-        .getByRole('menuitem', { name: 'English' })
-        .click({ timeout: 500 })
-        .catch(() => {})
-      return one.getByText('41 clients', { exact: true }).isVisible()
-    })
-    .toBe(true)
+  // The windows find the backend again by themselves.
+  const english = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
+  await expect.poll(() => two.evaluate(english), { timeout: 10_000 }).toBe(true)
+  await Promise.all([one, two].map((page) => page.getByText('41 clients', { exact: true }).waitFor()))
   expect([...one.errors, ...two.errors]).toEqual([])
 })
 
 test('the console meets the same rules as the screens', async () => {
   const rival = await app.openAs('rival@demo.test')
-  await rival.waitForURL('**/dashboard')
+  await rival.waitForFunction('Clients.findOne()')
   const theirs = await rival.evaluate<string>('Clients.findOne()._id')
 
   const page = await app.openAs('eva@demo.test')
