@@ -13,5 +13,6 @@ export function log(...values: unknown[]): void {
 
 /** Marks a line as written while a certain component is being worked on. */
 export function devLog(component: string, message: unknown): void {
-  if (import.meta.env.DEV) console.log(`%cIn Template ${component} --> log dev: ${String(message)}`, 'color: red')
+  if (import.meta.env.DEV)
+    console.log(`%cIn Template ${component} --> log dev: ${String(message)}`, 'color: red')
 }

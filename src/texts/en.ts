@@ -57,7 +57,9 @@ export default {
     },
   },
   library: {
-    nutrition: { food: { GENERICFOOD: 'Generic food', ESPECIFICFOOD: 'Branded food', SUPLEMENT: 'Supplement' } },
+    nutrition: {
+      food: { GENERICFOOD: 'Generic food', ESPECIFICFOOD: 'Branded food', SUPLEMENT: 'Supplement' },
+    },
   },
   payments: {
     general: {
