@@ -1,6 +1,31 @@
 import { expect, test } from 'vitest'
-import type { Client, Professional } from './people'
-import { chatWithAll, nobody } from './rights'
+import { Store } from '@/store'
+import { createCollections } from './collections'
+import type { Account, Client, ClientSubscriptionData, Professional } from './people'
+import { callerOf, chatWithAll, nobody } from './rights'
+
+test.each<[string, Partial<ClientSubscriptionData>, Partial<ClientSubscriptionData>, string]>([
+  ['the one whom he joined last', {}, {}, 'bea'],
+  ['the one whom he joined, not one who has only added him', {}, { pendingInvitation: true }, 'ann'],
+  ['the one who has not archived him', { archived: true }, { pendingInvitation: true }, 'bea'],
+])('a client of two professionals is with %s', (_who, ofAnn, ofBea, expected) => {
+  const store = new Store()
+  const records = createCollections(store)
+  const user = { _id: 'zoe', roles: ['client'] } as unknown as Account
+  const personalData = { name: 'Zoe', surname: '', email: 'zoe@x.test' }
+  const add = (professionalId: string, year: string, about: Partial<ClientSubscriptionData>) =>
+    records.Clients.insert({
+      userId: user._id,
+      createdAt: new Date(year),
+      personalData,
+      subscriptionData: { professionalId, ...about },
+    })
+  store.atomic(() => {
+    add('ann', '2020', ofAnn)
+    add('bea', '2026', ofBea)
+  })
+  expect(callerOf(records, user).client?.subscriptionData.professionalId).toBe(expected)
+})
 
 test.each([
   ['no', ['somebody else'], false],

@@ -1,3 +1,4 @@
+import type { Sort } from '@/store'
 import type { Readers } from './collections'
 import type { Account, Client, Professional, Role } from './people'
 
@@ -15,6 +16,16 @@ export interface Caller {
 
 export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
 
+/**
+ * Somebody can be the client of several professionals. He is then with the one whom he joined last; those who have only
+ * added him, or have archived him, come after the others.
+ */
+const clientOrder: Sort = {
+  'subscriptionData.archived': 1,
+  'subscriptionData.pendingInvitation': 1,
+  createdAt: -1,
+}
+
 /** Always looked up by account: other people's records may lie in the same collections. */
 export function callerOf(
   records: Pick<Readers, 'Professionals' | 'Clients'>,
@@ -25,7 +36,7 @@ export function callerOf(
   return {
     user,
     professional: isStaff(user) ? records.Professionals.findOne(mine) : undefined,
-    client: hasRole(user, 'client') ? records.Clients.findOne(mine) : undefined,
+    client: hasRole(user, 'client') ? records.Clients.findOne(mine, { sort: clientOrder }) : undefined,
   }
 }
 
