@@ -1,24 +1,21 @@
 /**
  * The table of the professional's long lists, with its search, filter drawer and pager.
  *
- *     const pager = usePager({ limit: 10 })
- *     const sort = ref<Sort>({ updatedAt: -1 })
- *     const search = ref('')
- *     const filters = ref<AppliedFilter[]>([])
- *     const asked = () => ({ limit: pager.limit, skip: pager.skip, sort: sort.value, search: search.value, … })
- *     const notes = useRows(pager, asked, (asked) => qvCall('notesByClientPaginated', asked))
+ *     const pager = usePager({ limit: 10, sort: { updatedAt: -1 } })
+ *     const notes = useSubscription(() => ['notesByClientPaginated', { clientId, ...pager.asked }])
+ *     const configuration = computed<TableConfiguration<ClientNote>>(() => ({ fields: [{ label, field }], … }))
  *
- *     <DataTable v-bind="notes" v-model:sort="sort" v-model:search="search" v-model:filters="filters"
- *                :pager :configuration @retry="notes.reload" />
+ *     <DataTable :pager :configuration :list="notes" :rows="notes.answer.value" />
  *
- * Rows that come by subscription need no `useRows`: pass `items`, and keep `pager.total` by a `watchEffect`.
+ * Rows may also be records: `{ items: list.page('Clients'), total: list.count('clientsAllCount') }`; or the part of a
+ * list that is here whole: `pageOf(tags, pager, 'name')`.
  */
 export { default as DataTable } from './dataTable.vue'
 export { default as Pagination } from './pagination.vue'
 export { default as PaginationBar } from './paginationBar.vue'
 export { default as DateRangeFilter } from './dateRangeFilter.vue'
 export { usePager, type Pager } from './pager'
-export { useRows, type Rows } from './rows'
+export { pageOf } from './pageOf'
 export { countSelected, isSelected, nothingSelected, toggled, type Selection } from './selection'
 export { tableTooltip } from './tableTooltip'
 export type { AppliedFilter } from '@/records'

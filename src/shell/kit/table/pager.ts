@@ -1,9 +1,11 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
+import type { AppliedFilter, TableRequest } from '@/records'
 import { getPagesArr } from '@/records/pages'
+import type { Sort } from '@/store'
 
 /**
- * Where somebody is in a long list. The page that loads the rows makes one, loads by `skip` and `limit`, and tells it
- * the `total`; table and pager move it.
+ * Where somebody is in a long list: on which page, in what order, and what narrows it. The page that shows the list
+ * makes one and loads what is `asked`; table and pager move it.
  */
 export interface Pager {
   readonly limit: number
@@ -16,9 +18,14 @@ export interface Pager {
   /** The numbers of the first and last row shown. */
   readonly first: number
   readonly last: number
+  sort: Sort
+  search: string
+  filters: AppliedFilter[]
+  /** In the words in which the backend is asked. */
+  readonly asked: Required<TableRequest>
 }
 
-export function usePager({ limit = 20 } = {}): Pager {
+export function usePager({ limit = 20, sort = {} }: { limit?: number; sort?: Sort } = {}): Pager {
   const skip = ref(0)
   const rows = ref(0)
   const pages = computed(() => getPagesArr(rows.value, limit))
@@ -34,7 +41,18 @@ export function usePager({ limit = 20 } = {}): Pager {
       if (skip.value >= total) page.value = pages.value.length
     },
   })
-  return reactive({
+  /** Fewer rows may not reach the page that was open. */
+  const narrowing = <Value>(start: Value) => {
+    const held = shallowRef(start)
+    return computed({
+      get: () => held.value,
+      set(value) {
+        held.value = value
+        page.value = 1
+      },
+    })
+  }
+  const pager: Pager = reactive({
     limit,
     skip,
     total,
@@ -42,7 +60,15 @@ export function usePager({ limit = 20 } = {}): Pager {
     pages,
     first: computed(() => skip.value + 1),
     last: computed(() => Math.min(skip.value + limit, rows.value)),
+    sort: shallowRef(sort),
+    search: narrowing(''),
+    filters: narrowing<AppliedFilter[]>([]),
+    asked: computed(() => {
+      const { skip, sort, search, filters } = pager
+      return { limit, skip, sort, search, filters }
+    }),
   })
+  return pager
 }
 
 /** At most five pages, with the current one in the middle where there is room on both sides. */

@@ -1,13 +1,12 @@
 // @vitest-environment happy-dom
 import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
-import { effectScope, nextTick, ref } from 'vue'
 import type { Account, Caller, Professional } from '@/records'
 import { isOffered } from './commands'
 import type { SeeRule } from './configuration'
 import { appliedFilters, cleared, untouched, type FilterEntry } from './filters'
+import { pageOf } from './pageOf'
 import { pagesAround, usePager } from './pager'
-import { useRows } from './rows'
 import SearchField from './searchField.vue'
 import { countSelected, isSelected, nothingSelected, toggled } from './selection'
 
@@ -34,39 +33,17 @@ describe('the pager', () => {
   })
 })
 
-describe('the rows of a remote list', () => {
-  it('come from the latest question, whatever order the answers arrive in', async () => {
-    const search = ref('re')
-    const answers: Record<string, (names: string[]) => void> = {}
-    const load = (text: string) =>
-      new Promise<{ items: string[]; total: number }>((resolve) => {
-        answers[text] = (items) => resolve({ items, total: items.length })
-      })
-    const pager = usePager()
-    const scope = effectScope()
-    const rows = scope.run(() => useRows(pager, () => search.value, load))!
-    search.value = 'rev'
-    await nextTick()
-    answers.rev!(['Review'])
-    await vi.waitFor(() => expect(rows.items).toEqual(['Review']))
-    answers.re!(['Review', 'Rest'])
-    await nextTick()
-    expect(rows).toMatchObject({ items: ['Review'], isFetching: false })
-    expect(pager.total).toBe(1)
-    scope.stop()
-  })
-
-  it('stay when loading fails', async () => {
-    let works = true
-    const load = async () => (works ? { items: ['Plan'], total: 1 } : Promise.reject(new Error()))
-    const scope = effectScope()
-    const rows = scope.run(() => useRows(usePager(), () => 0, load))!
-    await vi.waitFor(() => expect(rows.items).toEqual(['Plan']))
-    works = false
-    await rows.reload()
-    expect(rows).toMatchObject({ items: ['Plan'], error: 'unexpected', isFetching: false })
-    scope.stop()
-  })
+it('a list that is here whole is searched, sorted and cut into pages', () => {
+  const tags = ['Yoga', 'Fútbol', 'Running', 'Futsal'].map((name) => ({ name }))
+  const pager = usePager({ limit: 2, sort: { name: 1 } })
+  const shown = () => pageOf(tags, pager, 'name').items.map(({ name }) => name)
+  pager.total = 4
+  pager.page = 2
+  expect(shown()).toEqual(['Running', 'Yoga'])
+  pager.search = 'fut'
+  expect(shown()).toEqual(['Fútbol', 'Futsal'])
+  pager.sort = { name: -1 }
+  expect(shown()).toEqual(['Futsal', 'Fútbol'])
 })
 
 it('a search keeps what is typed while an earlier text is being looked up', async () => {

@@ -1,0 +1,19 @@
+import { getRegex, type TablePage } from '@/records'
+import { compare } from '@/store'
+import type { Pager } from './pager'
+
+/** The page that is asked for of a list that is here whole; a search looks into one of its fields. */
+export function pageOf<Row extends object>(
+  rows: Row[],
+  { search, sort, skip, limit }: Pager,
+  searched: keyof Row,
+): TablePage<Row> {
+  const pattern = getRegex(search)
+  const orders = Object.entries(sort) as [keyof Row, 1 | -1][]
+  const found = rows
+    .filter((row) => pattern.test(String(row[searched])))
+    .sort((a, b) =>
+      orders.reduce((order, [field, direction]) => order || compare(a[field], b[field]) * direction, 0),
+    )
+  return { items: found.slice(skip, skip + limit), total: found.length }
+}
