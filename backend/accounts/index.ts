@@ -4,7 +4,7 @@ import { isRecord } from '@/store'
 import { waiting, type Area, type MethodsOf, type Published, type PublicationsOf } from '../area'
 import { acceptInvitation } from '../clients/firstVisit'
 import { text } from '../given'
-import type { Hidden } from '../hidden'
+import type { Hidden, Login } from '../hidden'
 import { mailText } from '../mails'
 import { Attempts } from './attempts'
 import {
@@ -39,19 +39,18 @@ const mailRequests = new Attempts(4, 5 * minuteMs)
 
 const methods = {
   loginWithQuelvoByToken: {
-    ...waiting<'loginWithQuelvoByToken', Account | undefined>(
+    ...waiting<'loginWithQuelvoByToken', Login | undefined>(
       async ({ store, hidden, address, now }, email, password) => {
         const name = plainAddress(text(email))
         visits.take(address, now)
-        const account = accountByEmail(store, name)
-        if (!(await knowsPassword(hidden, account, name, password, now))) return undefined
-        visits.giveBack(address)
-        return account
+        const login = await loginByPassword(hidden, accountByEmail(store, name), name, password, now)
+        if (login) visits.giveBack(address)
+        return login
       },
-      (context, account) => {
-        if (!account) return {}
-        if (!context.hidden.Logins.get(account._id)?.valid) refuse('account-locked')
-        return { token: startLogin(context, account._id) }
+      (context, login) => {
+        if (!login || isOutdated(context.hidden, login)) return {}
+        if (!login.valid) refuse('account-locked')
+        return { token: startLogin(context, login._id) }
       },
     ),
     secret: true,
@@ -86,14 +85,17 @@ const methods = {
     secret: true,
   },
 
-  changePassword: waiting<'changePassword', string>(
+  changePassword: waiting<'changePassword', { login: Login; password: string }>(
     async ({ user, hidden, now }, current, next) => {
       if (!user) refuse('not-signed-in')
-      const password = newPassword(next)
-      if (!(await knowsPassword(hidden, user, user._id, current, now))) refuse('wrong-password')
-      return hashPassword(password)
+      const wanted = newPassword(next)
+      const login = (await loginByPassword(hidden, user, user._id, current, now)) ?? refuse('wrong-password')
+      return { login, password: await hashPassword(wanted) }
     },
-    ({ user, hidden, token }, password) => setPassword(hidden, user!._id, password, token),
+    ({ hidden, token }, { login, password }) => {
+      if (isOutdated(hidden, login)) refuse('wrong-password')
+      setPassword(hidden, login._id, password, token)
+    },
   ),
 
   checkUserIsValid({ hidden, user }, userId) {
@@ -165,19 +167,26 @@ const placeFields = [
 ]
 
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
-async function knowsPassword(
+async function loginByPassword(
   hidden: Hidden,
   account: Account | undefined,
   name: string,
   password: unknown,
   now: Date,
-): Promise<boolean> {
+): Promise<Login | undefined> {
   guesses.take(name, now)
   const login = account && hidden.Logins.get(account._id)
-  const knows = await isPassword(text(password), login?.password)
-  if (knows) guesses.forget(name)
-  else guesses.checkPause(name, now)
-  return knows
+  if (await isPassword(text(password), login?.password)) {
+    guesses.forget(name)
+    return login
+  }
+  guesses.checkPause(name, now)
+  return undefined
+}
+
+/** The password may have been changed while it was being checked. */
+function isOutdated({ Logins }: Hidden, login: Login): boolean {
+  return Logins.get(login._id)?.password !== login.password
 }
 
 function newPassword(given: unknown): string {
