@@ -62,7 +62,7 @@ export class NotSendable extends Error {
 
 /**
  * Refuses what cannot arrive as it was meant: a date that is none would come out as 1970, and keys that mean something
- * to a query or to the language itself have no place in what people send.
+ * to a query or to the language itself have no place in what people send. Only amounts may have ends.
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
@@ -71,7 +71,8 @@ export function checkSendable(value: unknown): void {
     value.forEach(checkSendable)
   } else if (isRecord(value)) {
     for (const key in value) {
-      if (key.startsWith('$') || key === '__proto__') throw new NotSendable('invalid-argument')
+      const isEnd = (key === '$gte' || key === '$lte') && typeof value[key] === 'number'
+      if ((key.startsWith('$') && !isEnd) || key === '__proto__') throw new NotSendable('invalid-argument')
       checkSendable(value[key])
     }
   } else if (typeof value === 'function' || typeof value === 'symbol' || typeof value === 'bigint') {

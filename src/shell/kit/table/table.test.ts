@@ -2,6 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { describe, expect, it, vi } from 'vitest'
 import type { Account, Caller, Professional } from '@/records'
+import { checkSendable } from '@/store'
 import { isOffered } from './commands'
 import type { SeeRule } from './configuration'
 import { appliedFilters, cleared, untouched, type FilterEntry } from './filters'
@@ -83,12 +84,14 @@ describe('the filters', () => {
     expect(appliedFilters(entries, cleared(entries))).toEqual([])
   })
 
-  it('leave open what was not narrowed', () => {
+  it('reach the backend, and leave open what was not narrowed', () => {
     const choices = cleared(entries)
     choices.date!.endDate = '2026-03-01'
     choices.owner!.ticked = ['trainer']
     choices.total!.amounts = [100, 5000]
-    expect(appliedFilters(entries, choices)).toEqual([
+    const applied = appliedFilters(entries, choices)
+    checkSendable(applied)
+    expect(applied).toEqual([
       { field: 'date', values: { startDate: '', endDate: '2026-03-01' } },
       { field: 'owner', values: ['trainer'] },
       { field: 'total', values: { $gte: 100 } },

@@ -31,7 +31,6 @@ export default {
     SELECT_ALL: 'Alle auswählen',
     SEND_MAIL: 'Per E-Mail senden',
     SHOW_LINK: 'Link anzeigen',
-    TRY_AGAIN: 'Erneut versuchen',
     UNASSIGN: 'Zuweisung aufheben',
     VALIDATE: 'Freigeben',
   },

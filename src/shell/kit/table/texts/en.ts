@@ -28,7 +28,6 @@ export default {
     SELECT_ALL: 'Select all',
     SEND_MAIL: 'Send by e-mail',
     SHOW_LINK: 'Show link',
-    TRY_AGAIN: 'Try again',
     UNASSIGN: 'Unassign',
     VALIDATE: 'Approve',
   },

@@ -31,7 +31,6 @@ export default {
     SELECT_ALL: 'Seleccionar todo',
     SEND_MAIL: 'Enviar por correo',
     SHOW_LINK: 'Ver enlace',
-    TRY_AGAIN: 'Reintentar',
     UNASSIGN: 'Quitar asignación',
     VALIDATE: 'Aprobar',
   },
