@@ -22,7 +22,8 @@ export function clientFilterEntries(): FilterEntry[] {
       type: 'options',
       field: 'andOrTags',
       label: t('library.activity.exercises.CONTAINS'),
-      options: [{ label: t('library.activity.exercises.ALLTAGS'), value: 'and' }],
+      options: tags.length > 1 ? [{ label: t('library.activity.exercises.ALLTAGS'), value: 'and' }] : [],
+      refines: 'tags',
     },
     {
       type: 'options',

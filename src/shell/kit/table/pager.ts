@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
 import type { AppliedFilter, TableRequest } from '@/records'
 import { getPagesArr } from '@/records/pages'
 import type { Sort } from '@/store'
@@ -25,7 +25,14 @@ export interface Pager {
   readonly asked: Required<TableRequest>
 }
 
-export function usePager({ limit = 20, sort = {} }: { limit?: number; sort?: Sort } = {}): Pager {
+export interface PagerOptions {
+  limit?: number
+  sort?: Sort
+  /** Where the search is kept that several lists share. */
+  search?: Ref<string>
+}
+
+export function usePager({ limit = 20, sort = {}, search = ref('') }: PagerOptions = {}): Pager {
   const skip = ref(0)
   const rows = ref(0)
   const pages = computed(() => getPagesArr(rows.value, limit))
@@ -42,16 +49,14 @@ export function usePager({ limit = 20, sort = {} }: { limit?: number; sort?: Sor
     },
   })
   /** Fewer rows may not reach the page that was open. */
-  const narrowing = <Value>(start: Value) => {
-    const held = shallowRef(start)
-    return computed({
-      get: () => held.value,
+  const narrowing = <Value>(kept: Ref<Value>) =>
+    computed({
+      get: () => kept.value,
       set(value) {
-        held.value = value
+        kept.value = value
         page.value = 1
       },
     })
-  }
   const pager: Pager = reactive({
     limit,
     skip,
@@ -61,8 +66,8 @@ export function usePager({ limit = 20, sort = {} }: { limit?: number; sort?: Sor
     first: computed(() => skip.value + 1),
     last: computed(() => Math.min(skip.value + limit, rows.value)),
     sort: shallowRef(sort),
-    search: narrowing(''),
-    filters: narrowing<AppliedFilter[]>([]),
+    search: narrowing(search),
+    filters: narrowing(shallowRef<AppliedFilter[]>([])),
     asked: computed(() => {
       const { skip, sort, search, filters } = pager
       return { limit, skip, sort, search, filters }
