@@ -14,8 +14,11 @@ export function countSelected({ all, ids }: Selection, total: number): number {
   return all ? total - ids.length : ids.length
 }
 
-/** Ticking the last row one by one selects all; unticking the last selects nothing. */
+/**
+ * Unticking the last row selects nothing. Ticking the last one by one never comes to mean `all`: a ticked row may be gone
+ * from the `total` by then, and an unticked one be taken for it.
+ */
 export function toggled({ all, ids }: Selection, id: string, total: number): Selection {
   const next = ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]
-  return next.length === total ? { all: !all, ids: [] } : { all, ids: next }
+  return all && next.length === total ? nothingSelected : { all, ids: next }
 }

@@ -77,6 +77,7 @@ describe('the filters', () => {
     { type: 'dateRanges', field: 'date' },
     { type: 'owner', field: 'owner' },
     { type: 'pricesRanges', field: 'total', min: 1, max: 5000 },
+    { type: 'options', field: 'all', label: 'All of them', options: [], refines: 'owner' },
   ]
 
   it('apply what was ticked from the start, and after a reset nothing', () => {
@@ -86,6 +87,8 @@ describe('the filters', () => {
 
   it('reach the backend, and leave open what was not narrowed', () => {
     const choices = cleared(entries)
+    choices.all!.ticked = ['yes']
+    expect(appliedFilters(entries, choices)).toEqual([])
     choices.date!.endDate = '2026-03-01'
     choices.owner!.ticked = ['trainer']
     choices.total!.amounts = [100, 5000]
@@ -95,6 +98,7 @@ describe('the filters', () => {
       { field: 'date', values: { startDate: '', endDate: '2026-03-01' } },
       { field: 'owner', values: ['trainer'] },
       { field: 'total', values: { $gte: 100 } },
+      { field: 'all', values: ['yes'] },
     ])
   })
 })
@@ -105,8 +109,8 @@ it('ticks reach over all pages, with exceptions', () => {
   expect(countSelected(allButOne, 3)).toBe(2)
   expect([isSelected(allButOne, 'a'), isSelected(allButOne, 'b')]).toEqual([false, true])
   expect(toggled(allButOne, 'a', 3)).toEqual(all)
-  const some = ['a', 'b'].reduce((selection, id) => toggled(selection, id, 3), nothingSelected)
-  expect(toggled(some, 'c', 3)).toEqual(all)
+  const gone = toggled(nothingSelected, 'gone', 3)
+  expect(isSelected(toggled(gone, 'a', 2), 'b')).toBe(false)
   expect(['b', 'c'].reduce((selection, id) => toggled(selection, id, 3), allButOne)).toEqual(nothingSelected)
 })
 
