@@ -32,14 +32,10 @@ export function filesArea(dataDir: string): Area {
             checkFile(oneOf(collections, collection), metaOf(meta).type, { ...file, name: text(name), mime })
           check(file.mime)
           if (collection !== 'Images' || !file.mime.startsWith('image/')) return file
-          try {
-            await makeVersions(folder, uploadId)
-            return file
-          } catch {
-            // It begins like a picture and is none: taken only where any file is.
-            check(unknownType)
-            return { ...file, mime: unknownType }
-          }
+          if (await makeVersions(folder, uploadId)) return file
+          // It begins like a picture and is none: taken only where any file is.
+          check(unknownType)
+          return { ...file, mime: unknownType }
         },
         (context, { size, mime }, collection, uploadId, name, given) => {
           const { store, now } = context
