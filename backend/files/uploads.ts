@@ -22,6 +22,12 @@ export function takeUploads(
     onUploadCreate: async ({ headers }) => ({
       metadata: { userId: userOf(headers.get('authorization')) ?? null },
     }),
+    onResponseError: (_request, error) => {
+      if ('status_code' in error) return undefined
+      console.error('An upload could not be written; is the disk full?', error)
+      // "Insufficient storage": whoever sends stops trying.
+      return { status_code: 507, body: '' }
+    },
   })
   return async (request, response) => {
     const [, id] = /^\/upload(?:\/(\w+))?$/.exec(request.url ?? '') ?? []

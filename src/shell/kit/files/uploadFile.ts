@@ -15,6 +15,9 @@ const chunkSize = 4 * 1024 * 1024
 /** A closed laptop or a tunnel may take a while: some ten minutes of trying, at least every five seconds. */
 const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt * 1000, 5000))
 
+/** "Insufficient storage": trying again would not help. */
+const diskFull = 507
+
 /**
  * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
  * again. Rejected with a `reason`; what is too large or of the wrong kind is refused before anything is sent.
@@ -31,6 +34,7 @@ export async function uploadFile(
   const uploadId = await send(file, onProgress, signal)
   // After a break the line for calls may need longer to come back.
   await until(() => connection.connected.value)
+  signal?.throwIfAborted()
   return qvCall('storeFile', collection, uploadId, file.name, meta)
 }
 
@@ -39,7 +43,10 @@ async function send(
   onProgress: ((share: number) => void) | undefined,
   signal: AbortSignal | undefined,
 ): Promise<string> {
-  const { Upload } = await import('tus-js-client')
+  const { DetailedError, Upload } = await import('tus-js-client')
+  /** 0 without an answer. */
+  const statusOf = (error: Error) =>
+    (error instanceof DetailedError && error.originalResponse?.getStatus()) || 0
   return new Promise((resolve, reject) => {
     const upload = new Upload(file, {
       endpoint: '/upload',
@@ -47,13 +54,13 @@ async function send(
       chunkSize,
       retryDelays,
       removeFingerprintOnSuccess: true,
-      onShouldRetry: ({ originalResponse }) => {
-        const status = originalResponse?.getStatus() ?? 0
-        return status < 400 || status >= 500 || status === 409 || status === 423
+      onShouldRetry: (error) => {
+        const status = statusOf(error)
+        return status < 400 || status === 409 || (status >= 500 && status !== diskFull)
       },
       onProgress: (sent, total) => onProgress?.(total === 0 ? 1 : sent / total),
       onSuccess: () => resolve(upload.url!.split('/').at(-1)!),
-      onError: () => reject(new Refusal('upload-failed')),
+      onError: (error) => reject(new Refusal(statusOf(error) === diskFull ? 'not-stored' : 'upload-failed')),
     })
     signal?.addEventListener('abort', () => {
       void upload.abort()

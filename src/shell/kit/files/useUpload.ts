@@ -41,6 +41,7 @@ export function useUpload() {
 
   function cancel(): void {
     current?.abort()
+    progress.value = undefined
   }
 
   onScopeDispose(cancel)
