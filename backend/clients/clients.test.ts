@@ -199,6 +199,9 @@ test('a client who is deleted for good leaves nothing behind, and no login', asy
   await backend.service.run(({ store, now }) => {
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)
+    const file = { name: '', size: 1, extension: '', mime: '', team: 'ann' }
+    store.Images.insert({ ...file, owner: 'ann', meta: { createdAt: now, clientId: 'Olga' } })
+    store.VoiceNotes.insert({ ...file, owner: 'ann', meta: { createdAt: now, from: 'ann', to: 'Olga' } })
   })
   await ann.call('removeClient', { clientId: 'Olga' })
   const { records, hidden } = backend.service
@@ -207,5 +210,5 @@ test('a client who is deleted for good leaves nothing behind, and no login', asy
     undefined,
     undefined,
   ])
-  expect(records.Notes.size).toBe(0)
+  expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
 })

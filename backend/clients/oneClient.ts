@@ -79,6 +79,11 @@ function forget({ store, hidden }: Context, { _id: clientId, userId }: Client): 
   for (const name of belongings) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
+  // Their bytes follow when the folder is tidied.
+  const his = ['owner', 'meta.clientId', 'meta.from', 'meta.to'].map((field) => ({ [field]: clientId }))
+  for (const name of ['Images', 'VoiceNotes'] as const) {
+    for (const { _id } of store[name].find({ $or: his })) store[name].remove(_id)
+  }
   store.Clients.remove(clientId)
   // He may train with somebody else, too, and keeps his login then.
   if (!userId || store.Clients.count({ userId }) > 0) return

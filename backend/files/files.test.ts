@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs'
+import { existsSync, mkdtempSync, rmSync, utimesSync } from 'node:fs'
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -9,6 +9,7 @@ import { fileAddress, sharedMethods, type FileCollection, type FileMeta } from '
 import type { Context } from '../area'
 import { startTestBackend, type TestPage } from '../testing'
 import { filesArea, filesHandler } from '.'
+import { FileFolder } from './folder'
 
 const folder = mkdtempSync(join(tmpdir(), 'files-'))
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -104,6 +105,8 @@ const reasonOf = (call: Promise<unknown>) =>
     (error: { reason: string }) => error.reason,
   )
 
+const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" />'
+
 /** Lies on its side, as phones store a portrait, with the note to turn it. */
 const phonePhoto = async () =>
   new Uint8Array(
@@ -176,6 +179,8 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
     ['coach', large, 'a.jpg', { type: 'liveSession' }, 'file-too-large'],
     ['coach', bytesOf('only text'), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
     ['coach', photo.subarray(0, 30), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
+    // Carried out, a drawing could bring in the pictures of others.
+    ['coach', bytesOf(`<!--ftypavif   -->${drawing}`), 'a.avif', { type: 'liveSession' }, 'not-a-picture'],
     ['coach', photo, 'a.jpg', { type: 'unheardOf' as 'logo' }, 'invalid-argument'],
     ['rival', photo, 'a.jpg', { type: 'bodyPhoto', clientId: 'eva' }, 'not-allowed'],
     ['eva', photo, 'a.jpg', { type: 'noteFileClient', clientId: 'eva' }, 'not-allowed'],
@@ -184,6 +189,8 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
   for (const [by, bytes, name, meta, reason] of refusals) {
     expect(await reasonOf(store(by, bytes, name, meta))).toBe(reason)
   }
+  const spokenByAnother = store('eva', bytesOf('RIFF'), 'a.wav', { from: 'coach', to: 'eva' }, 'VoiceNotes')
+  expect(await reasonOf(spokenByAnother)).toBe('not-allowed')
   const upload = await send('coach', photo)
   expect((await piece('HEAD', 'rival', `/upload/${upload}`, {})).status).toBe(404)
   expect((await piece('GET', 'coach', `/upload/${upload}`, {})).status).toBe(404)
@@ -243,4 +250,15 @@ it('keeps a cover that left the gallery, and brands only with own pictures', asy
   expect(backend.service.records.Professionals.get('coach')!.personalData.images).toEqual({
     logoId: logo._id,
   })
+})
+
+it('tidies away uploads that were given up a day ago, and nothing else', async () => {
+  const photo = await phonePhoto()
+  const { _id: kept } = await store('coach', photo, 'a.jpg', { type: 'logo' })
+  const [givenUp, underWay] = [await send('coach', photo), await send('coach', photo)]
+  const files = new FileFolder(folder)
+  const twoDaysAgo = Date.now() / 1000 - 2 * 24 * 60 * 60
+  for (const id of [kept, givenUp]) utimesSync(files.pathOf(id), twoDaysAgo, twoDaysAgo)
+  await files.tidy((id) => backend.service.records.Images.get(id) !== undefined)
+  expect([kept, givenUp, underWay].map((id) => existsSync(files.pathOf(id)))).toEqual([true, false, true])
 })

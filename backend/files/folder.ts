@@ -50,7 +50,7 @@ export class FileFolder {
     }
   }
 
-  /** Removes uploads that were given up. */
+  /** Removes uploads that were given up, and what is left of files whose record is gone. */
   async tidy(isStored: (id: string) => boolean): Promise<void> {
     for (const name of await readdir(this.path)) {
       if (isStored(name.split('.')[0]!)) continue

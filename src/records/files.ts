@@ -138,6 +138,8 @@ export function mayUploadFile(
 ): boolean {
   const { seenBy } = kindOf(collection, file.meta.type)
   if (!seenBy(file, caller, records)) return false
+  // Nobody speaks for somebody else.
+  if (collection === 'VoiceNotes' && file.meta.from !== ownId(caller)) return false
   // What the whole world sees comes from professionals.
   return isStaff(caller.user) || !seenBy(file, nobody, records)
 }
@@ -169,7 +171,7 @@ export function checkFile(
   const limit = sizeLimit(collection, type, name)
   if (size > limit) {
     const reason = collection === 'Images' ? 'file-too-large' : 'document-too-large'
-    refuse(reason, { limit: `${limit / mebibyte}MB` })
+    refuse(reason, { limit: `${limit / mebibyte} MB` })
   }
   const { largest, largestVideo } = kindOf(collection, type)
   if (largest || mime.startsWith('image/')) return
