@@ -48,7 +48,7 @@ export function filesHandler(
     const known = token && userOf(token) !== undefined
     const [value, age] = known ? [token, yearSeconds] : ['', 0]
     const rules = ['Path=/cdn/storage', `Max-Age=${age}`, 'HttpOnly', 'SameSite=Lax']
-    if (request.headers['x-forwarded-proto'] === 'https') rules.push('Secure')
+    if (request.headers.origin?.startsWith('https:')) rules.push('Secure')
     response.setHeader('set-cookie', [`${cookieName(request)}=${value}`, ...rules].join('; '))
     response.writeHead(request.method === 'POST' && !known ? 401 : 204).end()
   }

@@ -7,7 +7,8 @@ export async function openFiles(token: string): Promise<void> {
   await fetch(address, { method: 'POST', headers }).catch(() => undefined)
 }
 
-/** The next person at this device sees nothing of them. */
+/** The next person at this device sees nothing of them, not even the names of those that were on their way. */
 export async function closeFiles(): Promise<void> {
+  for (const key of Object.keys(localStorage)) if (key.startsWith('tus::')) localStorage.removeItem(key)
   await fetch(address, { method: 'DELETE' }).catch(() => undefined)
 }
