@@ -28,6 +28,15 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   await question.waitFor({ state: 'detached' })
   await focused('Actions')
 
+  await page.keyboard.press('Enter')
+  await page.getByRole('menuitem', { name: 'Delete' }).press('Enter')
+  await question.getByRole('button', { name: 'Delete' }).press('Enter')
+  await page.getByRole('heading', { name: 'The note is gone' }).waitFor()
+  await page.keyboard.press('Enter')
+  await row.waitFor({ state: 'detached' })
+  // The next row's.
+  await focused('Actions')
+
   await page.getByRole('button', { name: 'New note' }).press('Enter')
   await page.getByRole('menuitem', { name: 'Free note' }).press('Enter')
   await page.getByRole('button', { name: 'Close' }).press('Enter')

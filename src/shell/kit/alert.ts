@@ -91,10 +91,12 @@ export function confirmed({ confirm, cancel, danger, ...options }: Question): Pr
     cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, 'secondary'),
     confirm: closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
   }
+  let isSure = false
   return new Promise((resolve) => {
     showAlert(
       { icon: 'warning', ...options, buttons },
-      { ofPage: true, answered: (answer) => resolve(answer === true), closed: () => resolve(false) },
+      // Whoever asked goes on when the question is gone, and the focus back where it came from.
+      { ofPage: true, answered: (answer) => (isSure = answer === true), closed: () => resolve(isSure) },
     )
   })
 }

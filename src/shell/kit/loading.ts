@@ -1,8 +1,10 @@
 import type { MethodName, Methods } from '@/records'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
+import { rememberFocus } from './focus'
 
 let overlay: HTMLDialogElement | undefined
+let returnFocus: (() => void) | undefined
 
 /** Puts the busy indicator into the page, once. */
 export function initializeQuelvoLoading(): HTMLDialogElement {
@@ -21,11 +23,15 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
 export function startLoading(): void {
   const overlay = initializeQuelvoLoading()
   overlay.ariaLabel = t('kit.LOADING')
-  if (!overlay.open) overlay.showModal()
+  if (overlay.open) return
+  returnFocus = rememberFocus()
+  overlay.showModal()
 }
 
 export function stopLoading(): void {
-  overlay?.close()
+  if (!overlay?.open) return
+  overlay.close()
+  returnFocus?.()
 }
 
 /** A remote call that people have to wait for. */
