@@ -13,6 +13,7 @@ import {
   type ImageKind,
 } from '@/records'
 import type { FileMethods, FilePublications } from '@/records/contract/files'
+import { isRecord } from '@/store'
 import { waiting, type Area, type Context, type MethodsOf, type PublicationsOf } from '../area'
 import { oneOf, text, texts } from '../given'
 import { FileFolder, type Arrived } from './folder'
@@ -106,6 +107,7 @@ const textFields = [
 
 /** Only what the table of kinds knows, and of the right type. */
 function metaOf(given: FileMeta): FileMeta {
+  if (!isRecord(given)) refuse('invalid-argument')
   const meta: FileMeta = {}
   if (given.type) meta.type = oneOf(fileTypes, given.type)
   for (const field of textFields) if (given[field]) meta[field] = text(given[field])

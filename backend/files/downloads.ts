@@ -57,7 +57,8 @@ async function send(
     return
   }
   const { start, end } = range
-  const isPart = end - start + 1 < size
+  // Some players take nothing else for an answer, even when they ask for all of it.
+  const isPart = request.headers.range?.startsWith('bytes=')
   response.writeHead(isPart ? 206 : 200, {
     'content-type': mime,
     'content-length': end - start + 1,
@@ -79,10 +80,7 @@ async function send(
 }
 
 /** First and last byte that were asked for; the whole file when the header is none, nothing beyond its end. */
-export function rangeOf(
-  header: string | undefined,
-  size: number,
-): { start: number; end: number } | undefined {
+function rangeOf(header: string | undefined, size: number): { start: number; end: number } | undefined {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? []
   if (!first && !last) return { start: 0, end: size - 1 }
   const start = first ? Number(first) : Math.max(size - Number(last), 0)

@@ -220,7 +220,7 @@ it('hands out pages as downloads, and sound in the parts that a player asks for'
     ['bytes=0-3', 206, 'RIFF'],
     ['bytes=-2', 206, 'nd'],
     ['bytes=12-99', 206, 'sound'],
-    ['bytes=0-', 200, 'RIFF0000WAVEsound'],
+    ['bytes=0-', 206, 'RIFF0000WAVEsound'],
     ['bytes=17-', 416, ''],
   ]
   for (const [range, status, text] of cases) {

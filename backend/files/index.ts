@@ -28,12 +28,12 @@ export function filesHandler(
     const url = request.url ?? ''
     if (/^\/upload(\/|$)/.test(url)) return uploads(request, response)
     if (!url.startsWith('/cdn/storage/')) return false
-    if (url === accessPath) giveAccess(request, response)
-    else if (request.method === 'GET' || request.method === 'HEAD') {
+    if (request.method === 'GET' || request.method === 'HEAD') {
       const userId = userOf(cookie(request))
       const user = userId === undefined ? undefined : records.Users.get(userId)
       await sendFile(folder, records, callerOf(records, user), request, response)
-    } else response.writeHead(405).end()
+    } else if (url === accessPath) giveAccess(request, response)
+    else response.writeHead(405).end()
     return true
   }
 
