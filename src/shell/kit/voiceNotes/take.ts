@@ -23,27 +23,27 @@ export async function startTake(): Promise<Take> {
     for (const track of stream.getTracks()) track.stop()
     if (context.state !== 'closed') void context.close()
   }
+  const pieces: Int16Array<ArrayBuffer>[] = []
+  const seconds = ref(0)
+  const bytes = ref(0)
   try {
     await context.audioWorklet.addModule(captureUrl)
     await context.resume()
+    const capture = new AudioWorkletNode(context, 'capture', {
+      numberOfOutputs: 0,
+      channelCount: 1,
+      channelCountMode: 'explicit',
+    })
+    capture.port.onmessage = ({ data }: MessageEvent<Int16Array<ArrayBuffer>>) => {
+      pieces.push(data)
+      bytes.value += data.byteLength
+      seconds.value += data.length / context.sampleRate
+    }
+    context.createMediaStreamSource(stream).connect(capture)
   } catch (error) {
     release()
     throw error
   }
-  const pieces: Int16Array<ArrayBuffer>[] = []
-  const seconds = ref(0)
-  const bytes = ref(0)
-  const capture = new AudioWorkletNode(context, 'capture', {
-    numberOfOutputs: 0,
-    channelCount: 1,
-    channelCountMode: 'explicit',
-  })
-  capture.port.onmessage = ({ data }: MessageEvent<Int16Array<ArrayBuffer>>) => {
-    pieces.push(data)
-    bytes.value += data.byteLength
-    seconds.value += data.length / context.sampleRate
-  }
-  context.createMediaStreamSource(stream).connect(capture)
 
   return {
     seconds,
