@@ -1,3 +1,4 @@
+import { DetailedError, Upload } from 'tus-js-client'
 import {
   checkFile,
   headLength,
@@ -38,15 +39,11 @@ export async function uploadFile(
   return qvCall('storeFile', collection, uploadId, file.name, meta)
 }
 
-async function send(
+function send(
   file: File,
   onProgress: ((share: number) => void) | undefined,
   signal: AbortSignal | undefined,
 ): Promise<string> {
-  const { DetailedError, Upload } = await import('tus-js-client')
-  /** 0 without an answer. */
-  const statusOf = (error: Error) =>
-    (error instanceof DetailedError && error.originalResponse?.getStatus()) || 0
   return new Promise((resolve, reject) => {
     const upload = new Upload(file, {
       endpoint: '/upload',
@@ -72,4 +69,9 @@ async function send(
       upload.start()
     })
   })
+}
+
+/** 0 without an answer. */
+function statusOf(error: Error): number {
+  return (error instanceof DetailedError && error.originalResponse?.getStatus()) || 0
 }
