@@ -4,7 +4,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
 import {
   maySeeFile,
-  teamAround,
+  ownId,
+  teamOf,
   unknownType,
   type Caller,
   type Collections,
@@ -38,9 +39,10 @@ export async function sendFile(
     : send(folder.pathOf(id), file.mime, file.name, request, response))
 }
 
-/** Strangers get no original: a photo tells where it was taken. */
-function versionFor(caller: Caller, { team }: StoredFile, version: FileVersion): FileVersion {
-  return version === 'original' && team !== teamAround(caller) ? 'bigSize' : version
+/** A photo tells where it was taken: only its owner and those who work in the team get it as it was uploaded. */
+function versionFor(caller: Caller, { owner, team }: StoredFile, version: FileVersion): FileVersion {
+  const mayHaveOriginal = owner === ownId(caller) || team === teamOf(caller)
+  return version === 'original' && !mayHaveOriginal ? 'bigSize' : version
 }
 
 async function send(

@@ -117,7 +117,7 @@ const phonePhoto = async () =>
       .toBuffer(),
   )
 
-it('turns photos upright and shows strangers only the cleaned version', async () => {
+it('turns photos upright and shows the cleaned version outside the team', async () => {
   const { _id } = await store('coach', await phonePhoto(), 'me.jpg', { type: 'profilePhoto' })
   for (const version of ['bigSize', 'thumbnail'] as const) {
     const answer = await get(undefined, fileAddress('Images', _id, version))
@@ -129,8 +129,8 @@ it('turns photos upright and shows strangers only the cleaned version', async ()
   }
   const original = async (who?: string) =>
     Buffer.from(await (await get(who, fileAddress('Images', _id))).arrayBuffer()).includes('secret place')
-  expect(await original('eva')).toBe(true)
-  expect(await original()).toBe(false)
+  expect(await original('trainer')).toBe(true)
+  expect([await original('eva'), await original()]).toEqual([false, false])
 })
 
 it('shows a file only to those who may see what it belongs to', async () => {
