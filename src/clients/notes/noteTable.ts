@@ -10,7 +10,7 @@ export function noteColumns(): Column<ClientNote>[] {
     {
       label: t('library.nutrition.valcontent.NAME'),
       field: 'name',
-      width: '32%',
+      width: '26%',
       formatter: ({ name }) => tableTooltip(name),
     },
     {
