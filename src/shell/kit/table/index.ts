@@ -14,18 +14,9 @@ export { default as DataTable } from './dataTable.vue'
 export { default as Pagination } from './pagination.vue'
 export { default as PaginationBar } from './paginationBar.vue'
 export { default as DateRangeFilter } from './dateRangeFilter.vue'
-export { usePager, type Pager } from './pager'
+export { usePager } from './pager'
 export { pageOf } from './pageOf'
-export { countSelected, isSelected, nothingSelected, toggled, type Selection } from './selection'
+export { countSelected, nothingSelected, type Selection } from './selection'
 export { tableTooltip } from './tableTooltip'
-export type { AppliedFilter } from '@/records'
-export type { FilterEntry, FilterOption } from './filters'
-export type {
-  AddButton,
-  BulkAction,
-  Column,
-  Command,
-  Commands,
-  TableConfiguration,
-  TableRow,
-} from './configuration'
+export type { FilterEntry } from './filters'
+export type { Column, Command, TableConfiguration } from './configuration'

@@ -1,0 +1,80 @@
+import { Session } from '@/realtime'
+import type { ClientNote, NoteType } from '@/records'
+import { callWhileLoading, confirmed, openDialog, quelvoSwal, reasonText } from '@/shell/kit'
+import type { Command } from '@/shell/kit/table'
+import { t } from '@/shell/language'
+import { router } from '@/shell/router'
+import { visibilityLabel } from './noteTable'
+import { typeLabel } from './noteTemplates'
+import { trackNotes } from './tracking'
+
+export function openNote(
+  clientId: string,
+  what: { note?: ClientNote; edit?: boolean; type?: NoteType } = {},
+) {
+  return openDialog(() => import('./clientNotesModal.vue'), { clientId, ...what })
+}
+
+/** What can be done with one note of the list. */
+export function noteCommands(clientId: string): Command<ClientNote>[] {
+  return [
+    {
+      type: 'see',
+      see: 'all',
+      action(note) {
+        trackNotes('PRO_CLIENTS_NOTES_NOTE_PAGE_VIEW')
+        return openNote(clientId, { note })
+      },
+    },
+    {
+      type: 'edit',
+      action(note) {
+        trackNotes('PRO_CLIENTS_NOTES_NOTE_EDIT_VIEW')
+        return openNote(clientId, { note, edit: true })
+      },
+    },
+    { type: 'delete', action: remove },
+    { type: 'chatOwner', see: 'noOwnerNoPt', action: chatWithOwner },
+  ]
+}
+
+async function remove(note: ClientNote) {
+  trackNotes('PRO_CLIENTS_NOTES_DELETION_CONFIRMATION', {
+    created_at: note.createdAt,
+    type: typeLabel(note.type),
+    visibility: visibilityLabel(note),
+    note_name: note.name,
+    creator: note.ownerName,
+    date: note.date,
+  })
+  const isSure = await confirmed({
+    title: t('modals.clientnotes.swal.REMOVE_TITLE'),
+    text: t('modals.clientnotes.swal.REMOVE_BODY'),
+    cancel: t('payments.resume.CANCEL'),
+    confirm: t('modals.clientnotes.swal.CONFIRM_DELETE_BUTTON'),
+    danger: true,
+  })
+  if (!isSure) return
+  try {
+    await callWhileLoading('removeNote', note._id)
+  } catch (error) {
+    return tell(reasonText(error), 'error')
+  }
+  trackNotes('PRO_CLIENTS_NOTES_DELETION_COMPLETE')
+  await tell(t('modals.clientnotes.CONFIRMTEXT'), 'success')
+}
+
+function tell(title: string, icon: 'success' | 'error') {
+  return quelvoSwal({
+    title,
+    icon,
+    buttons: { confirm: { text: t('modals.clientnotes.CONFIRM'), closeModal: true } },
+  })
+}
+
+function chatWithOwner({ owner, ownerName }: ClientNote) {
+  Session.set('chats-to-show', 'team')
+  Session.set('selected-chat', owner)
+  Session.set('selected-chat-profile', { _id: owner, name: ownerName })
+  return router.push({ name: 'Chat' })
+}
