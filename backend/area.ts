@@ -36,8 +36,6 @@ export interface Context extends MethodContext, Origin {
   rootUrl: string
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
-  /** Runs when the call is stored. */
-  after(work: () => void): void
 }
 
 export type Run<M extends keyof Methods> = (

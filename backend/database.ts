@@ -1,7 +1,7 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
-import type { Commit, Doc, Store } from '@/store'
+import { fromJson, toJson, type Commit, type Doc, type Store } from '@/store'
 
 /**
  * Keeps the store's records on disk, one row each, as JSON that any tool can read. The store answers all questions from
@@ -38,7 +38,7 @@ export class Database {
       for (const { collection, id, json } of rows) {
         // A collection that the application no longer knows stays on disk, untouched.
         const known = store.collections.get(collection)
-        if (known) store.write(known, id, fromJson(json))
+        if (known) store.write(known, id, fromJson(json) as Doc)
       }
     })
     return rows.length > 0
@@ -64,18 +64,4 @@ export class Database {
   close(): void {
     this.sqlite.close()
   }
-}
-
-/** JSON knows no dates: they are kept as `{"$date": milliseconds}`. No field from outside can begin with "$". */
-export function toJson(record: Doc): string {
-  return JSON.stringify(record, function (this: Record<string, unknown>, key, value: unknown) {
-    const raw = this[key]
-    return raw instanceof Date ? { $date: raw.getTime() } : value
-  })
-}
-
-export function fromJson(json: string): Doc {
-  return JSON.parse(json, (_key, value: unknown) =>
-    typeof value === 'object' && value !== null && '$date' in value ? new Date(value.$date as number) : value,
-  )
 }

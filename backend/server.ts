@@ -1,14 +1,13 @@
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
 import { Server as SocketServer } from 'socket.io'
-import * as parser from 'socket.io-msgpack-parser'
-import type { Asked, Called, Hello } from '@/store'
+import { fromJson, largestMessage, toJson, type Asked, type Called, type Hello } from '@/store'
 import type { Service } from './service'
+
+/** The id of a call is kept with its answer. */
+const longestId = 40
 
 /** Answers a web request, or leaves it to the next by saying false. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>
-
-/** A page of records must fit into one message, or the connection would break at every try. */
-const largestMessage = 8 * 1024 * 1024
 
 export interface BackendServer {
   http: HttpServer
@@ -25,28 +24,25 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       response.end()
     })
   })
-  const sockets = new SocketServer(http, { parser, maxHttpBufferSize: largestMessage, serveClient: false })
+  const sockets = new SocketServer(http, { maxHttpBufferSize: largestMessage, serveClient: false })
   sockets.on('connection', (socket) => {
     const peer = service.connect({
       connectionId: socket.id,
       address: socket.handshake.address,
-      send: (update) => socket.emit('update', update),
+      send: (update) => socket.emit('update', toJson(update)),
       hangUp: () => socket.conn.close(),
     })
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (value: T) => {
+      socket.on(event, (message: unknown) => {
+        const value = read(message) as T
         if (fits(value)) act(value)
       })
     on<Hello>('hello', isHello, (hello) => peer.hello(hello))
     on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
     on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
     on<Called>('call', isCalled, (call) => peer.call(call))
-    on<string>(
-      'language',
-      (value) => typeof value === 'string',
-      (language) => peer.speak(language),
-    )
+    on<string>('language', isText, (language) => peer.speak(language))
     socket.on('disconnect', () => service.disconnect(peer))
   })
   return { http, close: () => sockets.close() }
@@ -61,12 +57,22 @@ async function respond(
   response.writeHead(404).end()
 }
 
+function read(message: unknown): unknown {
+  try {
+    return fromJson(String(message))
+  } catch {
+    return undefined
+  }
+}
+
 const isNumber = (value: unknown) => typeof value === 'number'
-const isNamed = (value: Asked | Called) => typeof value?.name === 'string' && Array.isArray(value.args)
+const isText = (value: unknown) => typeof value === 'string'
+const isNamed = (value: Asked | Called) => isText(value?.name) && Array.isArray(value.args)
 const isAsked = (value: Asked) => isNamed(value) && isNumber(value.id) && value.id > 0
-const isCalled = (value: Called) => isNamed(value) && typeof value.id === 'string'
+const isCalled = (value: Called) => isNamed(value) && isText(value.id) && value.id.length <= longestId
 const isHello = (value: Hello) =>
   isNumber(value?.number) &&
+  isText(value.language) &&
   Array.isArray(value.subscriptions) &&
   value.subscriptions.every(isAsked) &&
   Array.isArray(value.calls) &&

@@ -1,16 +1,6 @@
+import { callerOf, createCollections, Refusal, refuse, type Collections, type Methods } from '@/records'
 import {
-  callerOf,
-  createCollections,
-  Refusal,
-  refuse,
-  type Caller,
-  type Collections,
-  type Methods,
-} from '@/records'
-import {
-  checkSendable,
-  NotSendable,
-  seededIds,
+  receivedArgs,
   Store,
   type Answer,
   type Asked,
@@ -20,8 +10,8 @@ import {
   type Update,
 } from '@/store'
 import type { Area, Context, Method, Origin, WaitingContext } from './area'
+import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
-import type { Mail } from './mails'
 import { View, type Publish } from './view'
 
 /** Where the service keeps what must survive. */
@@ -86,6 +76,7 @@ export class Service {
   private unsaved: Unsaved[] = []
   private flushing: ReturnType<typeof setImmediate> | undefined
   private dismissing: ReturnType<typeof setTimeout> | undefined
+  private hasMailed = false
 
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
@@ -111,10 +102,12 @@ export class Service {
     return peer
   }
 
-  /** A login that was ended elsewhere ends on open pages too: connecting anew, they find themselves signed out. */
+  /** A login that was ended or locked elsewhere ends on open pages too: connecting anew, they learn of it. */
   private dismissEnded(): void {
     this.dismissing = undefined
-    for (const peer of this.peers) if (peer.userId !== this.userOfToken(peer.origin.token)) peer.hangUp()
+    for (const peer of this.peers) {
+      if (peer.userId !== this.userOfToken(peer.origin.token) || this.isLocked(peer.userId)) peer.hangUp()
+    }
   }
 
   disconnect(peer: Peer): void {
@@ -126,57 +119,43 @@ export class Service {
   /** Work of the backend's own (seeding, commands, the clock): stored like a call, and awaited until it is. */
   run<T>(work: (context: Context) => T): Promise<T> {
     return new Promise((resolve, reject) => {
-      this.transaction(this.context(undefined, itself), work, resolve, () =>
-        reject(new Refusal('not-stored')),
+      this.transaction(
+        () => work(this.context(undefined, itself)),
+        (result, isKept) => (isKept ? resolve(result) : reject(new Refusal('not-stored'))),
       )
     })
   }
 
-  private context(userId: string | undefined, origin: Origin): WorkContext {
-    const mails: Mail[] = []
-    const afterwards: (() => void)[] = []
+  private context(userId: string | undefined, origin: Origin): Context {
+    const readOnly = this.waitingContext(userId, origin)
     return {
-      ...this.caller(userId),
+      ...readOnly,
+      store: this.records,
+      newId: () => this.store.newId(),
+      simulated: false,
+      rootUrl: this.options.rootUrl,
+      mail: (mail) => {
+        this.hidden.Mails.insert({ ...mail, createdAt: readOnly.now })
+        this.hasMailed = true
+      },
+    }
+  }
+
+  private waitingContext(userId: string | undefined, origin: Origin): WaitingContext {
+    const user = userId === undefined ? undefined : this.records.Users.get(userId)
+    return {
+      ...callerOf(this.records, user),
       store: this.records,
       hidden: this.hidden,
       now: new Date(),
-      newId: () => this.store.newId(),
-      simulated: false,
       ...origin,
-      rootUrl: this.options.rootUrl,
-      mail: (mail) => mails.push(mail),
-      after: (work) => afterwards.push(work),
-      mails,
-      afterwards,
     }
   }
 
-  private caller(userId: string | undefined): Caller {
-    return callerOf(this.records, userId === undefined ? undefined : this.records.Users.get(userId))
-  }
-
-  /** Throws when the work does, with nothing changed; otherwise one of the two follows when the disk has answered. */
-  private transaction<T>(
-    context: WorkContext,
-    work: (context: Context) => T,
-    kept: (result: T) => void,
-    failed: () => void,
-  ): void {
-    const { result, undo } = this.store.atomic(() => {
-      let result!: T
-      const undo = this.store.attempt(() => {
-        result = work(context)
-        for (const mail of context.mails) this.hidden.Mails.insert({ ...mail, createdAt: context.now })
-      })
-      return { result, undo }
-    })
-    const settle = (isKept: boolean) => {
-      if (!isKept) return failed()
-      kept(result)
-      for (const later of context.afterwards) later()
-      if (context.mails.length > 0) this.options.mailed()
-    }
-    this.unsaved.push({ undo, settle })
+  /** Throws when the work does, with nothing changed; otherwise `settle` hears whether the disk has taken it. */
+  private transaction<T>(work: () => T, settle: (result: T, isKept: boolean) => void): void {
+    const { result, undo } = this.store.attempt(work)
+    this.unsaved.push({ undo, settle: (isKept) => settle(result, isKept) })
     this.soon()
   }
 
@@ -198,7 +177,7 @@ export class Service {
       call.reply({ id, ...outcome })
     }
     this.carryOut(peer, { id, name, args }, answer).catch((error: unknown) =>
-      answer({ error: reasonOf(name, error) }),
+      answer({ error: failureOf(name, error) }),
     )
   }
 
@@ -207,39 +186,22 @@ export class Service {
     { id, name, args }: Called,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
-    checkSendable(args)
+    const values = receivedArgs(args) as never
     const method = this.methods.get(name) ?? refuse('unknown-method')
     if (this.isLocked(userId) && !openToLocked.has(name)) refuse('account-locked')
-    const values = args as never
     const waits = 'prepare' in method
     const ready = waits ? await method.prepare(this.waitingContext(userId, origin), ...values) : undefined
-    const work = (context: Context) =>
-      this.withIdsOf(id, () => {
-        const { writes } = this.store
-        const result = waits ? method.run(context, ready, ...values) : method(context, ...values)
-        if (this.store.writes > writes) this.keep(id, userId, result, waits && method.secret === true)
-        return result
-      })
-    this.transaction(
-      this.context(userId, origin),
-      work,
-      (result) => answer({ result }),
-      () => answer({ error: { reason: 'not-stored' } }),
-    )
-  }
-
-  private waitingContext(userId: string | undefined, origin: Origin): WaitingContext {
-    return { ...this.caller(userId), store: this.records, hidden: this.hidden, now: new Date(), ...origin }
-  }
-
-  private withIdsOf<T>(seed: string, work: () => T): T {
-    const { newId } = this.store
-    this.store.newId = seededIds(seed)
-    try {
-      return work()
-    } finally {
-      this.store.newId = newId
+    const work = () => {
+      const { writes } = this.store
+      const context = this.context(userId, origin)
+      const result = waits ? method.run(context, ready, ...values) : method(context, ...values)
+      if (this.store.writes > writes) this.keep(id, userId, result, waits && method.secret === true)
+      return result
     }
+    this.transaction(
+      () => this.store.withIdsOf(id, work),
+      (result, isKept) => answer(isKept ? { result } : { error: { reason: 'not-stored' } }),
+    )
   }
 
   private keep(id: string, userId: string | undefined, result: unknown, secret: boolean): void {
@@ -251,11 +213,11 @@ export class Service {
   forgetOldAnswers(): void {
     const old = Date.now() - keepAnswersMs
     for (const [id, { at }] of this.secretAnswers) if (at < old) this.secretAnswers.delete(id)
-    this.store.atomic(() => {
-      for (const { _id } of this.hidden.KeptAnswers.find({ at: { $lt: new Date(old) } })) {
-        this.hidden.KeptAnswers.remove(_id)
-      }
-    })
+    const { KeptAnswers } = this.hidden
+    this.transaction(
+      () => KeptAnswers.find({ at: { $lt: new Date(old) } }).forEach(({ _id }) => KeptAnswers.remove(_id)),
+      () => {},
+    )
   }
 
   isLocked(userId: string | undefined): boolean {
@@ -304,26 +266,16 @@ export class Service {
       this.commits = []
     }
     for (const { settle } of unsaved) settle(kept)
+    if (kept && this.hasMailed) {
+      this.hasMailed = false
+      this.options.mailed()
+    }
     // What settling has changed waits for the next turn, and so does everybody who would see it.
     if (this.commits.length > 0) return
     const peers = [...this.stirred]
     this.stirred.clear()
     for (const peer of peers) peer.deliver()
   }
-}
-
-function reasonOf(method: string, error: unknown): NonNullable<Answer['error']> {
-  if (error instanceof Refusal)
-    return { reason: error.reason, ...(error.details && { details: error.details }) }
-  if (error instanceof NotSendable) return { reason: error.reason }
-  // Only the name: arguments may hold a password.
-  console.error(`${method} failed:`, error)
-  return { reason: 'server-error' }
-}
-
-interface WorkContext extends Context {
-  mails: Mail[]
-  afterwards: (() => void)[]
 }
 
 /** The way to a connected page. */
@@ -372,17 +324,12 @@ export class Peer {
     for (const call of calls) this.call(call)
   }
 
-  speak(language: unknown): void {
-    if (typeof language === 'string') this.origin.language = language
+  speak(language: string): void {
+    this.origin.language = language
   }
 
   subscribe(asked: Asked): void {
-    try {
-      checkSendable(asked.args)
-      this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
-    } catch {
-      this.view.subscribe(asked, () => refuse('invalid-argument'))
-    }
+    this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
   }
 
   unsubscribe(id: number): void {

@@ -1,6 +1,7 @@
-import { callerOf, Refusal, wireName, type CollectionName, type Collections, type Readers } from '@/records'
+import { callerOf, wireName, type CollectionName, type Collections, type Readers } from '@/records'
 import {
   keyOf,
+  receivedArgs,
   same,
   type Answer,
   type Asked,
@@ -9,13 +10,16 @@ import {
   type Doc,
   type FindOptions,
   type Plain,
+  type Reader,
   type RecordChange,
   type Selector,
+  type Sort,
   type SubscriptionState,
   type Update,
   type Watched,
 } from '@/store'
 import type { Published, PublishContext, PublishedRecords } from './area'
+import { failureOf } from './failure'
 import { projectionOf, type Fields } from './projection'
 
 export type Publish = (context: PublishContext, ...args: unknown[]) => Published[]
@@ -32,10 +36,10 @@ export class View {
   private welcome: Update['welcome']
 
   constructor(
-    private readonly store: Collections,
+    readonly store: Collections,
     readonly userId: string | undefined,
     /** Called when there may be something to take. */
-    private readonly stir: () => void,
+    readonly stir: () => void,
   ) {}
 
   greet(welcome: NonNullable<Update['welcome']>): void {
@@ -48,12 +52,9 @@ export class View {
     this.stir()
   }
 
-  subscribe({ id, args }: Asked, publish: Publish): void {
-    if (this.subscriptions.has(id)) return
-    this.subscriptions.set(
-      id,
-      new LiveSubscription(id, this.store, this, () => publish(this.context(id), ...args)),
-    )
+  subscribe(asked: Asked, publish: Publish): void {
+    if (this.subscriptions.has(asked.id)) return
+    this.subscriptions.set(asked.id, new LiveSubscription(asked, publish, this))
     this.stir()
   }
 
@@ -68,12 +69,6 @@ export class View {
     this.subscriptions.clear()
   }
 
-  private context(id: number): PublishContext {
-    const store = this.subscriptions.get(id)?.readers ?? this.store
-    const user = this.userId === undefined ? undefined : store.Users.get(this.userId)
-    return { ...callerOf(store, user), store }
-  }
-
   show(collection: Collection, id: string, source: Source): void {
     let ids = this.seen.get(collection)
     if (!ids) this.seen.set(collection, (ids = new Map()))
@@ -86,10 +81,6 @@ export class View {
   hide(collection: Collection, id: string, source: Source): void {
     const seen = this.seen.get(collection)?.get(id)
     if (seen?.sources.delete(source)) this.changed.add(seen)
-  }
-
-  stirred(): void {
-    this.stir()
   }
 
   take(): Update | undefined {
@@ -141,69 +132,72 @@ interface Seen {
 /** A publication that somebody follows. It is asked again whenever something changes that it has read to decide. */
 class LiveSubscription {
   private sources = new Map<string, Source>()
+  private reads: Watched<Doc>[] = []
   private answer: unknown
   private error: string | undefined
   private sent: SubscriptionState | undefined
-  private reads: Watched<Doc>[] = []
   private outdated = true
-  readonly readers: Readers
 
   constructor(
-    private readonly id: number,
-    private readonly store: Collections,
+    private readonly asked: Asked,
+    private readonly publish: Publish,
     private readonly view: View,
-    private readonly publish: () => Published[],
-  ) {
-    this.readers = watchedReaders(store, (collection, selector) => {
-      this.reads.push(
-        collection.watch(selector, undefined, () => {
-          this.outdated = true
-          this.view.stirred()
-        }),
-      )
-    })
-  }
+  ) {}
 
   stop(): void {
-    this.stopReads()
+    for (const read of this.reads) read.stop()
+    this.reads = []
+    this.stopSources()
+  }
+
+  private stopSources(): void {
     for (const source of this.sources.values()) source.stop()
     this.sources.clear()
   }
 
-  private stopReads(): void {
-    for (const read of this.reads) read.stop()
+  private refresh(): void {
+    const { reads, sources } = this
     this.reads = []
+    this.sources = new Map()
+    this.answer = this.error = undefined
+    this.outdated = false
+    try {
+      for (const entry of this.publish(this.context(), ...receivedArgs(this.asked.args))) {
+        if ('answer' in entry) this.answer = entry.answer
+        else this.keep(keyOf(entry), entry, sources)
+      }
+    } catch (error) {
+      // What it has read goes on being watched: a changed right may open what is refused now.
+      this.stopSources()
+      this.error = failureOf(this.asked.name, error).reason
+    }
+    // Only now, so that questions asked again find their live queries still running.
+    for (const read of reads) read.stop()
+    for (const source of sources.values()) source.stop()
   }
 
-  private refresh(): void {
-    this.outdated = false
-    this.stopReads()
-    let published: Published[] = []
-    this.error = undefined
-    try {
-      published = this.publish()
-    } catch (error) {
-      if (!(error instanceof Refusal)) console.error(error)
-      this.error = error instanceof Refusal ? error.reason : 'server-error'
-    }
-    const before = this.sources
-    this.sources = new Map()
-    this.answer = undefined
-    for (const entry of published) {
-      if ('answer' in entry) {
-        this.answer = entry.answer
-        continue
-      }
-      const key = keyOf(entry)
-      this.sources.set(key, before.get(key) ?? new Source(entry, this.store, this.view))
-      before.delete(key)
-    }
-    for (const source of before.values()) source.stop()
+  private keep(key: string, entry: PublishedRecords, before: Map<string, Source>): void {
+    this.sources.set(key, this.sources.get(key) ?? before.get(key) ?? new Source(entry, this.view))
+    before.delete(key)
+  }
+
+  private context(): PublishContext {
+    const { store, userId, stir } = this.view
+    const readers = watchedReaders(
+      store,
+      (watched) => this.reads.push(watched),
+      () => {
+        this.outdated = true
+        stir()
+      },
+    )
+    const user = userId === undefined ? undefined : readers.Users.get(userId)
+    return { ...callerOf(readers, user), store: readers }
   }
 
   take(): SubscriptionState | undefined {
     if (this.outdated) this.refresh()
-    const state: SubscriptionState = { id: this.id, ready: this.error === undefined }
+    const state: SubscriptionState = { id: this.asked.id, ready: this.error === undefined }
     if (this.error !== undefined) state.error = this.error
     if (this.answer !== undefined) state.answer = this.answer
     for (const source of this.sources.values()) source.addTo(state)
@@ -222,11 +216,10 @@ class Source {
 
   constructor(
     private readonly entry: PublishedRecords,
-    store: Collections,
     private readonly view: View,
   ) {
     this.fields = entry.fields
-    this.collection = store[entry.from] as unknown as Collection
+    this.collection = view.store[entry.from] as unknown as Collection
     this.watched = this.collection.watch(entry.where, entry.sort, (changes) => this.follow(changes))
     if (entry.limit === undefined) {
       for (const { _id } of this.watched.query.matches) view.show(this.collection, _id, this)
@@ -241,7 +234,7 @@ class Source {
       } else if (after) this.view.show(this.collection, id, this)
       else this.view.hide(this.collection, id, this)
     }
-    this.view.stirred()
+    this.view.stir()
   }
 
   addTo(state: SubscriptionState): void {
@@ -269,27 +262,39 @@ class Source {
   }
 }
 
-/** The store as a publication reads it: every question is remembered with its selector. */
+/** The store as a publication reads it: every answer is watched from then on. */
 function watchedReaders(
   store: Collections,
-  read: (collection: Collection, selector: Selector) => void,
+  keep: (watched: Watched<Doc>) => void,
+  changed: () => void,
 ): Readers {
-  const made = Object.entries(store).map(([name, anyCollection]) => {
-    const collection = anyCollection as unknown as Collection
-    const remembered = (selector: Selector = {}) => {
-      read(collection, selector)
-      return selector
-    }
-    return [
-      name as CollectionName,
-      {
-        get: (id: string) => collection.get(remembered({ _id: id })._id as string),
-        find: (selector?: Selector, options?: FindOptions) => collection.find(remembered(selector), options),
-        findOne: (selector?: Selector, options?: FindOptions) =>
-          collection.findOne(remembered(selector), options),
-        count: (selector?: Selector) => collection.count(remembered(selector)),
-      },
-    ]
+  const read = (name: CollectionName) => (selector: Selector, sort?: Sort) => {
+    const watched = (store[name] as unknown as Collection).watch(selector, sort, changed)
+    keep(watched)
+    return watched.query.matches
+  }
+  // Made when first read: a publication looks into two or three of all the collections.
+  return new Proxy({} as Readers, {
+    get: (made, name: CollectionName) => ((made[name] as Reader<Doc>) ??= new WatchedReader(read(name))),
   })
-  return Object.fromEntries(made) as Readers
+}
+
+class WatchedReader implements Reader<Doc> {
+  constructor(private readonly matches: (selector: Selector, sort?: Sort) => Doc[]) {}
+
+  get(id: string): Doc | undefined {
+    return this.matches({ _id: id })[0]
+  }
+
+  find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): Doc[] {
+    return this.matches(selector, sort).slice(skip, limit && skip + limit)
+  }
+
+  findOne(selector?: Selector, options?: FindOptions): Doc | undefined {
+    return this.find(selector, options)[0]
+  }
+
+  count(selector: Selector = {}): number {
+    return this.matches(selector).length
+  }
 }

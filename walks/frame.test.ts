@@ -97,6 +97,7 @@ test('an open page survives a release that has taken its files away', async () =
   })
   await page.reload()
   await page.getByRole('link', { name: 'Videos' }).click()
+  await page.waitForURL('**/videos')
   await page.getByRole('heading', { name: 'Your plan' }).waitFor()
-  expect([loads, page.url()]).toEqual([2, `${app.url}/videos`])
+  expect(loads).toBe(2)
 })

@@ -1,10 +1,13 @@
 import { io, type Socket } from 'socket.io-client'
-import * as parser from 'socket.io-msgpack-parser'
 import { ref, shallowReactive, shallowRef } from 'vue'
 import {
   checkSendable,
-  NotSendable,
+  fromJson,
+  largestMessage,
   randomId,
+  Refusal,
+  refuse,
+  toJson,
   type Called,
   type Hello,
   type Plain,
@@ -14,20 +17,9 @@ import {
   type Update,
 } from '@/store'
 
-/** Why a call failed; `reason` is written for code, and translated where people read it. */
-export class CallError extends Error {
-  constructor(
-    readonly reason: string,
-    readonly details?: Plain,
-  ) {
-    super(reason)
-    this.name = 'CallError'
-  }
-}
-
 interface Pending extends Called {
   resolve(result: unknown): void
-  reject(error: CallError): void
+  reject(error: Refusal): void
   /** Takes the simulated change off the replicas again. */
   undo?: () => void
 }
@@ -45,8 +37,8 @@ interface Shared {
 const lingerMs = 30_000
 /** How long an unanswered call outlives a broken connection before its caller is told. */
 const patienceMs = 20_000
-const tokenKey = 'login-token'
-const storage = typeof localStorage === 'undefined' ? undefined : localStorage
+/** In letters, each of which may take some bytes on its way. */
+const longestCall = largestMessage / 4
 
 export interface ConnectionOptions {
   /** Where the backend listens; the page's own address unless given. */
@@ -67,6 +59,8 @@ export class Connection {
   readonly settled = ref(false)
   readonly userId = shallowRef<string>()
   connectionId = ''
+  /** Proves who we are; all windows of a browser share it. */
+  token = storedToken()
 
   private readonly socket: Socket
   private readonly store: Store
@@ -74,19 +68,18 @@ export class Connection {
   private readonly pending = new Map<string, Pending>()
   private readonly subscriptions = new Map<string, Shared>()
   private readonly byId = new Map<number, Shared>()
-  private readonly welcomed = new Map<number, () => void>()
-  private greetings = 0
   private subscribed = 0
+  private greetings = 0
+  /** The greeting to which the backend has answered last. */
+  private answered = 0
+  private welcomed: (() => void)[] = []
   private language = ''
-  /** Where there is no storage, the login lasts as long as the page. */
-  private heldToken: string | undefined
   private patience: ReturnType<typeof setTimeout> | undefined
 
   constructor({ url, store, simulate }: ConnectionOptions) {
     this.store = store
     this.simulate = simulate
     this.socket = io(url ?? '', {
-      parser,
       autoConnect: false,
       // Polling is for the few networks that let nothing else through.
       transports: ['websocket', 'polling'],
@@ -96,7 +89,7 @@ export class Connection {
     })
     this.socket.on('connect', () => void this.greet())
     this.socket.on('disconnect', () => this.broken())
-    this.socket.on('update', (update: Update) => this.receive(update))
+    this.socket.on('update', (update: string) => this.receive(fromJson(update) as Update))
   }
 
   open(language: string): void {
@@ -107,8 +100,11 @@ export class Connection {
     window.addEventListener('offline', () => this.socket.disconnect())
     window.addEventListener('online', () => this.socket.connect())
     // Signed in or out in another window of this browser.
-    window.addEventListener('storage', (event) => {
-      if (event.key === tokenKey && this.socket.connected) void this.greet()
+    window.addEventListener('storage', ({ key }) => {
+      if (key !== tokenKey && key !== null) return
+      this.token = storedToken()
+      if (!this.token) this.forget()
+      if (this.socket.connected) void this.greet()
     })
   }
 
@@ -123,50 +119,42 @@ export class Connection {
 
   speak(language: string): void {
     this.language = language
-    if (this.socket.connected) this.socket.emit('language', language)
+    this.send('language', language)
   }
 
   /** True when the backend accepts the token. */
   async login(token: string): Promise<boolean> {
-    if (!this.socket.connected) throw new CallError('no-connection')
+    if (!this.socket.connected) refuse('no-connection')
     this.keepToken(token)
     await this.greet()
     return this.userId.value !== undefined
   }
 
-  async logout(): Promise<void> {
-    const token = this.token
-    // The backend forgets the login when it can be told; this device forgets it in any case.
-    if (token && this.socket.connected) await this.call('logout', [token]).catch(() => undefined)
+  /** This device forgets the login at once; the backend does when it can be told. */
+  logout(): void {
+    const { token } = this
     this.keepToken(undefined)
-    for (const call of this.pending.values()) call.reject(new CallError('signed-out'))
-    this.pending.clear()
-    if (this.socket.connected) await this.greet()
-    else this.forget()
-  }
-
-  get token(): string | undefined {
-    return storage?.getItem(tokenKey) ?? this.heldToken
+    this.forget()
+    if (!this.socket.connected) return
+    if (token) this.call('logout', [token]).catch(() => {})
+    void this.greet()
   }
 
   private keepToken(token: string | undefined): void {
-    this.heldToken = token
-    if (token) storage?.setItem(tokenKey, token)
-    else storage?.removeItem(tokenKey)
+    this.token = token
+    storeToken(token)
   }
 
   async call(name: string, args: unknown[]): Promise<unknown> {
-    try {
-      checkSendable(args)
-    } catch (error) {
-      throw new CallError(error instanceof NotSendable ? error.reason : 'invalid-argument')
-    }
-    if (!this.socket.connected) throw new CallError('no-connection')
+    checkSendable(args)
+    const called: Called = { id: randomId(), name, args }
+    if (toJson(called).length > longestCall) refuse('too-large')
+    if (!this.socket.connected) refuse('no-connection')
     return new Promise((resolve, reject) => {
-      const call: Pending = { id: randomId(), name, args, resolve, reject }
+      const call: Pending = { ...called, resolve, reject }
+      this.rehearse(call)
       this.pending.set(call.id, call)
-      this.store.atomic(() => this.rehearse(call))
-      this.socket.emit('call', { id: call.id, name, args } satisfies Called)
+      this.send('call', called)
     })
   }
 
@@ -180,7 +168,7 @@ export class Connection {
       shared = { id, name, args, users: 0, state: shallowReactive({ id, ready: false }) }
       this.subscriptions.set(key, shared)
       this.byId.set(id, shared)
-      if (this.socket.connected) this.socket.emit('subscribe', { id, name, args })
+      this.send('subscribe', { id, name, args })
     }
     const joined = shared
     clearTimeout(joined.leaving)
@@ -196,55 +184,51 @@ export class Connection {
     }
   }
 
-  isSubscribed(name: string): boolean {
-    return [...this.subscriptions.values()].some((shared) => shared.name === name && shared.users > 0)
-  }
-
-  /** Live subscriptions by publication name; of several to one, the last. */
+  /** Those that somebody uses, by publication; of several to one, the last. */
   subscriptionsByName(): Record<string, { args: unknown[]; ready: boolean }> {
     const live = [...this.subscriptions.values()].filter((shared) => shared.users > 0)
     return Object.fromEntries(live.map(({ name, args, state }) => [name, { args, ready: state.ready }]))
   }
 
   private leave(key: string, shared: Shared): void {
+    clearTimeout(shared.leaving)
     this.subscriptions.delete(key)
     this.byId.delete(shared.id)
-    if (this.socket.connected) this.socket.emit('unsubscribe', shared.id)
+    this.send('unsubscribe', shared.id)
+  }
+
+  /** Without a connection nothing is sent, nor later: the next greeting says all that matters. */
+  private send(event: string, message: unknown): void {
+    if (this.socket.connected) this.socket.emit(event, toJson(message))
   }
 
   private greet(): Promise<void> {
-    clearTimeout(this.patience)
     // What nobody looks at any more is not worth asking for again.
-    for (const [key, shared] of this.subscriptions) {
-      if (shared.users > 0) continue
-      clearTimeout(shared.leaving)
-      this.subscriptions.delete(key)
-      this.byId.delete(shared.id)
-    }
-    const number = ++this.greetings
-    const plain = ({ id, name, args }: Called | Shared) => ({ id, name, args })
+    for (const [key, shared] of this.subscriptions) if (shared.users === 0) this.leave(key, shared)
     const hello: Hello = {
-      number,
+      number: ++this.greetings,
       token: this.token,
       language: this.language,
-      subscriptions: Array.from(this.subscriptions.values(), plain) as Hello['subscriptions'],
-      calls: Array.from(this.pending.values(), plain) as Hello['calls'],
+      subscriptions: Array.from(this.subscriptions.values(), ({ id, name, args }) => ({ id, name, args })),
+      calls: Array.from(this.pending.values(), ({ id, name, args }) => ({ id, name, args })),
     }
-    return new Promise((resolve) => {
-      this.welcomed.set(number, resolve)
-      this.socket.emit('hello', hello)
-    })
+    this.send('hello', hello)
+    return new Promise((resolve) => this.welcomed.push(resolve))
   }
 
   private broken(): void {
     this.connected.value = false
-    clearTimeout(this.patience)
-    this.patience = setTimeout(() => {
-      const lost = [...this.pending.values()]
-      this.pending.clear()
-      this.store.atomic(() => lost.reverse().forEach((call) => call.undo?.()))
-      for (const call of lost) call.reject(new CallError('no-connection'))
+    this.patience ??= setTimeout(() => {
+      this.patience = undefined
+      this.giveUp('no-connection')
     }, patienceMs)
+  }
+
+  private giveUp(reason: string): void {
+    const lost = [...this.pending.values()]
+    this.store.atomic(() => this.takeBack())
+    this.pending.clear()
+    for (const call of lost) call.reject(new Refusal(reason))
   }
 
   /**
@@ -252,59 +236,63 @@ export class Connection {
    * step, so that no screen ever shows a state in between.
    */
   private receive({ welcome, records, subscriptions, answers }: Update): void {
-    if (welcome && welcome.number !== this.greetings) return
+    if (welcome) this.answered = welcome.number
+    // What comes between a greeting and its answer still belongs to the one before.
+    if (this.answered !== this.greetings) return
+    const calls = answers.map(({ id }) => this.pending.get(id))
     this.store.atomic(() => {
-      for (const call of [...this.pending.values()].reverse()) call.undo?.()
+      this.takeBack()
       if (welcome) this.dropAllBut(records)
-      for (const change of records) this.apply(change)
-      for (const { id } of answers) {
-        const call = this.pending.get(id)
-        if (call) call.undo = undefined
-      }
-      const answered = new Set(answers.map(({ id }) => id))
-      for (const call of this.pending.values()) if (!answered.has(call.id)) this.rehearse(call)
+      for (const change of records) this.apply(change, welcome !== undefined)
+      for (const { id } of answers) this.pending.delete(id)
+      for (const call of this.pending.values()) this.rehearse(call)
     })
+    const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }
     for (const state of subscriptions) {
       const shared = this.byId.get(state.id)
-      if (shared) Object.assign(shared.state, { error: undefined, answer: undefined }, state)
+      if (shared) Object.assign(shared.state, { ...blank, ...state })
     }
     if (welcome) this.enter(welcome)
-    for (const { id, result, error } of answers) {
-      const call = this.pending.get(id)
-      this.pending.delete(id)
-      if (error) call?.reject(new CallError(error.reason, error.details))
-      else call?.resolve(result)
+    for (const [i, { result, error }] of answers.entries()) {
+      if (error) calls[i]?.reject(new Refusal(error.reason, error.details))
+      else calls[i]?.resolve(result)
     }
   }
 
-  private enter(welcome: NonNullable<Update['welcome']>): void {
-    this.connectionId = welcome.connectionId
-    this.userId.value = welcome.userId
-    if (!welcome.userId) this.keepToken(undefined)
+  private enter({ userId, connectionId }: NonNullable<Update['welcome']>): void {
+    clearTimeout(this.patience)
+    this.patience = undefined
+    if (this.token && !userId) this.keepToken(undefined)
+    this.connectionId = connectionId
+    this.userId.value = userId
     this.connected.value = true
     this.settled.value = true
-    for (const [number, resolve] of this.welcomed) {
-      if (number > welcome.number) continue
-      this.welcomed.delete(number)
-      resolve()
-    }
+    for (const resolve of this.welcomed.splice(0)) resolve()
   }
 
   private rehearse(call: Pending): void {
-    call.undo = undefined
-    if (!this.simulate) return
+    const { simulate } = this
+    if (!simulate) return
     try {
-      call.undo = this.store.attempt(() => this.simulate!(call))
+      call.undo = this.store.attempt(() => simulate(call)).undo
     } catch {
       // The backend will say why; until then the screen stays as it is.
     }
   }
 
-  private apply([name, id, set, unset = []]: RecordChange): void {
+  /** Takes simulated changes off, the last one first. */
+  private takeBack(): void {
+    for (const call of [...this.pending.values()].reverse()) {
+      call.undo?.()
+      call.undo = undefined
+    }
+  }
+
+  private apply([name, id, set, unset = []]: RecordChange, isWhole: boolean): void {
     const collection = this.store.collections.get(name)
     if (!collection) return
     if (!set) return this.store.write(collection, id, undefined)
-    const next: Plain & { _id: string } = { ...collection.get(id), ...set, _id: id }
+    const next: Plain & { _id: string } = { ...(isWhole ? undefined : collection.get(id)), ...set, _id: id }
     for (const field of unset) delete next[field]
     this.store.write(collection, id, next)
   }
@@ -314,13 +302,12 @@ export class Connection {
     for (const collection of this.store.collections.values()) {
       for (const { _id } of collection.all()) {
         if (!staying.has(`${collection.name} ${_id}`)) this.store.write(collection, _id, undefined)
-        // The record arrives whole; a field it has lost must not stay.
-        else this.store.write(collection, _id, { _id })
       }
     }
   }
 
   private forget(): void {
+    this.giveUp('signed-out')
     this.store.atomic(() => this.dropAllBut([]))
     this.userId.value = undefined
   }
@@ -330,4 +317,24 @@ export interface Subscription {
   /** Reactive: ready, error, the pages in their order and the counts. */
   state: SubscriptionState
   stop(): void
+}
+
+const tokenKey = 'login-token'
+
+/** Where nothing can be stored, a login lasts as long as the page. */
+function storedToken(): string | undefined {
+  try {
+    return localStorage.getItem(tokenKey) ?? undefined
+  } catch {
+    return undefined
+  }
+}
+
+function storeToken(token: string | undefined): void {
+  try {
+    if (token) localStorage.setItem(tokenKey, token)
+    else localStorage.removeItem(tokenKey)
+  } catch {
+    // See above.
+  }
 }

@@ -1,3 +1,3 @@
-export { CallError, Connection, type Subscription } from './connection'
+export { Connection, type Subscription } from './connection'
 export { Replica } from './replica'
 export { Session, type SessionKeys } from './session'

@@ -1,4 +1,4 @@
-import { shallowRef, triggerRef } from 'vue'
+import { nextTick, shallowRef, triggerRef } from 'vue'
 import {
   keyOf,
   type Collection,
@@ -10,7 +10,8 @@ import {
   type Watched,
 } from '@/store'
 
-const mostReadings = 300
+/** So many readings may lie around before somebody tidies up. */
+const fewReadings = 300
 
 /**
  * The browser's side of a collection: reading it inside a component, computed or watcher makes that follow the result.
@@ -18,6 +19,7 @@ const mostReadings = 300
  */
 export class Replica<T extends Doc> implements Reader<T> {
   private readonly readings = new Map<string, Reading<T>>()
+  private most = fewReadings
 
   constructor(private readonly collection: Collection<T>) {}
 
@@ -56,15 +58,20 @@ export class Replica<T extends Doc> implements Reader<T> {
   private reading(selector: Selector, sort: Sort | undefined): Reading<T> {
     const key = sort ? keyOf(selector) + JSON.stringify(sort) : keyOf(selector)
     let reading = this.readings.get(key)
-    if (reading) {
-      // The last to be read stands last, so that the first is the one to drop.
-      this.readings.delete(key)
-    } else {
+    if (!reading) {
       reading = new Reading(this.collection, selector, sort, () => this.readings.delete(key))
-      if (this.readings.size >= mostReadings) this.readings.values().next().value!.drop()
+      this.readings.set(key, reading)
+      if (this.readings.size === this.most) setTimeout(() => void this.tidy())
     }
-    this.readings.set(key, reading)
     return reading
+  }
+
+  /** Only the screens know what they show: all are made to read again, and what nobody reads goes. */
+  private async tidy(): Promise<void> {
+    for (const reading of [...this.readings.values()]) reading.tell()
+    await nextTick()
+    for (const reading of [...this.readings.values()]) if (!reading.isRead) reading.drop()
+    this.most = Math.max(fewReadings, 2 * this.readings.size)
   }
 }
 
@@ -73,7 +80,8 @@ class Reading<T extends Doc> {
   private readonly watched: Watched<T>
   private readonly changed = shallowRef(0)
   private readonly slices = new Map<string, T[]>()
-  private read = true
+  /** Since the screens were told of the last change. */
+  isRead = true
 
   constructor(
     collection: Collection<T>,
@@ -81,16 +89,18 @@ class Reading<T extends Doc> {
     sort: Sort | undefined,
     private readonly forget: () => void,
   ) {
-    this.watched = collection.watch(selector, sort, () => {
-      // Nobody has looked since the last change: whoever still cares will ask anew.
-      if (!this.read) return this.drop()
-      this.read = false
-      triggerRef(this.changed)
-    })
+    this.watched = collection.watch(selector, sort, () => this.tell())
+  }
+
+  tell(): void {
+    // Nobody has looked since the last time: whoever still cares will ask anew.
+    if (!this.isRead) return this.drop()
+    this.isRead = false
+    triggerRef(this.changed)
   }
 
   all(): T[] {
-    this.read = true
+    this.isRead = true
     void this.changed.value
     return this.watched.query.matches
   }

@@ -1,7 +1,6 @@
-import type { Doc } from '@/store'
+import { refuse, type Doc } from '@/store'
 import type { Readers } from './collections'
 import { maySeeNote } from './notes'
-import { refuse } from './refusal'
 import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from './rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'

@@ -1,6 +1,6 @@
+import { refuse } from '@/store'
 import { languages } from '@/texts'
 import type { SharedMethods } from './method'
-import { refuse } from './refusal'
 import { ownId } from './rights'
 
 export const sharedMethods = {

@@ -18,7 +18,7 @@ import {
   type Publications,
   type Records,
 } from '@/records'
-import { seededIds, Store, type Called, type Doc } from '@/store'
+import { Store, type Called, type Doc } from '@/store'
 import { log } from './log'
 
 /** The application's live data: what the backend sends lies in these replicas, and remote methods change it. */
@@ -162,14 +162,12 @@ function simulate({ id, name, args }: Called): void {
   )[name]
   const user =
     connection.userId.value === undefined ? undefined : collections.Users.get(connection.userId.value)
-  run?.(
-    {
-      ...callerOf(collections, user),
-      store: collections,
-      now: new Date(),
-      newId: seededIds(id),
-      simulated: true,
-    },
-    ...(args as never[]),
-  )
+  const context: MethodContext = {
+    ...callerOf(collections, user),
+    store: collections,
+    now: new Date(),
+    newId: () => store.newId(),
+    simulated: true,
+  }
+  store.withIdsOf(id, () => run?.(context, ...(args as never[])))
 }

@@ -180,7 +180,11 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
       }
     }
     for (const [query, mine] of concerned) query.apply(mine)
-    for (const { id, after } of changes) if (after === undefined) this.arrivals.delete(id)
+  }
+
+  /** For the store alone: what has left, and is out of every query, gives up its place in the order. */
+  forget(ids: Iterable<string>): void {
+    for (const id of ids) if (!this.docs.has(id)) this.arrivals.delete(id)
   }
 }
 

@@ -2,6 +2,7 @@ export { Collection, type Doc, type FindOptions, type Reader, type Watched } fro
 export type { Change, LiveQuery, Sort } from './liveQuery'
 export { keyOf, matcher, type Selector } from './selector'
 export { randomId, seededIds } from './ids'
+export { Refusal, refuse } from './refusal'
 export { Store, type Commit } from './store'
 export { compare, isRecord, reader, same, valueAt, valuesAt, withValue, type Plain } from './values'
 export * from './wire'

@@ -155,5 +155,5 @@ export function keyOf(value: unknown): string {
     const names = Object.keys(record).sort()
     return `{${names.map((name) => `${JSON.stringify(name)}:${keyOf(record[name])}`).join()}}`
   }
-  return value === undefined ? 'u' : JSON.stringify(value)
+  return typeof value === 'string' ? JSON.stringify(value) : String(value)
 }

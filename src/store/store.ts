@@ -1,5 +1,5 @@
 import { Collection, type Doc } from './collection'
-import { randomId } from './ids'
+import { randomId, seededIds } from './ids'
 import type { Change } from './liveQuery'
 import { same } from './values'
 
@@ -24,7 +24,7 @@ export class Store {
   /** How often something was written: whoever compares it before and after knows whether work has changed anything. */
   writes = 0
   private written: Written[] | undefined
-  private readonly listeners = new Set<(commits: Commit[]) => void>()
+  private readonly listeners: ((commits: Commit[]) => void)[] = []
 
   collection<T extends Doc>(name: string, indexes?: readonly string[]): Collection<T> {
     const made = new Collection<T>(name, this, indexes)
@@ -32,9 +32,8 @@ export class Store {
     return made
   }
 
-  onCommit(listener: (commits: Commit[]) => void): () => void {
-    this.listeners.add(listener)
-    return () => this.listeners.delete(listener)
+  onCommit(listener: (commits: Commit[]) => void): void {
+    this.listeners.push(listener)
   }
 
   atomic<T>(work: () => T): T {
@@ -47,7 +46,7 @@ export class Store {
         throw new Error('Work on the store cannot wait: it would be seen half done')
       return result
     } catch (error) {
-      revert(written, start)
+      this.takeBack(written.slice(start))
       throw error
     } finally {
       if (outermost) {
@@ -57,16 +56,29 @@ export class Store {
     }
   }
 
-  /** Runs the work, and hands back how to take it off again; both belong into one `atomic`. */
-  attempt(work: () => void): () => void {
-    const written = this.written
-    if (!written) throw new Error('An attempt needs a surrounding atomic')
-    const start = written.length
-    this.atomic(work)
-    const steps = written.slice(start)
-    return () => {
-      for (const { collection, id, before } of steps.reverse()) this.write(collection, id, before)
+  /** Like `atomic`, but the work can still be taken off again later: inside an `atomic`, the last work first. */
+  attempt<T>(work: () => T): { result: T; undo: () => void } {
+    return this.atomic(() => {
+      const { length } = this.written!
+      const result = this.atomic(work)
+      const steps = this.written!.slice(length)
+      return { result, undo: () => this.takeBack(steps) }
+    })
+  }
+
+  /** What is made inside gets the ids of the seed, so that a simulated record keeps its id when the real one arrives. */
+  withIdsOf<T>(seed: string, work: () => T): T {
+    const { newId } = this
+    this.newId = seededIds(seed)
+    try {
+      return work()
+    } finally {
+      this.newId = newId
     }
+  }
+
+  private takeBack(steps: Written[]): void {
+    for (const { collection, id, before } of steps.reverse()) this.write(collection, id, before)
   }
 
   write<T extends Doc>(collection: Collection<T>, id: string, doc: T | undefined): void {
@@ -92,15 +104,8 @@ export class Store {
       }
       if (changes.length > 0) commits.push({ collection, changes })
     }
-    if (commits.length === 0) return
     for (const { collection, changes } of commits) collection.announce(changes)
-    for (const listener of this.listeners) listener(commits)
-  }
-}
-
-function revert(written: Written[], start: number): void {
-  while (written.length > start) {
-    const { collection, id, before } = written.pop()!
-    collection.put(id, before)
+    for (const [collection, ids] of first) collection.forget(ids.keys())
+    if (commits.length > 0) for (const listener of this.listeners) listener(commits)
   }
 }

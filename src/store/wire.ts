@@ -1,3 +1,4 @@
+import { refuse } from './refusal'
 import { isRecord, type Plain } from './values'
 
 /** What travels between an application and its backend. Positional arguments, plain values and dates only. */
@@ -50,32 +51,76 @@ export interface SubscriptionState {
 export interface Answer {
   id: string
   result?: unknown
-  error?: { reason: string; details?: Plain }
+  error?: Failure
 }
 
-export class NotSendable extends Error {
-  constructor(readonly reason: string) {
-    super(reason)
-    this.name = 'NotSendable'
-  }
+export interface Failure {
+  reason: string
+  details?: Plain
 }
+
+/** More in one message would break the connection at every try. */
+export const largestMessage = 8 * 1024 * 1024
 
 /**
- * Refuses what cannot arrive as it was meant: a date that is none would come out as 1970, and keys that mean something
- * to a query or to the language itself have no place in what people send. Only amounts may have ends.
+ * Refuses what cannot arrive as it was meant, and keys that mean something to a query or to the language itself: they
+ * have no place in what people send. Only amounts may have ends.
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
-    if (Number.isNaN(value.getTime())) throw new NotSendable('invalid-date')
+    if (Number.isNaN(value.getTime())) refuse('invalid-date')
   } else if (Array.isArray(value)) {
     value.forEach(checkSendable)
   } else if (isRecord(value)) {
     for (const key in value) {
       const isEnd = (key === '$gte' || key === '$lte') && typeof value[key] === 'number'
-      if ((key.startsWith('$') && !isEnd) || key === '__proto__') throw new NotSendable('invalid-argument')
+      if ((key.startsWith('$') && !isEnd) || key === '__proto__') refuse('invalid-argument')
       checkSendable(value[key])
     }
-  } else if (typeof value === 'function' || typeof value === 'symbol' || typeof value === 'bigint') {
-    throw new NotSendable('invalid-argument')
+  } else if (!isPlain(value)) {
+    refuse('invalid-argument')
   }
+}
+
+function isPlain(value: unknown): boolean {
+  if (typeof value === 'number') return Number.isFinite(value)
+  return value === undefined || value === null || typeof value === 'string' || typeof value === 'boolean'
+}
+
+/** What the other side gets: an argument that was left out has come as null. */
+export function receivedArgs(args: unknown[]): unknown[] {
+  checkSendable(args)
+  return args.map((arg) => arg ?? undefined)
+}
+
+/** JSON knows no dates: they travel, and lie on disk, as `{"$date": milliseconds}`. */
+export function toJson(value: unknown): string {
+  return JSON.stringify(withoutDates(value))
+}
+
+export function fromJson(json: string): unknown {
+  const value = JSON.parse(json) as unknown
+  return json.includes('"$date"') ? withDates(value) : value
+}
+
+/** Copies only what leads to a date. */
+function withoutDates(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  if (value instanceof Date) return { $date: value.getTime() }
+  let copy: Plain | undefined
+  for (const key in value) {
+    const before = (value as Plain)[key]
+    const after = withoutDates(before)
+    if (after !== before)
+      (copy ??= (Array.isArray(value) ? value.slice() : { ...value }) as Plain)[key] = after
+  }
+  return copy ?? value
+}
+
+/** Puts the dates in place, in a value that nobody else holds yet. */
+function withDates(value: unknown): unknown {
+  if (typeof value !== 'object' || value === null) return value
+  if ('$date' in value) return new Date((value.$date ?? NaN) as number)
+  for (const key in value) (value as Plain)[key] = withDates((value as Plain)[key])
+  return value
 }

@@ -48,6 +48,7 @@ export default {
     'signed-out': 'Du hast dich abgemeldet, deshalb wurde das nicht fertig.',
     'account-locked': 'Dieses Konto ist gesperrt. Schreib uns, wenn das ein Irrtum ist.',
     'invalid-argument': 'An den Angaben stimmt etwas nicht. Prüfe sie und versuche es noch einmal.',
+    'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
     'invalid-date': 'Dieses Datum gibt es nicht. Wähle ein anderes.',
     'not-found': 'Das gibt es hier nicht mehr. Vielleicht hat es jemand gelöscht.',
     'not-stored': 'Das konnte nicht gespeichert werden. Versuche es gleich noch einmal.',

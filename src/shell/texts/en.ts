@@ -45,6 +45,7 @@ export default {
     'signed-out': 'You have signed out, so this was not finished.',
     'account-locked': 'This account is blocked. Write to us if you think that’s a mistake.',
     'invalid-argument': 'Something in what you entered isn’t right. Please check it and try again.',
+    'too-large': 'That’s too much at once. Please shorten it and try again.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Someone may have deleted it.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',

@@ -48,6 +48,7 @@ export default {
     'signed-out': 'Has cerrado la sesión, así que esto no se ha completado.',
     'account-locked': 'Esta cuenta está bloqueada. Escríbenos si crees que es un error.',
     'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
+    'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',

@@ -1,0 +1,10 @@
+import { Refusal } from '@/records'
+import type { Failure } from '@/store'
+
+/** What those who asked hear of a failure; the log has the rest, but never what they have sent: it may hold a password. */
+export function failureOf(asked: string, error: unknown): Failure {
+  if (error instanceof Refusal) return { reason: error.reason, details: error.details }
+  console.error(`${asked} failed:`, error)
+  // The compiler has checked our own side: what is not of its type has come from outside.
+  return { reason: error instanceof TypeError ? 'invalid-argument' : 'server-error' }
+}
