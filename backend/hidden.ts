@@ -22,7 +22,8 @@ export interface KeptAnswer extends Doc {
 
 export interface Hidden {
   Logins: Collection<Login>
-  Mails: Collection<Doc & Mail & { createdAt: Date; sentAt?: Date }>
+  /** Those that are still to be sent: they hold links that open accounts. */
+  Mails: Collection<Doc & Mail & { createdAt: Date }>
   KeptAnswers: Collection<KeptAnswer>
 }
 

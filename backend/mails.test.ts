@@ -37,7 +37,7 @@ afterAll(async () => {
   await backend.stop()
 })
 
-it('mails go out once, and again only when the mail server has refused them', async () => {
+it('mails go out once, again only when the mail server has refused them, and leave nothing behind', async () => {
   const settings = readSettings({ SMTP_URL: `smtp://localhost:${(smtp.address() as AddressInfo).port}` })
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
   answerToMail = '451 later'
@@ -51,9 +51,13 @@ it('mails go out once, and again only when the mail server has refused them', as
   await Promise.all([sendQueued(backend.service, settings), sendQueued(backend.service, settings)])
   expect(received).toHaveLength(1)
   expect(received[0]).toContain('To: eva@demo.test')
+  expect(backend.service.hidden.Mails.all()).toEqual([])
 })
 
 it('the outbox shows what people have typed as the text it is, and links as links', async () => {
+  await backend.service.run(({ mail }) => {
+    mail({ to: 'eva@demo.test', subject: 'Hello', text: 'The older one' })
+  })
   await backend.service.run(({ mail }) => {
     mail({
       to: 'eva@demo.test',

@@ -31,20 +31,22 @@ export function sendQueued(service: Service, settings: Settings): Promise<void> 
   return (sending = sending.then(() => send(service, settings)).catch(console.error))
 }
 
-async function send({ store, hidden }: Service, { smtpUrl, mailFrom }: Settings): Promise<void> {
+async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<void> {
   if (!smtpUrl) return
-  const since = new Date(Date.now() - triedForMs)
-  const queued = hidden.Mails.find({ sentAt: null, createdAt: { $gt: since } }, { sort: { createdAt: 1 } })
+  const { Mails } = service.hidden
+  const queued = Mails.find({}, { sort: { createdAt: 1 } })
   if (queued.length === 0) return
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
-  for (const { _id, to, subject, text } of queued) {
+  for (const { _id, to, subject, text, createdAt } of queued) {
     try {
       await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text })
-      store.atomic(() => hidden.Mails.update(_id, { sentAt: new Date() }))
     } catch (error) {
       console.error(`Mail ${_id} could not be sent:`, error)
+      if (Date.now() - createdAt.getTime() < triedForMs) continue
     }
+    // Its links may open an account, so that nothing of it stays.
+    await service.run(() => Mails.remove(_id))
   }
 }
 
