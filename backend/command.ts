@@ -9,7 +9,7 @@ import type { Handler } from './server'
  * listens and holds a key for this run.
  */
 interface Running {
-  port: number
+  url: string
   key: string
 }
 
@@ -17,11 +17,11 @@ const fileIn = (dataDir: string) => join(dataDir, 'running.json')
 
 export async function answerCommands(
   dataDir: string,
-  port: number,
+  url: string,
   run: (args: string[]) => Promise<string>,
 ): Promise<Handler> {
   const key = randomBytes(32).toString('hex')
-  await writeFile(fileIn(dataDir), JSON.stringify({ port, key } satisfies Running), { mode: 0o600 })
+  await writeFile(fileIn(dataDir), JSON.stringify({ url, key } satisfies Running), { mode: 0o600 })
   return async (request, response) => {
     if (request.url !== '/command' || request.method !== 'POST') return false
     const given = Buffer.from(String(request.headers.authorization))
@@ -39,18 +39,12 @@ export async function answerCommands(
   }
 }
 
-/** Two backends on one data folder would not see what the other keeps in memory. */
-export async function refuseSecond(dataDir: string): Promise<void> {
-  const answer = await askRunning(dataDir, []).catch(() => '')
-  if (answer !== undefined) throw new Error(`A backend is already running on the data in ${dataDir}.`)
-}
-
 /** Undefined when no backend is running on this data folder. */
 export async function askRunning(dataDir: string, args: string[]): Promise<string | undefined> {
   let answer: Response
   try {
-    const { port, key } = JSON.parse(await readFile(fileIn(dataDir), 'utf8')) as Running
-    answer = await fetch(`http://localhost:${port}/command`, {
+    const { url, key } = JSON.parse(await readFile(fileIn(dataDir), 'utf8')) as Running
+    answer = await fetch(`${url}/command`, {
       method: 'POST',
       headers: { authorization: key },
       body: JSON.stringify(args),

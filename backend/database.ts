@@ -8,12 +8,14 @@ import { fromJson, toJson, type Commit, type Doc, type Store } from '@/store'
  * memory; this is only asked at the start.
  */
 export class Database {
+  private readonly lock: Sqlite.Database
   private readonly sqlite: Sqlite.Database
   private readonly saveRow: Sqlite.Statement
   private readonly removeRow: Sqlite.Statement
 
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true })
+    this.lock = lockOf(folder)
     this.sqlite = new Sqlite(join(folder, 'records.db'))
     this.sqlite.exec('PRAGMA journal_mode = WAL')
     // What has been answered must outlive a power cut.
@@ -63,5 +65,17 @@ export class Database {
 
   close(): void {
     this.sqlite.close()
+    this.lock.close()
   }
+}
+
+/** Two backends on one data folder would not see what the other keeps in memory. However one ends, its lock goes too. */
+function lockOf(folder: string): Sqlite.Database {
+  const lock = new Sqlite(join(folder, 'lock.db'))
+  try {
+    lock.exec('BEGIN EXCLUSIVE')
+  } catch {
+    throw new Error(`A backend is already running on the data in ${folder}.`)
+  }
+  return lock
 }

@@ -8,7 +8,7 @@ const settings = readSettings(process.env)
 let pages = servePages(['dist', 'dist-before'])
 const backend = await startBackend(settings, [(request, response) => pages(request, response)])
 if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
-console.log(`Open http://${settings.host ?? 'localhost'}:${backend.port}`)
+console.log(`Open ${backend.url}`)
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
   process.once(signal, () => void backend.stop().then(() => process.exit(0)))

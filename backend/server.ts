@@ -16,7 +16,11 @@ export interface BackendServer {
 }
 
 /** One address for everything: the application's files, uploads, and the line over which records travel. */
-export function createBackendServer(service: Service, handlers: Handler[]): BackendServer {
+export function createBackendServer(
+  service: Service,
+  handlers: Handler[],
+  behindProxy = false,
+): BackendServer {
   const http = createServer((request, response) => {
     respond(handlers, request, response).catch((error: unknown) => {
       console.error(`${request.method} ${request.url} failed:`, error)
@@ -26,9 +30,16 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
   })
   const sockets = new SocketServer(http, { maxHttpBufferSize: largestMessage, serveClient: false })
   sockets.on('connection', (socket) => {
+    const { address, headers } = socket.handshake
+    // The last one is what the proxy has seen; before it stands whatever the visitor claims.
+    const forwarded = behindProxy
+      ? String(headers['x-forwarded-for'] ?? '')
+          .split(',')
+          .at(-1)
+      : undefined
     const peer = service.connect({
       connectionId: socket.id,
-      address: socket.handshake.address,
+      address: forwarded?.trim() || address,
       send: (update) => socket.emit('update', toJson(update)),
       hangUp: () => socket.conn.close(),
     })

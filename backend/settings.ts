@@ -3,8 +3,11 @@ import { resolve } from 'node:path'
 /** What the environment decides. Read once; nothing else looks at `process.env`. */
 export interface Settings {
   port: number
-  /** Set to listen beyond this machine. */
-  host: string | undefined
+  host: string
+  /** Visitors come through a proxy, which tells their addresses. */
+  behindProxy: boolean
+  /** Only this machine can reach the backend: a known password and an open outbox do no harm. */
+  isPrivate: boolean
   dataDir: string
   demoPassword: string | undefined
   /** Where mails go out; without it they only lie in the outbox. */
@@ -15,16 +18,17 @@ export interface Settings {
 }
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
-  const port = Number(env.PORT ?? 3000)
-  const host = env.HOST || undefined
+  const port = Number(env.PORT || 3000)
+  const isPrivate = !env.HOST && !env.ROOT_URL && !env.BEHIND_PROXY
   return {
     port,
-    host,
-    dataDir: resolve(env.DATA_DIR ?? 'data'),
-    // A known password may open accounts only where nobody else can reach them.
-    demoPassword: env.DEMO_PASSWORD || (host === undefined ? 'demo1234' : undefined),
+    host: env.HOST || '127.0.0.1',
+    behindProxy: Boolean(env.BEHIND_PROXY),
+    isPrivate,
+    dataDir: resolve(env.DATA_DIR || 'data'),
+    demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
     smtpUrl: env.SMTP_URL || undefined,
-    mailFrom: env.MAIL_FROM ?? 'hello@localhost',
-    rootUrl: (env.ROOT_URL ?? `http://localhost:${port}`).replace(/\/$/, ''),
+    mailFrom: env.MAIL_FROM || 'hello@localhost',
+    rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
   }
 }

@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { runAccountCommand } from './accountCommands'
 import { accountOfToken } from './accounts'
 import { areas } from './areas'
-import { answerCommands, refuseSecond } from './command'
+import { answerCommands } from './command'
 import { Database } from './database'
 import { fillDemo } from './demo'
 import { filesArea, filesHandler } from './files'
@@ -15,13 +15,13 @@ import type { Settings } from './settings'
 export interface Backend {
   service: Service
   http: Server
-  port: number
+  /** Where this machine reaches it. */
+  url: string
   stop(): Promise<void>
 }
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, handlers: Handler[] = []): Promise<Backend> {
-  await refuseSecond(settings.dataDir)
   const service = openService(settings)
   if (service.isNew && settings.demoPassword) {
     const fill = await fillDemo(settings.demoPassword, settings.dataDir)
@@ -30,22 +30,28 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
 
   const outbox: Handler = (request, response) => {
     // It shows everybody's links, so it is open only where nobody else can come.
-    if (request.url !== '/outbox' || settings.host !== undefined) return false
+    if (request.url !== '/outbox' || !settings.isPrivate) return false
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
     return true
   }
-  const { http, close } = createBackendServer(service, [
-    (request, response) => commands(request, response),
-    outbox,
-    filesHandler(service, settings.dataDir),
-    ...handlers,
-  ])
+  const { http, close } = createBackendServer(
+    service,
+    [
+      (request, response) => commands(request, response),
+      outbox,
+      filesHandler(service, settings.dataDir),
+      ...handlers,
+    ],
+    settings.behindProxy,
+  )
   await new Promise<void>((resolve, reject) => {
     http.once('error', reject)
-    http.listen(settings.port, settings.host ?? 'localhost', resolve)
+    http.listen(settings.port, settings.host, resolve)
   })
-  const { port } = http.address() as AddressInfo
-  const commands = await answerCommands(settings.dataDir, port, (args) =>
+  const { port, address } = http.address() as AddressInfo
+  const isLocalhost = ['127.0.0.1', '0.0.0.0', '::'].includes(address)
+  const url = `http://${isLocalhost ? 'localhost' : settings.host}:${port}`
+  const commands = await answerCommands(settings.dataDir, url, (args) =>
     service.run((context) => runAccountCommand(context, args)),
   )
 
@@ -56,7 +62,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
   return {
     service,
     http,
-    port,
+    url,
     async stop() {
       clearInterval(housekeeping)
       await close()

@@ -34,6 +34,8 @@ export class Application {
       PORT: String(this.port),
       DATA_DIR: this.folder,
       HOST: '',
+      ROOT_URL: '',
+      BEHIND_PROXY: '',
       DEMO_PASSWORD: '',
       SMTP_URL: '',
     }

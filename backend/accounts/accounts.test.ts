@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
 import { sharedMethods, type Account } from '@/records'
 import { runAccountCommand } from '../accountCommands'
 import { startTestBackend, until, type TestPage } from '../testing'
@@ -126,6 +126,11 @@ it('an account can be locked, opened again and given a new password from outside
   const { _id } = page.records.Users.get(page.connection.userId.value!)!
   expect(await page.call('checkUserIsValid', _id)).toBe(true)
   await expect(page.call('checkUserIsValid', eva._id)).rejects.toMatchObject({ reason: 'not-allowed' })
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await expect(page.call('checkIpExist', _id, null as never)).rejects.toMatchObject({
+    reason: 'invalid-argument',
+  })
+  log.mockRestore()
 
   await command('invalid', 'invited@demo.test')
   expect(await page.call('checkUserIsValid', _id)).toBe(false)
