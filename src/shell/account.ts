@@ -34,8 +34,18 @@ let opened: Subscription[] | undefined
 
 /** Settles when the records are there on which every page behind the log-in relies: the own one and the team's. */
 export async function accountReady(): Promise<void> {
-  opened ??= [subscribe('professionalProfile'), subscribe('colleagues'), subscribe('appEvents')]
+  opened ??= openAccount()
   for (const { state } of opened) await until(() => state.ready || state.error !== undefined)
+}
+
+function openAccount(): Subscription[] {
+  const profile = subscribe('professionalProfile')
+  // Locked while at work.
+  watch(
+    () => profile.state.error === 'account-locked',
+    (isLocked) => isLocked && connection.logout(),
+  )
+  return [profile, subscribe('colleagues'), subscribe('appEvents')]
 }
 
 /** Follows who is signed in, here or in another window of this browser. */

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, shallowRef, watch, type ComputedRef } from 'vue'
+import { computed, getCurrentInstance, onScopeDispose, shallowRef, watch, type ComputedRef } from 'vue'
 import { Connection, Replica, type Subscription } from '@/realtime'
 import {
   callerOf,
@@ -84,8 +84,17 @@ export function subscribe<P extends PublicationName>(
   name: P,
   ...args: Parameters<Publications[P]>
 ): Subscription {
+  if (import.meta.env.DEV) {
+    const component = getCurrentInstance()?.type.__name ?? ''
+    console.log(`%cSubscribing to ${name}  in  ${component}`, 'color: #5c6ccf')
+    if (isAlreadySubscribed(name)) console.log(`%cAlready subscribed to: ${name} 👀`, 'color: orange')
+  }
   return connection.subscribe(name, args)
 }
+
+/** The subscriptions in use by publication; of several to one, the last. */
+export const groupSubscriptionsByName = () => connection.subscriptionsByName()
+export const isAlreadySubscribed = (name: string) => name in groupSubscriptionsByName()
 
 export type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
 
@@ -118,7 +127,7 @@ export function useSubscription<P extends PublicationName>(
     () => {
       const next = wanted()
       if (asked.value !== shown.value) asked.value?.stop()
-      asked.value = next && connection.subscribe(next[0], next.slice(1))
+      asked.value = next && subscribe(...next)
       if (!next) show(undefined)
     },
     { immediate: true },

@@ -13,3 +13,7 @@ export const publicSettings = {
   /** Answers in which country a device is; without it nobody is asked. */
   ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL as string | undefined,
 }
+
+/** The platform's own names at the payment provider; neither is a secret. */
+export const STRIPEPUBLISHABLEKEY = import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY as string | undefined
+export const STRIPECLIENTID = import.meta.env.VITE_STRIPE_CLIENT_ID as string | undefined

@@ -3,14 +3,14 @@ import { Session } from '@/realtime'
 import { followAccount } from './account'
 import { watchConnection } from './connectionWatch'
 import { applyLanguage, getAppliedLanguage } from './language'
-import { connection, qvCall, replicas, subscribe } from './live'
+import { connection, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
 import { passOnAppEvents } from './qvLayout'
 import { publicSettings } from './settings'
 
 /** What has to stand before the first page is drawn. */
 export async function start(router: Router): Promise<void> {
   // Open in the console, also of the built application: whoever tries things there meets the same rules.
-  Object.assign(window, { qvCall, subscribe, Session, ...replicas })
+  Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, ...replicas })
   document.addEventListener('keydown', keepAddressesFromSending)
 
   await applyLanguage()
@@ -18,6 +18,8 @@ export async function start(router: Router): Promise<void> {
   passOnAppEvents()
   watchConnection()
   connection.open(getAppliedLanguage())
+  // A phone, or a tab that has slept, finds the line dead.
+  document.addEventListener('resume', () => connection.reconnect())
   console.log(
     `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
   )
