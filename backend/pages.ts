@@ -1,8 +1,6 @@
 import { existsSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join, normalize } from 'node:path'
-import { promisify } from 'node:util'
-import { brotliCompress } from 'node:zlib'
 import type { Handler } from './server'
 
 const types: Record<string, string> = {
@@ -20,10 +18,9 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
-const compressed = promisify(brotliCompress)
-
 interface Page {
   body: Buffer
+  /** Compressed by the build, so that no visitor waits for it. */
   small?: Buffer
   headers: Record<string, string>
 }
@@ -64,14 +61,11 @@ function decodedPath(url: string): string {
 async function load(folders: string[], name: string): Promise<Page | undefined> {
   const file = folders.map((folder) => join(folder, name)).find((path) => existsSync(path))
   if (!file) return undefined
-  const body = await readFile(file)
-  const type = types[extname(file)]!
-  const isText = /text|json|svg/.test(type)
   return {
-    body,
-    small: isText ? await compressed(body) : undefined,
+    body: await readFile(file),
+    small: existsSync(`${file}.br`) ? await readFile(`${file}.br`) : undefined,
     headers: {
-      'content-type': type,
+      'content-type': types[extname(file)]!,
       vary: 'accept-encoding',
       // Built files carry their content's hash in their name.
       'cache-control': name.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',

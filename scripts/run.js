@@ -5,6 +5,7 @@ import { readdir } from 'node:fs/promises'
 import { createHash } from 'node:crypto'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
+import { brotliCompressSync } from 'node:zlib'
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
@@ -75,6 +76,11 @@ async function build() {
     cpSync('dist', 'dist-before', { recursive: true })
   }
   run('vite', 'build', '--logLevel', 'warn')
+  for (const name of await readdir('dist', { recursive: true })) {
+    if (!/\.(css|html|js|svg)$/.test(name)) continue
+    const file = join('dist', name)
+    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)))
+  }
 }
 
 async function newest(paths) {
