@@ -11,7 +11,10 @@ if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
 console.log(`Open ${backend.url}`)
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => void backend.stop().then(() => process.exit(0)))
+  process.once(signal, () => {
+    backend.service.close()
+    process.exit(0)
+  })
 }
 
 /** While developing, pages come straight from the sources and follow every edit. */

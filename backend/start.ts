@@ -17,7 +17,6 @@ export interface Backend {
   http: Server
   /** Where this machine reaches it. */
   url: string
-  stop(): Promise<void>
 }
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
@@ -34,7 +33,7 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
     return true
   }
-  const { http, close } = createBackendServer(
+  const { http } = createBackendServer(
     service,
     [
       (request, response) => commands(request, response),
@@ -55,20 +54,11 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
     service.run((context) => runAccountCommand(context, args)),
   )
 
-  const housekeeping = setInterval(() => {
+  setInterval(() => {
     service.forgetOldAnswers()
     void sendQueued(service, settings)
   }, 60_000)
-  return {
-    service,
-    http,
-    url,
-    async stop() {
-      clearInterval(housekeeping)
-      await close()
-      service.close()
-    },
-  }
+  return { service, http, url }
 }
 
 export function openService(settings: Settings): Service {
