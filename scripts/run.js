@@ -69,7 +69,7 @@ function install() {
 /** Builds only when a source is newer than the last build, and keeps that one's files for pages still open. */
 async function build() {
   const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
-  const sources = ['src', 'public', 'index.html', 'vite.config.ts', 'package-lock.json']
+  const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
   if (built > (await newest(sources))) return
   if (built) {
     rmSync('dist-before', { recursive: true, force: true })
