@@ -17,7 +17,7 @@ const firstOf = (page: Window, table: 'leads' | 'archived' | 'allActiveClients')
 
 const signOut = async (page: Window) => {
   await page.getByRole('button', { name: 'Your account' }).click()
-  await page.getByRole('button', { name: 'Sign out' }).click()
+  await page.getByRole('button', { name: 'Log out' }).click()
 }
 
 test('a visitor comes to the page that he asked for once he has signed in', async () => {

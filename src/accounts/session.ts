@@ -1,5 +1,6 @@
+import { watch } from 'vue'
 import { Session } from '@/realtime'
-import { hasRole, isStaff } from '@/records'
+import { hasRole, isStaff, type Account } from '@/records'
 import { openFiles } from '@/shell/fileAccess'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/phone'
@@ -25,14 +26,35 @@ export async function signIn(email: string, password: string): Promise<boolean> 
   return true
 }
 
-/** Signs in by a fresh token and opens the page that was asked for, or else the home of the role. */
+let isEntering = false
+
+/** Signs in by a fresh token, and opens what is there for whoever has come. */
 export async function enter(token: string): Promise<void> {
-  // The first page shows pictures at once.
-  await openFiles(token)
-  await connection.login(token)
-  const user = currentUser()
-  if (!user) return
-  void registerActivity(user._id)
+  isEntering = true
+  try {
+    // The first page shows pictures at once.
+    await openFiles(token)
+    await connection.login(token)
+    const user = currentUser()
+    if (!user) return
+    void registerActivity(user._id)
+    await landAfterLogin(user)
+  } finally {
+    isEntering = false
+  }
+}
+
+/** Whoever is signed in already, from an earlier visit or in another window, has no business on a log-in page. */
+export function leaveWhenSignedIn(): void {
+  watch(
+    () => currentUser() !== undefined,
+    (isIn) => isIn && !isEntering && landAfterLogin(currentUser()!),
+    { immediate: true },
+  )
+}
+
+/** Opens the page that was asked for, or else the home of the role. */
+async function landAfterLogin(user: Account): Promise<void> {
   const wanted = Session.get('routeWhenLogin')
   Session.clear('routeWhenLogin')
   if (hasRole(user, 'client') && !isStaff(user) && isCordova()) {

@@ -35,7 +35,7 @@ export default {
     GETEMAIL:
       'Dinos el correo con el que inicias sesión. Te enviaremos un enlace para elegir una contraseña nueva.',
     ENTEREMAIL: 'nombre@ejemplo.com',
-    ASKMAIL: 'Enviadme el enlace',
+    ASKMAIL: 'Recibir el enlace',
     RETURN: 'Volver',
     LOGOUT: 'Cerrar sesión',
     SENTNOTIF: 'El enlace está en camino a tu correo. Funciona una sola vez, durante una hora.',

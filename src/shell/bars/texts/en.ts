@@ -18,7 +18,7 @@ export default {
   clients: {
     clientside: {
       information: { CHAT: 'Chat', EDITPROFILE: 'Edit profile', OBJECTIVES: 'Goals' },
-      moreinfo: { LOGOUT: 'Sign out', NUTRITION: 'Nutrition' },
+      moreinfo: { LOGOUT: 'Log out', NUTRITION: 'Nutrition' },
     },
     editclient: { TRAINNINGS: 'Training' },
   },
@@ -26,7 +26,7 @@ export default {
     professionalplan: { VIDEOS: 'Videos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',
-      ACCESS: 'Sign in',
+      ACCESS: 'Log in',
       AGENDA: 'Agenda',
       CLIENTS: 'Clients',
       CLUB: 'Quelvo Community',
