@@ -56,8 +56,9 @@ const methods = {
     secret: true,
   },
 
-  logout({ hidden, user }, token) {
-    if (user) endLogin(hidden, user._id, text(token))
+  /** Whoever holds the token may end its login: the page may have forgotten already whose it was. */
+  logout({ hidden }, token) {
+    endLogin(hidden, text(token))
   },
 
   sendResetPwdEmail(context, email) {

@@ -58,10 +58,10 @@ export function startLogin({ hidden, now }: Records, userId: string): string {
   return secret
 }
 
-export function endLogin(hidden: Hidden, userId: string, token: string): void {
+export function endLogin({ Logins }: Hidden, token: string): void {
   const hash = hashOfSecret(token)
-  const tokens = hidden.Logins.get(userId)!.tokens.filter((one) => one.hash !== hash)
-  hidden.Logins.update(userId, { tokens })
+  const login = Logins.findOne({ 'tokens.hash': hash })
+  if (login) Logins.update(login._id, { tokens: login.tokens.filter((one) => one.hash !== hash) })
 }
 
 /** Whoever knew the old password is signed out, except where it was changed. */
