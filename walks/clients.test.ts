@@ -40,6 +40,7 @@ test('a professional finds every client, and sees who needs attention', async ()
     .waitFor()
 
   await page.getByRole('link', { name: 'Emma Clarke' }).click()
+  await page.waitForURL('**/planificacion')
   await page.goBack()
   await shows(page, '1 to 20 of 41')
   expect(await page.getByRole('searchbox').inputValue()).toBe('')
