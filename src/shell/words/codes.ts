@@ -45,16 +45,16 @@ const description = wordFor({
 
 export const stripeTransactionDesc = (text: string) => description(text) ?? text
 
-/** A state with the look of the chip that shows it. */
+/** A state with the look of the chip that shows it, `chip-status-<look>`. */
 export interface StatusChip {
-  look: 'ok' | 'neutral' | 'warning' | 'primary'
+  look: 'ok' | 'neutral' | 'attention'
   text: string
 }
 
 const chipFor =
   (looks: Record<string, [StatusChip['look'], string]>) =>
   (status: string): StatusChip => {
-    const [look, key] = (Object.hasOwn(looks, status) && looks[status]) || ['warning', undefined]
+    const [look, key] = (Object.hasOwn(looks, status) && looks[status]) || ['attention', undefined]
     return { look, text: key ? t(key) : status }
   }
 
@@ -62,7 +62,7 @@ const chipFor =
 export const stripePaymentIntentStatus = chipFor({
   succeeded: ['ok', 'Correcto'],
   canceled: ['neutral', 'Cancelado'],
-  refunded: ['warning', 'Reembolsado'],
+  refunded: ['attention', 'Reembolsado'],
 })
 
 export const stripeInvoiceStatus = chipFor({
@@ -71,6 +71,6 @@ export const stripeInvoiceStatus = chipFor({
 })
 
 export const stripePayoutStatus = chipFor({
-  in_transit: ['primary', 'payments.pexoPaySummary.INTRANSIT'],
+  in_transit: ['neutral', 'payments.pexoPaySummary.INTRANSIT'],
   paid: ['ok', 'payments.pexoPaySummary.COMPLETED'],
 })

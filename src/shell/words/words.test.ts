@@ -62,5 +62,5 @@ test('codes in words', () => {
   expect([genderStringHelper('woman'), genderStringHelper('toString')]).toEqual(['Female', undefined])
   expect(stripeTransactionDesc('Something else')).toBe('Something else')
   expect(stripePayoutStatus('paid')).toEqual({ look: 'ok', text: 'Completed' })
-  expect(stripePayoutStatus('failed')).toEqual({ look: 'warning', text: 'failed' })
+  expect(stripePayoutStatus('failed')).toEqual({ look: 'attention', text: 'failed' })
 })
