@@ -59,20 +59,17 @@ export async function qvCall<M extends MethodName>(
 ): Promise<ReturnType<Methods[M]>> {
   const start = performance.now()
   const elapsed = () => Math.round(performance.now() - start)
-  const warnWhenSlow = () => {
-    if (performance.now() - start <= slowMs) return
-    console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)
-  }
   log(`⏳ fetching ${method} method...`)
   try {
     const result = await connection.call(method, args)
-    warnWhenSlow()
     log(`✅ fetching ${method}, succeeded (${elapsed()})!`)
     return result as ReturnType<Methods[M]>
   } catch (error) {
-    warnWhenSlow()
     log(`❌ fetching ${method} method failed!`)
     throw error
+  } finally {
+    if (elapsed() > slowMs)
+      console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)
   }
 }
 

@@ -110,10 +110,10 @@ export function getLastDays(days: number): Date {
 
 type Shown = (pattern: string) => string
 
-function compose(when: Given, write: (shown: Shown) => string): string {
+function compose(when: Given, text: (shown: Shown) => string): string {
   const clock = clockAt(when)
-  const shown = (pattern: string) => clockText(clock, pattern, getAppliedLanguage())
-  return clock.isValid() ? write(shown) : shown('')
+  const shown = (pattern: string) => write(clock, pattern)
+  return clock.isValid() ? text(shown) : shown('')
 }
 
 const lower = (text: string) => text.toLowerCase()
