@@ -87,7 +87,8 @@ test('a form holds back the yes until it is filled in, and hands over what was e
       },
     ],
   })
-  const month = await vi.waitUntil(() => document.querySelector<HTMLSelectElement>('#month'))
+  // The form is loaded when an alert first needs it.
+  const month = await vi.waitUntil(() => document.querySelector<HTMLSelectElement>('#month'), 20_000)
   const choose = async (id: string) => {
     document.querySelector<HTMLInputElement>(`#${id}`)!.click()
     await nextTick()
