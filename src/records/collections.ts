@@ -1,77 +1,8 @@
-import type { Collection, Doc, Reader, Store } from '@/store'
+import type { Collection, Doc, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns'
 import type { StoredFile } from './files'
 import type { Note } from './notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
-
-/** Records whose area is not built yet: they can be kept and sent, and get their type with their area. */
-export type Untyped = Doc & Record<string, unknown>
-
-export interface Records {
-  Users: Account
-  Clients: Client
-  Professionals: Professional
-  appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
-  Images: StoredFile
-  Documents: StoredFile
-  VoiceNotes: StoredFile
-  Achievements: Untyped
-  Activity: Untyped
-  ActivityHistory: Untyped
-  Addons: Untyped
-  Appointments: Untyped
-  AppsConfig: Untyped
-  CalEvents: Untyped
-  CalEventsCommunity: Untyped
-  CalEventsNutrition: Untyped
-  CalEventsProf: Untyped
-  Campaigns: Campaign
-  Cardio: Untyped
-  ClientAppDownload: Untyped
-  CommunityGroups: Untyped
-  ConsentsLog: Untyped
-  Conversations: Untyped
-  EmailRegister: Untyped
-  Exercises: Untyped
-  FilesForClients: Untyped
-  Food: Untyped
-  Forms: Untyped
-  GroupsPlanNutri: Untyped
-  Guests: Guest
-  QuelvoNews: Untyped
-  ItemsToValidate: Untyped
-  Leads: Untyped
-  LiveSessions: Untyped
-  LogSupport: Untyped
-  Messages: Untyped
-  Notes: Note
-  Notifications: Untyped
-  NutritionPlans: Untyped
-  PrivateEvents: Untyped
-  ProfClientHistory: Untyped
-  Programs: Untyped
-  ProgramsNutrition: Untyped
-  Receipts: Untyped
-  Recipes: Untyped
-  Reminders: Untyped
-  SessionTypes: Untyped
-  stripeCachedRecords: Untyped
-  stripeMigrationLog: Untyped
-  StripeProductsCached: Untyped
-  StripeSubscriptionCached: Untyped
-  SubscriptionPlans: Untyped
-  SupportAccess: Untyped
-  Tags: ClientTag
-  VideoSessions: Untyped
-  Workouts: Untyped
-  recentTasks: Untyped
-}
-
-export type CollectionName = keyof Records
-
-export type Collections = { [Name in CollectionName]: Collection<Records[Name]> }
-
-export type Readers = { [Name in CollectionName]: Reader<Records[Name]> }
 
 interface Declaration {
   /** The name on the connection and in the database, where it is not simply the name in small. */
@@ -82,7 +13,7 @@ interface Declaration {
 const team = ['team', 'owner']
 
 /** Every collection there is, by the name that the code calls it. */
-export const declarations: Record<CollectionName, Declaration> = {
+const declarations = {
   Users: { indexes: ['emails.address'] },
   Clients: {
     indexes: [
@@ -147,18 +78,42 @@ export const declarations: Record<CollectionName, Declaration> = {
   VideoSessions: { indexes: team },
   Workouts: { indexes: team },
   recentTasks: { indexes: ['professionalId'] },
+} satisfies Record<string, Declaration>
+
+/** The records that have their shape. The others can be kept and sent, and get theirs with their area. */
+interface Shapes {
+  Users: Account
+  Professionals: Professional
+  Clients: Client
+  Guests: Guest
+  Tags: ClientTag
+  Notes: Note
+  Images: StoredFile
+  Documents: StoredFile
+  VoiceNotes: StoredFile
+  Campaigns: Campaign
+  appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
 }
+
+export type CollectionName = keyof typeof declarations
+
+export interface Records extends Shapes, Record<Exclude<CollectionName, keyof Shapes>, Doc & Plain> {}
+
+export type Collections = { [Name in CollectionName]: Collection<Records[Name]> }
+
+export type Readers = { [Name in CollectionName]: Reader<Records[Name]> }
 
 export const collectionNames = Object.keys(declarations) as CollectionName[]
 
 export function wireName(name: CollectionName): string {
-  return declarations[name].name ?? name.charAt(0).toLowerCase() + name.slice(1)
+  const { name: own }: Declaration = declarations[name]
+  return own ?? name.charAt(0).toLowerCase() + name.slice(1)
 }
 
 export function createCollections(store: Store): Collections {
-  const made = collectionNames.map((name) => [
-    name,
-    store.collection(wireName(name), declarations[name].indexes),
-  ])
+  const made = collectionNames.map((name) => {
+    const { indexes }: Declaration = declarations[name]
+    return [name, store.collection(wireName(name), indexes)]
+  })
   return Object.fromEntries(made) as Collections
 }
