@@ -1,5 +1,9 @@
 import type { Doc } from '@/store'
 
+/**
+ * A professional trains clients. He may lead a team of collaborators, who then look after the clients assigned to them.
+ * Each of them has an account to sign in with, and a record of his own that names the account in `userId`.
+ */
 export type Role = 'professional' | 'collaborator' | 'client'
 
 /** What a signed-in person may know of his own account. */
@@ -10,39 +14,54 @@ export interface Account extends Doc {
   createdAt: Date
 }
 
-/** A professional or one of his collaborators: the second names the first in `subscriptionData.teamProfessional`. */
+/** The own record of a professional, and of a collaborator alike. */
 export interface Professional extends Doc {
   userId: string
   createdAt: Date
   personalData: ProfessionalPersonalData
-  subscriptionData: { teamProfessional?: string; overrideCurrency?: string; [field: string]: unknown }
+  subscriptionData: {
+    /** The `_id` of the professional who leads the team; only collaborators have it. */
+    teamProfessional?: string
+    overrideCurrency?: string
+    [field: string]: unknown
+  }
   preferences: ProfessionalPreferences
   customMetrics?: CustomMetric[]
   paymentsData?: PaymentsData
+  /** When his clients may book, and until when they may cancel. */
   bookingPreferences?: Record<string, unknown>
+  /** How far somebody new has come with signing up. */
   registerInfo?: Record<string, unknown>
   notifications?: { chat?: boolean }
-  /** How far a new professional has come in making the application his own. */
+  /** How far he has come in making the application his own. */
   demoSteps?: { verticalSteps?: { name: string; completed: boolean }[]; animationSteps?: number }
   [field: string]: unknown
 }
 
+/** Who he is, and how his brand looks to his clients. */
 export interface ProfessionalPersonalData {
   name: string
   surname: string
   email: string
   phone?: string
-  business?: string
-  subdomain?: string
+  /** His profession, such as "Nutritionist". */
   mode?: string
+  /** The name of his studio. */
+  business?: string
+  /** The part of an address under which his public pages are found. */
+  subdomain?: string
   colorBackground?: string
   colorText?: string
+  /** The colour fades into white. */
   headerDegraded?: boolean
   images?: { logoId?: string; profileId?: string }
+  /** Where his clients get the phone application of his own brand, if he has one. */
   linkToStores?: Record<string, string>
+  /** Services outside that he has connected: for mails to many, and to measure advertising. */
   activeCampaign?: { URL?: string; key?: string }
   fbPixel?: string
   adsPixel?: string
+  /** The place that his network address tells. */
   ipinfo?: IpInfo
   updatedAt?: Date
   [field: string]: unknown
@@ -57,6 +76,7 @@ export interface IpInfo {
 export interface ProfessionalPreferences {
   settings?: { language?: string; timeZone?: string; [field: string]: unknown }
   metrics?: { imperialSystem?: boolean }
+  /** What his collaborators may do. */
   colab?: Record<string, boolean | undefined>
   /** With "no" the person writes only to the clients assigned to him. */
   chat?: { withAll?: string }
@@ -65,19 +85,24 @@ export interface ProfessionalPreferences {
   [field: string]: unknown
 }
 
+/** The account at the payment provider through which a professional sells. */
 export interface PaymentsData {
   stripe_user_id?: string
   disabled?: boolean
+  /** The tax rates that he sells with. */
   stripeTax?: unknown
+  /** -1 for as many as he likes. */
   maxActiveClients?: number
   [field: string]: unknown
 }
 
+/** Something that is measured of clients besides their weight. */
 export interface CustomMetric {
   id: string
   name: string
   unit: string
   date?: Date
+  /** True for a metric of one client alone, false for one that all clients of the professional have. */
   personal: boolean
   instructions?: string
   show?: boolean
@@ -85,25 +110,24 @@ export interface CustomMetric {
   updatedAt?: Date
 }
 
-/** What a client has come for, in the words that records carry in every language. */
-export const clientServices = ['Entrenamiento', 'Nutrición', 'No especificado'] as const
-
-export type ClientService = (typeof clientServices)[number]
-
-/** A client of one professional; `status` "lead" marks a prospect. */
+/** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
+  /** Absent while there is no account. */
   userId?: string
   imgId?: string
+  /** "lead" for somebody who is only interested yet. */
   status?: string
   createdAt: Date
+  /** The names of tags. */
   tags?: string[]
   personalData: ClientPersonalData
   subscriptionData: ClientSubscriptionData
+  /** Measures, photos and goals over time. */
   evolution?: Record<string, unknown>
   nutrition?: Record<string, unknown>
+  programs?: Record<string, unknown>[]
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean }
-  programs?: Record<string, unknown>[]
   settings?: { measureSystem?: string }
   [field: string]: unknown
 }
@@ -116,24 +140,36 @@ export interface ClientPersonalData {
   [field: string]: unknown
 }
 
+/** What a client has come for, in the words that records carry in every language. */
+export const clientServices = ['Entrenamiento', 'Nutrición', 'No especificado'] as const
+
+export type ClientService = (typeof clientServices)[number]
+
+/** With whom the client is, and by which plan. */
 export interface ClientSubscriptionData {
   professionalId: string
+  /** Everybody in the team who looks after the client: ids of `Professionals`. */
   collaboratorId?: string[]
   /** The plan's state at the payment provider, or "activeGuest" for a client without a plan. */
   status?: string
+  /** Without a plan "Añadido" for a client whom the team has added, and "Invitado" once he is in the application. */
   plan_name?: string
+  /** True once a plan has started. */
   planActive?: boolean
+  /** Its id at the payment provider. */
   stripeSubscription?: string
   cancel_at_period_end?: boolean
   current_period_end?: Date
   ended_at?: Date
   /** Invited to the application, and not in it yet. */
   pendingInvitation?: boolean
+  /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
   archived?: boolean
   archivedAt?: Date
   /** How much of what was planned the client has done, in percent. */
   compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
+  /** Has bought something that nobody in the team has looked at. */
   unreadPurchases?: boolean
   [field: string]: unknown
 }
@@ -158,6 +194,7 @@ export interface Guest extends Doc {
 export interface ClientTag extends Doc {
   type: 'client'
   name: string
+  /** Who leads the team, and who in it has made the tag. */
   team: string
   owner: string
   automations: unknown[]

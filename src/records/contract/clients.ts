@@ -73,8 +73,10 @@ export interface ClientMethods {
   addMultiTagsClient(change: ManyClients & { _inputTags: string[]; _clientList: string[] | null }): number
   /** Answers how many clients the collaborator has got; some may have been his before. */
   assignClientToCollaborator(change: ManyClients & { _collaborator: string; _clients: string[] }): number
+  /** The collaborator no longer looks after the client. */
   deassignPt(collaboratorId: string, clientId: string): void
   archiveClient(client: { clientId: string }): void
+  /** Brings an archived client back. */
   removeArchiveClient(client: { clientId: string }): void
   /** For good, with everything that was kept about him. */
   removeClient(client: { clientId: string }): void
@@ -87,7 +89,9 @@ export interface ClientMethods {
 export interface ClientPublications {
   /** All active clients whom the caller may see: names and faces only. */
   clientNames(): void
-  clientProfileByID(clientId: string, routeName?: string): void
+  /** All of one client. */
+  clientProfileByID(clientId: string): void
+  /** All records of the caller as a client: he may train with several professionals. */
   clientProfileByUserIdBasic(userId: string): void
   /** A page of clients, with their number as `clientsAllCount`. */
   clientList(table: ClientTable, filters: ClientFilters, page: ListPage): void
