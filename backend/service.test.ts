@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse, type Account } from '@/records'
 import { waiting, type Area, type Context } from './area'
-import type { Line } from './service'
+import type { Line } from './peer'
 import { startTestBackend, until } from './testing'
 
 let ran = 0

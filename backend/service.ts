@@ -1,18 +1,10 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections, type Methods } from '@/records'
-import {
-  receivedArgs,
-  Store,
-  type Answer,
-  type Asked,
-  type Called,
-  type Commit,
-  type Hello,
-  type Update,
-} from '@/store'
+import { receivedArgs, Store, type Answer, type Called, type Commit } from '@/store'
 import type { Area, Context, Method, Origin, WaitingContext } from './area'
 import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
-import { View, type Publish } from './view'
+import { Peer, type Line } from './peer'
+import type { Publish } from './view'
 
 /** Where the service keeps what must survive. */
 export interface Keeper {
@@ -275,83 +267,5 @@ export class Service {
     const peers = [...this.stirred]
     this.stirred.clear()
     for (const peer of peers) peer.deliver()
-  }
-}
-
-/** The way to a connected page. */
-export interface Line {
-  connectionId: string
-  address: string
-  send(update: Update): void
-  /** Breaks the connection, so that the page makes a new one. */
-  hangUp(): void
-}
-
-/** One connected page. */
-export class Peer {
-  userId: string | undefined
-  readonly origin: Origin
-  private view: View
-
-  constructor(
-    private readonly service: Service,
-    private readonly line: Line,
-  ) {
-    this.origin = { connectionId: line.connectionId, address: line.address, language: 'en' }
-    this.view = this.look()
-  }
-
-  private look(): View {
-    return new View(this.service.records, this.userId, () => this.service.stir(this))
-  }
-
-  /** Starts afresh: who is asking may have changed, and with him everything he sees. */
-  hello({ number, token, language, subscriptions, calls }: Hello): void {
-    this.view.close()
-    this.userId = this.service.userOfToken(token)
-    this.origin.token = this.userId === undefined ? undefined : token
-    this.speak(language)
-    this.view = this.look()
-    this.view.greet({ number, userId: this.userId, connectionId: this.line.connectionId })
-    const { userId } = this
-    if (userId !== undefined) {
-      // His own account always shows: roles and language follow him into every window.
-      this.view.subscribe({ id: 0, name: 'account', args: [] }, () => [
-        { from: 'Users', where: { _id: userId } },
-      ])
-    }
-    for (const asked of subscriptions) this.subscribe(asked)
-    for (const call of calls) this.call(call)
-  }
-
-  speak(language: string): void {
-    this.origin.language = language
-  }
-
-  subscribe(asked: Asked): void {
-    this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
-  }
-
-  unsubscribe(id: number): void {
-    this.view.unsubscribe(id)
-  }
-
-  call(call: Called): void {
-    const { view } = this
-    // After a new greeting the page asks again for what is unanswered.
-    this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
-  }
-
-  deliver(): void {
-    const update = this.view.take()
-    if (update) this.line.send(update)
-  }
-
-  hangUp(): void {
-    this.line.hangUp()
-  }
-
-  close(): void {
-    this.view.close()
   }
 }

@@ -1,0 +1,82 @@
+import type { Asked, Called, Hello, Update } from '@/store'
+import type { Origin } from './area'
+import type { Service } from './service'
+import { View } from './view'
+
+/** The way to a connected page. */
+export interface Line {
+  connectionId: string
+  address: string
+  send(update: Update): void
+  /** Breaks the connection, so that the page makes a new one. */
+  hangUp(): void
+}
+
+/** One connected page. */
+export class Peer {
+  userId: string | undefined
+  readonly origin: Origin
+  private view: View
+
+  constructor(
+    private readonly service: Service,
+    private readonly line: Line,
+  ) {
+    this.origin = { connectionId: line.connectionId, address: line.address, language: 'en' }
+    this.view = this.look()
+  }
+
+  private look(): View {
+    return new View(this.service.records, this.userId, () => this.service.stir(this))
+  }
+
+  /** Starts afresh: who is asking may have changed, and with him everything he sees. */
+  hello({ number, token, language, subscriptions, calls }: Hello): void {
+    this.view.close()
+    const userId = this.service.userOfToken(token)
+    this.userId = userId
+    this.origin.token = userId === undefined ? undefined : token
+    this.speak(language)
+    this.view = this.look()
+    this.view.greet({ number, userId, connectionId: this.line.connectionId })
+    if (userId !== undefined) {
+      // His own account always shows: roles and language follow him into every window.
+      this.view.subscribe({ id: 0, name: 'account', args: [] }, () => [
+        { from: 'Users', where: { _id: userId } },
+      ])
+    }
+    for (const asked of subscriptions) this.subscribe(asked)
+    for (const call of calls) this.call(call)
+  }
+
+  speak(language: string): void {
+    this.origin.language = language
+  }
+
+  subscribe(asked: Asked): void {
+    this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
+  }
+
+  unsubscribe(id: number): void {
+    this.view.unsubscribe(id)
+  }
+
+  call(call: Called): void {
+    const { view } = this
+    // After a new greeting the page asks again for what is unanswered.
+    this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
+  }
+
+  deliver(): void {
+    const update = this.view.take()
+    if (update) this.line.send(update)
+  }
+
+  hangUp(): void {
+    this.line.hangUp()
+  }
+
+  close(): void {
+    this.view.close()
+  }
+}
