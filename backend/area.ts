@@ -1,13 +1,4 @@
-import type {
-  Caller,
-  CollectionName,
-  Collections,
-  MethodContext,
-  Methods,
-  Publications,
-  Readers,
-  Records,
-} from '@/records'
+import type { Caller, CollectionName, MethodContext, Methods, Publications, Readers } from '@/records'
 import type { Selector, Sort } from '@/store'
 import type { Hidden } from './hidden'
 import type { Mail } from './mails'
@@ -108,5 +99,3 @@ interface PublishedFrom<Name extends CollectionName> {
   /** Publishes under this name how many match, whatever the page. */
   count?: string
 }
-
-export type { Collections, Records }

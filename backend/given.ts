@@ -1,6 +1,5 @@
-import { refuse, type AppliedFilter } from '@/records'
+import { refuse, type AppliedFilter, type ListPage } from '@/records'
 import { isValidDate } from '@/records/dates'
-import type { ListPage } from '@/records/pages'
 import { isRecord, type Selector } from '@/store'
 
 /** A text as a caller should have sent it; anybody can send anything. */

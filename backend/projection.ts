@@ -1,11 +1,11 @@
 import { isRecord, type Doc, type Plain } from '@/store'
 
 /** The part of a record that a subscription may see. Undefined stands for all of it. */
-export type Fields = readonly string[] | undefined
+type Fields = readonly string[] | undefined
 
 type Tree = { [field: string]: Tree | true }
 
-export type Projection = (record: Doc) => Doc
+type Projection = (record: Doc) => Doc
 
 const projections = new Map<string, Projection>()
 

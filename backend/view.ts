@@ -20,7 +20,7 @@ import {
 } from '@/store'
 import type { Published, PublishContext, PublishedRecords } from './area'
 import { failureOf } from './failure'
-import { projectionOf, type Fields } from './projection'
+import { projectionOf } from './projection'
 
 export type Publish = (context: PublishContext, ...args: unknown[]) => Published[]
 
@@ -109,7 +109,7 @@ export class View {
       this.seen.get(collection)!.delete(id)
       return sent && [collection.name, id, null]
     }
-    const now = projectionOf(Array.from(sources, ({ fields }) => fields))(record) as Doc & Plain
+    const now = projectionOf(Array.from(sources, ({ entry }) => entry.fields))(record) as Doc & Plain
     seen.sent = now
     if (!sent) return [collection.name, id, now]
     if (sent === now) return undefined
@@ -208,17 +208,15 @@ class LiveSubscription {
 
 /** One entry of a publication: a live query, of which a connection sees all matches or one page. */
 class Source {
-  readonly fields: Fields
   private readonly collection: Collection
   private readonly watched: Watched<Doc>
   private page: string[] = []
   private turned = true
 
   constructor(
-    private readonly entry: PublishedRecords,
+    readonly entry: PublishedRecords,
     private readonly view: View,
   ) {
-    this.fields = entry.fields
     this.collection = view.store[entry.from] as unknown as Collection
     this.watched = this.collection.watch(entry.where, entry.sort, (changes) => this.follow(changes))
     if (entry.limit === undefined) {

@@ -18,14 +18,7 @@ import {
 } from './logins'
 import { hashPassword, isPassword } from './passwords'
 
-export {
-  accountByEmail,
-  accountOfToken,
-  createAccount,
-  passwordLink,
-  plainAddress,
-  setPassword,
-} from './logins'
+export { accountByEmail, accountOfToken, createAccount, passwordLink, plainAddress } from './logins'
 export { hashPassword } from './passwords'
 
 const minuteMs = 60_000
@@ -116,7 +109,7 @@ const methods = {
       version: text(version),
       timeZone: text(timeZone),
       offsetMinutes: Number(offsetMinutes),
-      device: notes(deviceFields, device),
+      device: textsIn(deviceFields, device),
       connectionId: text(connectionId),
       createdAt: now,
     })
@@ -131,7 +124,7 @@ const methods = {
   /** Of the profile that comes along only the caller's place is taken: the rest may be long out of date. */
   checkIpExist({ store, user, professional }, userId, { ipinfo }) {
     if (!professional || user?._id !== userId) refuse('not-allowed')
-    store.Professionals.update(professional._id, { 'personalData.ipinfo': notes(placeFields, ipinfo) })
+    store.Professionals.update(professional._id, { 'personalData.ipinfo': textsIn(placeFields, ipinfo) })
   },
 } satisfies MethodsOf<Omit<AccountMethods, 'updateUserLanguage'>>
 
@@ -196,7 +189,7 @@ function newPassword(given: unknown): string {
 }
 
 /** What a browser says about itself: known fields only, texts only. */
-function notes(fields: string[], given: unknown): Record<string, string> {
+function textsIn(fields: string[], given: unknown): Record<string, string> {
   if (!isRecord(given)) refuse('invalid-argument')
   return Object.fromEntries(
     fields.filter((field) => typeof given[field] === 'string').map((field) => [field, text(given[field])]),

@@ -1,12 +1,7 @@
 import { formatDiacriticString, type ClientSubscriptionData } from '@/records'
 import type { Demo } from '.'
 
-export const plans = [
-  'Entrenamiento online',
-  'Entrenamiento personal',
-  'Nutrición y hábitos',
-  'Grupo reducido',
-]
+const plans = ['Entrenamiento online', 'Entrenamiento personal', 'Nutrición y hábitos', 'Grupo reducido']
 
 type Situation = (demo: Demo) => Partial<ClientSubscriptionData>
 

@@ -1,7 +1,7 @@
 import type { Demo } from '.'
 
 /** How the coach groups her clients; the clients carry these names. */
-export const tagNames = [
+const tagNames = [
   'fuerza',
   'running',
   'online',

@@ -8,7 +8,6 @@ import {
   refuse,
   teamAround,
   unknownType,
-  type Caller,
   type FileMeta,
   type ImageKind,
 } from '@/records'
@@ -87,7 +86,7 @@ export function filesArea(dataDir: string): Area {
   }
 }
 
-function checkOwnPicture(context: Caller & Pick<Context, 'store'>, id: string, type: ImageKind): void {
+function checkOwnPicture(context: Context, id: string, type: ImageKind): void {
   const picture = context.store.Images.get(text(id))
   if (picture?.owner !== ownId(context) || picture?.meta.type !== type) refuse('not-allowed')
 }
