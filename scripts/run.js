@@ -46,7 +46,7 @@ async function bench() {
 }
 
 function account() {
-  run('tsx', 'backend/accountCommand.ts', ...args)
+  run('tsx', 'backend/commands/main.ts', ...args)
 }
 
 /** Installs only when the lock file has changed since the last time. */

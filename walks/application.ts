@@ -77,7 +77,7 @@ export class Application {
 
   /** What whoever runs the backend types, as `npm run account -- …`. */
   command(...args: string[]): string {
-    const command = ['--import', 'tsx', 'backend/accountCommand.ts', ...args]
+    const command = ['--import', 'tsx', 'backend/commands/main.ts', ...args]
     return execFileSync('node', command, { env: this.environment, encoding: 'utf8' })
   }
 

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
 import { sharedMethods, type Account } from '@/records'
-import { runAccountCommand } from '../accountCommands'
+import { runAccountCommand } from '../commands/accounts'
 import { startTestBackend, until, type TestPage } from '../testing'
 import { accountOfToken, accounts, createAccount, hashPassword } from '.'
 

@@ -1,7 +1,7 @@
-import { runAccountCommand } from './accountCommands'
-import { askRunning } from './command'
-import { readSettings } from './settings'
-import { openService } from './start'
+import { readSettings } from '../settings'
+import { openService } from '../start'
+import { runAccountCommand } from './accounts'
+import { askRunning } from './running'
 
 const settings = readSettings(process.env)
 const args = process.argv.slice(2)

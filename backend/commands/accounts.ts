@@ -1,5 +1,5 @@
-import { accountByEmail, passwordLink } from './accounts'
-import type { Context } from './area'
+import { accountByEmail, passwordLink } from '../accounts'
+import type { Context } from '../area'
 
 const usage = `npm run account -- <command> <e-mail address>
 
