@@ -1,35 +1,24 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import type { Account, ClientNote, Note, TablePage } from '@/records'
+import type { ClientNote, Note, TablePage } from '@/records'
 import type { NoteSaveRequest } from '@/records/contract/notes'
 import type { Context } from './area'
 import { notes } from './notes'
-import { startTestBackend, until, type TestPage } from './testing'
+import { addAccount, addStaff, startTestBackend, until, type TestPage } from './testing'
 
 const createdAt = new Date('2026-01-01')
 
-function fill({ store }: Context): void {
-  const person = (name: string) => ({ name, surname: 'S', email: '' })
-  const staff = (_id: string, role: Account['roles'][number], teamProfessional?: string) => {
-    store.Users.insert({ _id, emails: [], roles: [role], profile: {}, createdAt })
-    store.Professionals.insert({
-      _id: `${_id}Prof`,
-      userId: _id,
-      createdAt,
-      personalData: person(_id),
-      subscriptionData: { teamProfessional },
-      preferences: {},
-    })
-  }
-  staff('coach', 'professional')
-  staff('trainer', 'collaborator', 'coachProf')
-  staff('rival', 'professional')
-  store.Users.insert({ _id: 'eva', emails: [], roles: ['client'], profile: {}, createdAt })
+function fill(context: Context): void {
+  const { store } = context
+  addStaff(context, 'coach', { _id: 'coachProf' })
+  addStaff(context, 'trainer', { _id: 'trainerProf', leader: 'coachProf' })
+  addStaff(context, 'rival', { _id: 'rivalProf' })
+  addAccount(context, 'eva', 'client')
   for (const _id of ['eva', 'hugo']) {
     store.Clients.insert({
       _id: `${_id}Client`,
       userId: _id,
       createdAt,
-      personalData: person(_id),
+      personalData: { name: _id, surname: '', email: '' },
       subscriptionData: { professionalId: 'coachProf', collaboratorId: _id === 'eva' ? ['trainerProf'] : [] },
     })
   }
@@ -104,7 +93,14 @@ describe('the list of notes', () => {
   it('completes the first notes, which had only a text', async () => {
     const { items } = await list(coach, { search: 'about old' })
     expect(items).toMatchObject([
-      { name: 'About old', type: 'free', date: '2026-03-05', public: true, ownerName: 'coach S', files: [] },
+      {
+        name: 'About old',
+        type: 'free',
+        date: '2026-03-05',
+        public: true,
+        ownerName: 'coach Smith',
+        files: [],
+      },
     ])
   })
 

@@ -1,8 +1,8 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
-import { refuse, type Account } from '@/records'
+import { refuse } from '@/records'
 import { waiting, type Area, type Context } from './area'
 import type { Line } from './peer'
-import { startTestBackend, until } from './testing'
+import { addAccount, addStaff, startTestBackend, until } from './testing'
 
 let ran = 0
 
@@ -46,24 +46,13 @@ const area = {
   },
 } satisfies Area
 
-function fill({ store }: Context): void {
-  const createdAt = new Date('2026-01-01')
-  const account = (_id: string, role: Account['roles'][number]) =>
-    store.Users.insert({ _id, emails: [], roles: [role], profile: {}, createdAt })
-  account('coach', 'professional')
-  account('eva', 'client')
-  store.Professionals.insert({
-    _id: 'prof',
-    userId: 'coach',
-    createdAt,
-    personalData: { name: 'Coach', surname: '', email: '' },
-    subscriptionData: {},
-    preferences: {},
-  })
+function fill(context: Context): void {
+  addStaff(context, 'coach', { _id: 'prof' })
+  addAccount(context, 'eva', 'client')
   for (const name of ['Cleo', 'Ana', 'Bea']) {
-    store.Clients.insert({
+    context.store.Clients.insert({
       _id: name,
-      createdAt,
+      createdAt: context.now,
       status: 'active',
       personalData: { name, surname: 'S', email: `${name}@x` },
       subscriptionData: { professionalId: 'prof' },

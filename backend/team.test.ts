@@ -1,8 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import type { Professional } from '@/records'
 import type { Context } from './area'
 import { team } from './team'
-import { startTestBackend } from './testing'
+import { addStaff, startTestBackend } from './testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 
@@ -10,15 +9,11 @@ beforeAll(async () => (backend = await startTestBackend([team], fill)))
 afterAll(() => backend.stop())
 
 /** Ann leads Carl and has invited Gus; Rob leads Rita. Accounts are named like the people. */
-function fill({ store }: Context) {
-  const createdAt = new Date()
-  const staff = (name: string, leader?: string) => {
-    const role = leader ? 'collaborator' : 'professional'
-    store.Users.insert({ _id: name, emails: [], roles: [role], profile: {}, createdAt })
-    store.Professionals.insert({
+function fill(context: Context) {
+  const staff = (name: string, leader?: string) =>
+    addStaff(context, name, {
       _id: `${name}-record`,
-      userId: name,
-      createdAt,
+      leader: leader && `${leader}-record`,
       personalData: {
         name,
         surname: 'X',
@@ -26,23 +21,20 @@ function fill({ store }: Context) {
         subdomain: 'studio-of-' + (leader ?? name),
         activeCampaign: { URL: 'https://x.test', key: 'secret-key' },
       },
-      subscriptionData: leader ? { teamProfessional: `${leader}-record` } : {},
-      preferences: {},
       paymentsData: { stripe_user_id: `acct-${name}`, access_token: 'secret-token' },
-    } satisfies Professional)
-  }
+    })
   staff('carl', 'ann')
   staff('ann')
   staff('rob')
   staff('rita', 'rob')
-  store.Guests.insert({
+  context.store.Guests.insert({
     _id: 'gus',
     type: 'collaborator',
     professionalId: 'ann-record',
     name: 'gus',
     surname: 'X',
     email: 'gus@x.test',
-    createdAt,
+    createdAt: context.now,
     url: '',
   })
 }

@@ -3,7 +3,14 @@ import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { Connection } from '@/realtime'
-import { createCollections, type Collections, type MethodName, type Methods } from '@/records'
+import {
+  createCollections,
+  type Collections,
+  type MethodName,
+  type Methods,
+  type Professional,
+  type Role,
+} from '@/records'
 import { Store } from '@/store'
 import type { Area, Context } from './area'
 import { Database } from './database'
@@ -88,6 +95,31 @@ export async function startTestBackend(
       rmSync(folder, { recursive: true })
     },
   }
+}
+
+/** An account that signs in by its name. */
+export function addAccount({ store, hidden, now }: Context, name: string, role: Role): void {
+  const emails = [{ address: `${name}@x.test`, verified: true }]
+  store.Users.insert({ _id: name, emails, roles: [role], profile: {}, createdAt: now })
+  hidden.Logins.insert({ _id: name, tokens: [], valid: true })
+}
+
+/** A professional or, in the team of a `leader`, a collaborator; record and account have the same id unless told. */
+export function addStaff(
+  context: Context,
+  name: string,
+  { leader, ...about }: Partial<Professional> & { leader?: string } = {},
+): void {
+  addAccount(context, name, leader ? 'collaborator' : 'professional')
+  context.store.Professionals.insert({
+    _id: name,
+    userId: name,
+    createdAt: context.now,
+    personalData: { name, surname: 'Smith', email: `${name}@x.test` },
+    subscriptionData: leader ? { teamProfessional: leader } : {},
+    preferences: {},
+    ...about,
+  })
 }
 
 export async function until(holds: () => boolean): Promise<void> {

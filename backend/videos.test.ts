@@ -1,26 +1,18 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { Context } from './area'
-import { startTestBackend } from './testing'
+import { addStaff, startTestBackend } from './testing'
 import { videos } from './videos'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 beforeAll(async () => void (backend = await startTestBackend([videos], fill)))
 afterAll(() => backend.stop())
 
-function fill({ store, now }: Context) {
-  for (const _id of ['ann', 'rob']) {
-    store.Users.insert({ _id, emails: [], roles: ['professional'], profile: {}, createdAt: now })
-    store.Professionals.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData: { name: _id, surname: '', email: '' },
-      subscriptionData: {},
-      preferences: {},
-    })
-  }
-  store.Exercises.insert({ _id: 'squat', team: 'ann', url: 'https://youtu.be/dQw4w9WgXcQ' })
-  store.Exercises.insert({ _id: 'plank', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' })
+function fill(context: Context) {
+  addStaff(context, 'ann')
+  addStaff(context, 'rob')
+  const { Exercises } = context.store
+  Exercises.insert({ _id: 'squat', team: 'ann', url: 'https://youtu.be/dQw4w9WgXcQ' })
+  Exercises.insert({ _id: 'plank', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' })
 }
 
 test('a team keeps the still images of its own library and the service’s', async () => {

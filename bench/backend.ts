@@ -1,22 +1,8 @@
 import { areas } from '../backend/areas'
-import type { Context } from '../backend/area'
-import { startTestBackend, until } from '../backend/testing'
+import { addStaff, startTestBackend, until } from '../backend/testing'
 import { median, shown, type Row } from './measure'
 
 const windows = 100
-
-function fill({ store }: Context): void {
-  const createdAt = new Date()
-  store.Users.insert({ _id: 'coach', emails: [], roles: ['professional'], profile: {}, createdAt })
-  store.Professionals.insert({
-    _id: 'prof',
-    userId: 'coach',
-    createdAt,
-    personalData: { name: 'Coach', surname: 'Bench', email: 'coach@bench.test' },
-    subscriptionData: {},
-    preferences: {},
-  })
-}
 
 async function times(work: (i: number) => Promise<void>): Promise<number[]> {
   const taken: number[] = []
@@ -30,7 +16,7 @@ async function times(work: (i: number) => Promise<void>): Promise<number[]> {
 
 /** Backend and browsers share this process, so that every figure holds the work of both sides. */
 export async function backendRows(): Promise<Row[]> {
-  const backend = await startTestBackend(areas, fill)
+  const backend = await startTestBackend(areas, (context) => addStaff(context, 'coach'))
   try {
     const first = await backend.open('coach')
     const languages = ['en', 'es', 'de']

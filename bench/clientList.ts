@@ -1,29 +1,20 @@
 import { clients } from '../backend/clients'
 import type { Context } from '../backend/area'
 import { tags } from '../backend/tags'
-import { startTestBackend } from '../backend/testing'
+import { addStaff, startTestBackend } from '../backend/testing'
 import { median, shown, type Row } from './measure'
 
 const number = 10_000
 const names = 'José Lucía Emma Jonas Carmen Oliver Núria Álvaro Hannah Pablo Iker Marlene Sergio'.split(' ')
 const surnames = 'Navarro Clarke Weber Ortega Hughes Puig Castillo Schröder Medina Bennett König'.split(' ')
 
-function fill({ store }: Context): void {
-  const createdAt = new Date()
-  store.Users.insert({ _id: 'coach', emails: [], roles: ['professional'], profile: {}, createdAt })
-  store.Professionals.insert({
-    _id: 'coach',
-    userId: 'coach',
-    createdAt,
-    personalData: { name: 'Coach', surname: 'Bench', email: 'coach@bench.test' },
-    subscriptionData: {},
-    preferences: {},
-  })
+function fill(context: Context): void {
+  addStaff(context, 'coach')
   for (let i = 0; i < number; i++) {
     const name = names[(i * 7) % names.length]!
     const surname = surnames[(i * 5) % surnames.length]!
-    store.Clients.insert({
-      createdAt,
+    context.store.Clients.insert({
+      createdAt: context.now,
       tags: ['online'],
       personalData: { name, surname, email: `${i}@bench.test` },
       subscriptionData: { professionalId: 'coach', status: 'active' },

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import type { Client, Role } from '@/records'
+import type { Client } from '@/records'
 import type { ClientFilters, ClientTable } from '@/records/contract/clients'
 import type { Context } from '../area'
 import { tags } from '../tags'
-import { startTestBackend, until, type TestPage } from '../testing'
+import { addAccount, addStaff, startTestBackend, until, type TestPage } from '../testing'
 import { clients } from '.'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -21,33 +21,11 @@ beforeAll(async () => {
 beforeEach(() => backend.service.run(fillClients))
 afterAll(() => backend.stop())
 
-/** Ann leads Carl; Rob leads a team of his own. Their accounts have the same ids as their records. */
+/** Ann leads Carl; Rob leads a team of his own. */
 function fillTeams(context: Context) {
-  const staff = (_id: string, leader?: string) => {
-    account(context, _id, leader ? 'collaborator' : 'professional')
-    context.store.Professionals.insert({
-      _id,
-      userId: _id,
-      createdAt: context.now,
-      personalData: { name: _id, surname: '', email: `${_id}@x.test` },
-      subscriptionData: { teamProfessional: leader },
-      preferences: {},
-    })
-  }
-  staff('ann')
-  staff('carl', 'ann')
-  staff('rob')
-}
-
-function account({ store, hidden, now }: Context, _id: string, role: Role) {
-  store.Users.insert({
-    _id,
-    emails: [{ address: `${_id}@x.test`, verified: true }],
-    roles: [role],
-    profile: {},
-    createdAt: now,
-  })
-  hidden.Logins.insert({ _id, tokens: [], valid: true })
+  addStaff(context, 'ann')
+  addStaff(context, 'carl', { leader: 'ann' })
+  addStaff(context, 'rob')
 }
 
 type Row = [name: string, about?: Partial<Client['subscriptionData']>, tags?: string[], status?: string]
@@ -67,7 +45,7 @@ function fillClients(context: Context) {
   for (const collection of [Clients, Tags]) for (const { _id } of collection.all()) collection.remove(_id)
   for (const [fullName, about, tags, status] of rows) {
     const [name, surname] = fullName.split(' ') as [string, string]
-    if (!Users.get(name)) account(context, name, 'client')
+    if (!Users.get(name)) addAccount(context, name, 'client')
     Clients.insert({
       _id: name,
       userId: name,

@@ -7,7 +7,7 @@ import sharp from 'sharp'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { fileAddress, sharedMethods, type FileCollection, type FileMeta } from '@/records'
 import type { Context } from '../area'
-import { startTestBackend, type TestPage } from '../testing'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '../testing'
 import { filesArea, filesHandler } from '.'
 import { FileFolder } from './folder'
 
@@ -18,27 +18,22 @@ let root: string
 const pages: Record<string, TestPage> = {}
 
 /** Coach leads a team with Trainer and the clients Eva (assigned to Trainer) and Tom; Rival leads another. */
-function fill({ store }: Context): void {
-  const createdAt = new Date('2026-01-01')
-  const personalData = { name: '', surname: '', email: '' }
-  const people = [
-    { _id: 'coach', role: 'professional' },
-    { _id: 'trainer', role: 'collaborator', team: 'coach' },
-    { _id: 'rival', role: 'professional' },
-    { _id: 'eva', role: 'client', trainers: ['trainer'] },
-    { _id: 'tom', role: 'client', trainers: [] },
-  ] as const
-  for (const { _id, role, ...rest } of people) {
-    store.Users.insert({ _id, emails: [], roles: [role], profile: {}, createdAt })
-    const base = { _id, userId: _id, createdAt, personalData }
-    if ('trainers' in rest) {
-      const subscriptionData = { professionalId: 'coach', collaboratorId: [...rest.trainers] }
-      store.Clients.insert({ ...base, subscriptionData })
-    } else {
-      const subscriptionData = 'team' in rest ? { teamProfessional: rest.team } : {}
-      store.Professionals.insert({ ...base, subscriptionData, preferences: {} })
-    }
+function fill(context: Context): void {
+  addStaff(context, 'coach')
+  addStaff(context, 'trainer', { leader: 'coach' })
+  addStaff(context, 'rival')
+  const client = (_id: string, collaboratorId: string[]) => {
+    addAccount(context, _id, 'client')
+    context.store.Clients.insert({
+      _id,
+      userId: _id,
+      createdAt: context.now,
+      personalData: { name: '', surname: '', email: '' },
+      subscriptionData: { professionalId: 'coach', collaboratorId },
+    })
   }
+  client('eva', ['trainer'])
+  client('tom', [])
 }
 
 beforeAll(async () => {
