@@ -1,6 +1,6 @@
 import { nextTick, shallowRef, triggerRef } from 'vue'
 import {
-  keyOf,
+  queryKey,
   type Collection,
   type Doc,
   type FindOptions,
@@ -56,7 +56,7 @@ export class Replica<T extends Doc> implements Reader<T> {
   }
 
   private reading(selector: Selector, sort: Sort | undefined): Reading<T> {
-    const key = sort ? keyOf(selector) + JSON.stringify(sort) : keyOf(selector)
+    const key = queryKey(selector, sort)
     let reading = this.readings.get(key)
     if (!reading) {
       reading = new Reading(this.collection, selector, sort, () => this.readings.delete(key))

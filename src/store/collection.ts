@@ -1,5 +1,5 @@
-import { LiveQuery, ordering, type Change, type Sort } from './liveQuery'
-import { keyOf, matcher, valuesWanted, type Selector } from './selector'
+import { LiveQuery, ordering, queryKey, type Change, type Sort } from './liveQuery'
+import { matcher, valuesWanted, type Selector } from './selector'
 import type { Store } from './store'
 import { same, valuesAt, withValue } from './values'
 
@@ -55,7 +55,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
 
   find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): T[] {
     const found = this.candidates(selector).filter(matcher(selector)).sort(ordering(this, sort))
-    return skip === 0 && limit === undefined ? found : found.slice(skip, limit && skip + limit)
+    return found.slice(skip, limit && skip + limit)
   }
 
   findOne(selector: Selector = {}, options: FindOptions = {}): T | undefined {
@@ -88,7 +88,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
 
   /** Equal selectors and orders share one query, which lives as long as somebody watches it. */
   watch(selector: Selector, sort: Sort | undefined, watcher: (changes: Change<T>[]) => void): Watched<T> {
-    const key = sort ? `${keyOf(selector)}${JSON.stringify(sort)}` : keyOf(selector)
+    const key = queryKey(selector, sort)
     let query = this.queries.get(key)
     if (!query) {
       query = new LiveQuery(this, selector, sort)

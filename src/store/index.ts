@@ -1,5 +1,5 @@
 export { Collection, type Doc, type FindOptions, type Reader, type Watched } from './collection'
-export type { Change, LiveQuery, Sort } from './liveQuery'
+export { queryKey, type Change, type LiveQuery, type Sort } from './liveQuery'
 export { keyOf, matcher, type Selector } from './selector'
 export { randomId, seededIds } from './ids'
 export { Refusal, refuse } from './refusal'

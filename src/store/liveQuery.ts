@@ -1,5 +1,5 @@
 import type { Collection, Doc } from './collection'
-import { matcher, valuesWanted, type Selector, type Test } from './selector'
+import { keyOf, matcher, valuesWanted, type Selector, type Test } from './selector'
 import { compare, reader } from './values'
 
 /** Fields to sort by, the most important first: 1 upwards, -1 downwards. */
@@ -80,6 +80,11 @@ export class LiveQuery<T extends Doc> {
     }
     return low
   }
+}
+
+/** The same for equal questions. The order of the fields to sort by matters, that of a selector does not. */
+export function queryKey(selector: Selector, sort: Sort | undefined): string {
+  return keyOf(selector) + JSON.stringify(sort)
 }
 
 /** Records that are equal in every sort field stay in the order in which they came. */

@@ -11,10 +11,11 @@ export type Test = (value: unknown) => boolean
 export function matcher(selector: Selector): Test {
   const tests = Object.entries(selector).map(([key, wanted]) => {
     if (!key.startsWith('$')) return fieldTest(key, wanted)
+    if (key !== '$or' && key !== '$and') throw new Error(`Unknown operator ${key}`)
     const parts = (wanted as Selector[]).map(matcher)
-    if (key === '$or') return (doc: unknown) => parts.some((part) => part(doc))
-    if (key === '$and') return (doc: unknown) => parts.every((part) => part(doc))
-    throw new Error(`Unknown operator ${key}`)
+    return key === '$or'
+      ? (doc: unknown) => parts.some((part) => part(doc))
+      : (doc: unknown) => parts.every((part) => part(doc))
   })
   if (tests.length === 1) return tests[0]!
   return (doc) => tests.every((test) => test(doc))
@@ -102,13 +103,8 @@ const operators: Record<string, (operand: unknown, all: Plain) => Condition> = {
     return { holds: (value) => each.length > 0 && each.every((holds) => holdsOrContains(value, holds)) }
   },
   $elemMatch: (operand) => {
-    const matches = Object.keys(operand as Plain).some(
-      (key) => key.startsWith('$') && key !== '$or' && key !== '$and',
-    )
-      ? fieldTest('item', operand)
-      : undefined
-    const element = matches ? (item: unknown) => matches({ item }) : matcher(operand as Selector)
-    return { holds: (value) => Array.isArray(value) && value.some((item) => element(item)) }
+    const element = matcher(operand as Selector)
+    return { holds: (value) => Array.isArray(value) && value.some(element) }
   },
   $not: (operand) => {
     const inner = fieldTest('item', operand)
