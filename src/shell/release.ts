@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { reasonText, toast } from './kit'
+import { toastFailure } from './kit'
 import { connection } from './live'
 
 const triedKey = 'reloaded-for'
@@ -15,7 +15,7 @@ export function reloadOnce(address: string, error: unknown, isFirst: boolean): v
   console.error(error)
   if (!connection.connected.value || sessionStorage.getItem(triedKey) === address) {
     if (isFirst) nothingToShow.value = error
-    else toast(reasonText(error), 'danger')
+    else toastFailure(error)
     return
   }
   sessionStorage.setItem(triedKey, address)

@@ -1,6 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import { reasonText } from './reasonText'
-import { toast } from './toasts'
+import { toastFailure } from './toasts'
 
 export interface OpenedDialog {
   id: number
@@ -40,7 +39,7 @@ export async function openDialog<D extends Dialog>(
   try {
     component = isLazy(dialog) ? (await dialog()).default : dialog
   } catch (error) {
-    toast(reasonText(error), 'danger')
+    toastFailure(error)
     return undefined
   }
   return new Promise((resolve) =>

@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
+import { reasonText } from './reasonText'
 
-export type ToastLook = 'success' | 'danger' | 'info'
+type ToastLook = 'success' | 'danger' | 'info'
 
 export interface Toast {
   id: number
@@ -17,6 +18,11 @@ export function toast(text: string, look: ToastLook = 'info'): void {
   const same = toasts.find((toast) => toast.text === text)
   if (same) removeToast(same)
   toasts.push({ id: ++shown, text, look })
+}
+
+/** Tells people why something did not work. */
+export function toastFailure(error: unknown): void {
+  toast(reasonText(error), 'danger')
 }
 
 export function removeToast(toast: Toast): void {
