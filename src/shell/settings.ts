@@ -7,13 +7,13 @@ export const DOMAIN_QUELVO = 'app'
 export const publicSettings = {
   appVersion: version,
   /** Names the professional in a build that is made for one alone. */
-  subdomain: (import.meta.env.VITE_SUBDOMAIN as string | undefined) ?? DOMAIN_QUELVO,
+  subdomain: import.meta.env.VITE_SUBDOMAIN ?? DOMAIN_QUELVO,
   /** Id of the one account with which the service shows itself to the public. */
-  demoAccount: import.meta.env.VITE_DEMO_ACCOUNT as string | undefined,
+  demoAccount: import.meta.env.VITE_DEMO_ACCOUNT,
   /** Answers in which country a device is; without it nobody is asked. */
-  ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL as string | undefined,
+  ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL,
 }
 
 /** The platform's own names at the payment provider; neither is a secret. */
-export const STRIPEPUBLISHABLEKEY = import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY as string | undefined
-export const STRIPECLIENTID = import.meta.env.VITE_STRIPE_CLIENT_ID as string | undefined
+export const STRIPEPUBLISHABLEKEY = import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY
+export const STRIPECLIENTID = import.meta.env.VITE_STRIPE_CLIENT_ID

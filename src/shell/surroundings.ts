@@ -1,26 +1,26 @@
-const setting: Record<string, string | undefined> = import.meta.env
+const env = import.meta.env
 
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
-  webAddress: setting.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',
-  helpCentre: setting.VITE_HELP_CENTRE ?? 'https://help.quelvo.example',
+  webAddress: env.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',
+  helpCentre: env.VITE_HELP_CENTRE ?? 'https://help.quelvo.example',
   /** Keeps the apps that come from no store. */
-  appFiles: setting.VITE_APP_FILES ?? 'https://files.quelvo.example',
+  appFiles: env.VITE_APP_FILES ?? 'https://files.quelvo.example',
   /** The professionals' phone app. */
-  managerApp: setting.VITE_MANAGER_APP ?? 'com.quelvo.manager',
+  managerApp: env.VITE_MANAGER_APP ?? 'com.quelvo.manager',
   /** The app of all clients whose professional has none of his own. */
   clientApp: {
-    packageId: setting.VITE_CLIENT_APP ?? 'com.quelvo.client',
-    appStore: setting.VITE_CLIENT_APP_STORE ?? 'https://apps.quelvo.example/ios',
-    playStore: setting.VITE_CLIENT_PLAY_STORE ?? 'https://apps.quelvo.example/android',
+    packageId: env.VITE_CLIENT_APP ?? 'com.quelvo.client',
+    appStore: env.VITE_CLIENT_APP_STORE ?? 'https://apps.quelvo.example/ios',
+    playStore: env.VITE_CLIENT_PLAY_STORE ?? 'https://apps.quelvo.example/android',
   },
   /** Apps of professionals who let clients sign up there, with the tag that newcomers get. */
   signUpApps: [
     { packageId: 'com.quelvo.korvalin', subdomain: 'korvalin', tag: 'app gratuita' },
     { packageId: 'com.quelvo.zelqo', subdomain: 'zelqo', tag: '7diasprueba' },
     {
-      packageId: setting.VITE_SIGN_UP_APP,
-      subdomain: setting.VITE_SIGN_UP_SUBDOMAIN,
+      packageId: env.VITE_SIGN_UP_APP,
+      subdomain: env.VITE_SIGN_UP_SUBDOMAIN,
       tag: 'inscripción desde app',
     },
   ],
