@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
+import { deviceTimeZone } from '@/records/timeZones'
 import { openFiles } from '@/shell/fileAccess'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/phone'
@@ -85,7 +86,7 @@ async function registerActivity(userId: string): Promise<void> {
       userId,
       navigator.userAgent,
       `${publicSettings.appVersion}_7`,
-      Intl.DateTimeFormat().resolvedOptions().timeZone,
+      deviceTimeZone(),
       new Date().getTimezoneOffset(),
       { ...getDeviceInfo() },
       connection.connectionId,

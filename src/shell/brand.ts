@@ -19,7 +19,7 @@ declare module '@/realtime/session' {
 
 Session.keep('subdomain')
 
-export interface BrandStyle {
+interface BrandStyle {
   colorBackground: string
   colorText: string
   /** The background of the page's head. */

@@ -1,6 +1,6 @@
 import { isCordova, phoneReady } from './phone'
 
-export interface DeviceInfo {
+interface DeviceInfo {
   deviceModel: string
   osVersion: string
   manufacturer: string

@@ -36,7 +36,7 @@ function hasSignUpToFinish(): boolean {
   return isProfessional() && (caller().professional?.registerInfo?.registerStage ?? null) !== null
 }
 
-export function homeOf(user: Account): string {
+function homeOf(user: Account): string {
   return isStaff(user) ? 'dashboardProfessional' : 'dashboardClient'
 }
 

@@ -93,7 +93,7 @@ export function subscribe<P extends PublicationName>(
 export const groupSubscriptionsByName = () => connection.subscriptionsByName()
 export const isAlreadySubscribed = (name: string) => name in groupSubscriptionsByName()
 
-export type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
+type Wanted<P extends PublicationName> = [P, ...Parameters<Publications[P]>]
 
 export interface LiveSubscription<Answer = unknown> {
   /** True once there is something to show, also while newer data are on their way. */

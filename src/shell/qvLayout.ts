@@ -8,7 +8,7 @@ export const E_APP_EVENTS = {
   DASHBOARD_DRAWER_CLOSE: 'dashboard.drawer.close',
 } as const
 
-export interface AppEvent {
+interface AppEvent {
   event: string
   payload?: unknown
   updatedAt?: Date

@@ -5,7 +5,7 @@ export type Group = 'exposed' | 'signedIn' | 'staff' | 'professional' | 'client'
 
 export type LayoutName = keyof typeof layouts
 
-export type Screen = () => Promise<{ default: Component }>
+type Screen = () => Promise<{ default: Component }>
 
 export interface Page {
   name: string
@@ -68,13 +68,7 @@ export const sections = {
 
   clients: [
     page('clients', '/clientes/listado', 'staff', 'layouth', () => import('@/clients/clients.vue')),
-    page(
-      'clientTags',
-      '/clientes/etiquetas',
-      'professional',
-      'layouth',
-      () => import('@/clients/tags/adminTags.vue'),
-    ),
+    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/clients/tags/adminTags.vue')),
     page('leads', '/clientes/interesados', 'staff', 'layouth'),
     page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/clients/clientInformation.vue')),
     page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),

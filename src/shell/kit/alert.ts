@@ -23,7 +23,7 @@ export interface AlertOptions {
   form?: AlertFormField[]
 }
 
-export type AlertIcon = 'info' | 'success' | 'warning' | 'error'
+type AlertIcon = 'info' | 'success' | 'warning' | 'error'
 
 export interface AlertButton {
   text: string
@@ -63,7 +63,7 @@ export type AlertResult<Options extends AlertOptions = AlertOptions> = Options e
   ? { result: unknown; formData: Record<string, string> }
   : unknown
 
-export interface Question extends Pick<AlertOptions, 'text' | 'attention' | 'list' | 'icon'> {
+interface Question extends Pick<AlertOptions, 'text' | 'attention' | 'list' | 'icon'> {
   title: string
   /** What the buttons say. */
   confirm?: string

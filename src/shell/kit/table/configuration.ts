@@ -17,7 +17,7 @@ export interface TableConfiguration<Row extends TableRow> {
   style?: { tableFixed?: boolean }
 }
 
-export interface SearchConfiguration {
+interface SearchConfiguration {
   placeholder: string
   /** Waits until typing pauses: for lists that the backend searches. */
   debounce?: boolean

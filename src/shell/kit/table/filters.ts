@@ -18,7 +18,7 @@ export type FilterEntry =
   | { type: 'dateRanges'; field: string; label?: string }
   | { type: 'pricesRanges'; field: string; min?: number; max?: number }
 
-export interface FilterOption {
+interface FilterOption {
   label: string
   value: string
   /** Ticked from the start. */
@@ -26,7 +26,7 @@ export interface FilterOption {
 }
 
 /** What stands in a block, whether or not it has been applied. */
-export interface Choice {
+interface Choice {
   ticked: string[]
   startDate: string
   endDate: string

@@ -25,7 +25,7 @@ export interface Pager {
   readonly asked: Required<TableRequest>
 }
 
-export interface PagerOptions {
+interface PagerOptions {
   limit?: number
   sort?: Sort
   /** Where the search is kept that several lists share. */
