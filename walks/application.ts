@@ -120,6 +120,14 @@ export async function signIn(page: Page, email: string, password = 'demo1234'): 
   await page.locator('#password').press('Enter')
 }
 
+/** Leads somebody who looks after Eva from his home page to hers; answers her id. */
+export async function openEva(page: Page): Promise<string> {
+  await page.getByText('Eva').first().waitFor()
+  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
+  await page.goto(new URL(`/clientes/${id}/informacion`, page.url()).href)
+  return id
+}
+
 async function freePort(): Promise<number> {
   const probe = createServer()
   await new Promise<void>((resolve) => probe.listen(0, 'localhost', resolve))

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application } from './application'
+import { Application, openEva } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -9,9 +9,7 @@ afterAll(() => app.stop())
 
 test('by keyboard, everything that opens gives the focus back to what opened it', async () => {
   const page = await app.openAs('coach@demo.test')
-  await page.getByText('Eva').first().waitFor()
-  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
-  await page.goto(`${app.url}/clientes/${id}/informacion`)
+  await openEva(page)
   const focused = (name: string) => page.locator(':focus').and(page.getByRole('button', { name })).waitFor()
 
   const row = page.getByRole('row', { name: 'Cenas' })

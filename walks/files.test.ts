@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application } from './application'
+import { Application, openEva } from './application'
 
 const folder = mkdtempSync(join(tmpdir(), 'chosen-'))
 let app: Application
@@ -41,9 +41,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
 
 test('a large file goes on where it was after the backend was gone, and opens for the team alone', async () => {
   const page = await app.openAs('coach@demo.test')
-  await page.getByText('41 clients').waitFor()
-  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
-  await page.goto(`${app.url}/clientes/${id}/informacion`)
+  await openEva(page)
   await page.getByRole('button', { name: 'New note' }).click()
   await page.getByRole('menuitem', { name: 'Free note' }).click()
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, openEva, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -9,9 +9,7 @@ afterAll(() => app.stop())
 
 async function openNotes(email: string): Promise<Window> {
   const page = await app.openAs(email)
-  await page.getByText('Eva').first().waitFor()
-  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
-  await page.goto(`${app.url}/clientes/${id}/informacion`)
+  await openEva(page)
   await page.getByText('1 to 10 of').waitFor()
   return page
 }
@@ -96,9 +94,7 @@ test('a collaborator sees and changes what he may, also from the console', async
   const frames: string[] = []
   const page = await app.openAs('trainer@demo.test')
   page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => frames.push(String(payload))))
-  await page.getByText('Eva').first().waitFor()
-  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
-  await page.goto(`${app.url}/clientes/${id}/informacion`)
+  const id = await openEva(page)
   await page.getByRole('row', { name: 'Cumpleaños' }).getByRole('button', { name: 'Actions' }).click()
   expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['View', 'Message the author'])
 
