@@ -1,7 +1,7 @@
 import { chatWithAll, fullName, type Client, type Professional } from '@/records'
 import type { ClientTable } from '@/records/contract/clients'
 import { chooseConversation } from '@/shell/bars/conversation'
-import { callWhileLoading, confirmed, quelvoSwal, reasonText, toast } from '@/shell/kit'
+import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
@@ -46,7 +46,7 @@ export function clientCommands(table: ClientTable): Command<Client>[] {
 
 /** Tells why something failed; the list shows by itself what has changed. */
 function reporting(run: (client: Client) => Promise<unknown>) {
-  return (client: Client) => run(client).catch((error: unknown) => toast(reasonText(error), 'danger'))
+  return (client: Client) => run(client).catch(toastFailure)
 }
 
 function unassign(member: Professional): Command<Client> {
@@ -61,12 +61,12 @@ function unassign(member: Professional): Command<Client> {
 async function archive(client: Client) {
   if (!(await endPlan(client))) return
   await callWhileLoading('archiveClient', { clientId: client._id })
-  done(t('modals.newevent.ARCHIVECLIENT'))
+  tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
 }
 
 async function reactivate({ _id }: Client) {
   await callWhileLoading('removeArchiveClient', { clientId: _id })
-  done(t('clients.clientside.information.UPDATECLIENT'))
+  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
 async function removeForGood(client: Client) {
@@ -80,7 +80,7 @@ async function removeForGood(client: Client) {
   })
   if (!isSure || !(await endPlan(client))) return
   await callWhileLoading('removeClient', { clientId: client._id })
-  done(t('clients.clientside.information.UPDATECLIENT'))
+  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
 /** A client who goes would go on paying; false when the professional would rather leave things as they are. */
@@ -111,8 +111,4 @@ async function invite(client: Client): Promise<boolean> {
     cancel: t('clients.table.CLOSE'),
     confirm: `${t('clients.table.GOTO')} ${client.personalData.name}`,
   })
-}
-
-function done(text: string) {
-  void quelvoSwal({ title: t('rovorizovide.PERFECT'), text, icon: 'success', buttons: false, timer: 1500 })
 }

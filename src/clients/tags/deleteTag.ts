@@ -1,4 +1,4 @@
-import { callWhileLoading, confirmed, quelvoSwal, reasonText, toast } from '@/shell/kit'
+import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
@@ -25,14 +25,8 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
     })
     if (!isSure) return
     await callWhileLoading('deleteClientTags', { _tagId })
-    void quelvoSwal({
-      title: t('clients.tags.DELETEFINAL'),
-      text: t('clients.tags.DELETETAG'),
-      icon: 'success',
-      buttons: false,
-      timer: 1500,
-    })
+    tellDone(t('clients.tags.DELETEFINAL'), t('clients.tags.DELETETAG'))
   } catch (error) {
-    toast(reasonText(error), 'danger')
+    toastFailure(error)
   }
 }

@@ -85,6 +85,11 @@ export function quelvoSwal<Options extends AlertOptions>(options?: Options): Pro
   })
 }
 
+/** Says that something is done, and goes by itself. */
+export function tellDone(title: string, text?: string): void {
+  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 1500 })
+}
+
 /** Asks before something happens; closing the question means no. */
 export function confirmed({ confirm, cancel, danger, ...options }: Question): Promise<boolean> {
   const buttons = {

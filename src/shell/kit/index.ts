@@ -1,4 +1,4 @@
-export { confirmed, quelvoSwal } from './alert'
+export { confirmed, quelvoSwal, tellDone } from './alert'
 export { copyText } from './copyText'
 export { openDialog } from './dialogs'
 export { escaped } from './escaped'
