@@ -12,3 +12,6 @@ export { default as MobileFooter } from './mobileFooter.vue'
 export { default as AddButton } from './addButton.vue'
 export { default as WeekStrip } from './weekStrip.vue'
 export { useFullPage } from './fullPage'
+
+export { nameInMenus } from './place'
+export { referralReward } from './viewer'

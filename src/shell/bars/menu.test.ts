@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { redirects, sections } from '@/shell/routes'
 import { isCurrent, menuFor, type SeenItem, type Viewer } from './menu'
 import { menus, type MenuName } from './menus'
-import { placeOf } from './place'
+import { nameInMenus, placeOf } from './place'
 
 const nobody: Viewer = {
   isProfessional: false,
@@ -120,6 +120,15 @@ test('an entry is marked on its own pages and on those of its subentries', () =>
   const pay = menus.payments.find(({ href }) => href === 'pexoPaySummary')!
   expect(isCurrent(pay, { name: 'paymentsCoupons', path: '/pagos/cupones' })).toBe(true)
   expect(isCurrent(pay, { name: 'paymentsHome', path: '/pagos' })).toBe(false)
+})
+
+test.each([
+  ['landingCustom', '/mi-web', 'dashboard.topnavbar.MYWEB'],
+  ['libraryPrograms', '/libreria/programas', 'generalwords.PROGRAMS'],
+  ['nutritionPlan', '/nutricion', 'clients.clientside.moreinfo.NUTRITION'],
+  ['groups', '/clientes/grupos', undefined],
+])('the menus name %s', (name, path, key) => {
+  expect(nameInMenus({ name, path, params: {} })).toBe(key)
 })
 
 describe('the phone’s bar', () => {

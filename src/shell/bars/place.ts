@@ -1,5 +1,5 @@
 import type { RouteLocationNormalized } from 'vue-router'
-import { isCurrent } from './menu'
+import { isCurrent, type SideMenuItem } from './menu'
 import { menus, type MenuName, type SectionName } from './menus'
 
 /** Where in the application a page lies, as the phone's bar shows it. */
@@ -15,12 +15,17 @@ export interface Place {
 type Route = Pick<RouteLocationNormalized, 'name' | 'path' | 'params'>
 
 const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
-const onPhones: MenuName[] = ['footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
+const general: MenuName[] = ['account', 'footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
 
 /** The menu of the section that a page belongs to. */
 export function sectionOf(route: Route): SectionName | undefined {
   return sections.find((name) => menus[name].some((item) => isCurrent(item, route)))
+}
+
+/** Key of the name under which a menu leads to the page. */
+export function nameInMenus(route: Route): string | undefined {
+  return entriesBeside(sectionOf(route)).findLast(({ href }) => href === route.name)?.tag
 }
 
 export function placeOf(route: Route): Place {
@@ -47,8 +52,10 @@ export function placeOf(route: Route): Place {
 function titleOf(route: Route, section: SectionName | undefined): string | undefined {
   if (section === 'library') return 'dashboard.topnavbar.LIBRARY'
   if (section === 'payments') return 'payments.general.NAVGENERALMINUS'
-  const items = (section ? [section] : onPhones).flatMap((menu) => menus[menu])
-  const all = items.flatMap((item) => [item, ...(item.subitems ?? [])])
-  const entry = all.findLast(({ href }) => href === route.name) ?? all.find((item) => isCurrent(item, route))
-  return entry?.tag
+  return nameInMenus(route) ?? entriesBeside(section).find((item) => isCurrent(item, route))?.tag
+}
+
+function entriesBeside(section: SectionName | undefined): SideMenuItem[] {
+  const items = (section ? [section] : general).flatMap((menu) => menus[menu])
+  return items.flatMap((item) => [item, ...(item.subitems ?? [])])
 }

@@ -11,14 +11,14 @@ export default {
     },
     soon: {
       TITLE: 'Diese Seite kommt bald',
-      TEXT: 'Wir arbeiten noch daran. Alles andere steht schon für dich bereit.',
+      TEXT: 'Wir arbeiten noch daran. Danke für deine Geduld!',
       HOME: 'Zu meiner Startseite',
     },
     sections: {
       ACCESS: 'Dein Konto',
       HOME: 'Start',
       CLIENTS: 'Kunden',
-      COMMUNITY: 'Community',
+      COMMUNITY: 'Gruppen',
       LIBRARY: 'Bibliothek',
       AGENDA: 'Termine',
       PLAN: 'Dein Plan',

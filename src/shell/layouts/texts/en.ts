@@ -8,14 +8,14 @@ export default {
     },
     soon: {
       TITLE: 'This page is on its way',
-      TEXT: 'We’re still working on it. Everything else is ready for you.',
+      TEXT: 'We’re still working on it. Thank you for your patience!',
       HOME: 'Go to my home page',
     },
     sections: {
       ACCESS: 'Your account',
       HOME: 'Home',
       CLIENTS: 'Clients',
-      COMMUNITY: 'Community',
+      COMMUNITY: 'Groups',
       LIBRARY: 'Library',
       AGENDA: 'Agenda',
       PLAN: 'Your plan',

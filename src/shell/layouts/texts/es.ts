@@ -11,14 +11,14 @@ export default {
     },
     soon: {
       TITLE: 'Esta página está en camino',
-      TEXT: 'Todavía estamos trabajando en ella. Todo lo demás ya está listo para ti.',
+      TEXT: 'Todavía estamos trabajando en ella. ¡Gracias por tu paciencia!',
       HOME: 'Ir a mi inicio',
     },
     sections: {
       ACCESS: 'Tu cuenta',
       HOME: 'Inicio',
       CLIENTS: 'Clientes',
-      COMMUNITY: 'Comunidad',
+      COMMUNITY: 'Grupos',
       LIBRARY: 'Librería',
       AGENDA: 'Agenda',
       PLAN: 'Tu plan',
