@@ -8,6 +8,7 @@ import {
   Refusal,
   refuse,
   toJson,
+  type Asked,
   type Called,
   type Hello,
   type Plain,
@@ -24,10 +25,7 @@ interface Pending extends Called {
   undo?: () => void
 }
 
-interface Shared {
-  id: number
-  name: string
-  args: unknown[]
+interface Shared extends Asked {
   users: number
   state: SubscriptionState
   leaving?: ReturnType<typeof setTimeout>
@@ -67,7 +65,6 @@ export class Connection {
   private readonly simulate: ConnectionOptions['simulate']
   private readonly pending = new Map<string, Pending>()
   private readonly subscriptions = new Map<string, Shared>()
-  private readonly byId = new Map<number, Shared>()
   private subscribed = 0
   private greetings = 0
   /** The greeting to which the backend has answered last. */
@@ -167,7 +164,6 @@ export class Connection {
       const id = ++this.subscribed
       shared = { id, name, args, users: 0, state: shallowReactive({ id, ready: false }) }
       this.subscriptions.set(key, shared)
-      this.byId.set(id, shared)
       this.send('subscribe', { id, name, args })
     }
     const joined = shared
@@ -193,7 +189,6 @@ export class Connection {
   private leave(key: string, shared: Shared): void {
     clearTimeout(shared.leaving)
     this.subscriptions.delete(key)
-    this.byId.delete(shared.id)
     this.send('unsubscribe', shared.id)
   }
 
@@ -248,9 +243,9 @@ export class Connection {
       for (const call of this.pending.values()) this.rehearse(call)
     })
     const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }
-    for (const state of subscriptions) {
-      const shared = this.byId.get(state.id)
-      if (shared) Object.assign(shared.state, { ...blank, ...state })
+    for (const { id, state } of this.subscriptions.values()) {
+      const next = subscriptions.find((one) => one.id === id)
+      if (next) Object.assign(state, { ...blank, ...next })
     }
     if (welcome) this.enter(welcome)
     for (const [i, { result, error }] of answers.entries()) {
