@@ -6,7 +6,7 @@ import { startBackend } from './start'
 
 const settings = readSettings(process.env)
 let pages = servePages(['dist', 'dist-before'])
-const backend = await startBackend(settings, [(request, response) => pages(request, response)])
+const backend = await startBackend(settings, (request, response) => pages(request, response))
 if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
 console.log(`Open ${backend.url}`)
 

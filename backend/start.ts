@@ -20,37 +20,24 @@ export interface Backend {
 }
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
-export async function startBackend(settings: Settings, handlers: Handler[] = []): Promise<Backend> {
+export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
   const service = openService(settings)
   if (service.isNew && settings.demoPassword) {
     const fill = await fillDemo(settings.demoPassword, settings.dataDir)
     await service.run(fill)
   }
 
-  const outbox: Handler = (request, response) => {
-    // It shows everybody's links, so it is open only where nobody else can come.
-    if (request.url !== '/outbox' || !settings.isPrivate) return false
-    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
-    return true
-  }
-  const { http } = createBackendServer(
-    service,
-    [
-      (request, response) => commands(request, response),
-      outbox,
-      filesHandler(service, settings.dataDir),
-      ...handlers,
-    ],
-    settings.behindProxy,
-  )
-  await new Promise<void>((resolve, reject) => {
-    http.once('error', reject)
-    http.listen(settings.port, settings.host, resolve)
-  })
-  const { port, address } = http.address() as AddressInfo
-  const isLocalhost = ['127.0.0.1', '0.0.0.0', '::'].includes(address)
-  const url = `http://${isLocalhost ? 'localhost' : settings.host}:${port}`
-  const commands = await answerCommands(settings.dataDir, url, (args) =>
+  // Open once it is known where we listen.
+  let commands: Handler = () => false
+  const handlers: Handler[] = [
+    (request, response) => commands(request, response),
+    outbox(service, settings),
+    filesHandler(service, settings.dataDir),
+    pages,
+  ]
+  const { http } = createBackendServer(service, handlers, settings.behindProxy)
+  const url = await listen(http, settings)
+  commands = await answerCommands(settings.dataDir, url, (args) =>
     service.run((context) => runAccountCommand(context, args)),
   )
 
@@ -59,6 +46,26 @@ export async function startBackend(settings: Settings, handlers: Handler[] = [])
     void sendQueued(service, settings)
   }, 60_000)
   return { service, http, url }
+}
+
+/** It shows everybody's links, so it is open only where nobody else can come. */
+function outbox(service: Service, { isPrivate }: Settings): Handler {
+  return (request, response) => {
+    if (request.url !== '/outbox' || !isPrivate) return false
+    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
+    return true
+  }
+}
+
+/** Answers the address under which this machine reaches it. */
+async function listen(http: Server, { port, host }: Settings): Promise<string> {
+  await new Promise<void>((resolve, reject) => {
+    http.once('error', reject)
+    http.listen(port, host, resolve)
+  })
+  const bound = http.address() as AddressInfo
+  const isLocalhost = ['127.0.0.1', '0.0.0.0', '::'].includes(bound.address)
+  return `http://${isLocalhost ? 'localhost' : host}:${bound.port}`
 }
 
 export function openService(settings: Settings): Service {
