@@ -1,7 +1,10 @@
 const alphabet = '23456789ABCDEFGHJKLMNPQRSTWXYZabcdefghijkmnopqrstuvwxyz'
 
-/** Letters and digits only, without those that people mix up; long enough never to meet twice. */
-export function randomId(length = 17): string {
+/** Long enough never to meet twice. */
+const length = 17
+
+/** Letters and digits only, without those that people mix up. */
+export function randomId(): string {
   let id = ''
   while (id.length < length) {
     // Bytes beyond the last whole round of the alphabet would favour its first letters.
@@ -34,5 +37,5 @@ export function seededIds(seed: string): () => string {
     next()
   }
   for (let i = 0; i < 12; i++) next()
-  return () => Array.from({ length: 17 }, () => alphabet[next() % 55]).join('')
+  return () => Array.from({ length }, () => alphabet[next() % 55]).join('')
 }
