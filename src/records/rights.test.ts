@@ -41,3 +41,9 @@ test.each([
     expect(chatWithAll(nobody, client)).toBe(false)
   },
 )
+
+test('a client of whom only the name has arrived opens no chat that is not open to all', () => {
+  const professional = { _id: 'me', preferences: { chat: { withAll: 'no' } } } as Professional
+  const client = { _id: 'eva', personalData: { name: 'Eva' } } as Client
+  expect(chatWithAll({ ...nobody, professional }, client)).toBe(false)
+})

@@ -80,7 +80,8 @@ export function mayUseClient(caller: Caller, client: Client | undefined): client
 /** Whether a professional or collaborator may write to one of the team's clients. */
 export function chatWithAll({ professional }: Caller, client: Client | undefined): boolean {
   if (!professional || !client) return false
-  const assigned = client.subscriptionData.collaboratorId ?? []
+  // While his page opens there may be no more of him than a list has brought.
+  const assigned = client.subscriptionData?.collaboratorId ?? []
   return professional.preferences.chat?.withAll !== 'no' || assigned.includes(professional._id)
 }
 
