@@ -134,9 +134,8 @@ export class Service {
   }
 
   private waitingContext(userId: string | undefined, origin: Origin): WaitingContext {
-    const user = userId === undefined ? undefined : this.records.Users.get(userId)
     return {
-      ...callerOf(this.records, user),
+      ...callerOf(this.records, userId),
       store: this.records,
       hidden: this.hidden,
       now: new Date(),

@@ -191,8 +191,7 @@ class LiveSubscription {
         stir()
       },
     )
-    const user = userId === undefined ? undefined : readers.Users.get(userId)
-    return { ...callerOf(readers, user), store: readers }
+    return { ...callerOf(readers, userId), store: readers }
   }
 
   take(): SubscriptionState | undefined {

@@ -29,9 +29,7 @@ export function filesHandler(
     if (/^\/upload(\/|$)/.test(url)) return uploads(request, response)
     if (!url.startsWith('/cdn/storage/')) return false
     if (request.method === 'GET' || request.method === 'HEAD') {
-      const userId = userOf(cookie(request))
-      const user = userId === undefined ? undefined : records.Users.get(userId)
-      await sendFile(folder, records, callerOf(records, user), request, response)
+      await sendFile(folder, records, callerOf(records, userOf(cookie(request))), request, response)
     } else if (url === accessPath) giveAccess(request, response)
     else response.writeHead(405).end()
     return true

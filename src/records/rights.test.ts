@@ -21,10 +21,11 @@ test.each<[string, Partial<ClientSubscriptionData>, Partial<ClientSubscriptionDa
       subscriptionData: { professionalId, ...about },
     })
   store.atomic(() => {
+    records.Users.insert(user)
     add('ann', '2020', ofAnn)
     add('bea', '2026', ofBea)
   })
-  expect(callerOf(records, user).client?.subscriptionData.professionalId).toBe(expected)
+  expect(callerOf(records, user._id).client?.subscriptionData.professionalId).toBe(expected)
 })
 
 test.each([

@@ -28,11 +28,12 @@ const clientOrder: Sort = {
 
 /** Always looked up by account: other people's records may lie in the same collections. */
 export function callerOf(
-  records: Pick<Readers, 'Professionals' | 'Clients'>,
-  user: Account | undefined,
+  records: Pick<Readers, 'Users' | 'Professionals' | 'Clients'>,
+  userId: string | undefined,
 ): Caller {
+  const user = userId === undefined ? undefined : records.Users.get(userId)
   if (!user) return nobody
-  const mine = { userId: user._id }
+  const mine = { userId }
   return {
     user,
     professional: isStaff(user) ? records.Professionals.findOne(mine) : undefined,

@@ -42,7 +42,7 @@ export function currentUser(): Account | undefined {
 
 /** Who is asking, for the rights functions of `records`. */
 export function caller(): Caller {
-  return callerOf(replicas, currentUser())
+  return callerOf(replicas, connection.userId.value)
 }
 
 export const isProfessional = () => hasRole(currentUser(), 'professional')
@@ -166,10 +166,8 @@ function simulate({ id, name, args }: Called): void {
   const run = (
     sharedMethods as Record<string, ((context: MethodContext, ...args: never[]) => unknown) | undefined>
   )[name]
-  const user =
-    connection.userId.value === undefined ? undefined : collections.Users.get(connection.userId.value)
   const context: MethodContext = {
-    ...callerOf(collections, user),
+    ...callerOf(collections, connection.userId.value),
     store: collections,
     now: new Date(),
     newId: () => store.newId(),
