@@ -40,7 +40,7 @@ test('the pages of a client open for his own team, and as far as he is one', asy
     await page.waitForURL(`**/clientes/${closed}/informacion`)
   }
   await page.goto(`${app.url}/clientes/${client}/planificacion`)
-  await page.getByRole('heading', { name: 'Clients' }).waitFor()
+  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
 
   const rival = await app.openAs('rival@demo.test')
   await rival.waitForURL('**/dashboard')
@@ -98,6 +98,6 @@ test('an open page survives a release that has taken its files away', async () =
   await page.reload()
   await page.getByRole('link', { name: 'Videos' }).click()
   await page.waitForURL('**/videos')
-  await page.getByRole('heading', { name: 'Your plan' }).waitFor()
+  await page.getByRole('heading', { name: 'Videos' }).waitFor()
   expect(loads).toBe(2)
 })
