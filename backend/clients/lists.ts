@@ -1,9 +1,9 @@
-import { hasRole, mayUseClient, refuse, teamOf, type Caller } from '@/records'
+import { activeClients, hasRole, mayUseClient, refuse, teamOf, type Caller } from '@/records'
 import type { ClientPublications, ClientTable, InvitationFilters, Period } from '@/records/contract/clients'
 import type { Selector } from '@/store'
 import type { PublicationsOf, Published } from '../area'
 import { pageOf, text } from '../given'
-import { isActive, matching, selectClients } from './selection'
+import { matching, selectClients } from './selection'
 
 const name = ['personalData.name', 'personalData.surname']
 const clientOrders = {
@@ -82,7 +82,11 @@ export const lists = {
     const members = caller.store.Professionals.find({ 'subscriptionData.teamProfessional': team })
     return [team, ...members.map(({ _id }) => _id)].map((id) => ({
       from: 'Clients',
-      where: { 'subscriptionData.professionalId': team, 'subscriptionData.collaboratorId': id, ...isActive },
+      where: {
+        'subscriptionData.professionalId': team,
+        'subscriptionData.collaboratorId': id,
+        ...activeClients,
+      },
       limit: 0,
       count: id,
     }))

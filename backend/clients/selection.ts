@@ -1,4 +1,5 @@
 import {
+  activeClients,
   getRegex,
   hasRole,
   isStaff,
@@ -24,13 +25,12 @@ export function clientsOf(caller: Caller): Selector {
   }
 }
 
-export const isActive = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
 const firstAssigned = 'subscriptionData.collaboratorId.0'
 
 const tables: Record<ClientTable, Selector> = {
-  allActiveClients: isActive,
-  asigned: { ...isActive, [firstAssigned]: { $exists: true } },
-  pending: { ...isActive, [firstAssigned]: { $exists: false } },
+  allActiveClients: activeClients,
+  asigned: { ...activeClients, [firstAssigned]: { $exists: true } },
+  pending: { ...activeClients, [firstAssigned]: { $exists: false } },
   archived: { status: { $ne: 'lead' }, 'subscriptionData.archived': true },
   leads: { status: 'lead' },
 }

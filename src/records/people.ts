@@ -201,6 +201,14 @@ export interface ClientTag extends Doc {
   createdAt: Date
 }
 
+/** Who counts among a team's clients: neither leads nor the archived, who keep only their page of information. */
+export const activeClients = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
+
+export function isActiveClient({ status, subscriptionData }: Client): boolean {
+  // While his page opens there may be no more of him than a list has brought.
+  return status !== 'lead' && !subscriptionData?.archived
+}
+
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
   return person ? `${person.personalData.name} ${person.personalData.surname}`.trim() : ''
 }

@@ -1,7 +1,7 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { chatWithAll, formatCurrency, type Client } from '@/records'
+import { chatWithAll, formatCurrency, isActiveClient, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account'
 import { caller, Clients, isProfessional } from '@/shell/live'
 import { imageLink } from '@/shell/pictures'
@@ -62,7 +62,7 @@ function viewer(routeClient: Client | undefined): Viewer {
     validateColabContent: colab?.validateContent ?? false,
     isSpanishProfessional: isSpanishProfessional(),
     showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
-    isLead: routeClient?.status === 'lead' || routeClient?.subscriptionData?.archived === true,
+    isLead: routeClient !== undefined && !isActiveClient(routeClient),
     chatWithAll: chatWithAll(me, routeClient),
     notification: me.professional?.notifications?.chat ?? false,
     notification_task: me.client?.notifications?.task ?? false,

@@ -1,5 +1,6 @@
 import { computed, watchEffect, type ComputedRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { isActiveClient } from '@/records'
 import { Clients, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/notFound'
 
@@ -23,9 +24,7 @@ export function useClientOfPage(): ComputedRef<boolean> {
     if (error.value || (ready.value && !client.value)) showNotFoundPage()
   })
   watchEffect(() => {
-    const { status, subscriptionData } = client.value ?? {}
-    const closed = status === 'lead' || subscriptionData?.archived
-    if (closed && route.name !== 'clientInformation') {
+    if (client.value && !isActiveClient(client.value) && route.name !== 'clientInformation') {
       void router.replace({ name: 'clientInformation', params: { clientId: clientId.value } })
     }
   })
