@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, type ComputedRef } from 'vue'
 import { fileAddress } from '@/records'
 import { caller, replicas, useSubscription } from '@/shell/live'
 
@@ -18,13 +18,12 @@ export function coversToOffer(own: string[], choice: string | undefined): string
 }
 
 /** The ids of the covers that the signed-in person has uploaded, the oldest first. */
-export function useOwnCovers() {
-  const { ready } = useSubscription(() => ['liveSessionImages'])
-  const covers = computed(() =>
+export function useOwnCovers(): ComputedRef<string[]> {
+  useSubscription(() => ['liveSessionImages'])
+  return computed(() =>
     replicas.Images.find(
       { owner: caller().professional?._id, 'meta.type': 'liveSession', unlisted: null },
       { sort: { 'meta.createdAt': 1 } },
     ).map(({ _id }) => _id),
   )
-  return { covers, ready }
 }
