@@ -23,7 +23,10 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     formatter: (client) => h(ClientName, { client }),
   }
   if (table === 'archived' || table === 'leads') {
-    return [name, { label: t('clients.tableclients.EMAIL'), field: 'personalData.email' }]
+    return [
+      name,
+      { label: t('clients.tableclients.EMAIL'), field: 'personalData.email', class: 'text-break' },
+    ]
   }
   return [
     name,
