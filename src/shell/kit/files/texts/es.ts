@@ -5,8 +5,8 @@ export default {
   files: {
     UPLOADING: 'Subiendo',
     CANCEL: 'Detener la subida',
-    CHANGE_PICTURE: 'Cambiar la imagen',
-    CHOOSE_PICTURE: 'Elegir una imagen',
+    CHANGE_PICTURE: 'Cambiar imagen',
+    CHOOSE_PICTURE: 'Elegir imagen',
     ENLARGE: 'Ver en grande',
   },
   library: { documents: { ERROR: 'No se ha podido subir el archivo' } },
