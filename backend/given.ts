@@ -1,5 +1,5 @@
 import { refuse, type AppliedFilter, type ListPage } from '@/records'
-import { isValidDate } from '@/records/dates'
+import { isValidDate } from '@/records/figures/dates'
 import { isRecord, type Selector } from '@/store'
 
 /** A text as a caller should have sent it; anybody can send anything. */

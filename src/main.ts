@@ -2,7 +2,7 @@ import { createApp } from 'vue'
 import '@/shell/theme/index.scss'
 import App from '@/shell/app.vue'
 import { idle } from '@/shell/idle'
-import { router } from '@/shell/router'
+import { router } from '@/shell/pages/router'
 import { start } from '@/shell/start'
 
 await start(router)
@@ -12,6 +12,6 @@ await router.isReady()
 // The rest can wait until people have something to look at.
 await idle()
 const { checkStoredLogin } = await import('@/accounts')
-const { preloadPages } = await import('@/shell/preload')
+const { preloadPages } = await import('@/shell/pages/preload')
 checkStoredLogin().catch(console.error)
 preloadPages()

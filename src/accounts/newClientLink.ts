@@ -1,5 +1,5 @@
 import { checkoutLink } from '@/records'
-import { surroundings } from '@/shell/surroundings'
+import { surroundings } from '@/shell/device/surroundings'
 
 /** The sign-up page of the professional whose app this is; nothing in any other app. */
 export function newClientLink(packageId: string | undefined): string | undefined {

@@ -1,13 +1,13 @@
 import { watch } from 'vue'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
-import { deviceTimeZone } from '@/records/timeZones'
-import { openFiles } from '@/shell/fileAccess'
+import { deviceTimeZone } from '@/records/figures/timeZones'
+import { openFiles } from '@/shell/account/fileAccess'
 import { connection, currentUser, qvCall } from '@/shell/live'
-import { getPackageName, isCordova } from '@/shell/phone'
-import { router } from '@/shell/router'
+import { getPackageName, isCordova } from '@/shell/device/phone'
+import { router } from '@/shell/pages/router'
 import { publicSettings } from '@/shell/settings'
-import { surroundings } from '@/shell/surroundings'
+import { surroundings } from '@/shell/device/surroundings'
 import { until } from '@/shell/until'
 
 declare module '@/realtime/session' {
@@ -79,7 +79,7 @@ export async function checkStoredLogin(): Promise<void> {
 /** Nothing depends on it, so nobody waits for it. */
 async function registerActivity(userId: string): Promise<void> {
   try {
-    const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device')
+    const { getDeviceInfo, setDeviceInfo } = await import('@/shell/device/device')
     await setDeviceInfo()
     await qvCall(
       'registerActivityInApp',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { surroundings } from '@/shell/surroundings'
+import { surroundings } from '@/shell/device/surroundings'
 import { newClientLink } from './newClientLink'
 import { appFileOf, packageIdOf, redirectOf, storeOf } from './stores'
 

@@ -1,5 +1,5 @@
 import type { Professional } from '@/records'
-import { surroundings } from '@/shell/surroundings'
+import { surroundings } from '@/shell/device/surroundings'
 
 type Links = Professional['personalData']['linkToStores']
 

@@ -1,6 +1,6 @@
 import type { Collection, Doc, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns'
-import type { StoredFile } from './files'
+import type { StoredFile } from './links/files'
 import type { Note } from './notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
 

@@ -1,5 +1,5 @@
 import type { Doc } from '@/store'
-import type { StoredFile } from './files'
+import type { StoredFile } from './links/files'
 import { hasRole, type Caller } from './rights'
 
 /** In the order in which people choose. */

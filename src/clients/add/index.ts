@@ -1,6 +1,6 @@
 import { confirmed, openDialog } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { router } from '@/shell/router'
+import { router } from '@/shell/pages/router'
 
 /** Settles when all is said about the new client, whose page is open then if that was wished. */
 export async function openNewClient(): Promise<void> {

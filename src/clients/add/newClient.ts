@@ -1,11 +1,11 @@
 import { checkoutLink, clientServices } from '@/records'
 import type { NewClient } from '@/records/contract/clients'
-import { ownProfessional } from '@/shell/account'
+import { ownProfessional } from '@/shell/account/account'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller } from '@/shell/live'
-import { isCordova } from '@/shell/phone'
-import { surroundings } from '@/shell/surroundings'
-import { teamMembers } from '@/shell/team'
+import { isCordova } from '@/shell/device/phone'
+import { surroundings } from '@/shell/device/surroundings'
+import { teamMembers } from '@/shell/account/team'
 import { converMetricSystem } from '@/shell/words/units'
 
 /** How somebody becomes a client: added at once, or by a link that is mailed or shared. */

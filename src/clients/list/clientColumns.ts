@@ -7,7 +7,7 @@ import { Icon, RingGauge } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { isProfessional, Professionals } from '@/shell/live'
-import { collaborators } from '@/shell/team'
+import { collaborators } from '@/shell/account/team'
 import ClientName from './clientName.vue'
 import StatusChip from './statusChip.vue'
 

@@ -5,8 +5,8 @@ import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
-import { router } from '@/shell/router'
-import { teamMembers } from '@/shell/team'
+import { router } from '@/shell/pages/router'
+import { teamMembers } from '@/shell/account/team'
 import { hasRunningPlan } from './clientStatus'
 
 /** What can be done with one client of the list. */

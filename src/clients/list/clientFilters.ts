@@ -3,7 +3,7 @@ import type { ClientFilters } from '@/records/contract/clients'
 import type { FilterEntry } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { isProfessional, replicas } from '@/shell/live'
-import { teamMembers } from '@/shell/team'
+import { teamMembers } from '@/shell/account/team'
 import { statusNames } from './clientStatus'
 
 /** By what the list can be narrowed. */

@@ -1,4 +1,4 @@
-import type { ListPage } from '../pages'
+import type { ListPage } from '../figures/pages'
 import type { ClientService } from '../people'
 
 /** The lists into which a professional's clients fall; a collaborator has only the first. */

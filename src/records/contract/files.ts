@@ -1,4 +1,4 @@
-import type { FileCollection, FileMeta, StoredFile } from '../files'
+import type { FileCollection, FileMeta, StoredFile } from '../links/files'
 
 export interface FileMethods {
   /** Makes a file of an upload whose bytes have all arrived; its id is the upload's. */

@@ -1,5 +1,5 @@
 import type { ClientNote, NoteType } from '../notes'
-import type { TablePage, TableRequest } from '../pages'
+import type { TablePage, TableRequest } from '../figures/pages'
 
 export interface NoteSaveRequest {
   name: string

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { redirects, sections } from '@/shell/routes'
+import { redirects, sections } from '@/shell/pages/routes'
 import { isCurrent, menuFor, type SeenItem, type Viewer } from './menu'
 import { menus, type MenuName } from './menus'
 import { nameInMenus, placeOf } from './place'

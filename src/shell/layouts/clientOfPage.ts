@@ -2,7 +2,7 @@ import { computed, watchEffect, type ComputedRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { isActiveClient } from '@/records'
 import { Clients, useSubscription } from '@/shell/live'
-import { showNotFoundPage } from '@/shell/notFound'
+import { showNotFoundPage } from '@/shell/pages/notFound'
 
 /**
  * Brings the client whom the address names, for as long as his pages are open: they can rely on `Clients.get(clientId)`.

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs'
 import { shallowRef } from 'vue'
-import { clockIn, clockText, momentIn, type When } from '@/records/dates'
-import { deviceTimeZone, isTimeZone } from '@/records/timeZones'
+import { clockIn, clockText, momentIn, type When } from '@/records/figures/dates'
+import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { getAppliedLanguage, t } from '@/shell/language'
 
 /** What a record may hold where a date belongs. Nothing at all stands for now. */

@@ -1,4 +1,4 @@
-import { currencyOf, currencySymbol } from '@/records/money'
+import { currencyOf, currencySymbol } from '@/records/figures/money'
 import { caller } from '@/shell/live'
 
 /** The code of the signed-in professional's currency, such as "EUR". */

@@ -1,4 +1,4 @@
-import { convertMeasure, readMeasure, usesImperialSystem } from '@/records/units'
+import { convertMeasure, readMeasure, usesImperialSystem } from '@/records/figures/units'
 import { caller } from '@/shell/live'
 
 /**

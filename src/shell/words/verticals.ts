@@ -1,4 +1,4 @@
-import { ownProfessional } from '@/shell/account'
+import { ownProfessional } from '@/shell/account/account'
 import { t } from '@/shell/language'
 import { isProfessionalOrCollaborator } from '@/shell/live'
 

@@ -1,4 +1,4 @@
-import { clockIn } from '@/records/dates'
+import { clockIn } from '@/records/figures/dates'
 
 const written = 'YYYY-MM-DD'
 

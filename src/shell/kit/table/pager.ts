@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
 import type { AppliedFilter, TableRequest } from '@/records'
-import { getPagesArr } from '@/records/pages'
+import { getPagesArr } from '@/records/figures/pages'
 import type { Sort } from '@/store'
 
 /**

@@ -1,4 +1,4 @@
-import type { Professional } from './people'
+import type { Professional } from '../people'
 
 /** The currencies that a professional can sell in. */
 export const CURRENCIES = [

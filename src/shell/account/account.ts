@@ -2,13 +2,13 @@ import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
-import { deviceTimeZone } from '@/records/timeZones'
+import { deviceTimeZone } from '@/records/figures/timeZones'
 import { closeFiles } from './fileAccess'
-import { keepLocation } from './ipLocation'
-import { applyLanguage } from './language'
-import { caller, connection, currentUser, Professionals, subscribe } from './live'
-import { publicSettings } from './settings'
-import { until } from './until'
+import { keepLocation } from '@/shell/device/ipLocation'
+import { applyLanguage } from '@/shell/language'
+import { caller, connection, currentUser, Professionals, subscribe } from '@/shell/live'
+import { publicSettings } from '@/shell/settings'
+import { until } from '@/shell/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -75,7 +75,7 @@ export function followAccount(router: Router): void {
 
 /** Without a choice of the professional's the clocks are those of the device. */
 async function useTimeZone(name: string | undefined): Promise<void> {
-  const { updateTimeZoneGlobally } = await import('./words/dates')
+  const { updateTimeZoneGlobally } = await import('@/shell/words/dates')
   try {
     updateTimeZoneGlobally(name || deviceTimeZone())
   } catch (error) {

@@ -1,8 +1,8 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
-import { idle } from './idle'
-import { textsReady } from './language'
-import { currentUser } from './live'
+import { idle } from '@/shell/idle'
+import { textsReady } from '@/shell/language'
+import { currentUser } from '@/shell/live'
 import { layouts, sections, type Page } from './routes'
 
 const pages: Page[] = Object.values(sections).flat()

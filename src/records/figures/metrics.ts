@@ -1,4 +1,4 @@
-import type { CustomMetric } from './people'
+import type { CustomMetric } from '../people'
 
 /** Every client has this one. */
 export const weightMetricId = 'nfdskjnfds83'

@@ -3,9 +3,9 @@ import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
 import { fileAddress, type Professional } from '@/records'
 import { ownProfessional } from './account'
-import { t } from './language'
-import { currentUser, useSubscription } from './live'
-import { DOMAIN_QUELVO, publicSettings } from './settings'
+import { t } from '@/shell/language'
+import { currentUser, useSubscription } from '@/shell/live'
+import { DOMAIN_QUELVO, publicSettings } from '@/shell/settings'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

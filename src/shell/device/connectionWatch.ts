@@ -1,6 +1,6 @@
 import { watch } from 'vue'
-import { openDialog } from './kit'
-import { connection } from './live'
+import { openDialog } from '@/shell/kit'
+import { connection } from '@/shell/live'
 import NoConnection from './noConnection.vue'
 
 const graceMs = 2000

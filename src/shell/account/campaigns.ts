@@ -1,8 +1,8 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { Session } from '@/realtime'
 import type { Campaign } from '@/records'
-import { isProfessional } from './live'
-import { isMobile } from './screen'
+import { isProfessional } from '@/shell/live'
+import { isMobile } from '@/shell/device/screen'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { currencyOf, currencySymbol, formatCurrency, getCurrencySymbol, thousandSeparation } from './money'
-import type { Professional } from './people'
+import type { Professional } from '../people'
 
 test.each([
   ['gbp', '£', '£'],

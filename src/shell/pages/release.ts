@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
-import { toastFailure } from './kit'
-import { connection } from './live'
+import { toastFailure } from '@/shell/kit'
+import { connection } from '@/shell/live'
 
 const triedKey = 'reloaded-for'
 

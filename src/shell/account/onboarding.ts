@@ -1,4 +1,4 @@
-import { caller, isProfessional, qvCall } from './live'
+import { caller, isProfessional, qvCall } from '@/shell/live'
 
 /** Marks one of a new professional's first steps as done, such as "addClient". */
 export function completeVerticalStep(stepName: string): void {

@@ -18,9 +18,9 @@ export interface Page {
 
 export const layouts = {
   /** With the bars and menus around it. They stay while people move between such pages. */
-  layouth: () => import('./layouts/layouth.vue'),
+  layouth: () => import('@/shell/layouts/layouth.vue'),
   /** The page alone. */
-  layoutPages: () => import('./layouts/layoutPages.vue'),
+  layoutPages: () => import('@/shell/layouts/layoutPages.vue'),
 }
 
 /** A page without a screen says that it is still to come. */
@@ -54,7 +54,7 @@ export const sections = {
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages'),
     // Shows every piece of the kit, to whoever works on it.
     ...(import.meta.env.DEV
-      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('./kit/styleKit.vue'))]
+      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('@/shell/kit/styleKit.vue'))]
       : []),
   ],
 

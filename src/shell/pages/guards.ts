@@ -1,11 +1,11 @@
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
-import { accountReady, ownDoor } from './account'
-import { textsReady } from './language'
-import { caller, connection, currentUser, isProfessional } from './live'
+import { accountReady, ownDoor } from '@/shell/account/account'
+import { textsReady } from '@/shell/language'
+import { caller, connection, currentUser, isProfessional } from '@/shell/live'
 import type { Group } from './routes'
-import { until } from './until'
+import { until } from '@/shell/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { Account, Client, Professional } from './people'
-import { nobody } from './rights'
+import type { Account, Client, Professional } from '../people'
+import { nobody } from '../rights'
 import { convertMeasure, readMeasure, usesImperialSystem } from './units'
 
 test.each([

@@ -1,6 +1,6 @@
 import { ownProfessional } from './account'
-import { getAppliedLanguage } from './language'
-import { caller, isProfessional } from './live'
+import { getAppliedLanguage } from '@/shell/language'
+import { caller, isProfessional } from '@/shell/live'
 
 /** Some offers exist only for professionals who use the application in Spanish. */
 export function isSpanishProfessional(): boolean {

@@ -1,6 +1,6 @@
 import type { IpInfo } from '@/records'
-import { caller, qvCall } from './live'
-import { publicSettings } from './settings'
+import { caller, qvCall } from '@/shell/live'
+import { publicSettings } from '@/shell/settings'
 
 /** Where this device seems to be. */
 export async function getIpData(): Promise<IpInfo | undefined> {

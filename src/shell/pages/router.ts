@@ -1,6 +1,6 @@
 import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
-import { startLoading, stopLoading } from './kit'
+import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
 import { layouts, redirects, sections, type Group, type LayoutName, type Section } from './routes'
 

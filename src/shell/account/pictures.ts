@@ -1,5 +1,5 @@
 import { fileAddress, type FileVersion } from '@/records'
-import { Clients, Professionals } from './live'
+import { Clients, Professionals } from '@/shell/live'
 
 const unknownPerson = '/img/user-profile.png'
 

@@ -2,7 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { hasToshowCampaignBanner } from './campaigns'
 
-vi.mock('./live', () => ({ isProfessional: () => true }))
+vi.mock('@/shell/live', () => ({ isProfessional: () => true }))
 afterEach(() => openWindow(1440))
 
 function openWindow(width: number): void {

@@ -1,6 +1,6 @@
 import { Session } from '@/realtime'
 import { ownProfessional } from './account'
-import { isCollaborator, isProfessional } from './live'
+import { isCollaborator, isProfessional } from '@/shell/live'
 
 /** Whether cards are accepted here: the professional has an account at the payment provider, and it is in use. */
 export function checkIfPaymentsAreEnabledHelper(): boolean {

@@ -2,8 +2,8 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { keepLocation } from './ipLocation'
 
 const live = vi.hoisted(() => ({ ipinfo: undefined as object | undefined, qvCall: vi.fn() }))
-vi.mock('./settings', () => ({ publicSettings: { ipLocationUrl: 'https://place.test' } }))
-vi.mock('./live', () => ({
+vi.mock('@/shell/settings', () => ({ publicSettings: { ipLocationUrl: 'https://place.test' } }))
+vi.mock('@/shell/live', () => ({
   caller: () => ({ professional: { userId: 'ann', personalData: { ipinfo: live.ipinfo } } }),
   qvCall: live.qvCall,
 }))

@@ -1,5 +1,5 @@
 import { teamOf, type Professional } from '@/records'
-import { caller, Professionals } from './live'
+import { caller, Professionals } from '@/shell/live'
 
 /** The collaborators of the signed-in person's team, by name. */
 export function collaborators(): Professional[] {
