@@ -34,7 +34,7 @@ export function sendQueued(service: Service, settings: Settings): Promise<void> 
 async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<void> {
   if (!smtpUrl) return
   const { Mails } = service.hidden
-  const queued = Mails.find({}, { sort: { createdAt: 1 } })
+  const queued = Mails.find()
   if (queued.length === 0) return
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
@@ -52,7 +52,8 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
 
 /** All mails as a page, for those who try the application without a mail server. */
 export function outboxPage({ Mails }: Hidden): string {
-  const mails = Mails.find({}, { sort: { createdAt: -1 } }).map(
+  const newestFirst = Mails.find().toReversed()
+  const mails = newestFirst.map(
     ({ to, subject, text, createdAt }) => `
       <article>
         <h2>${escaped(subject)}</h2>
