@@ -7,7 +7,7 @@ export interface Login extends Doc {
   password?: string
   tokens: { hash: string; createdAt: Date }[]
   reset?: { hash: string; until: Date }
-  /** False locks the account out at its next visit. */
+  /** False locks the account out. */
   valid: boolean
   /** The devices that messages can be pushed to. */
   playerIds?: string[]

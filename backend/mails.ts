@@ -1,4 +1,4 @@
-import { linkify } from '@/records'
+import { escaped, linkify } from '@/records'
 import { languageOf, translate } from '@/texts'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
@@ -88,8 +88,4 @@ function linked(text: string): string {
       piece.address ? `<a href="${escaped(piece.address)}">${escaped(piece.text)}</a>` : escaped(piece.text),
     )
     .join('')
-}
-
-function escaped(text: string): string {
-  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 }

@@ -1,4 +1,5 @@
 import {
+  businessName,
   checkoutLink,
   clientServices,
   fullName,
@@ -79,10 +80,13 @@ export const joining = {
     const [former] = invitationsOf(context, leader, email)
     if (former) store.Guests.update(former._id, invitation)
     else store.Guests.insert({ _id: newId(), type: 'client', professionalId: leader._id, ...invitation })
-    const professional = leader.personalData.business || fullName(leader)
     context.mail({
       to: email,
-      ...mailText(language, 'signUpInvitation', { name: names.name, professional, link: url }),
+      ...mailText(language, 'signUpInvitation', {
+        name: names.name,
+        professional: businessName(leader),
+        link: url,
+      }),
     })
     return { url }
   },

@@ -1,4 +1,4 @@
-import { fullName, hasRole, mayUseClient, refuse, type Client } from '@/records'
+import { businessName, hasRole, mayUseClient, refuse, type Client } from '@/records'
 import type { ClientMethods } from '@/records/contract/clients'
 import { passwordLink } from '../accounts'
 import type { Context, MethodsOf } from '../area'
@@ -53,7 +53,7 @@ export const oneClient = {
       to: account.emails[0]!.address,
       ...mailText(language, 'clientInvitation', {
         name: client.personalData.name,
-        professional: professional.personalData.business || fullName(professional),
+        professional: businessName(professional),
         link: passwordLink(context, account._id, invitationLastsMs),
       }),
     })

@@ -212,3 +212,8 @@ export function isActiveClient({ status, subscriptionData }: Client): boolean {
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
   return person ? `${person.personalData.name} ${person.personalData.surname}`.trim() : ''
 }
+
+/** Under which a professional's clients know him: his studio's name, or his own. */
+export function businessName(professional: Professional): string {
+  return professional.personalData.business || fullName(professional)
+}

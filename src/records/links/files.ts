@@ -161,16 +161,20 @@ export function sizeLimit(collection: FileCollection, type?: FileMeta['type'], n
   return (largest ?? (isVideo ? largestVideo : undefined) ?? largestPicture) * mebibyte
 }
 
+/** The same for people: "10 MB". */
+export function sizeLimitText(...about: Parameters<typeof sizeLimit>): string {
+  return `${sizeLimit(...about) / mebibyte} MB`
+}
+
 /** Refuses a file that is too large or not what it has to be; asked before the upload and again after it. */
 export function checkFile(
   collection: FileCollection,
   type: FileMeta['type'],
   { name, size, mime }: { name: string; size: number; mime: string },
 ): void {
-  const limit = sizeLimit(collection, type, name)
-  if (size > limit) {
+  if (size > sizeLimit(collection, type, name)) {
     const reason = collection === 'Images' ? 'file-too-large' : 'document-too-large'
-    refuse(reason, { limit: `${limit / mebibyte} MB` })
+    refuse(reason, { limit: sizeLimitText(collection, type, name) })
   }
   const { largest, largestVideo } = kindOf(collection, type)
   if (largest || mime.startsWith('image/')) return

@@ -17,3 +17,8 @@ export function linkify(text: string): TextPiece[] {
   if (end < text.length) pieces.push({ text: text.slice(end) })
   return pieces
 }
+
+/** A typed text that is put into markup. */
+export function escaped(text: string): string {
+  return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
+}

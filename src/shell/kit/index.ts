@@ -1,7 +1,6 @@
 export { confirmed, quelvoSwal, tellDone } from './alert'
 export { copyText } from './copyText'
 export { openDialog } from './dialogs'
-export { escaped } from './escaped'
 export { openImageViewer } from './imageViewer'
 export { callWhileLoading, startLoading, stopLoading } from './loading'
 export { reasonText } from './reasonText'
