@@ -12,12 +12,7 @@ import { converMetricSystem } from '@/shell/words/units'
 export type Category = 'noInvitation' | 'sendInvitation' | 'sendLink'
 
 /** What has come of the dialog: a new client, or an invitation by this link. */
-export interface Added {
-  name: string
-  surname: string
-  clientId?: string
-  link?: string
-}
+export type Added = { clientId: string; name: string; surname: string } | { link: string }
 
 /** What has been entered; weight and height in the units of whoever types. */
 export interface ClientForm extends Omit<NewClient, 'weight' | 'height'> {

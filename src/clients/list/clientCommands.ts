@@ -7,6 +7,7 @@ import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { teamMembers } from '@/shell/account/team'
+import { offerClientPage } from '../offerClientPage'
 import { hasRunningPlan } from './clientStatus'
 
 /** What can be done with one client of the list. */
@@ -36,9 +37,7 @@ export function clientCommands(table: ClientTable): Command<Client>[] {
       type: 'send-mail',
       text: t('clients.table.INVITEAPP'),
       show: ({ subscriptionData }) => subscriptionData.pendingInvitation === true,
-      action: reporting(async (client) => {
-        if (await invite(client)) await open('clientInformation')(client)
-      }),
+      action: reporting(invite),
     },
     { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: reporting(archive) },
   ]
@@ -101,14 +100,10 @@ async function endPlan({ subscriptionData }: Client): Promise<boolean> {
   return true
 }
 
-/** True when the professional wants to go on to the client's page. */
-async function invite(client: Client): Promise<boolean> {
+async function invite(client: Client) {
   await callWhileLoading('sendMailInvitation', { _clientInfo: { _id: client._id } })
-  return confirmed({
+  await offerClientPage(client._id, client.personalData.name, {
     title: `${t('clients.table.HAVEINVITED')} ${fullName(client)}`,
     text: t('clients.table.EMAILCLIENT'),
-    icon: 'success',
-    cancel: t('clients.table.CLOSE'),
-    confirm: `${t('clients.table.GOTO')} ${client.personalData.name}`,
   })
 }
