@@ -2,9 +2,11 @@ import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
 
+const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
+
 export default defineConfig({
   plugins: [vue()],
-  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
   css: {
     preprocessorOptions: {
       // Bootstrap's own Sass still uses functions that Sass has marked as old.

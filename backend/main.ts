@@ -1,6 +1,6 @@
 import type { Server } from 'node:http'
-import { servePages } from './pages'
-import type { Handler } from './server'
+import { servePages } from './engine/pages'
+import type { Handler } from './engine/server'
 import { readSettings } from './settings'
 import { startBackend } from './start'
 

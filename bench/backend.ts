@@ -1,5 +1,5 @@
-import { areas } from '../backend/areas'
-import { addStaff, startTestBackend, until } from '../backend/testing'
+import { areas } from '@backend/areas'
+import { addStaff, startTestBackend, until } from '@backend/testing'
 import { median, shown, type Row } from './measure'
 
 const windows = 100

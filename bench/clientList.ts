@@ -1,7 +1,7 @@
-import { clients } from '../backend/clients'
-import type { Context } from '../backend/area'
-import { tags } from '../backend/tags'
-import { addStaff, startTestBackend } from '../backend/testing'
+import { clients } from '@backend/areas/clients'
+import type { Context } from '@backend/engine/area'
+import { tags } from '@backend/areas/clients/tags'
+import { addStaff, startTestBackend } from '@backend/testing'
 import { median, shown, type Row } from './measure'
 
 const number = 10_000

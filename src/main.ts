@@ -11,7 +11,7 @@ await router.isReady()
 
 // The rest can wait until people have something to look at.
 await idle()
-const { checkStoredLogin } = await import('@/accounts')
+const { checkStoredLogin } = await import('@/areas/accounts')
 const { preloadPages } = await import('@/shell/pages/preload')
 checkStoredLogin().catch(console.error)
 preloadPages()

@@ -1,5 +1,5 @@
-import { accountByEmail, passwordLink } from '../accounts'
-import type { Context } from '../area'
+import { accountByEmail, passwordLink } from '@backend/areas/accounts'
+import type { Context } from '@backend/engine/area'
 
 const usage = `npm run account -- <command> <e-mail address>
 

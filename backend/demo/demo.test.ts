@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { createCollections } from '@/records'
 import { Store } from '@/store'
-import { createHidden } from '../hidden'
+import { createHidden } from '@backend/engine/hidden'
 import { fillDemo } from '.'
 
 test('the demo fills a new store with two teams, one of them with 41 active clients', async () => {

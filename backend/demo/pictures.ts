@@ -1,6 +1,6 @@
 import type { Professional, StoredFile } from '@/records'
 import { seededIds } from '@/store'
-import { keepDrawing } from '../files'
+import { keepDrawing } from '@backend/areas/files'
 import type { Demo } from '.'
 import { logo, portrait } from './portrait'
 

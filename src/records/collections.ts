@@ -1,7 +1,7 @@
 import type { Collection, Doc, Plain, Reader, Store } from '@/store'
-import type { Campaign } from './campaigns'
+import type { Campaign } from './campaigns/announcements'
 import type { StoredFile } from './links/files'
-import type { Note } from './notes'
+import type { Note } from './clients/notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
 
 interface Declaration {

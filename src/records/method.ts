@@ -1,6 +1,6 @@
 import type { Collections } from './collections'
 import type { Methods } from './contract'
-import type { Caller } from './rights'
+import type { Caller } from './people/rights'
 
 /** What a method works with. It runs on the backend for real; a shared one also at once in the browser. */
 export interface MethodContext extends Caller {

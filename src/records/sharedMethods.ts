@@ -1,7 +1,7 @@
 import { refuse } from '@/store'
 import { languages } from '@/texts'
 import type { SharedMethods } from './method'
-import { ownId } from './rights'
+import { ownId } from './people/rights'
 
 export const sharedMethods = {
   updateUserLanguage({ store, user }, language) {

@@ -1,4 +1,4 @@
-import type { ClientNote, NoteType } from '../notes'
+import type { ClientNote, NoteType } from '../clients/notes'
 import type { TablePage, TableRequest } from '../figures/pages'
 
 export interface NoteSaveRequest {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Account, Client, Professional } from '../people'
-import { nobody } from '../rights'
+import { nobody } from '../people/rights'
 import { convertMeasure, readMeasure, usesImperialSystem } from './units'
 
 test.each([

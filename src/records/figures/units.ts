@@ -1,4 +1,4 @@
-import { hasRole, isStaff, type Caller } from '../rights'
+import { hasRole, isStaff, type Caller } from '../people/rights'
 
 /** Grams and metres in one unit of each; these factors decide the last decimal that people see. */
 const sizes: Record<string, number> = {

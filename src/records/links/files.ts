@@ -1,7 +1,7 @@
 import { refuse, type Doc } from '@/store'
 import type { Readers } from '../collections'
-import { maySeeNote } from '../notes'
-import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../rights'
+import { maySeeNote } from '../clients/notes'
+import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../people/rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
 

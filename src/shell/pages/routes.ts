@@ -39,38 +39,38 @@ const page = (
 // prettier-ignore
 export const sections = {
   access: [
-    page('loginPexo', '/acceso', 'exposed', 'layoutPages', () => import('@/accounts/loginPexo.vue')),
-    page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages', () => import('@/accounts/loginClientsPexo.vue')),
-    page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages', () => import('@/accounts/forgotPwdPexo.vue')),
-    page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages', () => import('@/accounts/resetPwd.vue')),
+    page('loginPexo', '/acceso', 'exposed', 'layoutPages', () => import('@/areas/accounts/loginPexo.vue')),
+    page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages', () => import('@/areas/accounts/loginClientsPexo.vue')),
+    page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages', () => import('@/areas/accounts/forgotPwdPexo.vue')),
+    page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages', () => import('@/areas/accounts/resetPwd.vue')),
     page('register', '/acceso-usuarios-plataforma', 'exposed', 'layoutPages'),
     page('completeProfileProfessionals', '/completar-registro', 'exposed', 'layoutPages'),
     page('invitationCollaborators', '/invitacion/:id', 'exposed', 'layoutPages'),
-    page('updateQuelvo', '/actualizar', 'signedIn', 'layoutPages', () => import('@/accounts/updateQuelvo.vue')),
-    page('appRedirect', '/app', 'exposed', 'layoutPages', () => import('@/accounts/appRedirect.vue')),
-    page('downloadApp', '/descargar/:subdomain', 'exposed', 'layoutPages', () => import('@/accounts/downloadApp.vue')),
+    page('updateQuelvo', '/actualizar', 'signedIn', 'layoutPages', () => import('@/areas/accounts/updateQuelvo.vue')),
+    page('appRedirect', '/app', 'exposed', 'layoutPages', () => import('@/areas/accounts/appRedirect.vue')),
+    page('downloadApp', '/descargar/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/accounts/downloadApp.vue')),
     page('termsConditions', '/terminos-y-condiciones', 'exposed', 'layoutPages'),
     page('termsConditionsClient', '/terminos-y-condiciones-cliente', 'exposed', 'layoutPages'),
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages'),
     // Shows every piece of the kit, to whoever works on it.
     ...(import.meta.env.DEV
-      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('@/shell/kit/styleKit.vue'))]
+      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('@/shell/kit/showcase/styleKit.vue'))]
       : []),
   ],
 
   home: [
-    page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/home/dashboardProfessional.vue')),
-    page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/home/dashboardClient.vue')),
+    page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/areas/home/dashboardProfessional.vue')),
+    page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/areas/home/dashboardClient.vue')),
     page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth'),
     page('clientMore', '/mas', 'client', 'layouth'),
     page('editProfile', '/editar-perfil', 'client', 'layouth'),
   ],
 
   clients: [
-    page('clients', '/clientes/listado', 'staff', 'layouth', () => import('@/clients/clients.vue')),
-    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/clients/tags/adminTags.vue')),
+    page('clients', '/clientes/listado', 'staff', 'layouth', () => import('@/areas/clients/clients.vue')),
+    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/areas/clients/tags/adminTags.vue')),
     page('leads', '/clientes/interesados', 'staff', 'layouth'),
-    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/clients/clientInformation.vue')),
+    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/areas/clients/clientInformation.vue')),
     page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),
     page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layouth'),
     page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layouth'),
@@ -169,7 +169,7 @@ export const sections = {
   ],
 
   settings: [
-    page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/settings/profile.vue')),
+    page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/areas/settings/profile.vue')),
     page('team', '/equipo', 'professional', 'layouth'),
     page('landingCustom', '/mi-web', 'professional', 'layouth'),
   ],

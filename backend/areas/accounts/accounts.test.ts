@@ -1,0 +1,146 @@
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
+import { sharedMethods, type Account } from '@/records'
+import { runAccountCommand } from '@backend/commands/accounts'
+import { startTestBackend, until, type TestPage } from '@backend/testing'
+import { accountOfToken, accounts, createAccount, hashPassword } from '.'
+
+const password = 'long enough'
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let eva: Account
+
+beforeAll(async () => {
+  const hash = await hashPassword(password)
+  backend = await startTestBackend(
+    [{ methods: sharedMethods }, accounts],
+    (context) => {
+      eva = createAccount(context, {
+        email: 'Eva@demo.test',
+        roles: ['client'],
+        language: 'de',
+        password: hash,
+      })
+      for (const name of ['coach', 'guessed', 'invited']) {
+        createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
+      }
+    },
+    { accountOfToken },
+  )
+})
+
+afterAll(() => backend.stop())
+
+const login = (page: TestPage, email: string, secret = password) =>
+  page.call('loginWithQuelvoByToken', email, secret, 'app')
+
+async function signedIn(email: string, secret?: string): Promise<TestPage> {
+  const page = await backend.open()
+  const { token } = await login(page, email, secret)
+  await page.connection.login(token!)
+  return page
+}
+
+/** The secret of the last link that was mailed. */
+function mailed(to: string): string {
+  const mails = backend.service.hidden.Mails.find({ to })
+  return mails.at(-1)!.text.match(/http:\/\/localhost\/\S+#(\S+)/)![1]!
+}
+
+const command = (...args: string[]) => backend.service.run((context) => runAccountCommand(context, args))
+
+describe('signing in', () => {
+  it('takes the address as people type it, and the password as it is', async () => {
+    const page = await backend.open()
+    expect(await login(page, ' EVA@Demo.test ')).toEqual({ token: expect.any(String) as string })
+    expect(await login(page, 'eva@demo.test', ` ${password}`)).toEqual({})
+    expect(await login(page, 'nobody@demo.test')).toEqual({})
+    await expect(login(page, { $ne: 1 } as never)).rejects.toMatchObject({ reason: 'invalid-argument' })
+    await expect(login(page, 1 as never)).rejects.toMatchObject({ reason: 'invalid-argument' })
+  })
+
+  it('keeps neither passwords nor tokens in the clear', async () => {
+    const page = await backend.open()
+    const { token } = await login(page, 'eva@demo.test')
+    const kept = JSON.stringify(Object.values(backend.service.hidden).flatMap((records) => records.all()))
+    expect(kept).not.toContain(password)
+    expect(kept).not.toContain(token)
+  })
+
+  it('asks for a pause after several wrong passwords, also for the right one and for unknown addresses', async () => {
+    const page = await backend.open()
+    for (const email of ['guessed@demo.test', 'unknown@demo.test']) {
+      for (let i = 0; i < 4; i++) expect(await login(page, email, 'wrong')).toEqual({})
+      const paused = { reason: 'too-many-attempts', details: { seconds: expect.any(Number) as number } }
+      await expect(login(page, email, 'wrong')).rejects.toMatchObject(paused)
+      await expect(login(page, email)).rejects.toMatchObject(paused)
+    }
+  })
+
+  it('ends at log-out, for every page that stood on it', async () => {
+    const page = await signedIn('eva@demo.test')
+    const other = await backend.open(page.connection.token)
+    expect(other.connection.userId.value).toBe(eva._id)
+    await page.connection.logout()
+    expect(page.connection.userId.value).toBeUndefined()
+    await until(() => other.connection.userId.value === undefined)
+  })
+})
+
+describe('a new password', () => {
+  it('comes by a link that works once, and ends the other logins', async () => {
+    const former = await signedIn('eva@demo.test')
+    const page = await backend.open()
+    await expect(page.call('sendResetPwdEmail', 'nobody@demo.test')).rejects.toMatchObject({
+      reason: 'unknown-email',
+    })
+    await page.call('sendResetPwdEmail', 'Eva@demo.test')
+    const secret = mailed('eva@demo.test')
+    await expect(page.call('resetPassword', secret, 'short')).rejects.toMatchObject({
+      reason: 'password-too-short',
+    })
+    const { token } = await page.call('resetPassword', secret, 'sixsix')
+    expect(await page.connection.login(token)).toBe(true)
+    await until(() => former.connection.userId.value === undefined)
+
+    await expect(page.call('resetPassword', secret, 'again again')).rejects.toMatchObject({
+      reason: 'link-expired',
+    })
+    expect(await login(page, 'eva@demo.test')).toEqual({})
+    expect(await login(page, 'eva@demo.test', 'sixsix')).toHaveProperty('token')
+  })
+
+  it('needs the old one, and leaves the page signed in where it was changed', async () => {
+    const page = await signedIn('coach@demo.test')
+    const other = await signedIn('coach@demo.test')
+    await expect(page.call('changePassword', 'wrong', 'next one')).rejects.toMatchObject({
+      reason: 'wrong-password',
+    })
+    await page.call('changePassword', password, 'next one')
+    await until(() => other.connection.userId.value === undefined)
+    expect(page.connection.userId.value).toBeDefined()
+    expect(await login(page, 'coach@demo.test', 'next one')).toHaveProperty('token')
+  })
+})
+
+it('an account can be locked, opened again and given a new password from outside', async () => {
+  const page = await signedIn('invited@demo.test')
+  const { _id } = page.records.Users.get(page.connection.userId.value!)!
+  expect(await page.call('checkUserIsValid', _id)).toBe(true)
+  await expect(page.call('checkUserIsValid', eva._id)).rejects.toMatchObject({ reason: 'not-allowed' })
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await expect(page.call('checkIpExist', _id, null as never)).rejects.toMatchObject({
+    reason: 'invalid-argument',
+  })
+  log.mockRestore()
+
+  await command('invalid', 'invited@demo.test')
+  expect(await page.call('checkUserIsValid', _id)).toBe(false)
+  await expect(page.call('addPlayerId', { playerId: 'phone' })).rejects.toMatchObject({
+    reason: 'account-locked',
+  })
+  await expect(login(page, 'invited@demo.test')).rejects.toMatchObject({ reason: 'account-locked' })
+
+  await command('valid', 'invited@demo.test')
+  const secret = (await command('password', 'invited@demo.test')).split('#')[1]!
+  expect(await page.call('resetPassword', secret, 'my own one')).toHaveProperty('token')
+  await expect(command('invalid', 'nobody@demo.test')).rejects.toThrow('nobody@demo.test')
+})

@@ -1,0 +1,93 @@
+import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
+import type { Context } from '@backend/engine/area'
+import type { Hidden, Login } from '@backend/engine/hidden'
+import { hashOfSecret, newSecret } from './passwords'
+
+const dayMs = 24 * 60 * 60_000
+const loginLastsMs = 90 * dayMs
+const mostLogins = 50
+
+type Records = Pick<Context, 'store' | 'hidden' | 'now'>
+
+export const plainAddress = (email: string) => email.trim().toLowerCase()
+
+export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Account | undefined {
+  return store.Users.findOne({ 'emails.address': plainAddress(email) })
+}
+
+export interface NewAccount {
+  email: string
+  roles: Role[]
+  name?: string
+  language?: string
+  /** Made by `hashPassword`; without one the person sets his own by a mailed link. */
+  password?: string
+}
+
+export function createAccount(
+  { store, hidden, now, newId }: Records & Pick<Context, 'newId'>,
+  { email, roles, name, language, password }: NewAccount,
+): Account {
+  const address = plainAddress(email)
+  if (!validFormatEmail({ _email: address })) refuse('invalid-email')
+  if (accountByEmail(store, address)) refuse('email-taken')
+  const account: Account = {
+    _id: newId(),
+    emails: [{ address, verified: false }],
+    roles,
+    profile: { ...(name && { name }), ...(language && { language }) },
+    createdAt: now,
+  }
+  store.Users.insert(account)
+  hidden.Logins.insert({ _id: account._id, password, tokens: [], valid: true })
+  return account
+}
+
+/** The account that a login stands for, as long as it lasts. */
+export function accountOfToken(hidden: Hidden, token: string, now = new Date()): string | undefined {
+  const hash = hashOfSecret(token)
+  const login = hidden.Logins.findOne({ 'tokens.hash': hash })
+  return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined
+}
+
+/** Signs in; the token is known to nobody but the caller. */
+export function startLogin({ hidden, now }: Records, userId: string): string {
+  const { secret, hash } = newSecret()
+  const others = hidden.Logins.get(userId)!.tokens.filter((token) => isFresh(token, now))
+  hidden.Logins.update(userId, { tokens: [...others, { hash, createdAt: now }].slice(-mostLogins) })
+  return secret
+}
+
+export function endLogin({ Logins }: Hidden, token: string): void {
+  const hash = hashOfSecret(token)
+  const login = Logins.findOne({ 'tokens.hash': hash })
+  if (login) Logins.update(login._id, { tokens: login.tokens.filter((one) => one.hash !== hash) })
+}
+
+/** Whoever knew the old password is signed out, except where it was changed. */
+export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
+  const own = token && hashOfSecret(token)
+  const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
+  hidden.Logins.update(userId, { password, tokens, reset: undefined })
+}
+
+/** The address of a page where the person sets his password, once. A newer link replaces it. */
+export function passwordLink(
+  { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
+  userId: string,
+  lastsMs: number,
+): string {
+  const { secret, hash } = newSecret()
+  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs) } })
+  // What follows the "#" stays in the browser, out of every server's log.
+  return `${rootUrl}/nueva-clave#${secret}`
+}
+
+export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login {
+  const login = hidden.Logins.findOne({ 'reset.hash': hashOfSecret(secret) })
+  return login?.reset && login.reset.until > now ? login : refuse('link-expired')
+}
+
+function isFresh({ createdAt }: { createdAt: Date }, now: Date): boolean {
+  return now.getTime() - createdAt.getTime() < loginLastsMs
+}

@@ -1,0 +1,192 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Client } from '@/records'
+import type { ClientFilters, ClientTable } from '@/records/contract/clients'
+import type { Context } from '@backend/engine/area'
+import { tags } from './tags'
+import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { clients } from '.'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let ann: TestPage
+let carl: TestPage
+let rob: TestPage
+
+beforeAll(async () => {
+  backend = await startTestBackend([clients, tags])
+  await backend.service.run(fillTeams)
+  ann = await backend.open('ann')
+  carl = await backend.open('carl')
+  rob = await backend.open('rob')
+})
+beforeEach(() => backend.service.run(fillClients))
+afterAll(() => backend.stop())
+
+/** Ann leads Carl; Rob leads a team of his own. */
+function fillTeams(context: Context) {
+  addStaff(context, 'ann')
+  addStaff(context, 'carl', { leader: 'ann' })
+  addStaff(context, 'rob')
+}
+
+type Row = [name: string, about?: Partial<Client['subscriptionData']>, tags?: string[], status?: string]
+
+/** Ann's clients but for Zoe, who is Rob's. Each has his first name as id. */
+const rows: Row[] = [
+  ['José Navarro', { status: 'active', collaboratorId: ['carl'] }, ['gold', 'run']],
+  ['Josefa Nadal', { status: 'past_due' }, ['run']],
+  ['Eva Muñoz', { status: 'active', stripeSubscription: 'sub1' }, ['gold']],
+  ['Olga Old', { archived: true }, ['gold']],
+  ['Leo Lead', {}, [], 'lead'],
+  ['Zoe Zander', { professionalId: 'rob', stripeSubscription: 'sub2' }],
+]
+
+function fillClients(context: Context) {
+  const { Clients, Tags, Users } = context.store
+  for (const collection of [Clients, Tags]) for (const { _id } of collection.all()) collection.remove(_id)
+  for (const [fullName, about, tags, status] of rows) {
+    const [name, surname] = fullName.split(' ') as [string, string]
+    if (!Users.get(name)) addAccount(context, name, 'client')
+    Clients.insert({
+      _id: name,
+      userId: name,
+      createdAt: context.now,
+      ...(status && { status }),
+      tags,
+      personalData: { name, surname, email: `${name}@x.test` },
+      subscriptionData: { professionalId: 'ann', ...about },
+    })
+  }
+}
+
+const client = (id: string) => backend.service.records.Clients.get(id)!
+
+async function listed(page: TestPage, table: ClientTable, filters: ClientFilters = {}) {
+  const { state, stop } = await page.subscribe('clientList', table, filters, { limit: 20, skip: 0 })
+  stop()
+  return state.error ?? state.pages!.clients!
+}
+
+test.each<[ClientTable, ClientFilters, string[]]>([
+  ['allActiveClients', {}, ['Eva', 'José', 'Josefa']],
+  ['asigned', {}, ['José']],
+  ['pending', {}, ['Eva', 'Josefa']],
+  ['archived', {}, ['Olga']],
+  ['leads', {}, ['Leo']],
+  ['allActiveClients', { _searchClients: 'jose na' }, ['José', 'Josefa']],
+  ['allActiveClients', { _searchClients: ' NAVARRO  jose ' }, ['José']],
+  ['allActiveClients', { _searchClients: 'eva@x' }, ['Eva']],
+  ['allActiveClients', { _searchClients: '.*' }, []],
+  ['allActiveClients', { _filterTags: ['gold', 'run'] }, ['Eva', 'José', 'Josefa']],
+  ['allActiveClients', { _filterTags: ['gold', 'run'], _andOrTags: 'and' }, ['José']],
+  ['allActiveClients', { _filter: { status: ['past_due', 'canceled'] } }, ['Josefa']],
+  ['allActiveClients', { _filter: { professional: ['carl'] } }, ['José']],
+  ['allActiveClients', { _filterTags: ['gold'], _excludedClients: ['Eva'] }, ['José']],
+])('the table %s with %j shows, counts and changes the same clients', async (table, filters, expected) => {
+  expect(await listed(ann, table, filters)).toEqual(expected)
+
+  const change = {
+    _inputTags: ['new'],
+    _clientList: null,
+    _allClients: true,
+    _table: table,
+    _findFilters: filters,
+  }
+  expect(await ann.call('addMultiTagsClient', change)).toBe(expected.length)
+  const changed = backend.service.records.Clients.find({ tags: 'new' })
+  expect(new Set(changed.map(({ _id }) => _id))).toEqual(new Set(expected))
+})
+
+test('a professional follows the number of clients in each table and with each tag', async () => {
+  const tables = await ann.subscribe('clientCounts')
+  expect(tables.state.counts).toEqual({
+    activeClientsCount: 3,
+    assignedClientsCount: 1,
+    unassignedClientsCount: 2,
+    archivedClientsCount: 1,
+    leadClientsCount: 1,
+    invitationsCount: 0,
+  })
+  await ann.call('archiveClient', { clientId: 'Eva' })
+  expect(tables.state.counts).toMatchObject({ activeClientsCount: 2, archivedClientsCount: 2 })
+
+  await ann.call('createNewTag', { _tagName: ' Gold ' })
+  const { _id } = backend.service.records.Tags.findOne({ name: 'gold' })!
+  const withTag = await ann.subscribe('clientsCountByTags')
+  expect(withTag.state.counts).toEqual({ [_id]: 3 })
+  await ann.call('deleteClientTags', { _tagId: _id })
+  expect(client('José').tags).toEqual(['run'])
+})
+
+test('a collaborator sees a client as soon as he is assigned, and no others', async () => {
+  const list = await carl.subscribe('clientList', 'allActiveClients', {}, { limit: 20, skip: 0 })
+  expect(list.state.pages).toEqual({ clients: ['José'] })
+
+  const assign = { _collaborator: 'carl', _clients: ['Eva', 'José'] }
+  expect(await ann.call('assignClientToCollaborator', assign)).toBe(2)
+  await until(() => list.state.pages!.clients!.length === 2)
+  expect(carl.records.Clients.all().map(({ _id }) => _id)).toEqual(['José', 'Eva'])
+
+  await ann.call('deassignPt', 'carl', 'José')
+  await until(() => list.state.pages!.clients!.length === 1)
+  expect(carl.records.Clients.get('José')).toBeUndefined()
+})
+
+test('commands for many change nobody when one of the clients is not theirs, or none is ticked', async () => {
+  const gold = { _inputTags: ['gold'], _clientList: ['Josefa', 'Zoe'] }
+  await expect(ann.call('addMultiTagsClient', gold)).rejects.toMatchObject({ reason: 'not-allowed' })
+  expect(client('Josefa').tags).toEqual(['run'])
+  expect(await ann.call('addMultiTagsClient', { ...gold, _clientList: [] })).toBe(0)
+  expect(await rob.call('addMultiTagsClient', { ...gold, _clientList: null, _allClients: true })).toBe(1)
+  expect(client('Zoe').tags).toEqual(['gold'])
+})
+
+test('commands for many leave out whom somebody has deleted or taken over meanwhile', async () => {
+  const run = { _inputTags: ['slow'], _clientList: ['Eva', 'José', 'deleted'] }
+  expect(await ann.call('addMultiTagsClient', run)).toBe(2)
+  expect(await carl.call('addMultiTagsClient', { ...run, _inputTags: ['fast'] })).toBe(1)
+  expect([client('Eva').tags, client('José').tags]).toEqual([
+    ['gold', 'slow'],
+    ['gold', 'run', 'slow', 'fast'],
+  ])
+})
+
+test.each<[string, (page: TestPage) => Promise<unknown>]>([
+  ['tag', (page) => page.call('addMultiTagsClient', { _inputTags: ['x'], _clientList: ['Eva'] })],
+  ['assign', (page) => page.call('assignClientToCollaborator', { _collaborator: 'rob', _clients: ['Eva'] })],
+  [
+    'assign a stranger to',
+    (page) => page.call('assignClientToCollaborator', { _collaborator: 'carl', _clients: ['Zoe'] }),
+  ],
+  ['archive', (page) => page.call('archiveClient', { clientId: 'Eva' })],
+  ['bring back', (page) => page.call('removeArchiveClient', { clientId: 'Olga' })],
+  ['delete', (page) => page.call('removeClient', { clientId: 'Olga' })],
+  ['invite', (page) => page.call('sendMailInvitation', { _clientInfo: { _id: 'Eva' } })],
+  [
+    'end the plan of',
+    (page) => page.call('stripeCancelSubscription', { _subscriptionId: 'sub1', canceledBy: '' }),
+  ],
+])('a professional cannot %s the client of another', async (_what, act) => {
+  const before = backend.service.records.Clients.all()
+  await expect(act(rob)).rejects.toMatchObject({ reason: expect.stringMatching(/not-(allowed|found)/) })
+  const eva = await backend.open('Eva')
+  await expect(act(eva)).rejects.toMatchObject({ reason: 'not-allowed' })
+  expect(backend.service.records.Clients.all()).toEqual(before)
+})
+
+test('a client who is deleted for good leaves nothing behind, and no login', async () => {
+  await backend.service.run(({ store, now }) => {
+    const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
+    store.Notes.insert(note)
+    const file = { name: '', size: 1, extension: '', mime: '', team: 'ann' }
+    store.Images.insert({ ...file, owner: 'ann', meta: { createdAt: now, clientId: 'Olga' } })
+    store.VoiceNotes.insert({ ...file, owner: 'ann', meta: { createdAt: now, from: 'ann', to: 'Olga' } })
+  })
+  await ann.call('removeClient', { clientId: 'Olga' })
+  const { records, hidden } = backend.service
+  expect([records.Clients.get('Olga'), records.Users.get('Olga'), hidden.Logins.get('Olga')]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ])
+  expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
+})

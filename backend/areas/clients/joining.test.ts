@@ -1,0 +1,173 @@
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import type { Professional } from '@/records'
+import type { NewClient } from '@/records/contract/clients'
+import { accounts, createAccount } from '@backend/areas/accounts'
+import type { Context } from '@backend/engine/area'
+import { startTestBackend, type TestPage } from '@backend/testing'
+import { clients } from '.'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+const pages: Record<string, TestPage> = {}
+
+beforeAll(async () => {
+  backend = await startTestBackend([clients, accounts])
+})
+beforeEach(async () => {
+  await backend.service.run(fill)
+  for (const name of ['ann', 'carl', 'rob']) pages[name] = await backend.open(accountOf(name)!._id)
+})
+afterAll(() => backend.stop())
+
+const records = () => backend.service.records
+const accountOf = (name: string) => records().Users.findOne({ 'emails.address': `${name}@x.test` })
+const clientsOf = (professionalId: string) =>
+  records().Clients.find({ 'subscriptionData.professionalId': professionalId })
+
+/** Ann leads Carl, who may add clients; Rob, on his own, trains Zoe. */
+function fill(context: Context) {
+  const { store, hidden, now } = context
+  const { Clients, Guests, Professionals, Users } = store
+  for (const collection of [Clients, Guests, Professionals, Users, hidden.Logins, hidden.Mails]) {
+    for (const { _id } of collection.all()) collection.remove(_id)
+  }
+  const staff = (_id: string, about: Partial<Professional>, leader?: string) => {
+    const role = leader ? 'collaborator' : 'professional'
+    const { _id: userId } = createAccount(context, { email: `${_id}@x.test`, roles: [role] })
+    Professionals.insert({
+      _id,
+      userId,
+      createdAt: now,
+      personalData: { name: _id, surname: 'Smith', email: `${_id}@x.test`, subdomain: _id },
+      subscriptionData: { teamProfessional: leader },
+      preferences: {},
+      ...about,
+    })
+  }
+  const pulse = { id: 'pulse', name: 'Pulse', unit: 'bpm', personal: false }
+  staff('ann', {
+    preferences: { colab: { addNewClientsCol: true } },
+    customMetrics: [pulse, { ...pulse, id: 'gone', removed: true }],
+  })
+  staff('carl', {}, 'ann')
+  staff('rob', {})
+  Clients.insert({
+    _id: 'zoe',
+    userId: createAccount(context, { email: 'zoe@x.test', roles: ['client'] })._id,
+    createdAt: now,
+    personalData: { name: 'Zoe', surname: 'Zander', email: 'zoe@x.test' },
+    subscriptionData: { professionalId: 'rob' },
+  })
+}
+
+const eva: NewClient = {
+  name: ' Eva ',
+  surname: 'Muñoz',
+  email: ' Eva@X.test ',
+  gender: '',
+  birthdate: '',
+  services: ['No especificado'],
+  tags: [],
+  collaboratorId: [],
+}
+
+test('a client who is added can be planned for at once, and needs an invitation to get in', async () => {
+  const about = {
+    birthdate: '1990-05-31',
+    weight: 61.5,
+    height: 170,
+    tags: ['Gold'],
+    collaboratorId: ['carl'],
+  }
+  const id = await pages.ann!.call('createClient', { ...eva, ...about })
+  expect(records().Clients.get(id)).toMatchObject({
+    userId: accountOf('eva')!._id,
+    tags: ['gold'],
+    personalData: { name: 'Eva', email: 'eva@x.test', birthdate: new Date('1990-05-31') },
+    subscriptionData: { professionalId: 'ann', collaboratorId: ['carl'], pendingInvitation: true },
+    evolution: {
+      height: 170,
+      metrics: [
+        { current: 61.5, data: [{ y: 61.5 }] },
+        { id: 'pulse', data: [] },
+      ],
+    },
+  })
+
+  const visitor = await backend.open(accountOf('eva')!._id)
+  await visitor.call('registerActivityInApp', accountOf('eva')!._id, '', '', '', 0, {}, '')
+  expect(records().Clients.get(id)!.subscriptionData.pendingInvitation).toBeUndefined()
+})
+
+describe('an e-mail address', () => {
+  test.each([
+    ['new', 'eva@x.test', undefined],
+    ['of somebody else’s client', 'zoe@x.test', undefined],
+    ['of an own client', 'own@x.test', 'client-email-taken'],
+    ['of a professional', ' ROB@x.test', 'client-email-taken'],
+    ['that is none', 'eva@x', 'invalid-email'],
+  ])('%s', async (_what, email, reason) => {
+    const { ann } = pages as { ann: TestPage }
+    await ann.call('createClient', { ...eva, email: 'own@x.test' })
+    const logins = backend.service.hidden.Logins.size
+    const reasonOf = (call: Promise<unknown>) =>
+      call.then(
+        () => undefined,
+        (error: { reason: string }) => error.reason,
+      )
+
+    if (reason !== 'invalid-email') expect(await ann.call('checkValidEmail', { email })).toBe(!reason)
+    const invitation = { _guest: { ...eva, email }, _infoNewClient: { tags: [] } }
+    expect(await reasonOf(ann.call('addGuest', invitation))).toBe(reason)
+    expect(await reasonOf(ann.call('createClient', { ...eva, email }))).toBe(reason)
+    if (reason) expect(backend.service.hidden.Logins.size).toBe(logins)
+  })
+})
+
+test('a client whom another professional adds keeps his login', async () => {
+  const before = backend.service.hidden.Logins.get(accountOf('zoe')!._id)
+  await pages.ann!.call('createClient', { ...eva, email: 'zoe@x.test' })
+  expect(clientsOf('ann')[0]!.userId).toBe(accountOf('zoe')!._id)
+  expect(backend.service.hidden.Logins.get(accountOf('zoe')!._id)).toEqual(before)
+})
+
+test('what could not be added leaves nothing that stands in the way of the next try', async () => {
+  const wrong = { ...eva, birthdate: '1990-02-31' }
+  await expect(pages.ann!.call('createClient', wrong)).rejects.toMatchObject({ reason: 'invalid-argument' })
+  expect(accountOf('eva')).toBeUndefined()
+  await pages.ann!.call('createClient', eva)
+})
+
+test('a collaborator adds clients to his team, as long as he may', async () => {
+  await pages.carl!.call('createClient', { ...eva, collaboratorId: ['carl'] })
+  expect(clientsOf('ann')).toHaveLength(1)
+  const foreign = { ...eva, email: 'b@x.test', collaboratorId: ['rob'] }
+  await expect(pages.carl!.call('createClient', foreign)).rejects.toMatchObject({ reason: 'not-allowed' })
+
+  await backend.service.run(({ store }) => store.Professionals.update('ann', { preferences: {} }))
+  const refused = { reason: 'not-allowed' }
+  await expect(pages.carl!.call('checkValidEmail', { email: 'b@x.test' })).rejects.toMatchObject(refused)
+  await expect(pages.carl!.call('createClient', { ...eva, email: 'b@x.test' })).rejects.toMatchObject(refused)
+  const zoe = await backend.open(accountOf('zoe')!._id)
+  await expect(zoe.call('createClient', eva)).rejects.toMatchObject(refused)
+})
+
+test('an invitation brings a link by mail; inviting again renews it, and joining ends it', async () => {
+  const invite = (tags: string[]) =>
+    pages.carl!.call('addGuest', { _guest: eva, _infoNewClient: { tags } }).then(({ url }) => url)
+  await invite([])
+  const url = await invite(['café & más'])
+  const { origin, pathname, searchParams } = new URL(url)
+  expect(origin + pathname).toBe('http://localhost/checkout-form/ann')
+  expect(Object.fromEntries(searchParams)).toEqual({
+    product: 'invitation',
+    email: 'eva@x.test',
+    name: 'EVA',
+    surname: 'MUÑOZ',
+    'tags[0]': 'café & más',
+  })
+  expect(backend.service.hidden.Mails.find({ to: 'eva@x.test' }).at(-1)!.text).toContain(url)
+  expect(records().Guests.all()).toMatchObject([{ professionalId: 'ann', email: 'eva@x.test', url }])
+
+  await pages.ann!.call('createClient', eva)
+  expect(records().Guests.all()).toMatchObject([{ enrolledAt: expect.any(Date) as Date }])
+})

@@ -1,0 +1,259 @@
+import { existsSync, mkdtempSync, rmSync, utimesSync } from 'node:fs'
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import sharp from 'sharp'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { fileAddress, sharedMethods, type FileCollection, type FileMeta } from '@/records'
+import type { Context } from '@backend/engine/area'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { filesArea, filesHandler } from '.'
+import { FileFolder } from './folder'
+
+const folder = mkdtempSync(join(tmpdir(), 'files-'))
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let http: Server
+let root: string
+const pages: Record<string, TestPage> = {}
+
+/** Coach leads a team with Trainer and the clients Eva (assigned to Trainer) and Tom; Rival leads another. */
+function fill(context: Context): void {
+  addStaff(context, 'coach')
+  addStaff(context, 'trainer', { leader: 'coach' })
+  addStaff(context, 'rival')
+  const client = (_id: string, collaboratorId: string[]) => {
+    addAccount(context, _id, 'client')
+    context.store.Clients.insert({
+      _id,
+      userId: _id,
+      createdAt: context.now,
+      personalData: { name: '', surname: '', email: '' },
+      subscriptionData: { professionalId: 'coach', collaboratorId },
+    })
+  }
+  client('eva', ['trainer'])
+  client('tom', [])
+}
+
+beforeAll(async () => {
+  backend = await startTestBackend([{ methods: sharedMethods }, filesArea(folder)], fill)
+  const handle = filesHandler(backend.service, folder)
+  http = createServer((request, response) => void handle(request, response))
+  await new Promise<void>((resolve) => http.listen(0, 'localhost', resolve))
+  root = `http://localhost:${(http.address() as AddressInfo).port}`
+  for (const name of ['coach', 'trainer', 'rival', 'eva', 'tom']) pages[name] = await backend.open(name)
+})
+
+afterAll(async () => {
+  await backend.stop()
+  http.close()
+  rmSync(folder, { recursive: true })
+})
+
+function piece(method: string, token: string, url: string, headers: object, body?: Uint8Array<ArrayBuffer>) {
+  return fetch(root + url, {
+    method,
+    headers: { 'tus-resumable': '1.0.0', authorization: `Bearer ${token}`, ...headers },
+    body,
+  })
+}
+
+/** Sends the bytes in two pieces, asking in between how much has arrived. */
+async function send(who: string, bytes: Uint8Array<ArrayBuffer>): Promise<string> {
+  const begun = await piece('POST', who, '/upload', { 'upload-length': bytes.length })
+  const url = begun.headers.get('location')!
+  let offset = 0
+  for (const end of [Math.floor(bytes.length / 2), bytes.length]) {
+    const headers = { 'upload-offset': offset, 'content-type': 'application/offset+octet-stream' }
+    await piece('PATCH', who, url, headers, bytes.subarray(offset, end))
+    const { headers: answer } = await piece('HEAD', who, url, {})
+    expect((offset = Number(answer.get('upload-offset')))).toBe(end)
+  }
+  return url.split('/').at(-1)!
+}
+
+async function store(
+  who: string,
+  bytes: Uint8Array<ArrayBuffer>,
+  name: string,
+  meta: FileMeta,
+  collection: FileCollection = 'Images',
+) {
+  return pages[who]!.call('storeFile', collection, await send(who, bytes), name, meta)
+}
+
+/** Asks as the browser of somebody who is signed in, or of nobody. */
+async function get(who: string | undefined, url: string, headers: Record<string, string> = {}) {
+  const access = await fetch(`${root}/cdn/storage/access`, {
+    method: 'POST',
+    headers: { authorization: `Bearer ${who}` },
+  })
+  const cookie = access.headers.get('set-cookie')!.split(';')[0]!
+  return fetch(root + url, { headers: { ...headers, cookie } })
+}
+
+const bytesOf = (text: string) => new Uint8Array(Buffer.from(text))
+const reasonOf = (call: Promise<unknown>) =>
+  call.then(
+    () => 'stored',
+    (error: { reason: string }) => error.reason,
+  )
+
+const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" />'
+
+/** Lies on its side, as phones store a portrait, with the note to turn it. */
+const phonePhoto = async () =>
+  new Uint8Array(
+    await sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } })
+      .withExif({ IFD0: { Artist: 'secret place' } })
+      .withMetadata({ orientation: 6 })
+      .jpeg()
+      .toBuffer(),
+  )
+
+it('turns photos upright and shows the cleaned version outside the team', async () => {
+  const { _id } = await store('coach', await phonePhoto(), 'me.jpg', { type: 'profilePhoto' })
+  for (const version of ['bigSize', 'thumbnail'] as const) {
+    const answer = await get(undefined, fileAddress('Images', _id, version))
+    expect(answer.headers.get('content-type')).toBe('image/webp')
+    expect(await sharp(Buffer.from(await answer.arrayBuffer())).metadata()).toMatchObject({
+      width: 40,
+      height: 60,
+    })
+  }
+  const original = async (who?: string) =>
+    Buffer.from(await (await get(who, fileAddress('Images', _id))).arrayBuffer()).includes('secret place')
+  expect(await original('trainer')).toBe(true)
+  expect([await original('eva'), await original()]).toEqual([false, false])
+})
+
+it('shows a file only to those who may see what it belongs to', async () => {
+  const photo = await phonePhoto()
+  const everybody = ['coach', 'trainer', 'eva', 'tom', 'rival', undefined]
+  const cases: [by: string, meta: FileMeta, seenBy: (string | undefined)[]][] = [
+    ['coach', { type: 'logo' }, everybody],
+    ['tom', { type: 'profilePhoto', clientId: 'tom' }, ['coach', 'tom']],
+    ['eva', { type: 'bodyPhoto', clientId: 'eva' }, ['coach', 'trainer', 'eva']],
+    ['trainer', { type: 'noteFileClient', clientId: 'eva' }, ['coach', 'trainer']],
+    ['trainer', { type: 'liveSession' }, ['coach', 'trainer', 'eva', 'tom']],
+  ]
+  for (const [by, meta, seenBy] of cases) {
+    const { _id } = await store(by, photo, 'a.jpg', meta)
+    for (const who of everybody) {
+      const { status, headers } = await get(who, fileAddress('Images', _id, 'thumbnail'))
+      expect([meta.type, who, status]).toEqual([meta.type, who, seenBy.includes(who) ? 200 : 404])
+      if (status === 404) expect(headers.get('content-disposition')).toBeNull()
+    }
+  }
+})
+
+it('keeps the files of a private note as private as the note', async () => {
+  const meta: FileMeta = { type: 'noteFileClient', clientId: 'eva' }
+  const { _id } = await store('trainer', bytesOf('secret'), 'a.txt', meta)
+  const look = async () => (await get('coach', fileAddress('Images', _id))).status
+  expect(await look()).toBe(200)
+  await backend.service.run(({ store, now: createdAt }) => {
+    const note = { clientId: 'eva', owner: 'trainer', note: '', createdAt, updatedAt: createdAt }
+    store.Notes.insert({ ...note, public: false, files: [_id] })
+  })
+  expect(await look()).toBe(404)
+})
+
+it('refuses what is too large, not what it claims to be, or not for the sender to give', async () => {
+  const photo = await phonePhoto()
+  const large = new Uint8Array(10 * 1024 * 1024 + 1)
+  large.set(photo)
+  const refusals: [
+    by: string,
+    bytes: Uint8Array<ArrayBuffer>,
+    name: string,
+    meta: FileMeta,
+    reason: string,
+  ][] = [
+    ['coach', large, 'a.jpg', { type: 'liveSession' }, 'file-too-large'],
+    ['coach', bytesOf('only text'), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
+    ['coach', photo.subarray(0, 30), 'a.jpg', { type: 'liveSession' }, 'not-a-picture'],
+    // Carried out, a drawing could bring in the pictures of others.
+    ['coach', bytesOf(`<!--ftypavif   -->${drawing}`), 'a.avif', { type: 'liveSession' }, 'not-a-picture'],
+    ['coach', photo, 'a.jpg', { type: 'unheardOf' as 'logo' }, 'invalid-argument'],
+    ['rival', photo, 'a.jpg', { type: 'bodyPhoto', clientId: 'eva' }, 'not-allowed'],
+    ['eva', photo, 'a.jpg', { type: 'noteFileClient', clientId: 'eva' }, 'not-allowed'],
+    ['eva', photo, 'a.jpg', { type: 'logo' }, 'not-allowed'],
+  ]
+  for (const [by, bytes, name, meta, reason] of refusals) {
+    expect(await reasonOf(store(by, bytes, name, meta))).toBe(reason)
+  }
+  const spokenByAnother = store('eva', bytesOf('RIFF'), 'a.wav', { from: 'coach', to: 'eva' }, 'VoiceNotes')
+  expect(await reasonOf(spokenByAnother)).toBe('not-allowed')
+  const upload = await send('coach', photo)
+  expect((await piece('HEAD', 'rival', `/upload/${upload}`, {})).status).toBe(404)
+  expect((await piece('GET', 'coach', `/upload/${upload}`, {})).status).toBe(404)
+  expect(await reasonOf(pages.rival!.call('storeFile', 'Images', upload, 'a.jpg', { type: 'logo' }))).toBe(
+    'not-allowed',
+  )
+  expect((await piece('POST', 'nobody', '/upload', { 'upload-length': 5 })).status).toBe(401)
+  expect((await piece('POST', 'coach', '/upload', { 'upload-length': 60 * 1024 * 1024 })).status).toBe(413)
+})
+
+it('hands out pages as downloads, and sound in the parts that a player asks for', async () => {
+  const page = await store('coach', bytesOf('<script>alert(1)</script>'), 'Plan "ñ".html', {}, 'Documents')
+  const { headers } = await get('trainer', fileAddress('Documents', page._id))
+  expect(headers.get('content-disposition')).toBe("attachment; filename*=UTF-8''Plan%20%22%C3%B1%22.html")
+  expect(headers.get('content-type')).toBe('application/octet-stream')
+  expect(headers.get('x-content-type-options')).toBe('nosniff')
+
+  const note = await store(
+    'coach',
+    bytesOf('RIFF0000WAVEsound'),
+    'a.wav',
+    { from: 'coach', to: 'eva' },
+    'VoiceNotes',
+  )
+  const cases: [range: string, status: number, text: string][] = [
+    ['bytes=12-', 206, 'sound'],
+    ['bytes=0-3', 206, 'RIFF'],
+    ['bytes=-2', 206, 'nd'],
+    ['bytes=12-99', 206, 'sound'],
+    ['bytes=0-', 206, 'RIFF0000WAVEsound'],
+    ['bytes=17-', 416, ''],
+  ]
+  for (const [range, status, text] of cases) {
+    const answer = await get('eva', fileAddress('VoiceNotes', note._id), { range })
+    expect([range, answer.status, await answer.text()]).toEqual([range, status, text])
+  }
+})
+
+it('keeps a cover that left the gallery, and brands only with own pictures', async () => {
+  const photo = await phonePhoto()
+  const cover = await store('coach', photo, 'a.jpg', { type: 'liveSession' })
+  expect(await reasonOf(pages.trainer!.call('updatePreviewImage', cover._id))).toBe('not-allowed')
+  await pages.coach!.subscribe('liveSessionImages')
+  expect(pages.coach!.records.Images.get(cover._id)).toBeDefined()
+  await pages.coach!.call('updatePreviewImage', cover._id)
+  expect(pages.coach!.records.Images.get(cover._id)).toBeUndefined()
+  expect((await get('coach', fileAddress('Images', cover._id, 'thumbnail'))).status).toBe(200)
+
+  const logo = await store('coach', photo, 'a.jpg', { type: 'logo' })
+  expect(await reasonOf(pages.rival!.call('updateLogoOrImage', 'rival', undefined, logo._id))).toBe(
+    'not-allowed',
+  )
+  expect(await reasonOf(pages.rival!.call('updateLogoOrImage', 'coach', undefined, logo._id))).toBe(
+    'not-allowed',
+  )
+  await pages.coach!.call('updateLogoOrImage', 'coach', undefined, logo._id)
+  expect(backend.service.records.Professionals.get('coach')!.personalData.images).toEqual({
+    logoId: logo._id,
+  })
+})
+
+it('tidies away uploads that were given up a day ago, and nothing else', async () => {
+  const photo = await phonePhoto()
+  const { _id: kept } = await store('coach', photo, 'a.jpg', { type: 'logo' })
+  const [givenUp, underWay] = [await send('coach', photo), await send('coach', photo)]
+  const files = new FileFolder(folder)
+  const twoDaysAgo = Date.now() / 1000 - 2 * 24 * 60 * 60
+  for (const id of [kept, givenUp]) utimesSync(files.pathOf(id), twoDaysAgo, twoDaysAgo)
+  await files.tidy((id) => backend.service.records.Images.get(id) !== undefined)
+  expect([kept, givenUp, underWay].map((id) => existsSync(files.pathOf(id)))).toEqual([true, false, true])
+})

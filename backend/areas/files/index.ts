@@ -1,0 +1,74 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { callerOf } from '@/records'
+import type { Handler } from '@backend/engine/server'
+import type { Service } from '@backend/engine/service'
+import { sendFile } from './downloads'
+import { FileFolder } from './folder'
+import { takeUploads } from './uploads'
+
+export { filesArea } from './area'
+export { keepDrawing } from './pictures'
+
+/** Login by cookie, for pictures and sounds alone: their elements cannot say who asks. */
+const accessPath = '/cdn/storage/access'
+const yearSeconds = 365 * 24 * 60 * 60
+const hourMs = 60 * 60_000
+
+/** Takes uploads and hands out files to whoever may see them. */
+export function filesHandler(
+  service: Pick<Service, 'records' | 'userOfToken' | 'isLocked'>,
+  dataDir: string,
+): Handler {
+  const { records } = service
+  const folder = new FileFolder(dataDir)
+  const uploads = takeUploads(folder, (authorization) => userOf(bearer(authorization)))
+  setInterval(() => folder.tidy(isStored).catch(console.error), hourMs).unref()
+
+  return async (request, response) => {
+    const url = request.url ?? ''
+    if (/^\/upload(\/|$)/.test(url)) return uploads(request, response)
+    if (!url.startsWith('/cdn/storage/')) return false
+    if (request.method === 'GET' || request.method === 'HEAD') {
+      await sendFile(folder, records, callerOf(records, userOf(cookie(request))), request, response)
+    } else if (url === accessPath) giveAccess(request, response)
+    else response.writeHead(405).end()
+    return true
+  }
+
+  function userOf(token: string | undefined): string | undefined {
+    const userId = service.userOfToken(token)
+    return service.isLocked(userId) ? undefined : userId
+  }
+
+  /** POST exchanges a login token for the cookie, DELETE takes it back. */
+  function giveAccess(request: IncomingMessage, response: ServerResponse): void {
+    const token = request.method === 'POST' ? bearer(request.headers.authorization) : undefined
+    const known = token && userOf(token) !== undefined
+    const [value, age] = known ? [token, yearSeconds] : ['', 0]
+    const rules = ['Path=/cdn/storage', `Max-Age=${age}`, 'HttpOnly', 'SameSite=Lax']
+    if (request.headers.origin?.startsWith('https:')) rules.push('Secure')
+    response.setHeader('set-cookie', [`${cookieName(request)}=${value}`, ...rules].join('; '))
+    response.writeHead(request.method === 'POST' && !known ? 401 : 204).end()
+  }
+
+  function isStored(id: string): boolean {
+    return [records.Images, records.Documents, records.VoiceNotes].some(
+      (files) => files.get(id) !== undefined,
+    )
+  }
+}
+
+function bearer(authorization: unknown): string | undefined {
+  return /^Bearer ([\w-]+)$/.exec(String(authorization))?.[1]
+}
+
+/** Cookies don't tell ports apart: two backends on one machine would take each other's. */
+function cookieName(request: IncomingMessage): string {
+  return `files-${request.socket.localPort}`
+}
+
+function cookie(request: IncomingMessage): string | undefined {
+  const name = cookieName(request)
+  const pairs = (request.headers.cookie ?? '').split('; ').map((pair) => pair.split('='))
+  return pairs.find(([key]) => key === name)?.[1]
+}

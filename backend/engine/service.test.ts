@@ -1,0 +1,175 @@
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { refuse } from '@/records'
+import { waiting, type Area, type Context } from './area'
+import type { Line } from './peer'
+import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
+
+let ran = 0
+
+/** Small stand-ins under names of the contract: what matters here is how the service carries them out. */
+const area = {
+  methods: {
+    addPlayerId({ store, user, newId }, { playerId }) {
+      if (!user) refuse('not-signed-in')
+      ran++
+      store.appEvents.insert({ _id: newId(), userId: user._id, event: playerId, updatedAt: new Date() })
+      if (playerId === 'bad') refuse('bad-player', { playerId })
+    },
+    changePassword: waiting<'changePassword', string>(
+      async (_context, _current, next) => next.toUpperCase(),
+      ({ store, user }, ready) => store.Users.update(user!._id, { 'profile.name': ready }),
+    ),
+  },
+  publications: {
+    appEvents: ({ user }) =>
+      user
+        ? [{ from: 'appEvents', where: { userId: user._id }, fields: ['event'] }]
+        : refuse('not-signed-in'),
+    clientNames: ({ professional, store }) => {
+      // Reads a record to decide: the publication has to follow it.
+      const own = professional && store.Professionals.get(professional._id)
+      const fields = own?.preferences.colab?.all ? undefined : ['personalData.name']
+      return [
+        {
+          from: 'Clients',
+          where: { 'subscriptionData.professionalId': own?._id ?? '' },
+          fields,
+          sort: { 'personalData.name': 1 },
+          limit: 2,
+          count: 'clientsAllCount',
+        },
+      ]
+    },
+    clientProfileByID: (_context, clientId) => [
+      { from: 'Clients', where: { _id: clientId }, fields: ['personalData.email', 'status'] },
+    ],
+  },
+} satisfies Area
+
+function fill(context: Context): void {
+  addStaff(context, 'coach', { _id: 'prof' })
+  addAccount(context, 'eva', 'client')
+  for (const name of ['Cleo', 'Ana', 'Bea']) {
+    context.store.Clients.insert({
+      _id: name,
+      createdAt: context.now,
+      status: 'active',
+      personalData: { name, surname: 'S', email: `${name}@x` },
+      subscriptionData: { professionalId: 'prof' },
+    })
+  }
+}
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+beforeAll(async () => {
+  backend = await startTestBackend([area], fill)
+})
+afterAll(() => backend.stop())
+
+describe('methods', () => {
+  it('bring the answer together with the records that they changed', async () => {
+    const page = await backend.open('eva')
+    await page.subscribe('appEvents')
+    await page.call('addPlayerId', { playerId: 'phone' })
+    expect(page.records.appEvents.find({ event: 'phone' })).toHaveLength(1)
+    await page.call('changePassword', 'old', 'new')
+    expect(page.records.Users.get('eva')!.profile.name).toBe('NEW')
+  })
+
+  it('leave nothing behind when they refuse', async () => {
+    const page = await backend.open('eva')
+    await expect(page.call('addPlayerId', { playerId: 'bad' })).rejects.toMatchObject({
+      reason: 'bad-player',
+      details: { playerId: 'bad' },
+    })
+    expect(backend.service.records.appEvents.find({ event: 'bad' })).toEqual([])
+    const visitor = await backend.open()
+    await expect(visitor.call('addPlayerId', { playerId: 'x' })).rejects.toMatchObject({
+      reason: 'not-signed-in',
+    })
+    await expect(visitor.connection.call('constructor', [])).rejects.toMatchObject({
+      reason: 'unknown-method',
+    })
+    await expect(visitor.connection.call('addPlayerId', [{ $ne: 1 }])).rejects.toMatchObject({
+      reason: 'invalid-argument',
+    })
+  })
+
+  it('run once, though asked again after a restart', async () => {
+    const page = await backend.open('eva')
+    const before = ran
+    const answers: unknown[] = []
+    const line = (connectionId: string): Line => ({
+      connectionId,
+      address: '',
+      send: (update) => void answers.push(...update.answers),
+      hangUp: () => {},
+    })
+    const peer = backend.service.connect(line('test'))
+    const hello = { number: 1, token: 'eva', language: 'en', subscriptions: [] }
+    const call = { id: 'the-same-call', name: 'addPlayerId', args: [{ playerId: 'once' }] }
+    peer.hello({ ...hello, calls: [call, call] })
+    await until(() => answers.length > 0)
+
+    await backend.restart()
+    await until(() => page.connection.connected.value)
+    const again = backend.service.connect(line('again'))
+    again.hello({ ...hello, calls: [call] })
+    await until(() => answers.length > 1)
+    expect(ran).toBe(before + 1)
+    expect(answers[1]).toEqual({ id: call.id, result: undefined })
+    expect(backend.service.records.appEvents.find({ event: 'once' })).toHaveLength(1)
+  })
+})
+
+describe('publications', () => {
+  it('show a page in its order, with its count, and follow changes', async () => {
+    const page = await backend.open('coach')
+    const { state } = await page.subscribe('clientNames')
+    expect(state.pages).toEqual({ clients: ['Ana', 'Bea'] })
+    expect(state.counts).toEqual({ clientsAllCount: 3 })
+    expect(page.records.Clients.get('Ana')).toEqual({ _id: 'Ana', personalData: { name: 'Ana' } })
+    expect(page.records.Clients.get('Cleo')).toBeUndefined()
+
+    await backend.service.run(({ store }) => store.Clients.update('Cleo', { 'personalData.name': 'Alba' }))
+    await until(() => page.records.Clients.get('Cleo') !== undefined)
+    expect(state.pages).toEqual({ clients: ['Cleo', 'Ana'] })
+    expect(page.records.Clients.get('Bea')).toBeUndefined()
+    await backend.service.run(({ store }) => store.Clients.update('Cleo', { 'personalData.name': 'Cleo' }))
+  })
+
+  it('join what several may show of one record, and take it back', async () => {
+    const page = await backend.open('coach')
+    await page.subscribe('clientNames')
+    await page.subscribe('clientProfileByID', 'Ana')
+    expect(page.records.Clients.get('Ana')).toEqual({
+      _id: 'Ana',
+      status: 'active',
+      personalData: { name: 'Ana', email: 'Ana@x' },
+    })
+  })
+
+  it('are decided anew when a record changes that they have read', async () => {
+    const page = await backend.open('coach')
+    await page.subscribe('clientNames')
+    await backend.service.run(({ store }) =>
+      store.Professionals.update('prof', { 'preferences.colab': { all: true } }),
+    )
+    await until(() => page.records.Clients.get('Ana')?.createdAt !== undefined)
+    await backend.service.run(({ store }) =>
+      store.Professionals.update('prof', { 'preferences.colab': undefined }),
+    )
+    await until(() => page.records.Clients.get('Ana')?.createdAt === undefined)
+  })
+
+  it('belong to the account that is signed in now', async () => {
+    const page = await backend.open('coach')
+    const names = await page.subscribe('clientNames')
+    await page.connection.login('eva')
+    await until(() => names.state.counts?.clientsAllCount === 0)
+    expect(page.records.Clients.all()).toEqual([])
+    expect(page.records.Users.all().map(({ _id }) => _id)).toEqual(['eva'])
+    await page.connection.logout()
+    expect(page.records.Users.all()).toEqual([])
+  })
+})

@@ -1,0 +1,127 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { Connection } from '@/realtime'
+import {
+  createCollections,
+  type Collections,
+  type MethodName,
+  type Methods,
+  type Professional,
+  type Role,
+} from '@/records'
+import { Store } from '@/store'
+import type { Area, Context } from '@backend/engine/area'
+import { Database } from '@backend/engine/database'
+import { createBackendServer, type BackendServer } from '@backend/engine/server'
+import { Service, type ServiceOptions } from '@backend/engine/service'
+
+/** A page without a screen: its records, and typed calls over a real connection. */
+export interface TestPage {
+  connection: Connection
+  records: Collections
+  call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): Promise<ReturnType<Methods[M]>>
+  /** Waits until the subscription is ready or refused. */
+  subscribe(name: string, ...args: unknown[]): Promise<ReturnType<Connection['subscribe']>>
+}
+
+/**
+ * A backend on a fresh data folder. Unless a test brings its own, a login token is simply the id of an account, so that
+ * `open('eva')` is Eva's page.
+ */
+export async function startTestBackend(
+  areas: Area[],
+  fill: (context: Context) => void = () => {},
+  options: Partial<ServiceOptions> = {},
+) {
+  const folder = mkdtempSync(join(tmpdir(), 'backend-'))
+  const pages: Connection[] = []
+  let service!: Service
+  let server!: BackendServer
+  let port = 0
+
+  async function listen() {
+    service = new Service({
+      areas,
+      keeper: new Database(folder),
+      accountOfToken: (_hidden, token) => service.records.Users.get(token)?._id,
+      mailed: () => {},
+      rootUrl: 'http://localhost',
+      ...options,
+    })
+    if (service.isNew) await service.run(fill)
+    server = createBackendServer(service, [])
+    await new Promise<void>((resolve) => server.http.listen(port, 'localhost', resolve))
+    port = (server.http.address() as AddressInfo).port
+  }
+
+  async function hangUp() {
+    await server.close()
+    service.close()
+  }
+
+  await listen()
+  return {
+    get service() {
+      return service
+    },
+    async open(token?: string): Promise<TestPage> {
+      const store = new Store()
+      const records = createCollections(store)
+      const connection = new Connection({ url: `http://localhost:${port}`, store })
+      pages.push(connection)
+      connection.open('en')
+      await until(() => connection.connected.value)
+      if (token) await connection.login(token)
+      return {
+        connection,
+        records,
+        call: (name, ...args) => connection.call(name, args) as never,
+        async subscribe(name, ...args) {
+          const subscription = connection.subscribe(name, args)
+          await until(() => subscription.state.ready || subscription.state.error !== undefined)
+          return subscription
+        },
+      }
+    },
+    async restart() {
+      await hangUp()
+      await listen()
+    },
+    async stop() {
+      for (const page of pages) page.close()
+      await hangUp()
+      rmSync(folder, { recursive: true })
+    },
+  }
+}
+
+/** An account that signs in by its name. */
+export function addAccount({ store, hidden, now }: Context, name: string, role: Role): void {
+  const emails = [{ address: `${name}@x.test`, verified: true }]
+  store.Users.insert({ _id: name, emails, roles: [role], profile: {}, createdAt: now })
+  hidden.Logins.insert({ _id: name, tokens: [], valid: true })
+}
+
+/** A professional or, in the team of a `leader`, a collaborator; record and account have the same id unless told. */
+export function addStaff(
+  context: Context,
+  name: string,
+  { leader, ...about }: Partial<Professional> & { leader?: string } = {},
+): void {
+  addAccount(context, name, leader ? 'collaborator' : 'professional')
+  context.store.Professionals.insert({
+    _id: name,
+    userId: name,
+    createdAt: context.now,
+    personalData: { name, surname: 'Smith', email: `${name}@x.test` },
+    subscriptionData: leader ? { teamProfessional: leader } : {},
+    preferences: {},
+    ...about,
+  })
+}
+
+export async function until(holds: () => boolean): Promise<void> {
+  while (!holds()) await new Promise((resolve) => setTimeout(resolve, 5))
+}

@@ -1,0 +1,84 @@
+import type { Doc } from '@/store'
+
+/** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
+export interface Client extends Doc {
+  /** Absent while there is no account. */
+  userId?: string
+  imgId?: string
+  /** "lead" for somebody who is only interested yet. */
+  status?: string
+  createdAt: Date
+  /** The names of tags. */
+  tags?: string[]
+  personalData: ClientPersonalData
+  subscriptionData: ClientSubscriptionData
+  /** Measures, photos and goals over time. */
+  evolution?: Record<string, unknown>
+  nutrition?: Record<string, unknown>
+  programs?: Record<string, unknown>[]
+  /** What has changed since the client last looked. */
+  notifications?: { chat?: boolean; task?: boolean }
+  settings?: { measureSystem?: string }
+  [field: string]: unknown
+}
+
+export interface ClientPersonalData {
+  name: string
+  surname: string
+  email: string
+  phone?: string
+  [field: string]: unknown
+}
+
+/** What a client has come for, in the words that records carry in every language. */
+export const clientServices = ['Entrenamiento', 'Nutrición', 'No especificado'] as const
+
+export type ClientService = (typeof clientServices)[number]
+
+/** With whom the client is, and by which plan. */
+export interface ClientSubscriptionData {
+  professionalId: string
+  /** Everybody in the team who looks after the client: ids of `Professionals`. */
+  collaboratorId?: string[]
+  /** The plan's state at the payment provider, or "activeGuest" for a client without a plan. */
+  status?: string
+  /** Without a plan "Añadido" for a client whom the team has added, and "Invitado" once he is in the application. */
+  plan_name?: string
+  /** True once a plan has started. */
+  planActive?: boolean
+  /** Its id at the payment provider. */
+  stripeSubscription?: string
+  cancel_at_period_end?: boolean
+  current_period_end?: Date
+  ended_at?: Date
+  /** Invited to the application, and not in it yet. */
+  pendingInvitation?: boolean
+  /** Has been offered a plan, and not taken one yet. */
+  waitingForOfferedPlan?: boolean
+  archived?: boolean
+  archivedAt?: Date
+  /** How much of what was planned the client has done, in percent. */
+  compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
+  /** Has bought something that nobody in the team has looked at. */
+  unreadPurchases?: boolean
+  [field: string]: unknown
+}
+
+/** A word by which a team groups its clients. */
+export interface ClientTag extends Doc {
+  type: 'client'
+  name: string
+  /** Who leads the team, and who in it has made the tag. */
+  team: string
+  owner: string
+  automations: unknown[]
+  createdAt: Date
+}
+
+/** Who counts among a team's clients: neither leads nor the archived, who keep only their page of information. */
+export const activeClients = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
+
+export function isActiveClient({ status, subscriptionData }: Client): boolean {
+  // While his page opens there may be no more of him than a list has brought.
+  return status !== 'lead' && !subscriptionData?.archived
+}

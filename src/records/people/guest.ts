@@ -1,0 +1,17 @@
+import type { Doc } from '@/store'
+
+/** Somebody invited to become a client or a collaborator. */
+export interface Guest extends Doc {
+  type: 'client' | 'collaborator'
+  professionalId: string
+  name: string
+  surname: string
+  email: string
+  /** The plan offered with the invitation, or "NA". */
+  plan?: string
+  createdAt: Date
+  /** The day he joined. */
+  enrolledAt?: Date
+  /** The link that was sent. */
+  url: string
+}

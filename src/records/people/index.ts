@@ -1,0 +1,4 @@
+export * from './account'
+export * from './client'
+export * from './guest'
+export * from './professional'

@@ -1,0 +1,103 @@
+import type { Doc } from '@/store'
+import { fullName } from './account'
+
+/** The own record of a professional, and of a collaborator alike. */
+export interface Professional extends Doc {
+  userId: string
+  createdAt: Date
+  personalData: ProfessionalPersonalData
+  subscriptionData: {
+    /** The `_id` of the professional who leads the team; only collaborators have it. */
+    teamProfessional?: string
+    overrideCurrency?: string
+    [field: string]: unknown
+  }
+  preferences: ProfessionalPreferences
+  customMetrics?: CustomMetric[]
+  paymentsData?: PaymentsData
+  /** When his clients may book, and until when they may cancel. */
+  bookingPreferences?: Record<string, unknown>
+  /** How far somebody new has come with signing up. */
+  registerInfo?: Record<string, unknown>
+  notifications?: { chat?: boolean }
+  /** How far he has come in making the application his own. */
+  demoSteps?: { verticalSteps?: { name: string; completed: boolean }[]; animationSteps?: number }
+  [field: string]: unknown
+}
+
+/** Who he is, and how his brand looks to his clients. */
+export interface ProfessionalPersonalData {
+  name: string
+  surname: string
+  email: string
+  phone?: string
+  /** His profession, such as "Nutritionist". */
+  mode?: string
+  /** The name of his studio. */
+  business?: string
+  /** The part of an address under which his public pages are found. */
+  subdomain?: string
+  colorBackground?: string
+  colorText?: string
+  /** The colour fades into white. */
+  headerDegraded?: boolean
+  images?: { logoId?: string; profileId?: string }
+  /** Where his clients get the phone application of his own brand, if he has one. */
+  linkToStores?: Record<string, string>
+  /** Services outside that he has connected: for mails to many, and to measure advertising. */
+  activeCampaign?: { URL?: string; key?: string }
+  fbPixel?: string
+  adsPixel?: string
+  /** The place that his network address tells. */
+  ipinfo?: IpInfo
+  updatedAt?: Date
+  [field: string]: unknown
+}
+
+export interface IpInfo {
+  country?: string
+  status?: string
+  [field: string]: unknown
+}
+
+export interface ProfessionalPreferences {
+  settings?: { language?: string; timeZone?: string; [field: string]: unknown }
+  metrics?: { imperialSystem?: boolean }
+  /** What his collaborators may do. */
+  colab?: Record<string, boolean | undefined>
+  /** With "no" the person writes only to the clients assigned to him. */
+  chat?: { withAll?: string }
+  /** Sections that the clients' menu leaves out. */
+  appFooter?: { removeFeaturesConfiguration?: string[] }
+  [field: string]: unknown
+}
+
+/** The account at the payment provider through which a professional sells. */
+export interface PaymentsData {
+  stripe_user_id?: string
+  disabled?: boolean
+  /** The tax rates that he sells with. */
+  stripeTax?: unknown
+  /** -1 for as many as he likes. */
+  maxActiveClients?: number
+  [field: string]: unknown
+}
+
+/** Something that is measured of clients besides their weight. */
+export interface CustomMetric {
+  id: string
+  name: string
+  unit: string
+  date?: Date
+  /** True for a metric of one client alone, false for one that all clients of the professional have. */
+  personal: boolean
+  instructions?: string
+  show?: boolean
+  removed?: boolean
+  updatedAt?: Date
+}
+
+/** Under which a professional's clients know him: his studio's name, or his own. */
+export function businessName(professional: Professional): string {
+  return professional.personalData.business || fullName(professional)
+}

@@ -1,0 +1,93 @@
+import type { Sort } from '@/store'
+import type { Readers } from '../collections'
+import type { Account, Client, Professional, Role } from './index'
+
+/**
+ * Who is asking. The backend fills it from the connection, the browser from its replica, so that a button is hidden by
+ * the same rule by which the call behind it would be refused.
+ */
+export interface Caller {
+  user: Account | undefined
+  /** The own record of a professional or collaborator. */
+  professional: Professional | undefined
+  /** The own record of a client. */
+  client: Client | undefined
+}
+
+export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
+
+/**
+ * Somebody can be the client of several professionals. He is then with the one whom he joined last; those who have only
+ * added him, or have archived him, come after the others.
+ */
+const clientOrder: Sort = {
+  'subscriptionData.archived': 1,
+  'subscriptionData.pendingInvitation': 1,
+  createdAt: -1,
+}
+
+/** Always looked up by account: other people's records may lie in the same collections. */
+export function callerOf(
+  records: Pick<Readers, 'Users' | 'Professionals' | 'Clients'>,
+  userId: string | undefined,
+): Caller {
+  const user = userId === undefined ? undefined : records.Users.get(userId)
+  if (!user) return nobody
+  const mine = { userId }
+  return {
+    user,
+    professional: isStaff(user) ? records.Professionals.findOne(mine) : undefined,
+    client: hasRole(user, 'client') ? records.Clients.findOne(mine, { sort: clientOrder }) : undefined,
+  }
+}
+
+export function hasRole(user: Account | undefined, role: Role): boolean {
+  return user?.roles?.includes(role) ?? false
+}
+
+export function isStaff(user: Account | undefined): boolean {
+  return hasRole(user, 'professional') || hasRole(user, 'collaborator')
+}
+
+/** The `_id` of the professional who leads the caller's team; his own for a professional. */
+export function teamOf({ user, professional }: Caller): string | undefined {
+  if (!professional) return undefined
+  return hasRole(user, 'professional') ? professional._id : professional.subscriptionData.teamProfessional
+}
+
+/** The own record's id, whatever the role. */
+export function ownId({ professional, client }: Caller): string | undefined {
+  return professional?._id ?? client?._id
+}
+
+/** The team that somebody works in or trains with. */
+export function teamAround(caller: Caller): string | undefined {
+  return teamOf(caller) ?? caller.client?.subscriptionData.professionalId
+}
+
+/** A professional has all his clients, a collaborator those assigned to him, a client himself. */
+export function mayUseClient(caller: Caller, client: Client | undefined): client is Client {
+  if (!client || !caller.user) return false
+  if (client.userId === caller.user._id) return true
+  const { professional } = caller
+  if (!professional) return false
+  if (hasRole(caller.user, 'professional')) return client.subscriptionData.professionalId === professional._id
+  return (
+    client.subscriptionData.professionalId === teamOf(caller) &&
+    (client.subscriptionData.collaboratorId ?? []).includes(professional._id)
+  )
+}
+
+/** Whether a professional or collaborator may write to one of the team's clients. */
+export function chatWithAll({ professional }: Caller, client: Client | undefined): boolean {
+  if (!professional || !client) return false
+  // While his page opens there may be no more of him than a list has brought.
+  const assigned = client.subscriptionData?.collaboratorId ?? []
+  return professional.preferences.chat?.withAll !== 'no' || assigned.includes(professional._id)
+}
+
+/** A collaborator adds clients where the leader of his team has allowed it. */
+export function mayAddClients({ user }: Caller, leader: Professional | undefined): boolean {
+  if (hasRole(user, 'professional')) return true
+  return hasRole(user, 'collaborator') && leader?.preferences.colab?.addNewClientsCol === true
+}

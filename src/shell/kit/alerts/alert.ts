@@ -1,0 +1,138 @@
+import { t } from '@/shell/language'
+import { show, type OpenedDialog } from '../dialogs/dialogs'
+import GenericAlert from './genericAlert.vue'
+
+export interface AlertOptions {
+  title?: string
+  /** Markup, as are `attention` and `list`; whatever a person has typed is `escaped` before it goes in. */
+  text?: string
+  textClass?: string
+  attention?: string
+  list?: string[]
+  listClass?: string
+  icon?: AlertIcon
+  /** By their ids, in the order in which they stand. `confirm` waits until the form is filled in. */
+  buttons?: Record<string, AlertButton> | false
+  /** "row" gives each button a line of its own. */
+  buttonStyle?: string
+  buttonsPosition?: 'start' | 'center' | 'end' | 'between' | 'around'
+  /** After so many milliseconds an alert without buttons goes by itself. */
+  timer?: number
+  /** False: only a button closes it. */
+  showCancelButton?: boolean
+  form?: AlertFormField[]
+}
+
+type AlertIcon = 'info' | 'success' | 'warning' | 'error'
+
+export interface AlertButton {
+  text: string
+  value?: unknown
+  type?: 'primary' | 'secondary' | 'critical' | 'flat'
+  /** False leaves the alert open, for the next one to take its place. */
+  closeModal?: boolean
+  /** Its line among buttons in "row" style, lowest first. */
+  orderOnMobile?: number
+}
+
+export interface AlertFormField {
+  id: string
+  name: string
+  type: 'text' | 'password' | 'email' | 'number' | 'tel' | 'radio' | 'textarea' | 'select'
+  className?: string
+  label?: string
+  required?: boolean
+  placeholder?: string
+  minLength?: number
+  maxLength?: number
+  rows?: number
+  /** What a radio stands for. */
+  value?: string
+  helperText?: string
+  options?: { value: string; label: string }[]
+  errorMessage?: string
+  /** The id of the field that has to be valid, or to have the `parentValue`, before this one can be used. */
+  parentId?: string
+  parentValue?: string
+}
+
+/** The value of the button pressed; beside what was entered when there is a form. */
+export type AlertResult<Options extends AlertOptions = AlertOptions> = Options extends {
+  form: AlertFormField[]
+}
+  ? { result: unknown; formData: Record<string, string> }
+  : unknown
+
+interface Question extends Pick<AlertOptions, 'text' | 'attention' | 'list' | 'icon'> {
+  title: string
+  /** What the buttons say. */
+  confirm?: string
+  cancel?: string
+  /** For what cannot be undone. */
+  danger?: boolean
+}
+
+let current: OpenedDialog | undefined
+
+/** Shows the alert and brings the answer of the first button pressed; one that is merely closed never answers. */
+export function quelvoSwal<Options extends AlertOptions>(options?: Options): Promise<AlertResult<Options>> {
+  const plain: AlertOptions = {
+    icon: 'info',
+    buttons: { confirm: closing(t('dashboard.swal.OK'), true, 'primary') },
+  }
+  return new Promise((resolve) => {
+    showAlert(options ?? plain, { ofPage: false, answered: resolve as (answer: unknown) => void })
+  })
+}
+
+/** Says that something is done, and goes by itself. */
+export function tellDone(title: string, text?: string): void {
+  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 1500 })
+}
+
+/** Asks before something happens; closing the question means no. */
+export function confirmed({ confirm, cancel, danger, ...options }: Question): Promise<boolean> {
+  const buttons = {
+    cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, 'secondary'),
+    confirm: closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
+  }
+  let isSure = false
+  return new Promise((resolve) => {
+    showAlert(
+      { icon: 'warning', ...options, buttons },
+      // Whoever asked goes on when the question is gone, and the focus back where it came from.
+      { ofPage: true, answered: (answer) => (isSure = answer === true), closed: () => resolve(isSure) },
+    )
+  })
+}
+
+function closing(text: string, value: boolean, type: AlertButton['type']): AlertButton {
+  return { text, value, type, closeModal: true }
+}
+
+interface Outcome {
+  ofPage: boolean
+  answered(answer: unknown): void
+  /** Called after an answer, too. */
+  closed?(): void
+}
+
+/** There is one alert at a time: the next takes the place of the last, whose timer ends with it. */
+function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome): void {
+  current?.close()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const alert = show(
+    GenericAlert,
+    { options, onAnswer: answered },
+    {
+      ofPage,
+      closed() {
+        clearTimeout(timer)
+        closed?.()
+      },
+    },
+  )
+  current = alert
+  const hasButtons = Object.keys(options.buttons || {}).length > 0
+  if (options.timer && !hasButtons) timer = setTimeout(() => alert.close(), options.timer)
+}

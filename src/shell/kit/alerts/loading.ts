@@ -1,0 +1,48 @@
+import type { MethodName, Methods } from '@/records'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { rememberFocus } from '../dialogs/focus'
+
+let overlay: HTMLDialogElement | undefined
+let returnFocus: (() => void) | undefined
+
+/** Puts the busy indicator into the page, once. */
+export function initializeQuelvoLoading(): HTMLDialogElement {
+  if (overlay) return overlay
+  overlay = document.createElement('dialog')
+  overlay.className = 'quelvoLoading'
+  overlay.innerHTML = '<img src="/modern_loading.svg" width="100" height="58" alt="" />'
+  // Nobody can put it away by Escape.
+  for (const event of ['keydown', 'cancel'])
+    overlay.addEventListener(event, (event) => event.preventDefault())
+  document.body.append(overlay)
+  return overlay
+}
+
+/** Covers the page until the next stop, however many starts came before it. */
+export function startLoading(): void {
+  const overlay = initializeQuelvoLoading()
+  overlay.ariaLabel = t('kit.LOADING')
+  if (overlay.open) return
+  returnFocus = rememberFocus()
+  overlay.showModal()
+}
+
+export function stopLoading(): void {
+  if (!overlay?.open) return
+  overlay.close()
+  returnFocus?.()
+}
+
+/** A remote call that people have to wait for. */
+export async function callWhileLoading<M extends MethodName>(
+  method: M,
+  ...args: Parameters<Methods[M]>
+): Promise<ReturnType<Methods[M]>> {
+  startLoading()
+  try {
+    return await qvCall(method, ...args)
+  } finally {
+    stopLoading()
+  }
+}
