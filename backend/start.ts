@@ -1,12 +1,12 @@
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { accountOfToken } from './areas/accounts'
-import { areas } from './areas'
+import { accountOfToken } from './areas/accounts/logins'
+import { entries } from './areas'
 import { runAccountCommand } from './commands/accounts'
 import { answerCommands } from './commands/running'
 import { Database } from './engine/database'
 import { fillDemo } from './demo'
-import { filesArea, filesHandler } from './areas/files'
+import { filesHandler } from './areas/files'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/server'
 import { Service } from './engine/service'
@@ -71,11 +71,12 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
 export function openService(settings: Settings): Service {
   const database = new Database(settings.dataDir)
   const service: Service = new Service({
-    areas: [...areas, filesArea(settings.dataDir)],
+    entries,
     keeper: database,
     accountOfToken,
     mailed: () => void sendQueued(service, settings),
     rootUrl: settings.rootUrl,
+    dataDir: settings.dataDir,
   })
   return service
 }

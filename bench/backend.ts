@@ -1,4 +1,3 @@
-import { areas } from '@backend/areas'
 import { addStaff, startTestBackend, until } from '@backend/testing'
 import { median, shown, type Row } from './measure'
 
@@ -16,10 +15,10 @@ async function times(work: (i: number) => Promise<void>): Promise<number[]> {
 
 /** Backend and browsers share this process, so that every figure holds the work of both sides. */
 export async function backendRows(): Promise<Row[]> {
-  const backend = await startTestBackend(areas, (context) => addStaff(context, 'coach'))
+  const backend = await startTestBackend((context) => addStaff(context, 'coach'))
   try {
     const first = await backend.open('coach')
-    const languages = ['en', 'es', 'de']
+    const languages = ['en', 'es', 'de'] as const
     const speak = (i: number) => first.call('updateUserLanguage', languages[i % 3]!)
     const alone = await times(speak)
 

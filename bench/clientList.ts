@@ -1,6 +1,4 @@
-import { clients } from '@backend/areas/clients'
-import type { Context } from '@backend/engine/area'
-import { tags } from '@backend/areas/clients/tags'
+import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
 import { median, shown, type Row } from './measure'
 
@@ -24,7 +22,7 @@ function fill(context: Context): void {
 
 /** What a professional with very many clients waits for. */
 export async function clientListRows(): Promise<Row[]> {
-  const backend = await startTestBackend([clients, tags], fill)
+  const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
     const time = async (work: () => Promise<unknown>) => {

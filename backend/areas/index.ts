@@ -1,11 +1,18 @@
-import { sharedMethods } from '@/records'
+import { together } from '@backend/engine'
 import { accounts } from './accounts'
-import type { Area } from '@backend/engine/area'
+import { campaigns } from './campaigns'
 import { clients } from './clients'
-import { notes } from './clients/notes'
-import { tags } from './clients/tags'
-import { team } from './settings/team'
-import { videos } from './training/videos'
+import { files } from './files'
+import { settings } from './settings'
+import { training } from './training'
 
 /** Everything that the backend answers. */
-export const areas: Area[] = [{ methods: sharedMethods }, accounts, team, clients, tags, notes, videos]
+// prettier-ignore
+export const entries = together(
+  accounts,
+  campaigns,
+  clients,
+  files,
+  settings,
+  training,
+)

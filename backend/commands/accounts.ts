@@ -1,5 +1,5 @@
-import { accountByEmail, passwordLink } from '@backend/areas/accounts'
-import type { Context } from '@backend/engine/area'
+import { accountByEmail, passwordLink } from '@backend/areas/accounts/logins'
+import type { Context } from '@backend/engine'
 
 const usage = `npm run account -- <command> <e-mail address>
 

@@ -5,6 +5,5 @@ import type { Failure } from '@/store'
 export function failureOf(asked: string, error: unknown): Failure {
   if (error instanceof Refusal) return { reason: error.reason, details: error.details }
   console.error(`${asked} failed:`, error)
-  // The compiler has checked our own side: what is not of its type has come from outside.
-  return { reason: error instanceof TypeError ? 'invalid-argument' : 'server-error' }
+  return { reason: 'server-error' }
 }

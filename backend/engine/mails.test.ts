@@ -28,7 +28,7 @@ const smtp = createServer((socket) => {
 })
 
 beforeAll(async () => {
-  backend = await startTestBackend([])
+  backend = await startTestBackend()
   await new Promise<void>((resolve) => smtp.listen(0, 'localhost', resolve))
 })
 

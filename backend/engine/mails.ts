@@ -1,11 +1,8 @@
 import { escaped, linkify } from '@/records'
-import { languageOf, translate } from '@/texts'
+import { languageOf, translate, type Language } from '@/texts'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
 import type { Settings } from '@backend/settings'
-import de from '@backend/texts/de'
-import en from '@backend/texts/en'
-import es from '@backend/texts/es'
 
 export interface Mail {
   to: string
@@ -14,13 +11,16 @@ export interface Mail {
   text: string
 }
 
-const texts = { de, en, es }
 const triedForMs = 24 * 60 * 60_000
 
-/** The words of a mail in the receiver's language. */
-export function mailText(language: string, kind: keyof typeof en, parameters: object): Omit<Mail, 'to'> {
-  const say = (part: string) => translate(texts[languageOf(language) ?? 'en'][kind], part, parameters)
-  return { subject: say('SUBJECT'), text: say('TEXT') }
+/** An area's mails in every language; the answer gives the words of one in the receiver's. */
+export function mailsIn<Kind extends string>(
+  texts: Record<Language, Record<Kind, { SUBJECT: string; TEXT: string }>>,
+) {
+  return (language: string, kind: Kind, parameters: object): Omit<Mail, 'to'> => {
+    const say = (part: string) => translate(texts[languageOf(language) ?? 'en'][kind], part, parameters)
+    return { subject: say('SUBJECT'), text: say('TEXT') }
+  }
 }
 
 let sending = Promise.resolve()

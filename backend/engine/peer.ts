@@ -1,5 +1,5 @@
 import type { Asked, Called, Hello, Update } from '@/store'
-import type { Origin } from './area'
+import type { Origin } from './context'
 import type { Service } from './service'
 import { View } from './view'
 

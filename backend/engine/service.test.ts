@@ -1,31 +1,38 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse } from '@/records'
-import { waiting, type Area, type Context } from './area'
+import { anybody, signedIn } from '@backend/access'
+import { is, method, publication, type Context } from '.'
 import type { Line } from './peer'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
 let ran = 0
 
 /** Small stand-ins under names of the contract: what matters here is how the service carries them out. */
-const area = {
-  methods: {
-    addPlayerId({ store, user, newId }, { playerId }) {
-      if (!user) refuse('not-signed-in')
+const entries = {
+  addPlayerId: method({
+    who: signedIn,
+    args: [is.object({ playerId: is.id })],
+    run({ store, user, newId }, { playerId }) {
       ran++
       store.appEvents.insert({ _id: newId(), userId: user._id, event: playerId, updatedAt: new Date() })
       if (playerId === 'bad') refuse('bad-player', { playerId })
     },
-    changePassword: waiting<'changePassword', string>(
-      async (_context, _current, next) => next.toUpperCase(),
-      ({ store, user }, ready) => store.Users.update(user!._id, { 'profile.name': ready }),
-    ),
-  },
-  publications: {
-    appEvents: ({ user }) =>
-      user
-        ? [{ from: 'appEvents', where: { userId: user._id }, fields: ['event'] }]
-        : refuse('not-signed-in'),
-    clientNames: ({ professional, store }) => {
+  }),
+  changePassword: method({
+    who: signedIn,
+    args: [is.text(), is.text()],
+    prepare: async (_context, _current, next) => next.toUpperCase(),
+    run: ({ store, user, prepared }) => store.Users.update(user._id, { 'profile.name': prepared }),
+  }),
+  appEvents: publication({
+    who: signedIn,
+    args: [],
+    run: ({ user }) => [{ from: 'appEvents', where: { userId: user._id }, fields: ['event'] }],
+  }),
+  clientNames: publication({
+    who: anybody,
+    args: [],
+    run({ professional, store }) {
       // Reads a record to decide: the publication has to follow it.
       const own = professional && store.Professionals.get(professional._id)
       const fields = own?.preferences.colab?.all ? undefined : ['personalData.name']
@@ -40,11 +47,13 @@ const area = {
         },
       ]
     },
-    clientProfileByID: (_context, clientId) => [
-      { from: 'Clients', where: { _id: clientId }, fields: ['personalData.email', 'status'] },
-    ],
-  },
-} satisfies Area
+  }),
+  clientProfileByID: publication({
+    who: anybody,
+    args: [is.id],
+    run: (_context, _id) => [{ from: 'Clients', where: { _id }, fields: ['personalData.email', 'status'] }],
+  }),
+}
 
 function fill(context: Context): void {
   addStaff(context, 'coach', { _id: 'prof' })
@@ -62,7 +71,7 @@ function fill(context: Context): void {
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 beforeAll(async () => {
-  backend = await startTestBackend([area], fill)
+  backend = await startTestBackend(fill, { entries })
 })
 afterAll(() => backend.stop())
 

@@ -1,6 +1,7 @@
-import { callerOf, createCollections, Refusal, refuse, type Collections, type Methods } from '@/records'
+import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
 import { receivedArgs, Store, type Answer, type Called, type Commit } from '@/store'
-import type { Area, Context, Method, Origin, WaitingContext } from './area'
+import type { Context, Origin, WaitingContext } from './context'
+import type { Entries, Entry } from './entries'
 import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
 import { Peer, type Line } from './peer'
@@ -14,17 +15,15 @@ export interface Keeper {
 }
 
 export interface ServiceOptions {
-  areas: Area[]
+  entries: Entries
   keeper: Keeper
   /** The account that a login token stands for. */
   accountOfToken(hidden: Hidden, token: string): string | undefined
   /** A mail has been queued and stored. */
   mailed(): void
   rootUrl: string
+  dataDir: string
 }
-
-/** What a locked account may still ask, so that the application can take it to the right login page. */
-const openToLocked = new Set(['checkUserIsValid', 'logout'])
 
 /** Answers are kept longer than any application waits for one. */
 const keepAnswersMs = 10 * 60_000
@@ -57,8 +56,7 @@ export class Service {
   readonly hidden: Hidden
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
-  private readonly methods = new Map<string, Method<keyof Methods>>()
-  private readonly publications = new Map<string, Publish>()
+  private readonly entries: Map<string, Entry>
   private readonly peers = new Set<Peer>()
   private readonly stirred = new Set<Peer>()
   /** Answers that hold a secret are remembered here alone, never on disk. */
@@ -74,11 +72,7 @@ export class Service {
     this.records = createCollections(this.store)
     this.hidden = createHidden(this.store)
     this.isNew = !options.keeper.load(this.store)
-    for (const { methods = {}, publications = {} } of options.areas) {
-      for (const [name, method] of Object.entries(methods)) this.methods.set(name, method as never)
-      for (const [name, publish] of Object.entries(publications))
-        this.publications.set(name, publish as never)
-    }
+    this.entries = new Map(Object.entries(options.entries))
     this.store.onCommit((commits) => {
       this.commits.push(...commits)
       this.soon()
@@ -138,6 +132,7 @@ export class Service {
       ...callerOf(this.records, userId),
       store: this.records,
       hidden: this.hidden,
+      dataDir: this.options.dataDir,
       now: new Date(),
       ...origin,
     }
@@ -177,16 +172,19 @@ export class Service {
     { id, name, args }: Called,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
-    const values = receivedArgs(args) as never
-    const method = this.methods.get(name) ?? refuse('unknown-method')
-    if (this.isLocked(userId) && !openToLocked.has(name)) refuse('account-locked')
-    const waits = 'prepare' in method
-    const ready = waits ? await method.prepare(this.waitingContext(userId, origin), ...values) : undefined
+    const values = receivedArgs(args)
+    const {
+      prepare,
+      run,
+      secret = false,
+      evenLocked,
+    } = this.entries.get(name)?.call ?? refuse('unknown-method')
+    if (this.isLocked(userId) && !evenLocked) refuse('account-locked')
+    const prepared = prepare && (await prepare(this.waitingContext(userId, origin), values))
     const work = () => {
       const { writes } = this.store
-      const context = this.context(userId, origin)
-      const result = waits ? method.run(context, ready, ...values) : method(context, ...values)
-      if (this.store.writes > writes) this.keep(id, userId, result, waits && method.secret === true)
+      const result = run(this.context(userId, origin), values, prepared)
+      if (this.store.writes > writes) this.keep(id, userId, result, secret)
       return result
     }
     this.transaction(
@@ -221,7 +219,7 @@ export class Service {
 
   publication(name: string, userId: string | undefined): Publish {
     if (this.isLocked(userId)) return () => refuse('account-locked')
-    return this.publications.get(name) ?? (() => refuse('unknown-publication'))
+    return this.entries.get(name)?.follow ?? (() => refuse('unknown-publication'))
   }
 
   stir(peer: Peer): void {

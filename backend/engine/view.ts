@@ -18,11 +18,11 @@ import {
   type Update,
   type Watched,
 } from '@/store'
-import type { Published, PublishContext, PublishedRecords } from './area'
+import type { Published, PublishedRecords, ReadContext } from './context'
 import { failureOf } from './failure'
 import { projectionOf } from './projection'
 
-export type Publish = (context: PublishContext, ...args: unknown[]) => Published[]
+export type Publish = (context: ReadContext, args: unknown[]) => Published[]
 
 /**
  * All that one connection sees: the records of its subscriptions, each once, with every field that any of them may
@@ -162,7 +162,7 @@ class LiveSubscription {
     this.answer = this.error = undefined
     this.outdated = false
     try {
-      for (const entry of this.publish(this.context(), ...receivedArgs(this.asked.args))) {
+      for (const entry of this.publish(this.context(), receivedArgs(this.asked.args))) {
         if ('answer' in entry) this.answer = entry.answer
         else this.keep(keyOf(entry), entry, sources)
       }
@@ -181,7 +181,7 @@ class LiveSubscription {
     before.delete(key)
   }
 
-  private context(): PublishContext {
+  private context(): ReadContext {
     const { store, userId, stir } = this.view
     const readers = watchedReaders(
       store,
@@ -191,7 +191,7 @@ class LiveSubscription {
         stir()
       },
     )
-    return { ...callerOf(readers, userId), store: readers }
+    return { ...callerOf(readers, userId), store: readers, now: new Date() }
   }
 
   take(): SubscriptionState | undefined {

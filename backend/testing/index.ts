@@ -12,7 +12,8 @@ import {
   type Role,
 } from '@/records'
 import { Store } from '@/store'
-import type { Area, Context } from '@backend/engine/area'
+import { entries } from '@backend/areas'
+import type { Context } from '@backend/engine'
 import { Database } from '@backend/engine/database'
 import { createBackendServer, type BackendServer } from '@backend/engine/server'
 import { Service, type ServiceOptions } from '@backend/engine/service'
@@ -31,7 +32,6 @@ export interface TestPage {
  * `open('eva')` is Eva's page.
  */
 export async function startTestBackend(
-  areas: Area[],
   fill: (context: Context) => void = () => {},
   options: Partial<ServiceOptions> = {},
 ) {
@@ -43,7 +43,8 @@ export async function startTestBackend(
 
   async function listen() {
     service = new Service({
-      areas,
+      entries,
+      dataDir: folder,
       keeper: new Database(folder),
       accountOfToken: (_hidden, token) => service.records.Users.get(token)?._id,
       mailed: () => {},

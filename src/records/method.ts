@@ -12,10 +12,10 @@ export interface MethodContext extends Caller {
   simulated: boolean
 }
 
-type Run<M extends keyof Methods> = (
-  context: MethodContext,
-  ...args: Parameters<Methods[M]>
-) => ReturnType<Methods[M]>
-
-/** Methods that both sides run; each is a plain function over the store that refuses what the caller may not do. */
-export type SharedMethods = { [M in keyof Methods]?: Run<M> }
+/**
+ * Bodies of methods that both sides run: the backend after checking caller and arguments, the browser at once and
+ * unchecked, with what it sends.
+ */
+export type SharedMethods = {
+  [M in keyof Methods]?: (context: MethodContext, ...args: Parameters<Methods[M]>) => unknown
+}

@@ -6,7 +6,8 @@ import {
   createCollections,
   hasRole,
   isStaff,
-  sharedMethods,
+  updatePreviewImage,
+  updateUserLanguage,
   wireName,
   type Account,
   type Caller,
@@ -17,6 +18,7 @@ import {
   type PublicationName,
   type Publications,
   type Records,
+  type SharedMethods,
 } from '@/records'
 import { Store, type Called, type Doc } from '@/store'
 import { log } from './log'
@@ -70,6 +72,19 @@ export async function qvCall<M extends MethodName>(
   } finally {
     if (elapsed() > slowMs)
       console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)
+  }
+}
+
+/** An `API_` object: `apiOf({ getListTags: 'tags.list' })` has one operation, with the method's own signature. */
+export function apiOf<const Names extends Record<string, MethodName>>(names: Names) {
+  const operations = Object.entries(names).map(([operation, method]) => [
+    operation,
+    (...args: unknown[]) => qvCall(method, ...(args as never)),
+  ])
+  return Object.fromEntries(operations) as {
+    [Operation in keyof Names]: (
+      ...args: Parameters<Methods[Names[Operation]]>
+    ) => Promise<ReturnType<Methods[Names[Operation]]>>
   }
 }
 
@@ -162,10 +177,16 @@ export function useSubscription<P extends PublicationName>(
   }
 }
 
+const sharedMethods: SharedMethods = { updatePreviewImage, updateUserLanguage }
+
+/** From now on these methods show at once in the replicas. An area says so in the module that calls them. */
+export function showAtOnce(methods: SharedMethods): void {
+  Object.assign(sharedMethods, methods)
+}
+
 function simulate({ id, name, args }: Called): void {
-  const run = (
-    sharedMethods as Record<string, ((context: MethodContext, ...args: never[]) => unknown) | undefined>
-  )[name]
+  const run = sharedMethods[name as MethodName] as
+    ((context: MethodContext, ...args: unknown[]) => unknown) | undefined
   const context: MethodContext = {
     ...callerOf(collections, connection.userId.value),
     store: collections,
@@ -173,5 +194,5 @@ function simulate({ id, name, args }: Called): void {
     newId: () => store.newId(),
     simulated: true,
   }
-  store.withIdsOf(id, () => run?.(context, ...(args as never[])))
+  store.withIdsOf(id, () => run?.(context, ...args))
 }

@@ -1,8 +1,9 @@
-import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest'
-import { sharedMethods, type Account } from '@/records'
+import { afterAll, beforeAll, describe, expect, it } from 'vitest'
+import { type Account } from '@/records'
 import { runAccountCommand } from '@backend/commands/accounts'
 import { startTestBackend, until, type TestPage } from '@backend/testing'
-import { accountOfToken, accounts, createAccount, hashPassword } from '.'
+import { accountOfToken, createAccount } from './logins'
+import { hashPassword } from './passwords'
 
 const password = 'long enough'
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -11,7 +12,6 @@ let eva: Account
 beforeAll(async () => {
   const hash = await hashPassword(password)
   backend = await startTestBackend(
-    [{ methods: sharedMethods }, accounts],
     (context) => {
       eva = createAccount(context, {
         email: 'Eva@demo.test',
@@ -126,11 +126,9 @@ it('an account can be locked, opened again and given a new password from outside
   const { _id } = page.records.Users.get(page.connection.userId.value!)!
   expect(await page.call('checkUserIsValid', _id)).toBe(true)
   await expect(page.call('checkUserIsValid', eva._id)).rejects.toMatchObject({ reason: 'not-allowed' })
-  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
-  await expect(page.call('checkIpExist', _id, null as never)).rejects.toMatchObject({
+  await expect(page.call('addPlayerId', null as never)).rejects.toMatchObject({
     reason: 'invalid-argument',
   })
-  log.mockRestore()
 
   await command('invalid', 'invited@demo.test')
   expect(await page.call('checkUserIsValid', _id)).toBe(false)

@@ -1,5 +1,5 @@
 import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import type { Context } from '@backend/engine/area'
+import { is, type Context } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
@@ -10,6 +10,9 @@ const mostLogins = 50
 type Records = Pick<Context, 'store' | 'hidden' | 'now'>
 
 export const plainAddress = (email: string) => email.trim().toLowerCase()
+
+/** An address as somebody has typed it; the method gets it as it is kept. */
+export const emailAddress = is.made(is.text(320), plainAddress)
 
 export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Account | undefined {
   return store.Users.findOne({ 'emails.address': plainAddress(email) })

@@ -1,4 +1,6 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual, type ScryptOptions } from 'node:crypto'
+import { refuse } from '@/records'
+import { is } from '@backend/engine'
 
 const keyLength = 32
 /** Some tenths of a second of work: nothing for a person, too much for somebody with a list of words. */
@@ -32,3 +34,10 @@ export function newSecret(): { secret: string; hash: string } {
 export function hashOfSecret(secret: string): string {
   return createHash('sha256').update(secret).digest('hex')
 }
+
+const shortestPassword = 6
+
+/** A password that somebody chooses. */
+export const newPassword = is.made(is.text(), (password) =>
+  password.length >= shortestPassword ? password : refuse('password-too-short'),
+)

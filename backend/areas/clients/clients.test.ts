@@ -1,10 +1,8 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { Client } from '@/records'
-import type { ClientFilters, ClientTable } from '@/records/contract/clients'
-import type { Context } from '@backend/engine/area'
-import { tags } from './tags'
+import type { ClientTable, FollowedBy } from '@/records'
+import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
-import { clients } from '.'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage
@@ -12,7 +10,7 @@ let carl: TestPage
 let rob: TestPage
 
 beforeAll(async () => {
-  backend = await startTestBackend([clients, tags])
+  backend = await startTestBackend()
   await backend.service.run(fillTeams)
   ann = await backend.open('ann')
   carl = await backend.open('carl')
@@ -60,13 +58,13 @@ function fillClients(context: Context) {
 
 const client = (id: string) => backend.service.records.Clients.get(id)!
 
-async function listed(page: TestPage, table: ClientTable, filters: ClientFilters = {}) {
+async function listed(page: TestPage, table: ClientTable, filters: FollowedBy<'clientList', 1> = {}) {
   const { state, stop } = await page.subscribe('clientList', table, filters, { limit: 20, skip: 0 })
   stop()
   return state.error ?? state.pages!.clients!
 }
 
-test.each<[ClientTable, ClientFilters, string[]]>([
+test.each<[ClientTable, FollowedBy<'clientList', 1>, string[]]>([
   ['allActiveClients', {}, ['Eva', 'José', 'Josefa']],
   ['asigned', {}, ['José']],
   ['pending', {}, ['Eva', 'Josefa']],

@@ -1,4 +1,4 @@
-import type { Context } from '@backend/engine/area'
+import type { Context } from '@backend/engine'
 
 /** A client who opens the application has accepted the invitation to it. */
 export function acceptInvitation({ store, client }: Context): void {

@@ -1,10 +1,9 @@
-import type { ClientMethods } from '@/records/contract/clients'
-import type { Area, MethodsOf } from '@backend/engine/area'
+import { together } from '@backend/engine'
 import { joining } from './joining'
 import { lists } from './lists'
 import { manyClients } from './manyClients'
+import { notes } from './notes'
 import { oneClient } from './oneClient'
+import { tags } from './tags'
 
-const methods: MethodsOf<ClientMethods> = { ...joining, ...manyClients, ...oneClient }
-
-export const clients: Area = { methods, publications: lists }
+export const clients = together(joining, lists, manyClients, notes, oneClient, tags)

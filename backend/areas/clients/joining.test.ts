@@ -1,16 +1,15 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import type { Professional } from '@/records'
-import type { NewClient } from '@/records/contract/clients'
-import { accounts, createAccount } from '@backend/areas/accounts'
-import type { Context } from '@backend/engine/area'
+import type { ArgumentOf } from '@/records'
+import { createAccount } from '@backend/areas/accounts/logins'
+import type { Context } from '@backend/engine'
 import { startTestBackend, type TestPage } from '@backend/testing'
-import { clients } from '.'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 const pages: Record<string, TestPage> = {}
 
 beforeAll(async () => {
-  backend = await startTestBackend([clients, accounts])
+  backend = await startTestBackend()
 })
 beforeEach(async () => {
   await backend.service.run(fill)
@@ -59,7 +58,7 @@ function fill(context: Context) {
   })
 }
 
-const eva: NewClient = {
+const eva: ArgumentOf<'createClient'> = {
   name: ' Eva ',
   surname: 'Muñoz',
   email: ' Eva@X.test ',

@@ -10,127 +10,118 @@ import {
   validFormatEmail,
   weightMetricId,
   type CustomMetric,
-  type Professional,
 } from '@/records'
-import type { ClientMethods } from '@/records/contract/clients'
-import { accountByEmail, createAccount, plainAddress } from '@backend/areas/accounts'
-import type { Context, MethodsOf } from '@backend/engine/area'
-import { day, oneOf, text, texts } from '@backend/engine/given'
-import { mailText } from '@backend/engine/mails'
-import { addTags, tagName } from './tags'
-import { teamMember } from './selection'
+import { staffWho, teamMember } from '@backend/access'
+import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { is, method, query, type ReadContext } from '@backend/engine'
+import { clientMail } from './mails'
+import { addTags, tagNames } from './tags'
 
-/** The ways in which a professional gets new clients. */
-export const joining = {
-  checkValidEmail(context, { email }) {
-    return isFree(context, leaderFor(context), plainAddress(text(email)))
-  },
-
-  createClient(context, given) {
-    const { store, now, newId, language } = context
-    const leader = leaderFor(context)
-    const personalData = personOf(context, leader, given)
-    const { email } = personalData
-    // Whoever is somebody else's client already keeps his login.
-    const account =
-      accountByEmail(store, email) ??
-      createAccount(context, { email, roles: ['client'], name: fullName({ personalData }), language })
-    const tags = tagsOf(context, given.tags)
-    for (const { _id } of invitationsOf(context, leader, email)) {
-      store.Guests.update(_id, { enrolledAt: now })
-    }
-    return store.Clients.insert({
-      _id: newId(),
-      userId: account._id,
-      createdAt: now,
-      tags,
-      personalData: {
-        ...personalData,
-        gender: oneOf(['', 'female', 'male'], given.gender),
-        ...(given.birthdate && { birthdate: new Date(day(given.birthdate)) }),
-        services: texts(given.services).map((service) => oneOf(clientServices, service)),
-      },
-      subscriptionData: {
-        professionalId: leader._id,
-        collaboratorId: [...new Set(texts(given.collaboratorId))].map((id) => teamMember(context, id)._id),
-        plan_name: 'Añadido',
-        status: 'activeGuest',
-        pendingInvitation: true,
-      },
-      evolution: {
-        height: measure(given.height),
-        metrics: firstMetrics(leader.customMetrics, measure(given.weight), now),
-        checks: [],
-        photos: [],
-      },
-    })
-  },
-
-  addGuest(context, { _guest, _infoNewClient }) {
-    const { store, now, newId, language, rootUrl } = context
-    const leader = leaderFor(context)
-    const { email, ...names } = personOf(context, leader, _guest)
-    const person = { email, name: names.name.toUpperCase(), surname: names.surname.toUpperCase() }
-    const url = checkoutLink(rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
-      product: 'invitation',
-      ...person,
-      tags: tagsOf(context, _infoNewClient.tags),
-    })
-    const invitation = { ...person, plan: 'NA', createdAt: now, url }
-    const [former] = invitationsOf(context, leader, email)
-    if (former) store.Guests.update(former._id, invitation)
-    else store.Guests.insert({ _id: newId(), type: 'client', professionalId: leader._id, ...invitation })
-    context.mail({
-      to: email,
-      ...mailText(language, 'signUpInvitation', {
-        name: names.name,
-        professional: businessName(leader),
-        link: url,
-      }),
-    })
-    return { url }
-  },
-} satisfies Partial<MethodsOf<ClientMethods>>
-
-/** The professional whose clients they become, also when a collaborator of his adds them. */
-function leaderFor(context: Context): Professional {
-  const leader = context.store.Professionals.get(teamOf(context) ?? '')
-  return leader && mayAddClients(context, leader) ? leader : refuse('not-allowed')
-}
-
-function personOf(
-  context: Context,
-  leader: Professional,
-  given: { name: string; surname: string; email: string },
-) {
-  const email = plainAddress(text(given.email))
+const freeAddress = is.made(emailAddress, (email, context) => {
   if (!validFormatEmail({ _email: email })) refuse('invalid-email')
-  if (!isFree(context, leader, email)) refuse('client-email-taken')
-  const [name, surname] = [given.name, given.surname].map((part) => text(part, 100).trim())
-  return name && surname ? { name, surname, email } : refuse('invalid-argument')
+  return isFree(context, email) ? email : refuse('client-email-taken')
+})
+
+const person = { email: freeAddress, name: is.filled(100), surname: is.filled(100) }
+const measure = is.optional(is.number(0.1, 999))
+
+/** The ways in which a professional gets new clients. They are his also when a collaborator adds them. */
+export const joining = {
+  /** False for an address that a professional or one of the team's clients already has. */
+  checkValidEmail: query({
+    who: staffWho(mayAddClients),
+    args: [is.object({ email: emailAddress })],
+    run: (context, { email }) => isFree(context, email),
+  }),
+
+  /** Answers the new client's id. He has no password until he is invited to the application. */
+  createClient: method({
+    who: staffWho(mayAddClients),
+    args: [
+      is.object({
+        ...person,
+        gender: is.oneOf(['', 'female', 'male']),
+        birthdate: is.either([is.exactly(''), is.day]),
+        weight: measure,
+        height: measure,
+        services: is.list(is.oneOf(clientServices)),
+        tags: tagNames,
+        collaboratorId: is.list(is.idOf(teamMember)),
+      }),
+    ],
+    run(context, { tags, collaboratorId, birthdate, weight, height, ...personalData }) {
+      const { store, leader, now, newId, language } = context
+      const { email } = personalData
+      // Whoever is somebody else's client already keeps his login.
+      const account =
+        accountByEmail(store, email) ??
+        createAccount(context, { email, roles: ['client'], name: fullName({ personalData }), language })
+      addTags(context, tags)
+      for (const { _id } of invitationsOf(context, email)) store.Guests.update(_id, { enrolledAt: now })
+      return store.Clients.insert({
+        _id: newId(),
+        userId: account._id,
+        createdAt: now,
+        tags,
+        personalData: { ...personalData, ...(birthdate && { birthdate: new Date(birthdate) }) },
+        subscriptionData: {
+          professionalId: leader._id,
+          collaboratorId: [...new Set(collaboratorId)],
+          plan_name: 'Añadido',
+          status: 'activeGuest',
+          pendingInvitation: true,
+        },
+        evolution: {
+          height,
+          metrics: firstMetrics(leader.customMetrics, weight, now),
+          checks: [],
+          photos: [],
+        },
+      })
+    },
+  }),
+
+  /** Mails somebody a link to sign up as a client, and answers it. */
+  addGuest: method({
+    who: staffWho(mayAddClients),
+    args: [is.object({ _guest: is.object(person), _infoNewClient: is.object({ tags: tagNames }) })],
+    run(context, { _guest: { email, name, surname }, _infoNewClient: { tags } }) {
+      const { store, leader, now, newId, language, rootUrl } = context
+      const guest = { email, name: name.toUpperCase(), surname: surname.toUpperCase() }
+      addTags(context, tags)
+      const url = checkoutLink(rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
+        product: 'invitation',
+        ...guest,
+        tags,
+      })
+      const invitation = { ...guest, plan: 'NA', createdAt: now, url }
+      const [former] = invitationsOf(context, email)
+      if (former) store.Guests.update(former._id, invitation)
+      else store.Guests.insert({ _id: newId(), type: 'client', professionalId: leader._id, ...invitation })
+      context.mail({
+        to: email,
+        ...clientMail(language, 'signUpInvitation', { name, professional: businessName(leader), link: url }),
+      })
+      return { url }
+    },
+  }),
 }
 
-function isFree({ store }: Context, leader: Professional, email: string): boolean {
-  const account = accountByEmail(store, email)
+function isFree(context: ReadContext, email: string): boolean {
+  const account = accountByEmail(context.store, email)
   if (!account) return true
-  const mine = { 'subscriptionData.professionalId': leader._id, userId: account._id }
-  return !isStaff(account) && store.Clients.count(mine) === 0
+  const mine = { 'subscriptionData.professionalId': teamOf(context), userId: account._id }
+  return !isStaff(account) && context.store.Clients.count(mine) === 0
 }
 
 /** Those that he hasn't followed yet. */
-function invitationsOf({ store }: Context, leader: Professional, email: string) {
-  return store.Guests.find({ professionalId: leader._id, type: 'client', email, enrolledAt: null })
-}
-
-function tagsOf(context: Context, given: unknown): string[] {
-  const names = texts(given).map(tagName)
-  addTags(context, names)
-  return names
-}
-
-function measure(given: unknown): number | undefined {
-  if (given === undefined) return undefined
-  return typeof given === 'number' && given > 0 && given < 1000 ? given : refuse('invalid-argument')
+function invitationsOf(context: ReadContext, email: string) {
+  return context.store.Guests.find({
+    professionalId: teamOf(context),
+    type: 'client',
+    email,
+    enrolledAt: null,
+  })
 }
 
 /** Weight, which everybody has, and what the professional measures besides. */

@@ -1,9 +1,17 @@
-import { activeClients, hasRole, mayUseClient, refuse, teamOf, type Caller } from '@/records'
-import type { ClientPublications, ClientTable, InvitationFilters, Period } from '@/records/contract/clients'
+import { activeClients, type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
-import type { PublicationsOf, Published } from '@backend/engine/area'
-import { pageOf, text } from '@backend/engine/given'
-import { matching, selectClients } from './selection'
+import {
+  listPage,
+  matching,
+  ownAccount,
+  ownClient,
+  searchText,
+  signedIn,
+  staff,
+  teamLeader,
+} from '@backend/access'
+import { is, publication, type Published, type Taken } from '@backend/engine'
+import { clientFilters, clientTable, selectClients } from './selection'
 
 const name = ['personalData.name', 'personalData.surname']
 const clientOrders = {
@@ -34,80 +42,107 @@ const counters: Record<string, ClientTable> = {
   leadClientsCount: 'leads',
 }
 
+const period = is.optional(is.some({ from: is.moment, until: is.moment }), {})
+
+const invitationFilters = is.object({
+  search: searchText,
+  /** "pending" and "joined" */
+  status: is.optional(is.list(is.text(20)), []),
+  /** "plan" for those that offer one, and "invitation" */
+  type: is.optional(is.list(is.text(20)), []),
+  invited: period,
+  joined: period,
+})
+
 export const lists = {
-  clientNames(caller) {
-    const fields = ['personalData.name', 'personalData.surname', 'imgId', 'userId']
-    return [{ from: 'Clients', where: selectClients(caller), fields }]
-  },
+  /** All active clients whom the caller may see: names and faces only. */
+  clientNames: publication({
+    who: staff,
+    args: [],
+    run(caller) {
+      const fields = ['personalData.name', 'personalData.surname', 'imgId', 'userId']
+      return [{ from: 'Clients', where: selectClients(caller, 'allActiveClients'), fields }]
+    },
+  }),
 
-  clientProfileByID(caller, clientId) {
-    const client = caller.store.Clients.get(text(clientId))
-    if (!mayUseClient(caller, client)) refuse('not-allowed')
-    return [{ from: 'Clients', where: { _id: client._id } }]
-  },
+  clientProfileByID: publication({
+    who: signedIn,
+    args: [ownClient],
+    run: (_, { _id }) => [{ from: 'Clients', where: { _id } }],
+  }),
 
-  clientProfileByUserIdBasic({ user }, userId) {
-    if (user?._id !== userId) refuse('not-allowed')
-    return [{ from: 'Clients', where: { userId } }]
-  },
+  /** All records of the caller as a client: he may train with several professionals. */
+  clientProfileByUserIdBasic: publication({
+    who: signedIn,
+    args: [ownAccount],
+    run: (_, { _id }) => [{ from: 'Clients', where: { userId: _id } }],
+  }),
 
-  clientList(caller, table, filters, page) {
-    return [
+  clientList: publication({
+    who: staff,
+    args: [clientTable, clientFilters, listPage(clientOrders)],
+    run: (caller, table, filters, page) => [
       {
         from: 'Clients',
         where: selectClients(caller, table, filters),
         fields: rowFields,
         count: 'clientsAllCount',
-        ...pageOf(page, clientOrders),
+        ...page,
       },
-    ]
-  },
+    ],
+  }),
 
-  clientCounts(caller) {
-    if (!hasRole(caller.user, 'professional')) refuse('not-allowed')
-    const clients = Object.entries(counters).map(([count, table]): Published => ({
-      from: 'Clients',
-      where: selectClients(caller, table),
-      limit: 0,
-      count,
-    }))
-    return [
-      ...clients,
-      { from: 'Guests', where: selectInvitations(caller), limit: 0, count: 'invitationsCount' },
-    ]
-  },
+  clientCounts: publication({
+    who: teamLeader,
+    args: [],
+    run: (caller) => [
+      ...Object.entries(counters).map(([count, table]): Published => ({
+        from: 'Clients',
+        where: selectClients(caller, table),
+        limit: 0,
+        count,
+      })),
+      { from: 'Guests', where: invitationsOf(caller.team), limit: 0, count: 'invitationsCount' },
+    ],
+  }),
 
-  clientsCountByCollaborators(caller) {
-    const team = teamOf(caller) ?? refuse('not-allowed')
-    const members = caller.store.Professionals.find({ 'subscriptionData.teamProfessional': team })
-    return [team, ...members.map(({ _id }) => _id)].map((id) => ({
-      from: 'Clients',
-      where: {
-        'subscriptionData.professionalId': team,
-        'subscriptionData.collaboratorId': id,
-        ...activeClients,
-      },
-      limit: 0,
-      count: id,
-    }))
-  },
+  /** How many active clients each member of the team looks after, under the member's id. */
+  clientsCountByCollaborators: publication({
+    who: staff,
+    args: [],
+    run({ store, team }) {
+      const members = store.Professionals.find({ 'subscriptionData.teamProfessional': team })
+      return [team, ...members.map(({ _id }) => _id)].map((id) => ({
+        from: 'Clients',
+        where: {
+          'subscriptionData.professionalId': team,
+          'subscriptionData.collaboratorId': id,
+          ...activeClients,
+        },
+        limit: 0,
+        count: id,
+      }))
+    },
+  }),
 
-  clientInvitations(caller, filters, page) {
-    return [
+  clientInvitations: publication({
+    who: staff,
+    args: [invitationFilters, listPage(invitationOrders)],
+    run: ({ team }, filters, page) => [
       {
         from: 'Guests',
-        where: selectInvitations(caller, filters),
+        where: { $and: [invitationsOf(team), ...narrowed(filters)] },
         count: 'invitationsAllCount',
-        ...pageOf(page, invitationOrders),
+        ...page,
       },
-    ]
-  },
-} satisfies PublicationsOf<ClientPublications>
+    ],
+  }),
+}
 
-function selectInvitations(caller: Caller, filters: InvitationFilters = {}): Selector {
-  const { search = '', status = [], type = [], invited = {}, joined = {} } = filters
-  const parts: Selector[] = [
-    { professionalId: teamOf(caller) ?? refuse('not-allowed'), type: 'client' },
+const invitationsOf = (team: string): Selector => ({ professionalId: team, type: 'client' })
+
+function narrowed({ search, status, type, invited, joined }: Taken<typeof invitationFilters>): Selector[] {
+  const parts = [
     ...matching(search, ['name', 'surname', 'email']),
     within('createdAt', invited),
     within('enrolledAt', joined),
@@ -115,7 +150,7 @@ function selectInvitations(caller: Caller, filters: InvitationFilters = {}): Sel
   // Both ticked is the same as none.
   if (status.length === 1) parts.push({ enrolledAt: { $exists: status[0] === 'joined' } })
   if (type.length === 1) parts.push({ plan: { [type[0] === 'plan' ? '$ne' : '$eq']: 'NA' } })
-  return { $and: parts }
+  return parts
 }
 
 function within(field: string, { from, until }: Period): Selector {

@@ -1,8 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import type { ClientNote, Note, TablePage } from '@/records'
-import type { NoteSaveRequest } from '@/records/contract/notes'
-import type { Context } from '@backend/engine/area'
-import { notes } from './notes'
+import type { ArgumentOf } from '@/records'
+import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 
 const createdAt = new Date('2026-01-01')
@@ -43,7 +42,7 @@ let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage
 let trainer: TestPage
 beforeAll(async () => {
-  backend = await startTestBackend([notes], fill)
+  backend = await startTestBackend(fill)
   coach = await backend.open('coach')
   trainer = await backend.open('trainer')
 })
@@ -55,7 +54,7 @@ const list = async (page: TestPage, asked = {}) => {
   return { ids: items.map(({ _id }) => _id), items, total }
 }
 
-const saved: NoteSaveRequest = {
+const saved: ArgumentOf<'addOrEditNote'> = {
   name: 'Plan',
   type: 'free',
   date: '2026-03-01',

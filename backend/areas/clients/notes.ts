@@ -10,14 +10,11 @@ import {
   refuse,
   type ClientNote,
   type Note,
-  type Professional,
   type TablePage,
-  type TableRequest,
 } from '@/records'
-import type { NoteMethods, NotePublications } from '@/records/contract/notes'
 import { compare, matcher } from '@/store'
-import type { Area, Context, MethodsOf, PublicationsOf, PublishContext } from '@backend/engine/area'
-import { day, filtersOf, oneOf, pageOf, text, texts } from '@backend/engine/given'
+import { ownClient, pageFields, pageOf, searchText, staff, tableFilters } from '@backend/access'
+import { is, method, query, type ReadContext } from '@backend/engine'
 
 const orders = {
   updatedAt: ['updatedAt'],
@@ -27,92 +24,104 @@ const orders = {
   public: ['public'],
 }
 
-const methods = {
-  notesByClientPaginated: notesPage,
+/** Nobody learns that a note exists which he may not see. */
+const visibleNote = is.record(
+  'Notes',
+  (caller, note) => !note.removed && maySeeNote(caller, note),
+  'note-not-found',
+)
 
-  addOrEditNote(context, { client, noteId, name, type, date, noteBody, isPublic, files }) {
-    const { store, now, newId } = context
-    const author = checkClient(context, client)
-    const before = noteId === undefined ? undefined : noteToChange(context, noteId)
-    if (before && before.clientId !== client) refuse('note-not-found')
-    const fields = {
-      name: filled(name, 200),
-      type: oneOf(Object.values(notesTypes), type),
-      date: day(date),
-      note: filled(noteBody, 20_000),
-      // Whoever hid somebody else's note would lose it himself.
-      public: before && before.owner !== author._id ? before.public : isPublic !== false,
-      files: noteFiles(context, client, files),
-      updatedAt: now,
-    }
-    if (before) store.Notes.update(before._id, fields)
-    else store.Notes.insert({ _id: newId(), clientId: client, owner: author._id, createdAt: now, ...fields })
-  },
+const noteToChange = is.made(visibleNote, (note, context) =>
+  mayUseClient(context, context.store.Clients.get(note.clientId)) && mayChangeNote(context, note)
+    ? note
+    : refuse('not-allowed'),
+)
 
-  removeNote(context, noteId) {
-    const { _id } = noteToChange(context, noteId)
-    context.store.Notes.update(_id, { removed: true, updatedAt: context.now })
-  },
-} satisfies MethodsOf<NoteMethods>
-
-const publications = {
-  notesByClientPaginated: (context, asked) => [{ answer: notesPage(context, asked) }],
-} satisfies PublicationsOf<NotePublications>
-
-export const notes: Area = { methods, publications }
-
-function notesPage(
-  context: PublishContext,
-  { clientId, search, filters, ...page }: TableRequest & { clientId: string },
-): TablePage<ClientNote> {
-  checkClient(context, clientId)
-  const { limit, skip, sort } = pageOf(page, orders)
-  const isAskedFor = matcher({
-    ...filtersOf(filters, ['type', 'date', 'owner', 'public']),
-    name: getRegex(text(search ?? '')),
-  })
-  const [[field, direction]] = Object.entries(sort) as [[keyof ClientNote, 1 | -1]]
-  const found = context.store.Notes.find({ clientId, removed: { $ne: true } })
-    .filter((note) => maySeeNote(context, note))
-    .map((note) => completed(context, note))
-    .filter((note) => isAskedFor({ ...note, public: String(note.public) }))
-    .sort((a, b) => compare(a[field], b[field]) * direction)
-  return { items: found.slice(skip, skip + limit), total: found.length }
-}
+const noteFile = is.record(
+  'Images',
+  (context, file) =>
+    file.meta.type === 'noteFileClient' && maySeeFile(context, 'Images', file, context.store),
+  'file-not-found',
+)
 
 /** Notes are for those who look after the client, not for the client. */
-function checkClient(context: PublishContext, clientId: string): Professional {
-  const client = context.store.Clients.get(text(clientId))
-  if (!context.professional || !mayUseClient(context, client)) refuse('not-allowed')
-  return context.professional
-}
+export const notes = {
+  notesByClientPaginated: query({
+    who: staff,
+    args: [
+      is.object({
+        clientId: is.idOf(ownClient),
+        search: searchText,
+        filters: tableFilters(['type', 'date', 'owner', 'public']),
+        ...pageFields,
+      }),
+    ],
+    run(context, { clientId, search, filters, ...page }): TablePage<ClientNote> {
+      const { limit, skip, sort } = pageOf(page, orders)
+      const isAskedFor = matcher({ ...filters, name: getRegex(search) })
+      const [[field, direction]] = Object.entries(sort) as [[keyof ClientNote, 1 | -1]]
+      const found = context.store.Notes.find({ clientId, removed: { $ne: true } })
+        .filter((note) => maySeeNote(context, note))
+        .map((note) => completed(context, note))
+        .filter((note) => isAskedFor({ ...note, public: String(note.public) }))
+        .sort((a, b) => compare(a[field], b[field]) * direction)
+      return { items: found.slice(skip, skip + limit), total: found.length }
+    },
+  }),
 
-function noteToChange(context: Context, noteId: string): Note {
-  const note = context.store.Notes.get(text(noteId))
-  // Nobody learns that a note exists which he may not see.
-  if (!note || note.removed || !maySeeNote(context, note)) refuse('note-not-found')
-  checkClient(context, note.clientId)
-  if (!mayChangeNote(context, note)) refuse('not-allowed')
-  return note
-}
+  /** Without a `noteId` a new one is made. */
+  addOrEditNote: method({
+    who: staff,
+    args: [
+      is.object({
+        client: is.idOf(ownClient),
+        noteId: is.optional(noteToChange),
+        name: is.filled(200),
+        type: is.oneOf(Object.values(notesTypes)),
+        date: is.day,
+        noteBody: is.filled(20_000),
+        isPublic: is.optional(is.flag, true),
+        files: is.list(noteFile),
+      }),
+    ],
+    run(
+      { store, professional, now, newId },
+      { client, noteId: before, noteBody, isPublic, files, ...given },
+    ) {
+      if (before && before.clientId !== client) refuse('note-not-found')
+      if (files.length > mostNoteFiles) refuse('too-many-files')
+      if (files.some(({ meta }) => meta.clientId !== client)) refuse('file-not-found')
+      const fields = {
+        ...given,
+        note: noteBody,
+        // Whoever hid somebody else's note would lose it himself.
+        public: before && before.owner !== professional._id ? before.public : isPublic,
+        files: files.map(({ _id }) => _id),
+        updatedAt: now,
+      }
+      if (before) store.Notes.update(before._id, fields)
+      else
+        store.Notes.insert({
+          _id: newId(),
+          clientId: client,
+          owner: professional._id,
+          createdAt: now,
+          ...fields,
+        })
+    },
+  }),
 
-function noteFiles(context: Context, clientId: string, given: unknown): string[] {
-  const ids = texts(given)
-  if (ids.length > mostNoteFiles) refuse('too-many-files')
-  for (const id of ids) {
-    const file = context.store.Images.get(id)
-    const isForNotes = file?.meta.type === 'noteFileClient' && file.meta.clientId === clientId
-    if (!isForNotes || !maySeeFile(context, 'Images', file, context.store)) refuse('file-not-found')
-  }
-  return ids
-}
-
-function filled(given: unknown, longest: number): string {
-  return text(given, longest).trim() || refuse('invalid-argument')
+  removeNote: method({
+    who: staff,
+    args: [noteToChange],
+    run({ store, now }, { _id }) {
+      store.Notes.update(_id, { removed: true, updatedAt: now })
+    },
+  }),
 }
 
 /** The first notes had nothing but a text. */
-function completed({ store }: PublishContext, note: Note): ClientNote {
+function completed({ store }: ReadContext, note: Note): ClientNote {
   const { _id, owner, createdAt, updatedAt } = note
   return {
     _id,

@@ -1,76 +1,97 @@
-import { businessName, hasRole, mayUseClient, refuse, type Client } from '@/records'
-import type { ClientMethods } from '@/records/contract/clients'
-import { passwordLink } from '@backend/areas/accounts'
-import type { Context, MethodsOf } from '@backend/engine/area'
-import { text } from '@backend/engine/given'
-import { mailText } from '@backend/engine/mails'
-import { clientOf, clientsOf } from './selection'
+import { businessName, mayUseClient, refuse, type Client } from '@/records'
+import { clientsOf, ownClient, signedIn, staff, teamLeader } from '@backend/access'
+import { passwordLink } from '@backend/areas/accounts/logins'
+import { is, method, query, type Context } from '@backend/engine'
+import { clientMail } from './mails'
 
 const invitationLastsMs = 30 * 24 * 60 * 60_000
 
 export const oneClient = {
-  'client.getClientById'(context, clientId) {
-    const client = context.store.Clients.get(text(clientId))
-    if (!mayUseClient(context, client)) return undefined
-    const { _id, status, subscriptionData } = client
-    return { _id, status, subscriptionData: { archived: subscriptionData.archived } }
-  },
+  /** The fields that decide which pages of a client may open. */
+  'client.getClientById': query({
+    who: signedIn,
+    args: [is.id],
+    run(context, clientId) {
+      const client = context.store.Clients.get(clientId)
+      if (!mayUseClient(context, client)) return undefined
+      const { _id, status, subscriptionData } = client
+      return { _id, status, subscriptionData: { archived: subscriptionData.archived } }
+    },
+  }),
 
-  deassignPt(context, collaboratorId, clientId) {
-    const { _id, subscriptionData } = clientOf(context, clientId)
-    const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
-    context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
-  },
+  /** The collaborator no longer looks after the client. */
+  deassignPt: method({
+    who: staff,
+    args: [is.id, ownClient],
+    run({ store }, collaboratorId, { _id, subscriptionData }) {
+      const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
+      store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
+    },
+  }),
 
-  archiveClient(context, { clientId }) {
-    const { _id } = clientOf(context, clientId)
-    context.store.Clients.update(_id, {
-      'subscriptionData.archived': true,
-      'subscriptionData.archivedAt': context.now,
-    })
-  },
+  archiveClient: method({
+    who: staff,
+    args: [is.object({ clientId: is.idOf(ownClient) })],
+    run({ store, now }, { clientId }) {
+      store.Clients.update(clientId, {
+        'subscriptionData.archived': true,
+        'subscriptionData.archivedAt': now,
+      })
+    },
+  }),
 
-  removeArchiveClient(context, { clientId }) {
-    const { _id } = clientOf(context, clientId)
-    context.store.Clients.update(_id, {
-      'subscriptionData.archived': undefined,
-      'subscriptionData.archivedAt': undefined,
-    })
-  },
+  /** Brings an archived client back. */
+  removeArchiveClient: method({
+    who: staff,
+    args: [is.object({ clientId: is.idOf(ownClient) })],
+    run({ store }, { clientId }) {
+      store.Clients.update(clientId, {
+        'subscriptionData.archived': undefined,
+        'subscriptionData.archivedAt': undefined,
+      })
+    },
+  }),
 
-  removeClient(context, { clientId }) {
-    const client = clientOf(context, clientId)
-    if (!hasRole(context.user, 'professional')) refuse('not-allowed')
-    forget(context, client)
-  },
+  /** For good, with everything that was kept about him. */
+  removeClient: method({
+    who: teamLeader,
+    args: [is.object({ clientId: ownClient })],
+    run: (context, { clientId: client }) => forget(context, client),
+  }),
 
-  sendMailInvitation(context, { _clientInfo }) {
-    const client = clientOf(context, _clientInfo._id)
-    const professional = context.store.Professionals.get(client.subscriptionData.professionalId)!
-    const account = context.store.Users.get(client.userId ?? '') ?? refuse('not-found')
-    const language = account.profile.language ?? context.language
-    context.mail({
-      to: account.emails[0]!.address,
-      ...mailText(language, 'clientInvitation', {
-        name: client.personalData.name,
-        professional: businessName(professional),
-        link: passwordLink(context, account._id, invitationLastsMs),
-      }),
-    })
-  },
+  /** Mails the client a link by which he sets his password. */
+  sendMailInvitation: method({
+    who: staff,
+    args: [is.object({ _clientInfo: is.object({ _id: ownClient }) })],
+    run(context, { _clientInfo: { _id: client } }) {
+      const { store, team } = context
+      const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
+      context.mail({
+        to: account.emails[0]!.address,
+        ...clientMail(account.profile.language ?? context.language, 'clientInvitation', {
+          name: client.personalData.name,
+          professional: businessName(store.Professionals.get(team)!),
+          link: passwordLink(context, account._id, invitationLastsMs),
+        }),
+      })
+    },
+  }),
 
-  stripeCancelSubscription(context, { _subscriptionId, canceledBy }) {
-    const { store } = context
-    const mine = {
-      $and: [clientsOf(context), { 'subscriptionData.stripeSubscription': text(_subscriptionId) }],
-    }
-    const { _id } = store.Clients.findOne(mine) ?? refuse('not-found')
-    store.Clients.update(_id, {
-      'subscriptionData.cancel_at_period_end': true,
-      'subscriptionData.canceledBy': text(canceledBy),
-    })
-  },
-} satisfies Partial<MethodsOf<ClientMethods>>
+  /** The plan runs to the end of what is paid, and is not renewed. */
+  stripeCancelSubscription: method({
+    who: staff,
+    args: [is.object({ _subscriptionId: is.id, canceledBy: is.text() })],
+    run(context, { _subscriptionId, canceledBy }) {
+      const { store } = context
+      const mine = { ...clientsOf(context), 'subscriptionData.stripeSubscription': _subscriptionId }
+      const { _id } = store.Clients.findOne(mine) ?? refuse('not-found')
+      store.Clients.update(_id, {
+        'subscriptionData.cancel_at_period_end': true,
+        'subscriptionData.canceledBy': canceledBy,
+      })
+    },
+  }),
+}
 
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
 const belongings = ['Achievements', 'CalEvents', 'CalEventsNutrition', 'Notes'] as const

@@ -1,29 +1,34 @@
-import {
-  activeClients,
-  getRegex,
-  hasRole,
-  isStaff,
-  mayUseClient,
-  refuse,
-  teamOf,
-  type Caller,
-  type Client,
-  type Professional,
-} from '@/records'
-import type { ClientFilters, ClientTable, ManyClients } from '@/records/contract/clients'
+import { activeClients, clientTables, mayUseClient, refuse, type Client, type ClientTable } from '@/records'
 import type { Selector } from '@/store'
-import type { Context } from '@backend/engine/area'
-import { oneOf, text, texts } from '@backend/engine/given'
+import { clientsOf, matching, searchText, type Staff, type StaffContext } from '@backend/access'
+import { is, type Taken } from '@backend/engine'
 
-/** All clients whom the caller may use: the same people as by `mayUseClient`. */
-export function clientsOf(caller: Caller): Selector {
-  const { user, professional } = caller
-  if (!professional) refuse('not-allowed')
-  return {
-    'subscriptionData.professionalId': teamOf(caller),
-    ...(!hasRole(user, 'professional') && { 'subscriptionData.collaboratorId': professional._id }),
-  }
-}
+export const clientTable = is.optional(is.oneOf(clientTables), 'allActiveClients')
+
+/** As many as somebody can tick or untick by hand. */
+export const tickedClients = is.list(is.id, 10_000)
+
+const words = is.optional(is.list(is.text(100)), [])
+
+/** What narrows a list of clients: the same for those who are shown, counted or changed together. */
+export const clientFilters = is.optional(
+  is.object({
+    _searchClients: searchText,
+    _filterTags: words,
+    /** Whether a client must carry all of the tags or one of them. */
+    _andOrTags: is.optional(is.oneOf(['and', 'or'])),
+    _filter: is.optional(is.object({ status: words, professional: words }), {}),
+    _excludedClients: is.optional(tickedClients, []),
+  }),
+  {},
+)
+
+/** With `_allClients` a command is about everybody in the table whom the filters leave. */
+export const choiceOfClients = is.object({
+  _allClients: is.optional(is.flag),
+  _table: clientTable,
+  _findFilters: clientFilters,
+})
 
 const firstAssigned = 'subscriptionData.collaboratorId.0'
 
@@ -40,62 +45,37 @@ const tables: Record<ClientTable, Selector> = {
  * that the same people are shown, counted and changed.
  */
 export function selectClients(
-  caller: Caller,
-  table: ClientTable = 'allActiveClients',
-  {
-    _searchClients = '',
-    _filterTags = [],
-    _andOrTags,
-    _filter = {},
-    _excludedClients = [],
-  }: ClientFilters = {},
+  caller: Staff,
+  table: ClientTable,
+  filters?: Taken<typeof clientFilters>,
 ): Selector {
-  const { status = [], professional = [] } = _filter
-  const parts = [clientsOf(caller), tables[oneOf(Object.keys(tables) as ClientTable[], table)]]
-  parts.push(...matching(_searchClients, ['personalData.name', 'personalData.surname', 'personalData.email']))
-  if (_filterTags.length > 0)
-    parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: texts(_filterTags) } })
-  if (status.length > 0) parts.push({ 'subscriptionData.status': { $in: texts(status) } })
-  if (professional.length > 0) parts.push({ 'subscriptionData.collaboratorId': { $in: texts(professional) } })
-  if (_excludedClients.length > 0) parts.push({ _id: { $nin: texts(_excludedClients) } })
-  return { $and: parts }
+  return { $and: [clientsOf(caller), tables[table], ...(filters ? narrowed(filters) : [])] }
 }
 
-/** Each word must stand in one of the fields, so that "jose nav" finds José Navarro. */
-export function matching(search: string, fields: string[]): Selector[] {
-  const words = text(search)
-    .split(/\s+/)
-    .filter(Boolean)
-    .map((word) => getRegex(word))
-  return words.map((word) => ({ $or: fields.map((field) => ({ [field]: word })) }))
+function narrowed(filters: Taken<typeof clientFilters>): Selector[] {
+  const { _searchClients, _filterTags, _andOrTags, _excludedClients } = filters
+  const { status, professional } = filters._filter
+  const parts = matching(_searchClients, ['personalData.name', 'personalData.surname', 'personalData.email'])
+  if (_filterTags.length > 0) parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: _filterTags } })
+  if (status.length > 0) parts.push({ 'subscriptionData.status': { $in: status } })
+  if (professional.length > 0) parts.push({ 'subscriptionData.collaboratorId': { $in: professional } })
+  if (_excludedClients.length > 0) parts.push({ _id: { $nin: _excludedClients } })
+  return parts
 }
 
 /**
  * Whom a command for many is about: all whom the list would show, or those who were ticked. Ticked clients whom somebody
  * has deleted or taken over meanwhile are left out.
  */
-export function chosenClients(context: Context, ids: string[] | null, choice: ManyClients): Client[] {
-  const { store, professional } = context
-  if (!professional) refuse('not-allowed')
+export function chosenClients(
+  context: StaffContext,
+  ids: string[],
+  choice: Taken<typeof choiceOfClients>,
+): Client[] {
+  const { store, team } = context
   if (choice._allClients)
     return store.Clients.find(selectClients(context, choice._table, choice._findFilters))
-  const ticked = [...new Set(texts(ids ?? []))].flatMap((id) => store.Clients.get(id) ?? [])
-  if (ticked.some(({ subscriptionData }) => subscriptionData.professionalId !== teamOf(context)))
-    refuse('not-allowed')
+  const ticked = [...new Set(ids)].flatMap((id) => store.Clients.get(id) ?? [])
+  if (ticked.some(({ subscriptionData }) => subscriptionData.professionalId !== team)) refuse('not-allowed')
   return ticked.filter((client) => mayUseClient(context, client))
-}
-
-/** One of the clients whom a professional or collaborator looks after. */
-export function clientOf(context: Context, id: string): Client {
-  const client = context.store.Clients.get(text(id))
-  return isStaff(context.user) && mayUseClient(context, client) ? client : refuse('not-allowed')
-}
-
-/** One of those who look after the team's clients, its leader among them. */
-export function teamMember(context: Context, id: string): Professional {
-  const team = teamOf(context) ?? refuse('not-allowed')
-  const member = context.store.Professionals.get(text(id))
-  return member && (member._id === team || member.subscriptionData.teamProfessional === team)
-    ? member
-    : refuse('not-allowed')
 }

@@ -5,10 +5,10 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, it } from 'vitest'
-import { fileAddress, sharedMethods, type FileCollection, type FileMeta } from '@/records'
-import type { Context } from '@backend/engine/area'
+import { fileAddress, type FileCollection, type FileMeta } from '@/records'
+import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
-import { filesArea, filesHandler } from '.'
+import { filesHandler } from '.'
 import { FileFolder } from './folder'
 
 const folder = mkdtempSync(join(tmpdir(), 'files-'))
@@ -37,7 +37,7 @@ function fill(context: Context): void {
 }
 
 beforeAll(async () => {
-  backend = await startTestBackend([{ methods: sharedMethods }, filesArea(folder)], fill)
+  backend = await startTestBackend(fill, { dataDir: folder })
   const handle = filesHandler(backend.service, folder)
   http = createServer((request, response) => void handle(request, response))
   await new Promise<void>((resolve) => http.listen(0, 'localhost', resolve))

@@ -6,7 +6,7 @@ import { sendFile } from './downloads'
 import { FileFolder } from './folder'
 import { takeUploads } from './uploads'
 
-export { filesArea } from './area'
+export { files } from './stored'
 export { keepDrawing } from './pictures'
 
 /** Login by cookie, for pictures and sounds alone: their elements cannot say who asks. */

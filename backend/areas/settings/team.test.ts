@@ -1,11 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import type { Context } from '@backend/engine/area'
-import { team } from './team'
+import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 
-beforeAll(async () => (backend = await startTestBackend([team], fill)))
+beforeAll(async () => (backend = await startTestBackend(fill)))
 afterAll(() => backend.stop())
 
 /** Ann leads Carl and has invited Gus; Rob leads Rita. Accounts are named like the people. */

@@ -1,10 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import type { Context } from '@backend/engine/area'
+import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
-import { videos } from './videos'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
-beforeAll(async () => void (backend = await startTestBackend([videos], fill)))
+beforeAll(async () => void (backend = await startTestBackend(fill)))
 afterAll(() => backend.stop())
 
 function fill(context: Context) {

@@ -1,35 +1,25 @@
-import { refuse, teamOf, vimeoStill, youtubeStill, type Caller, type Readers } from '@/records'
-import type { VideoMethods } from '@/records/contract/videos'
-import { waiting, type Area, type MethodsOf } from '@backend/engine/area'
-import { text } from '@backend/engine/given'
+import { teamOf, vimeoStill, youtubeStill } from '@/records'
+import { staff } from '@backend/access'
+import { is, method } from '@backend/engine'
 
-type Library = 'Exercises' | 'Recipes' | 'VideoSessions'
-
-const methods = {
+/** Each keeps the still image of an item's own video with the item, so that lists needn't look for it again. */
+export const videos = {
   'exercise.updateThumbnail': keepStill('Exercises'),
   'recipes.updateThumbnail': keepStill('Recipes'),
   'videoSession.updateThumbnail': keepStill('VideoSessions'),
-} satisfies MethodsOf<VideoMethods>
-
-export const videos: Area = { methods }
-
-function keepStill(library: Library) {
-  return waiting<keyof VideoMethods, string | undefined>(
-    async (context, id) => {
-      const address = videoOf(context, library, id)
-      return youtubeStill(address) ?? (await vimeoStill(address))
-    },
-    (context, thumbnailUrl, id) => {
-      videoOf(context, library, id)
-      if (thumbnailUrl) context.store[library].update(id, { thumbnailUrl })
-    },
-  )
 }
 
-/** The video's address, for the team that owns the item and, with the service's own items, for every team. */
-function videoOf(context: Caller & { store: Readers }, library: Library, id: string): string {
-  const item = context.store[library].get(text(id))
-  const team = teamOf(context)
-  if (!item || !team || (item.team !== team && !item.public)) refuse('not-allowed')
-  return text(item.url ?? '')
+function keepStill(library: 'Exercises' | 'Recipes' | 'VideoSessions') {
+  return method({
+    who: staff,
+    // The service's own items are every team's.
+    args: [is.record(library, (caller, item) => item.team === teamOf(caller) || Boolean(item.public))],
+    async prepare(_, { url }) {
+      const address = String(url ?? '')
+      return youtubeStill(address) ?? (await vimeoStill(address))
+    },
+    run({ store, prepared: thumbnailUrl }, { _id }) {
+      if (thumbnailUrl) store[library].update(_id, { thumbnailUrl })
+    },
+  })
 }

@@ -30,6 +30,11 @@ export interface DayRange {
   endDate: string
 }
 
+export interface Period {
+  from?: Date
+  until?: Date
+}
+
 export interface AmountRange {
   $gte?: number
   $lte?: number

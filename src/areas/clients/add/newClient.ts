@@ -1,5 +1,5 @@
 import { checkoutLink, clientServices } from '@/records'
-import type { NewClient } from '@/records/contract/clients'
+import type { ArgumentOf } from '@/records'
 import { ownProfessional } from '@/shell/account/account'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller } from '@/shell/live'
@@ -15,7 +15,7 @@ export type Category = 'noInvitation' | 'sendInvitation' | 'sendLink'
 export type Added = { clientId: string; name: string; surname: string } | { link: string }
 
 /** What has been entered; weight and height in the units of whoever types. */
-export interface ClientForm extends Omit<NewClient, 'weight' | 'height'> {
+export interface ClientForm extends Omit<ArgumentOf<'createClient'>, 'weight' | 'height'> {
   weight: string
   height: string
 }
@@ -27,7 +27,7 @@ export function emptyForm(): ClientForm {
   }
 }
 
-export function newClient(form: ClientForm): NewClient {
+export function newClient(form: ClientForm): ArgumentOf<'createClient'> {
   const services = clientServices.filter((service) => form.services.includes(service))
   const team = teamMembers().map(({ _id }) => _id)
   return {

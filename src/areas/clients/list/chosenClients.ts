@@ -1,6 +1,9 @@
-import type { ClientFilters, ClientTable, ManyClients } from '@/records/contract/clients'
+import type { ArgumentOf, ClientTable } from '@/records'
 import { quelvoSwal } from '@/shell/kit'
 import { countSelected, type Selection } from '@/shell/kit/table'
+import type { ClientFilters } from './clientFilters'
+
+type ManyClients = Pick<ArgumentOf<'addMultiTagsClient'>, '_allClients' | '_table' | '_findFilters'>
 import { t } from '@/shell/language'
 
 /** The ticked clients, as the commands for many clients want them. */

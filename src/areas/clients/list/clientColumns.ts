@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { RouterLink } from 'vue-router'
 import { fullName, type Client } from '@/records'
-import type { ClientTable } from '@/records/contract/clients'
+import type { ClientTable } from '@/records'
 import { formatDate } from '@/shell/words/dates'
 import { Icon, RingGauge } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'

@@ -1,5 +1,5 @@
 import { chatWithAll, fullName, type Client, type Professional } from '@/records'
-import type { ClientTable } from '@/records/contract/clients'
+import type { ClientTable } from '@/records'
 import { chooseConversation } from '@/shell/bars/conversation'
 import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'

@@ -1,10 +1,11 @@
-import { fullName, type AppliedFilter } from '@/records'
-import type { ClientFilters } from '@/records/contract/clients'
+import { fullName, type AppliedFilter, type FollowedBy } from '@/records'
 import type { FilterEntry } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { isProfessional, replicas } from '@/shell/live'
 import { teamMembers } from '@/shell/account/team'
 import { statusNames } from './clientStatus'
+
+export type ClientFilters = FollowedBy<'clientList', 1>
 
 /** By what the list can be narrowed. */
 export function clientFilterEntries(): FilterEntry[] {

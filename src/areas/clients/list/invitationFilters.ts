@@ -1,5 +1,4 @@
-import type { AppliedFilter } from '@/records'
-import type { InvitationFilters, Period } from '@/records/contract/clients'
+import type { AppliedFilter, FollowedBy, Period } from '@/records'
 import { clockAt, momentOf } from '@/shell/words/dates'
 import type { FilterEntry } from '@/shell/kit/table'
 import { t } from '@/shell/language'
@@ -31,7 +30,7 @@ export function invitationFilterEntries(): FilterEntry[] {
   ]
 }
 
-export function invitationFilters(search: string, applied: AppliedFilter[]): InvitationFilters {
+export function invitationFilters(search: string, applied: AppliedFilter[]): FollowedBy<'clientInvitations'> {
   const status = chosen(applied, 'status')
   return {
     search,

@@ -1,0 +1,27 @@
+import { hasRole, mayUseClient, teamOf } from '@/records'
+import type { Selector } from '@/store'
+import { is } from '@backend/engine'
+import type { Staff } from './who'
+
+/** The id of a client whom the caller looks after or, where clients may ask, his own. */
+export const ownClient = is.record('Clients', mayUseClient)
+
+/** The id of somebody in the caller's team, its leader among them. */
+export const teamMember = is.record('Professionals', (caller, { _id, subscriptionData }) => {
+  const team = teamOf(caller)
+  return team !== undefined && (_id === team || subscriptionData.teamProfessional === team)
+})
+
+/** The id of the caller's own record as a professional or collaborator. */
+export const ownProfile = is.record('Professionals', ({ professional }, { _id }) => _id === professional?._id)
+
+/** The id of the caller's own account. */
+export const ownAccount = is.record('Users', ({ user }, { _id }) => _id === user?._id)
+
+/** All clients whom the caller looks after: the same people as by `ownClient`. */
+export function clientsOf({ user, professional, team }: Staff): Selector {
+  return {
+    'subscriptionData.professionalId': team,
+    ...(!hasRole(user, 'professional') && { 'subscriptionData.collaboratorId': professional._id }),
+  }
+}

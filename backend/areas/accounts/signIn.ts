@@ -1,0 +1,131 @@
+import { refuse, type Account } from '@/records'
+import { anybody, ownAccount, signedIn } from '@backend/access'
+import { is, method, type WaitingContext } from '@backend/engine'
+import type { Hidden, Login } from '@backend/engine/hidden'
+import { Attempts } from './attempts'
+import {
+  accountByEmail,
+  emailAddress,
+  endLogin,
+  loginOfLink,
+  passwordLink,
+  setPassword,
+  startLogin,
+} from './logins'
+import { accountMail } from './mails'
+import { hashPassword, isPassword, newPassword } from './passwords'
+
+const minuteMs = 60_000
+
+/** By e-mail address: people mistype a few times. */
+const guesses = new Attempts(5, 5 * minuteMs)
+/** By network address, behind which a whole office may sit. */
+const visits = new Attempts(30, minuteMs)
+const mailRequests = new Attempts(4, 5 * minuteMs)
+
+export const signIn = {
+  /** No token: the address or the password is wrong. */
+  loginWithQuelvoByToken: method({
+    who: anybody,
+    args: [emailAddress, is.text(), is.ignored<'app'>()],
+    secret: true,
+    async prepare(context, email, password) {
+      const { store, address, now } = context
+      visits.take(address, now)
+      const login = await loginByPassword(context, accountByEmail(store, email), email, password)
+      if (login) visits.giveBack(address)
+      return login
+    },
+    run(context): { token?: string } {
+      const login = context.prepared
+      if (!login || isOutdated(context.hidden, login)) return {}
+      if (!login.valid) refuse('account-locked')
+      return { token: startLogin(context, login._id) }
+    },
+  }),
+
+  /** Whoever holds the token may end its login: the page may have forgotten already whose it was. */
+  logout: method({
+    who: anybody,
+    args: [is.text()],
+    evenLocked: true,
+    run: ({ hidden }, token) => endLogin(hidden, token),
+  }),
+
+  /** Mails a link by which the password can be set anew. */
+  sendResetPwdEmail: method({
+    who: anybody,
+    args: [emailAddress],
+    run(context, email) {
+      visits.take(context.address, context.now)
+      mailRequests.take(email, context.now)
+      const { _id, profile } = accountByEmail(context.store, email) ?? refuse('unknown-email')
+      const link = passwordLink(context, _id, 60 * minuteMs)
+      context.mail({
+        to: email,
+        ...accountMail(profile.language ?? context.language, 'resetPassword', { link }),
+      })
+    },
+  }),
+
+  /** Sets the password by the secret of a mailed link, which works once; the answer signs in. */
+  resetPassword: method({
+    who: anybody,
+    args: [is.text(), newPassword],
+    secret: true,
+    async prepare({ hidden, now }, secret, password) {
+      loginOfLink(hidden, secret, now)
+      return hashPassword(password)
+    },
+    run(context, secret) {
+      const { _id, valid } = loginOfLink(context.hidden, secret, context.now)
+      if (!valid) refuse('account-locked')
+      setPassword(context.hidden, _id, context.prepared)
+      return { token: startLogin(context, _id) }
+    },
+  }),
+
+  changePassword: method({
+    who: signedIn,
+    args: [is.text(), newPassword],
+    async prepare(context, current, next) {
+      const { user } = context
+      const login = (await loginByPassword(context, user, user._id, current)) ?? refuse('wrong-password')
+      return { login, password: await hashPassword(next) }
+    },
+    run({ hidden, token, prepared: { login, password } }) {
+      if (isOutdated(hidden, login)) refuse('wrong-password')
+      setPassword(hidden, login._id, password, token)
+    },
+  }),
+
+  /** False when the own account is locked. */
+  checkUserIsValid: method({
+    who: anybody,
+    args: [ownAccount],
+    evenLocked: true,
+    run: ({ hidden }, { _id }) => hidden.Logins.get(_id)?.valid === true,
+  }),
+}
+
+/** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
+async function loginByPassword(
+  { hidden, now }: WaitingContext,
+  account: Account | undefined,
+  name: string,
+  password: string,
+): Promise<Login | undefined> {
+  guesses.take(name, now)
+  const login = account && hidden.Logins.get(account._id)
+  if (await isPassword(password, login?.password)) {
+    guesses.forget(name)
+    return login
+  }
+  guesses.checkPause(name, now)
+  return undefined
+}
+
+/** The password may have been changed while it was being checked. */
+function isOutdated({ Logins }: Hidden, login: Login): boolean {
+  return Logins.get(login._id)?.password !== login.password
+}

@@ -1,0 +1,91 @@
+import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/records'
+import { languages } from '@/texts'
+import { ownAccount, signedIn, staff } from '@backend/access'
+import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { is, method, publication, type Published } from '@backend/engine'
+
+const mostDevices = 20
+
+const language = is.made(
+  is.text(10),
+  (code) => languages.find((known) => known === code) ?? refuse('unknown-language'),
+)
+const device = textsIn(['deviceModel', 'osVersion', 'manufacturer', 'qlvBrowser', 'from', 'device', 'OS'])
+const place = textsIn([
+  ...['ip', 'hostname', 'city', 'region', 'country', 'postal'],
+  ...['loc', 'org', 'timezone', 'status', 'statusText'],
+])
+
+/** What every page asks and tells of whoever has opened it. */
+export const visits = {
+  /** Notes a visit. A client's first one accepts the invitation to the application. */
+  registerActivityInApp: method({
+    who: signedIn,
+    args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
+    run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
+      acceptInvitation(context)
+      const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
+      context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: context.now })
+    },
+  }),
+
+  /** A device to which messages can be pushed. */
+  addPlayerId: method({
+    who: signedIn,
+    args: [is.object({ playerId: is.id })],
+    run({ hidden, user }, { playerId }) {
+      const known = hidden.Logins.get(user._id)!.playerIds ?? []
+      if (known.includes(playerId)) return
+      hidden.Logins.update(user._id, { playerIds: [...known, playerId].slice(-mostDevices) })
+    },
+  }),
+
+  updateUserLanguage: method({ who: signedIn, args: [language], run: updateUserLanguage }),
+
+  /** Of the profile that comes along only the caller's place is taken: the rest may be long out of date. */
+  checkIpExist: method({
+    who: staff,
+    args: [ownAccount, is.object({ ipinfo: place })],
+    run({ store, professional }, _account, { ipinfo }) {
+      store.Professionals.update(professional._id, { 'personalData.ipinfo': ipinfo })
+    },
+  }),
+
+  /** The own record, and that of the professional whom the caller works for or trains with. */
+  professionalProfile: publication({
+    who: signedIn,
+    args: [],
+    run(caller) {
+      const { professional, client } = caller
+      const leader = teamAround(caller)
+      const shown: Published[] = []
+      if (professional) shown.push({ from: 'Professionals', where: { _id: professional._id } })
+      if (client) shown.push({ from: 'Clients', where: { _id: client._id } })
+      if (leader)
+        shown.push({
+          from: 'Professionals',
+          where: { _id: leader },
+          fields: professionalFields.TeamOwnerFields,
+        })
+      return shown
+    },
+  }),
+
+  /** What the backend tells the caller's pages while they are open. */
+  appEvents: publication({
+    who: signedIn,
+    args: [],
+    run: ({ user }) => [
+      { from: 'appEvents', where: { userId: user._id }, fields: ['event', 'payload', 'updatedAt'] },
+    ],
+  }),
+}
+
+/** What a browser says about itself: known fields only, texts only. */
+function textsIn(fields: string[]) {
+  return is.made(is.dictionary(is.either([is.text(), is.ignored<unknown>()])), (given) =>
+    Object.fromEntries(
+      fields.flatMap((field) => (given[field] === undefined ? [] : [[field, given[field]]])),
+    ),
+  )
+}

@@ -1,0 +1,111 @@
+import {
+  checkFile,
+  extensionOf,
+  fileTypes,
+  hasRole,
+  mayUploadFile,
+  ownId,
+  refuse,
+  teamAround,
+  unknownType,
+  updatePreviewImage,
+  type FileMeta,
+  type ImageKind,
+  type StoredFile,
+} from '@/records'
+import { ownProfile, signedIn, staff } from '@backend/access'
+import { is, method, publication } from '@backend/engine'
+import { FileFolder } from './folder'
+import { makeVersions } from './pictures'
+
+/** The id of a picture that the caller has uploaded for this purpose. */
+export const ownPicture = (type: ImageKind) =>
+  is.record('Images', (caller, { owner, meta }) => owner === ownId(caller) && meta.type === type)
+
+const note = is.optional(is.text())
+
+/** Only what the table of kinds knows, and nothing that is empty. */
+const fileMeta = is.made(
+  is.object({
+    type: is.optional(is.oneOf(fileTypes)),
+    professionalId: note,
+    clientId: note,
+    team: note,
+    groupId: note,
+    conversation: note,
+    from: note,
+    to: note,
+    duration: note,
+    name: note,
+    description: note,
+    visibleAllClients: is.optional(is.either([is.flag, is.list(is.text())])),
+  }),
+  (meta): FileMeta =>
+    Object.fromEntries(Object.entries(meta).filter(([, value]) => value !== undefined && value !== '')),
+)
+
+export const files = {
+  /** Makes a file of an upload whose bytes have all arrived; its id is the upload's. */
+  storeFile: method({
+    who: signedIn,
+    args: [is.oneOf(['Images', 'Documents', 'VoiceNotes']), is.id, is.text(), fileMeta],
+    async prepare({ user, dataDir }, collection, uploadId, name, meta) {
+      const folder = new FileFolder(dataDir)
+      if ((await folder.uploaderOf(uploadId)) !== user._id) refuse('not-allowed')
+      const file = (await folder.arrived(uploadId)) ?? refuse('upload-failed')
+      const check = (mime: string) => checkFile(collection, meta.type, { ...file, name, mime })
+      check(file.mime)
+      if (collection !== 'Images' || !file.mime.startsWith('image/')) return file
+      if (await makeVersions(folder, uploadId)) return file
+      // It begins like a picture and is none: taken only where any file is.
+      check(unknownType)
+      return { ...file, mime: unknownType }
+    },
+    run(context, collection, uploadId, name, meta): StoredFile {
+      const { store, now, prepared } = context
+      const known = store[collection].get(uploadId)
+      if (known) return known
+      if (meta.type === 'fromChat' && prepared.mime.startsWith('video/')) meta.type = 'chatVideo'
+      const file = {
+        _id: uploadId,
+        name,
+        size: prepared.size,
+        extension: extensionOf(name),
+        mime: prepared.mime,
+        owner: ownId(context) ?? refuse('not-allowed'),
+        team: teamAround(context) ?? refuse('not-allowed'),
+        meta: { ...meta, createdAt: now },
+      }
+      if (!mayUploadFile(context, collection, file, store)) refuse('not-allowed')
+      store[collection].insert(file)
+      return file
+    },
+  }),
+
+  /** The pictures of the own profile; without an id the present one stays. */
+  updateLogoOrImage: method({
+    who: staff,
+    args: [ownProfile, is.optional(ownPicture('profilePhoto')), is.optional(ownPicture('logo'))],
+    run({ store, user }, { _id }, photo, logo) {
+      // The brand is the team's, and its owner's to change.
+      if (logo && !hasRole(user, 'professional')) refuse('not-allowed')
+      if (photo) store.Professionals.update(_id, { 'personalData.images.profileId': photo._id })
+      if (logo) store.Professionals.update(_id, { 'personalData.images.logoId': logo._id })
+    },
+  }),
+
+  updatePreviewImage: method({
+    who: staff,
+    args: [is.idOf(ownPicture('liveSession'))],
+    run: updatePreviewImage,
+  }),
+
+  /** The covers that the caller has uploaded. */
+  liveSessionImages: publication({
+    who: staff,
+    args: [],
+    run: ({ professional }) => [
+      { from: 'Images', where: { owner: professional._id, 'meta.type': 'liveSession', unlisted: null } },
+    ],
+  }),
+}

@@ -1,0 +1,59 @@
+import type { Caller, CollectionName, MethodContext, Readers } from '@/records'
+import type { Selector, Sort } from '@/store'
+import type { Hidden } from './hidden'
+import type { Mail } from './mails'
+
+/** The page that a call comes from. */
+export interface Origin {
+  connectionId: string
+  /** Its network address. */
+  address: string
+  /** The login that it has greeted with. */
+  token?: string
+  /** The language of its texts. */
+  language: string
+}
+
+/** What questions and publications work with: who asks, and records to read. */
+export interface ReadContext extends Caller {
+  store: Readers
+  now: Date
+}
+
+/** What a method has while it waits: its transaction has not begun, so it only reads. */
+export interface WaitingContext extends ReadContext, Origin {
+  /** Records that never leave the backend. */
+  hidden: Hidden
+  /** The folder of records and files. */
+  dataDir: string
+}
+
+/** What a method works with, inside its transaction. */
+export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
+  /** Where people reach the application: the start of every link in a mail. */
+  rootUrl: string
+  /** Sent when the call is stored; a call that is undone sends nothing. */
+  mail(mail: Mail): void
+}
+
+export type Published = PublishedRecords | PublishedAnswer
+
+export type PublishedRecords = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
+
+/** Instead of records, what is worked out of them; it comes anew whenever they change. */
+interface PublishedAnswer {
+  answer: unknown
+}
+
+interface PublishedFrom<Name extends CollectionName> {
+  from: Name
+  where: Selector
+  /** Dotted paths that may be seen; all when left out. */
+  fields?: readonly string[]
+  sort?: Sort
+  skip?: number
+  /** Makes it a page: the browser learns the records' order too. */
+  limit?: number
+  /** Publishes under this name how many match, whatever the page. */
+  count?: string
+}

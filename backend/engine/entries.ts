@@ -1,0 +1,119 @@
+import type { Context, Published, ReadContext, WaitingContext } from './context'
+import { readArgs, type Sent, type Shape, type Taken } from './shapes'
+
+/** Refuses those who may not ask. What it has found out about the others joins the context. */
+export type Who<Known extends object = object> = (context: ReadContext) => Known
+
+interface Declared<Known extends object, Args extends Shape[]> {
+  who: Who<Known>
+  args: [...Args]
+}
+
+type TakenArgs<Args extends Shape[]> = { [Place in keyof Args]: Taken<Args[Place]> }
+type SentArgs<Args extends Shape[]> = OpenEnded<{ [Place in keyof Args]: Sent<Args[Place]> }>
+
+/** What may be nothing at the end of the arguments may be left out. */
+type OpenEnded<Args extends unknown[]> = Args extends [...infer Front, infer Last]
+  ? undefined extends Last
+    ? [...OpenEnded<Front>, Last?]
+    : Args
+  : Args
+
+/** Something that the backend answers, under a name: to a call, to a subscription, or to both. */
+export interface Entry {
+  who: Who
+  args: Shape[]
+  call?: {
+    prepare?(context: WaitingContext, args: unknown[]): Promise<unknown>
+    run(context: Context, args: unknown[], prepared: unknown): unknown
+    secret?: boolean
+    evenLocked?: boolean
+  }
+  follow?(context: ReadContext, args: unknown[]): Published[]
+}
+
+export type Entries = Record<string, Entry>
+
+/** These two exist for the compiler alone: they carry an entry's signature to the browser. */
+interface Callable<Args extends unknown[], Result> extends Entry {
+  called: (...args: Args) => Result
+}
+
+interface Followable<Args extends unknown[], Answer> extends Entry {
+  followed: (...args: Args) => Answer
+}
+
+export type MethodsOf<E> = {
+  [Name in keyof E as 'called' extends keyof E[Name] ? Name : never]: E[Name]['called' & keyof E[Name]]
+}
+
+export type PublicationsOf<E> = {
+  [Name in keyof E as 'followed' extends keyof E[Name] ? Name : never]: E[Name]['followed' & keyof E[Name]]
+}
+
+/** A call that changes something. `run` is one transaction: it throws (`refuse('reason')`) or is kept whole. */
+export function method<Known extends object, Args extends Shape[], Result, Prepared = undefined>(
+  declared: Declared<Known, Args> & {
+    /** What has to wait happens here, before. Caller and arguments are checked again afterwards: the world moves on. */
+    prepare?(context: WaitingContext & Known, ...args: TakenArgs<Args>): Promise<Prepared>
+    run(context: Context & Known & { prepared: Prepared }, ...args: TakenArgs<Args>): Result
+    /** The answer holds a secret: it is never kept on disk. */
+    secret?: boolean
+    /** A locked account may still ask, so that the application can take it to the right login page. */
+    evenLocked?: boolean
+  },
+) {
+  const { who, args, prepare, run, secret, evenLocked } = declared
+  const call: Entry['call'] = {
+    prepare: prepare && checked(declared, prepare),
+    run: (context, args, prepared) => checked(declared, run)({ ...context, prepared }, args),
+    secret,
+    evenLocked,
+  }
+  const entry: Entry = { who, args, call }
+  return entry as Callable<SentArgs<Args>, Result>
+}
+
+/** A question that writes nothing. It can be called once, or followed: then its answer comes anew when it changes. */
+export function query<Known extends object, Args extends Shape[], Answer>(
+  declared: Declared<Known, Args> & { run(context: ReadContext & Known, ...args: TakenArgs<Args>): Answer },
+) {
+  const { who, args } = declared
+  const run = checked(declared, declared.run)
+  const entry: Entry = { who, args, call: { run }, follow: (...asked) => [{ answer: run(...asked) }] }
+  return entry as Callable<SentArgs<Args>, Answer> & Followable<SentArgs<Args>, Answer>
+}
+
+/** Records that a subscription brings, and keeps bringing. It is asked again when one changes that it has read to decide. */
+export function publication<Known extends object, Args extends Shape[]>(
+  declared: Declared<Known, Args> & {
+    run(context: ReadContext & Known, ...args: TakenArgs<Args>): Published[]
+  },
+) {
+  const { who, args } = declared
+  const entry: Entry = { who, args, follow: checked(declared, declared.run) }
+  return entry as Followable<SentArgs<Args>, void>
+}
+
+/** The only way to a body leads past who may ask and what must arrive. */
+function checked<Result>(
+  { who, args: shapes }: Pick<Entry, 'who' | 'args'>,
+  body: (context: never, ...args: never) => Result,
+) {
+  return <Given extends ReadContext>(given: Given, args: unknown[]): Result => {
+    const context = { ...given, ...who(given) }
+    return body(context as never, ...(readArgs(shapes, args, context) as never))
+  }
+}
+
+type Together<Parts> = Parts extends [infer First, ...infer Rest] ? First & Together<Rest> : unknown
+
+/** The entries of several files or areas. A name is given once, or one entry would silently hide another. */
+export function together<Parts extends Entries[]>(...parts: Parts): Together<Parts> {
+  const all: Entries = {}
+  for (const [name, entry] of parts.flatMap((part) => Object.entries(part))) {
+    if (Object.hasOwn(all, name)) throw new Error(`${name} is declared twice.`)
+    all[name] = entry
+  }
+  return all as Together<Parts>
+}

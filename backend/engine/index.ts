@@ -1,0 +1,5 @@
+export type { Context, Published, ReadContext, WaitingContext } from './context'
+export { method, publication, query, together, type Who } from './entries'
+export { mailsIn, type Mail } from './mails'
+export { projectionOf } from './projection'
+export { is, type Sent, type Shape, type Taken } from './shapes'

@@ -1,0 +1,26 @@
+import type { entries } from '@backend/areas'
+import type { MethodsOf, PublicationsOf } from '@backend/engine/entries'
+
+/**
+ * Everything that crosses the connection, as the backend declares it. Only types come from there: the compiler finds the
+ * call that nobody answers and the argument that does not fit, and the browser loads none of it.
+ */
+export type Methods = MethodsOf<typeof entries>
+
+/** What a screen can subscribe to. The result is `void` where records come, which lie in the replicas then. */
+export type Publications = PublicationsOf<typeof entries>
+
+export type MethodName = keyof Methods
+export type PublicationName = keyof Publications
+
+/** One argument of a method, for screens that put it together before they call. */
+export type ArgumentOf<M extends MethodName, Place extends number = 0> = NonNullable<
+  Parameters<Methods[M]>[Place]
+>
+
+export type AnswerOf<M extends MethodName> = ReturnType<Methods[M]>
+
+/** The same for a publication. */
+export type FollowedBy<P extends PublicationName, Place extends number = 0> = NonNullable<
+  Parameters<Publications[P]>[Place]
+>
