@@ -122,6 +122,8 @@ export interface LiveSubscription<Answer = unknown> {
   page<Name extends CollectionName>(name: Name): Records[Name][]
   /** What a publication answers that brings no records. */
   answer: ComputedRef<Answer | undefined>
+  /** Asks again after a failure. */
+  refresh(): void
 }
 
 /**
@@ -134,16 +136,7 @@ export function useSubscription<P extends PublicationName>(
   const asked = shallowRef<Subscription>()
   const shown = shallowRef<Subscription>()
 
-  watch(
-    () => JSON.stringify(wanted()),
-    () => {
-      const next = wanted()
-      if (asked.value !== shown.value) asked.value?.stop()
-      asked.value = next && subscribe(...next)
-      if (!next) show(undefined)
-    },
-    { immediate: true },
-  )
+  watch(() => JSON.stringify(wanted()), ask, { immediate: true })
   watch(
     // What was asked for a moment ago may still be there at once.
     () => (asked.value?.state.ready || asked.value?.state.error !== undefined ? asked.value : undefined),
@@ -154,6 +147,13 @@ export function useSubscription<P extends PublicationName>(
     asked.value?.stop()
     shown.value?.stop()
   })
+
+  function ask(): void {
+    const next = wanted()
+    if (asked.value !== shown.value) asked.value?.stop()
+    asked.value = next && subscribe(...next)
+    if (!next) show(undefined)
+  }
 
   function show(next: Subscription | undefined): void {
     if (shown.value === next) return
@@ -174,6 +174,7 @@ export function useSubscription<P extends PublicationName>(
       return ids.map((id) => found.get(id)).filter((doc) => doc !== undefined) as never
     },
     answer: computed(() => shown.value?.state.answer as never),
+    refresh: ask,
   }
 }
 

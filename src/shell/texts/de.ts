@@ -11,6 +11,28 @@ export default {
     HIGHEST: 'Größter Betrag',
     HOURS: 'Stunden',
     MINUTES: 'Minuten',
+    form: {
+      SAVE: 'Speichern',
+      REQUIRED: 'Diese Angabe fehlt noch.',
+      EMAIL: 'Gib eine Adresse wie name@beispiel.de ein.',
+      TOO_SHORT: 'Verwende mindestens __least__ Zeichen.',
+      TOO_LONG: 'Verwende höchstens __most__ Zeichen.',
+      NUMBER: 'Gib eine Zahl ein.',
+      WHOLE: 'Gib eine ganze Zahl ein.',
+      DECIMALS: 'Zu viele Nachkommastellen: höchstens __most__.',
+      TOO_LOW: 'Gib mindestens __least__ ein.',
+      TOO_HIGH: 'Gib höchstens __most__ ein.',
+      WAITING_FOR_FILE: 'Das Hochladen läuft noch …',
+    },
+    asking: {
+      FAILED: 'Das ließ sich nicht laden',
+      EMPTY: 'Hier ist noch nichts.',
+      MORE: 'Mehr anzeigen',
+    },
+    draft: {
+      RESUMED: 'Deine ungespeicherten Änderungen sind noch da.',
+      DISCARD: 'Verwerfen',
+    },
   },
   dashboard: {
     swal: {

@@ -8,6 +8,28 @@ export default {
     HIGHEST: 'Highest amount',
     HOURS: 'Hours',
     MINUTES: 'Minutes',
+    form: {
+      SAVE: 'Save',
+      REQUIRED: 'This is required.',
+      EMAIL: 'Enter an address like name@example.com.',
+      TOO_SHORT: 'Use at least __least__ characters.',
+      TOO_LONG: 'Use at most __most__ characters.',
+      NUMBER: 'Enter a number.',
+      WHOLE: 'Enter a whole number.',
+      DECIMALS: 'Too many decimals: __most__ at most.',
+      TOO_LOW: 'Enter __least__ or more.',
+      TOO_HIGH: 'Enter __most__ or less.',
+      WAITING_FOR_FILE: 'Waiting for the upload to finish…',
+    },
+    asking: {
+      FAILED: 'We couldn’t load this',
+      EMPTY: 'Nothing here yet.',
+      MORE: 'See more',
+    },
+    draft: {
+      RESUMED: 'We kept the changes you hadn’t saved.',
+      DISCARD: 'Discard them',
+    },
   },
   dashboard: {
     swal: {

@@ -11,6 +11,28 @@ export default {
     HIGHEST: 'Importe máximo',
     HOURS: 'Horas',
     MINUTES: 'Minutos',
+    form: {
+      SAVE: 'Guardar',
+      REQUIRED: 'Este campo es obligatorio.',
+      EMAIL: 'Escribe una dirección como nombre@ejemplo.com.',
+      TOO_SHORT: 'Usa al menos __least__ caracteres.',
+      TOO_LONG: 'Usa como máximo __most__ caracteres.',
+      NUMBER: 'Escribe un número.',
+      WHOLE: 'Escribe un número entero.',
+      DECIMALS: 'Demasiados decimales: __most__ como máximo.',
+      TOO_LOW: 'El mínimo es __least__.',
+      TOO_HIGH: 'El máximo es __most__.',
+      WAITING_FOR_FILE: 'Esperando a que termine la subida…',
+    },
+    asking: {
+      FAILED: 'No hemos podido cargarlo',
+      EMPTY: 'Aquí aún no hay nada.',
+      MORE: 'Ver más',
+    },
+    draft: {
+      RESUMED: 'Hemos conservado los cambios que no guardaste.',
+      DISCARD: 'Descartarlos',
+    },
   },
   dashboard: {
     swal: {

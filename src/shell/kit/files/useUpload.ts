@@ -1,18 +1,27 @@
-import { onScopeDispose, ref } from 'vue'
+import { getCurrentInstance, onScopeDispose, ref } from 'vue'
 import type { FileCollection, FileMeta, StoredFile } from '@/records'
 import { reasonText } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { uploadsUnderWay } from '../forms/uploadsUnderWay'
 import { uploadFile } from './uploadFile'
 
-/** One upload at a time for a screen that shows how far it is; it ends with the screen. */
+/** One upload at a time for a screen that shows how far it is; it ends with the screen, and the screen's actions wait for it. */
 export function useUpload() {
   /** From 0 to 1; nothing while no file is on its way. */
   const progress = ref<number>()
   /** Why the last file did not arrive, in words for people. */
   const failure = ref('')
   let current: AbortController | undefined
+  const component = getCurrentInstance()
 
-  async function upload(
+  function upload(collection: FileCollection, file: File, meta: FileMeta): Promise<StoredFile | undefined> {
+    const sent = send(collection, file, meta)
+    const underWay = { by: component, arrived: sent.then(Boolean) }
+    uploadsUnderWay.add(underWay)
+    return sent.finally(() => uploadsUnderWay.delete(underWay))
+  }
+
+  async function send(
     collection: FileCollection,
     file: File,
     meta: FileMeta,

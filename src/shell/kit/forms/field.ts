@@ -1,0 +1,27 @@
+import type { InjectionKey } from 'vue'
+import type { IconName } from '../marks/icon.vue'
+import type { Action } from './useAction'
+
+/** What every field takes. A class goes to the whole field, any other attribute to its control. */
+export interface FieldProps {
+  label: string
+  /** Only read aloud, where a column's heading says it already. */
+  hideLabel?: boolean
+  hint?: string
+  /** A text is said in place of the usual words. */
+  required?: boolean | string
+  /** What is wrong with the value: `:error="end < start && t('…')"`. Holds the form back, and is shown in due time. */
+  error?: string | false
+  /** The refusals of the form's action that are this field's fault, and are shown here. */
+  reasons?: string[]
+}
+
+export interface Choice<Value = unknown> {
+  value: Value
+  label: string
+  hint?: string
+  icon?: IconName
+  disabled?: boolean
+}
+
+export const formKey: InjectionKey<{ action(): Action; fields: Set<Pick<FieldProps, 'reasons'>> }> = Symbol()

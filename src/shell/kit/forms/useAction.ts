@@ -1,0 +1,77 @@
+import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
+import { reached } from '@/shell/reached'
+import { reasonText } from '../alerts/reasonText'
+import { toastFailure } from '../alerts/toasts'
+import { uploadsWithin } from './uploadsUnderWay'
+
+export interface Action<Args extends unknown[] = []> {
+  /** True when the work was done to its end. Never rejected; a press while it is busy does nothing. */
+  run(...args: Args): Promise<boolean>
+  readonly busy: boolean
+  /** A file of its component is on its way; the work would wait for it. */
+  readonly uploading: boolean
+  /** Why it failed, in words for people; empty otherwise. */
+  readonly problem: string
+  /** Why it was refused, for code. */
+  readonly reason: string | undefined
+  forgetProblem(): void
+  /** How many forms show the problem; without one it is told in a toast. */
+  shownBy: number
+}
+
+/**
+ * Something that people set off and wait for. What follows the awaited call happens only after a yes; whatever is
+ * thrown becomes the problem that people read.
+ *
+ *     const save = useAction(async () => {
+ *       await qvCall('createNewTag', { _tagName: name.value })
+ *       emit('close')
+ *     })
+ *
+ * Hand it to `<FormDialog>`, `<ActionForm>` or `<ActionButton>`, or call `save.run()`.
+ */
+export function useAction<Args extends unknown[] = []>(work: (...args: Args) => unknown): Action<Args> {
+  const component = getCurrentInstance()
+  const busy = ref(false)
+  const error = shallowRef<unknown>()
+
+  async function run(...args: Args): Promise<boolean> {
+    if (busy.value) return false
+    busy.value = true
+    error.value = undefined
+    try {
+      if (!(await filesArrived())) return false
+      await reached()
+      await work(...args)
+      return true
+    } catch (thrown) {
+      error.value = thrown
+      if (!action.reason) console.error(thrown)
+      if (action.shownBy === 0) toastFailure(thrown)
+      return false
+    } finally {
+      busy.value = false
+    }
+  }
+
+  /** Nothing is saved without a file that was meant to go with it; its own field says what became of it. */
+  async function filesArrived(): Promise<boolean> {
+    while (action.uploading) {
+      if ((await Promise.all(uploadsWithin(component))).includes(false)) return false
+      // The file has yet to travel from its field into the form.
+      await new Promise((resolve) => setTimeout(resolve))
+    }
+    return true
+  }
+
+  const action: Action<Args> = reactive({
+    run,
+    busy,
+    uploading: computed(() => uploadsWithin(component).length > 0),
+    problem: computed(() => (error.value ? reasonText(error.value) : '')),
+    reason: computed(() => (error.value as { reason?: string } | undefined)?.reason),
+    forgetProblem: () => (error.value = undefined),
+    shownBy: 0,
+  })
+  return action
+}
