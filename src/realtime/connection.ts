@@ -165,6 +165,12 @@ export class Connection {
       shared = { id, name, args, users: 0, state: shallowReactive({ id, ready: false }) }
       this.subscriptions.set(key, shared)
       this.send('subscribe', { id, name, args })
+    } else if (shared.state.error !== undefined) {
+      // What has failed is asked again, for all who share it.
+      this.send('unsubscribe', shared.id)
+      shared.id = ++this.subscribed
+      Object.assign(shared.state, { id: shared.id, ready: false, error: undefined })
+      this.send('subscribe', { id: shared.id, name, args })
     }
     const joined = shared
     clearTimeout(joined.leaving)

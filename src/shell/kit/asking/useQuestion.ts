@@ -30,7 +30,9 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
   const [about, ask] = second ? [first, second] : [() => true, first]
   const outcome = shallowRef<{ answer: unknown } | { reason: string }>()
   const loading = ref(false)
-  const error = computed(() => (outcome.value && 'reason' in outcome.value ? outcome.value.reason : undefined))
+  const error = computed(() =>
+    outcome.value && 'reason' in outcome.value ? outcome.value.reason : undefined,
+  )
   let latest = 0
 
   async function refresh(): Promise<void> {
