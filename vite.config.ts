@@ -1,11 +1,12 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { textsWithCode } from './scripts/textsWithCode.ts'
 
 const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 
 export default defineConfig({
-  plugins: [vue()],
+  plugins: [vue(), textsWithCode()],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
   css: {
     preprocessorOptions: {
@@ -27,7 +28,7 @@ export default defineConfig({
     },
   },
   test: {
-    include: ['{src,backend}/**/*.test.ts'],
+    include: ['{src,backend,scripts}/**/*.test.ts'],
     // Long enough for a busy machine: no test is about speed.
     testTimeout: 30_000,
     hookTimeout: 60_000,

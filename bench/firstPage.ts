@@ -19,11 +19,11 @@ export async function firstPageRows(): Promise<Row[]> {
     const { weight, time } = await page.evaluate(() => {
       const time = performance.getEntriesByName('form')[0]!.startTime
       const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-      const scripts = files.filter(({ name, startTime }) => name.endsWith('.js') && startTime <= time)
+      const scripts = files.filter(({ name, startTime }) => /\.js(on)?$/.test(name) && startTime <= time)
       return { weight: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0), time }
     })
     return [
-      { name: 'Script of the first page, compressed', result: `${Math.round(weight / 1024)} KB` },
+      { name: 'Script and texts of the first page, compressed', result: `${Math.round(weight / 1024)} KB` },
       { name: 'First page stands after', result: shown(time) },
     ]
   } finally {

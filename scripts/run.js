@@ -1,11 +1,12 @@
 // Plain Node: it runs on a fresh checkout, before anything is installed.
 import { spawn, spawnSync } from 'node:child_process'
-import { cpSync, existsSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { createHash } from 'node:crypto'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { brotliCompressSync } from 'node:zlib'
+import { promisify } from 'node:util'
+import { brotliCompress, constants } from 'node:zlib'
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
@@ -18,6 +19,7 @@ await tasks[task]()
 
 async function start() {
   await build()
+  await compress()
   serve('backend/main.ts')
 }
 
@@ -25,12 +27,24 @@ function dev() {
   serve('watch', '--clear-screen=false', 'backend/main.ts', '--dev')
 }
 
+/** Everything; or, given names of areas, their unit tests, backend tests, walks and pages alone. */
 async function test() {
-  check()
-  run('vitest', 'run')
+  const unknown = args.find((area) => !placesOf(area).some(existsSync))
+  if (unknown) fail(`There is no area "${unknown}".`)
+  if (args.length === 0) check()
+  const places = args.flatMap(placesOf)
+  run('vitest', 'run', '--passWithNoTests', ...places)
   await build()
   process.env.CHROMIUM = chromium()
-  run('vitest', 'run', '--config', 'walks/vitest.config.ts')
+  process.env.WALK_AREAS = args.join()
+  const walks = args.length > 0 ? [...places, 'walks/everyPage.test.ts'] : []
+  run('vitest', 'run', '--passWithNoTests', '--config', 'walks/vitest.config.ts', ...walks)
+}
+
+/** What areas stand on goes by its name as well: shell, store, engine. */
+function placesOf(area) {
+  const folders = ['src/areas', 'src/records', 'src', 'backend/areas', 'backend', 'walks']
+  return [...folders.map((folder) => `${folder}/${area}/`), `walks/${area}.test.ts`]
 }
 
 /** Formatting, rules and types: what a glance would find, in half a minute. */
@@ -42,6 +56,7 @@ function check() {
 
 async function bench() {
   await build()
+  await compress()
   run('tsx', '--expose-gc', 'bench/run.ts', ...args)
 }
 
@@ -73,14 +88,25 @@ async function build() {
   if (built > (await newest(sources))) return
   if (built) {
     rmSync('dist-before', { recursive: true, force: true })
-    cpSync('dist', 'dist-before', { recursive: true })
+    renameSync('dist', 'dist-before')
   }
   run('vite', 'build', '--logLevel', 'warn')
-  for (const name of await readdir('dist', { recursive: true })) {
-    if (!/\.(css|html|js|svg)$/.test(name)) continue
-    const file = join('dist', name)
-    writeFileSync(`${file}.br`, brotliCompressSync(readFileSync(file)))
-  }
+}
+
+/** The best compression takes twenty times as long, and is kept for what every first visit waits for. */
+async function compress() {
+  const startPage = readFileSync('dist/index.html', 'utf8')
+  const names = (await readdir('dist', { recursive: true })).filter((name) =>
+    /\.(css|html|js|json|svg)$/.test(name),
+  )
+  await Promise.all(
+    names.map(async (name) => {
+      const file = join('dist', name)
+      if (existsSync(`${file}.br`)) return
+      const params = { [constants.BROTLI_PARAM_QUALITY]: startPage.includes(name) ? 11 : 6 }
+      writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file), { params }))
+    }),
+  )
 }
 
 async function newest(paths) {

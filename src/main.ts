@@ -2,6 +2,7 @@ import { createApp } from 'vue'
 import '@/shell/theme/index.scss'
 import App from '@/shell/app.vue'
 import { idle } from '@/shell/idle'
+import { textsReady } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { start } from '@/shell/start'
 
@@ -10,6 +11,7 @@ createApp(App).use(router).mount('#app')
 await router.isReady()
 
 // The rest can wait until people have something to look at.
+textsReady().catch(console.error)
 await idle()
 const { checkStoredLogin } = await import('@/areas/accounts')
 const { preloadPages } = await import('@/shell/pages/preload')

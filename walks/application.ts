@@ -1,68 +1,34 @@
-import { execFileSync, spawn, type ChildProcess } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { createServer, type AddressInfo } from 'node:net'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import type { TrackedEvent } from '@/shell/tracking'
+import { Backend, demoPassword } from './backend'
 
 /** The built application with a real backend of its own, on fresh demo data, and a browser to walk through it. */
 export class Application {
-  private backend: ChildProcess | undefined
-  private browser!: Browser
-  private readonly folder = mkdtempSync(join(tmpdir(), 'walk-'))
-  private port = 0
+  private constructor(
+    private readonly backend: Backend,
+    private readonly browser: Browser,
+  ) {}
 
   static async start(): Promise<Application> {
-    const application = new Application()
-    application.port = await freePort()
-    await application.startBackend()
-    application.browser = await chromium.launch({
+    const launched = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
       // Inside a container there is no room for its sandbox.
       args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
     })
-    return application
+    return new Application(...(await Promise.all([Backend.start(), launched])))
   }
 
   get url(): string {
-    return `http://localhost:${this.port}`
+    return this.backend.url
   }
 
-  private get environment() {
-    return {
-      ...process.env,
-      PORT: String(this.port),
-      DATA_DIR: this.folder,
-      HOST: '',
-      ROOT_URL: '',
-      BEHIND_PROXY: '',
-      DEMO_PASSWORD: '',
-      SMTP_URL: '',
-    }
-  }
-
-  async startBackend(): Promise<void> {
-    const backend = spawn('node', ['--import', 'tsx', 'backend/main.ts'], { env: this.environment })
-    this.backend = backend
-    let said = ''
-    await new Promise<void>((resolve, reject) => {
-      const hear = (chunk: Buffer) => {
-        said += String(chunk)
-        if (said.includes('http://')) resolve()
-      }
-      backend.stdout.on('data', hear)
-      backend.stderr.on('data', hear)
-      backend.once('exit', () => reject(new Error(`The backend did not start:\n${said}`)))
-    })
+  startBackend(): Promise<void> {
+    return this.backend.run()
   }
 
   /** As by a power cut: nothing is tidied up. */
-  async killBackend(): Promise<void> {
-    const { backend } = this
-    if (!backend || backend.exitCode !== null || backend.signalCode !== null) return
-    const gone = new Promise((resolve) => backend.once('exit', resolve))
-    backend.kill('SIGKILL')
-    await gone
+  killBackend(): Promise<void> {
+    return this.backend.kill()
   }
 
   /** What happens while the backend cannot be reached; afterwards it runs again, whatever the outcome. */
@@ -77,44 +43,56 @@ export class Application {
 
   /** What whoever runs the backend types, as `npm run account -- …`. */
   command(...args: string[]): string {
-    const command = ['--import', 'tsx', 'backend/commands/main.ts', ...args]
-    return execFileSync('node', command, { env: this.environment, encoding: 'utf8' })
+    return this.backend.command(...args)
   }
 
-  /** A browser window of somebody new; `errors` collects what went wrong inside the page. */
-  async open(path = '/', options: BrowserContextOptions = {}): Promise<Window> {
-    const context = await this.browser.newContext({
-      locale: 'en-US',
-      viewport: { width: 1440, height: 900 },
-      ...options,
-    })
-    context.setDefaultTimeout(20_000)
-    const page = await context.newPage()
-    const errors: string[] = []
-    page.on('pageerror', (error) => errors.push(error.message))
-    await page.goto(this.url + path)
-    return Object.assign(page, { errors })
+  /** A browser window of somebody new. */
+  open(path = '/', options: BrowserContextOptions = {}): Promise<Window> {
+    return this.openAs(undefined, path, options)
   }
 
-  async openAs(email: string, path = '/', options: BrowserContextOptions = {}): Promise<Window> {
-    const page = await this.open('/', options)
-    await signIn(page, email)
-    if (path === '/') return page
-    await page.locator('#password').waitFor({ state: 'detached' })
+  /** A browser window of somebody who has signed in before. */
+  async openAs(email: string | undefined, path = '/', options: BrowserContextOptions = {}): Promise<Window> {
+    const page = await this.blankWindow(email, options)
     await page.goto(this.url + path)
     return page
   }
 
+  /** The same for a professional who has only just come: no clients, no team, nothing in his library. */
+  openEmpty(path = '/', options: BrowserContextOptions = {}): Promise<Window> {
+    return this.openAs('new@demo.test', path, options)
+  }
+
+  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it. */
+  async blankWindow(email: string | undefined, options: BrowserContextOptions = {}): Promise<Window> {
+    const token = email && (await this.backend.tokenOf(email))
+    const localStorage = token ? [{ name: 'login-token', value: token }] : []
+    const context = await this.browser.newContext({
+      locale: 'en-US',
+      viewport: { width: 1440, height: 900 },
+      storageState: { cookies: [], origins: token ? [{ origin: this.url, localStorage }] : [] },
+      ...options,
+    })
+    context.setDefaultTimeout(20_000)
+    if (token) {
+      const headers = { authorization: `Bearer ${token}` }
+      await context.request.post(`${this.url}/cdn/storage/access`, { headers })
+    }
+    const page = await context.newPage()
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(error.message))
+    return Object.assign(page, { errors })
+  }
+
   async stop(): Promise<void> {
-    await this.browser?.close()
-    await this.killBackend()
-    rmSync(this.folder, { recursive: true, force: true })
+    await this.browser.close()
+    await this.backend.stop()
   }
 }
 
 export type Window = Page & { errors: string[] }
 
-export async function signIn(page: Page, email: string, password = 'demo1234'): Promise<void> {
+export async function signIn(page: Page, email: string, password = demoPassword): Promise<void> {
   await page.locator('#email').fill(email)
   await page.locator('#password').fill(password)
   await page.locator('#password').press('Enter')
@@ -128,10 +106,8 @@ export async function openEva(page: Page): Promise<string> {
   return id
 }
 
-async function freePort(): Promise<number> {
-  const probe = createServer()
-  await new Promise<void>((resolve) => probe.listen(0, 'localhost', resolve))
-  const { port } = probe.address() as AddressInfo
-  await new Promise((resolve) => probe.close(resolve))
-  return port
+/** The tracking events since the page was loaded, by their keys: `{ event: 'PRO_LOGIN_S', properties: {} }`. */
+export async function tracked(page: Page): Promise<TrackedEvent[]> {
+  const events = await page.evaluate<TrackedEvent[]>('trackedEvents')
+  return events.map(({ event, properties }) => ({ event: event.split('.').at(-1)!, properties }))
 }

@@ -1,8 +1,10 @@
 import { defineConfig } from 'vitest/config'
 
 export default defineConfig({
+  resolve: { tsconfigPaths: true },
   test: {
-    include: ['walks/*.test.ts'],
+    include: ['walks/**/*.test.ts'],
+    globalSetup: 'walks/demoOnce.ts',
     testTimeout: 90_000,
     hookTimeout: 90_000,
     // Each file runs a backend and a browser of its own.

@@ -55,6 +55,16 @@ export function fillTeams(start: DemoStart): Teams {
     colorBackground: '#23395d',
     colorText: '#ffffff',
   })
+  // Stays empty: what a professional sees on his first day.
+  staff(start, {
+    email: 'new@demo.test',
+    name: 'Noa',
+    surname: 'Keller',
+    phone: '+34600100300',
+    mode: 'PT Individual',
+    business: 'Keller Coaching',
+    subdomain: 'kellercoaching',
+  })
   return { coach, trainer, nutritionist, rival }
 }
 

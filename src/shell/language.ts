@@ -1,24 +1,15 @@
 import { shallowReactive, shallowRef } from 'vue'
 import { Session } from '@/realtime'
-import { languageOf, languages, mergeTexts, translate, type Language, type TextTree } from '@/texts'
+import { languageOf, languages, leaves, translate, type Language, type TextTree } from '@/texts'
 import { connection } from './live'
 
 const names: Record<Language, string> = { en: 'English', es: 'Español', de: 'Deutsch' }
 
-type Part = 'early' | 'late'
-
-/** Two files of texts for each language, however many areas there are. */
-const files: Record<Language, Record<Part, () => Promise<{ default: Record<string, TextTree> }>>> = {
-  en: { early: () => import('./languages/en'), late: () => import('./languages/enMore') },
-  es: { early: () => import('./languages/es'), late: () => import('./languages/esMore') },
-  de: { early: () => import('./languages/de'), late: () => import('./languages/deMore') },
-}
-
 const applied = shallowRef<Language>('en')
 const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
 const loading = new Map<string, Promise<void>>()
-/** Set once a page has asked for the texts of the second file. */
-let lateWanted = false
+/** The files of texts that the code loaded so far needs; the build puts their names in (`scripts/textsWithCode.ts`). */
+const wanted = new Set(['__FIRST_TEXTS__'])
 let latest = 0
 
 /**
@@ -41,8 +32,7 @@ export async function applyLanguage(preferred?: string): Promise<void> {
     browsers() ??
     'en'
   const turn = ++latest
-  await load(language, 'early')
-  if (lateWanted) await load(language, 'late')
+  await loadWanted(language)
   if (turn !== latest) return
   applied.value = language
   Session.set('userLang', language)
@@ -68,19 +58,35 @@ export function getPriorizedLanguage(fallback?: string): Language {
   return languageOf(askedByAddress()) ?? browsers() ?? languageOf(fallback) ?? 'en'
 }
 
-/** Settles when the texts of all pages are there; those before the log-in don't wait for it. */
-export async function textsReady(language: Language = applied.value): Promise<void> {
-  lateWanted = true
-  await Promise.all([load(language, 'early'), load(language, 'late')])
+/** Settles when also those texts are there whose keys come as data, such as the reasons of refusals. */
+export function textsReady(language: Language = applied.value): Promise<void> {
+  wanted.add('__LOOSE_TEXTS__')
+  return loadWanted(language)
 }
 
-function load(language: Language, part: Part): Promise<void> {
-  const name = `${language} ${part}`
+/** The build wraps each `import()` in this, so that no code arrives before its texts. */
+async function withTexts<Module>(code: Promise<Module>, file: string): Promise<Module> {
+  wanted.add(file)
+  const spoken = new Set([applied.value, ...(Object.keys(loaded) as Language[])])
+  const [module] = await Promise.all([code, ...[...spoken].map((language) => load(language, file))])
+  return module
+}
+Object.assign(globalThis, { withTexts })
+
+async function loadWanted(language: Language): Promise<void> {
+  const { size } = wanted
+  await Promise.all([...wanted].map((file) => load(language, file)))
+  // More code has come meanwhile.
+  if (wanted.size > size) await loadWanted(language)
+}
+
+function load(language: Language, file: string): Promise<void> {
+  const name = `${file}.${language}`
   const started = loading.get(name)
   if (started) return started
-  const load = files[language][part]().then(
+  const load = (import.meta.env.DEV ? readSources(language) : readBuilt(name)).then(
     (texts) => {
-      loaded[language] = mergeTexts(loaded[language] ?? {}, ...Object.values(texts.default))
+      loaded[language] = { ...loaded[language], ...texts }
     },
     (error: unknown) => {
       // The next page that needs them tries again.
@@ -90,6 +96,20 @@ function load(language: Language, part: Part): Promise<void> {
   )
   loading.set(name, load)
   return load
+}
+
+async function readBuilt(name: string): Promise<TextTree> {
+  const answer = await fetch(`/assets/texts/${name}.json`)
+  if (!answer.ok) throw new Error(`Failed to fetch the texts ${name}`)
+  return answer.json() as Promise<TextTree>
+}
+
+/** Without a build, while developing and in unit tests, all texts come at once. */
+async function readSources(language: Language): Promise<TextTree> {
+  const files = import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { import: 'default' })
+  const own = Object.entries(files).filter(([path]) => path.endsWith(`/${language}.ts`))
+  const trees = await Promise.all(own.map(([, read]) => read()))
+  return Object.fromEntries(trees.flatMap((tree) => leaves(tree)))
 }
 
 function askedByAddress(): string | null {

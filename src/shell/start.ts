@@ -6,15 +6,17 @@ import { applyLanguage, getAppliedLanguage } from './language'
 import { connection, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
 import { passOnAppEvents } from './qvLayout'
 import { publicSettings } from './settings'
+import { trackedEvents, trackPagesOf } from './tracking'
 
 /** What has to stand before the first page is drawn. */
 export async function start(router: Router): Promise<void> {
   // Open in the console, also of the built application: whoever tries things there meets the same rules.
-  Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, ...replicas })
+  Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, trackedEvents, ...replicas })
   document.addEventListener('keydown', keepAddressesFromSending)
 
   await applyLanguage()
   followAccount(router)
+  trackPagesOf(router)
   passOnAppEvents()
   watchConnection()
   connection.open(getAppliedLanguage())

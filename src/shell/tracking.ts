@@ -1,63 +1,54 @@
+import type { Router } from 'vue-router'
+import { Clients } from './live'
 import { log } from './log'
 
-type Events<Path extends string, Key extends string> = { readonly [K in Key]: `${Path}.${K}` }
+type Listed = readonly string[] | { readonly [name: string]: Listed }
 
-/** Each event is named by its place in the catalogue, so no two are the same. */
-function events<Path extends string, Key extends string>(path: Path, ...keys: Key[]): Events<Path, Key> {
-  return Object.fromEntries(keys.map((key) => [key, `${path}.${key}`])) as Events<Path, Key>
+type Events<T> = T extends readonly string[]
+  ? { readonly [Key in T[number]]: string }
+  : { readonly [Name in keyof T]: Events<T[Name]> }
+
+/**
+ * An area's part of the catalogue, declared beside its screens as `TRACKING_EVENTS`. Each event is named by its place
+ * (`clients.notes.PRO_CLIENTS_NOTE_CREATED`), so two areas that list the same one send the same.
+ */
+export function trackingEvents<const T extends Listed>(listed: T, path = ''): Events<T> {
+  const entries = Array.isArray(listed)
+    ? listed.map((key) => [key, path + key])
+    : Object.entries(listed).map(([name, inner]) => [
+        name,
+        trackingEvents(inner as Listed, `${path}${name}.`),
+      ])
+  return Object.fromEntries(entries)
 }
 
-/** What people do that is worth counting; each area adds what its screens report. */
-export const TRACKING_EVENTS = {
-  login: events(
-    'login',
-    'PRO_LOGIN_S',
-    'CLI_LOGIN_S',
-    'PRO_Login_recover_password',
-    'CLI_LOGIN_RECOVER_PASSWORD',
-    'LOGIN_RECOVER_PASSWORD_ADD_EMAIL',
-  ),
-  businessDashboard: events('businessDashboard', 'PRO_MENU_PAYMENTS_CLICK'),
-  mgm: events('mgm', 'PRO_MGM', 'PRO_MGMCli_menu'),
-  clients: {
-    addclient: events(
-      'clients.addclient',
-      'PRO_CLIENTS_ADD_CLIENT_MODAL_VIEW',
-      'PRO_CLIENTS_ADD_CLIENT_CONFIRMATION',
-      'PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND',
-      'PRO_CLIENTS_ADD_CLIENT_CLOSE',
-    ),
-    archives: events('clients.archives', 'PRO_CLIENTS_ARCHIVES_VIEW'),
-    chat: events('clients.chat', 'PRO_CLIENTS_CHAT_SECTION_VIEW'),
-    general: events('clients.general', 'PRO_CLIENTS_NEW_PASSWORD_SENT', 'PRO_CLIENTS_PROFILE_UPDATED'),
-    information: events(
-      'clients.information',
-      'PRO_CLI_PROFILE_EDIT_EMAIL',
-      'PRO_CLI_PROFILE_RECOVER_PASSWORD_CONFIRM_M',
-    ),
-    list: events('clients.list', 'PRO_CLIENTS_LIST_FILTER', 'PRO_CLI_CREATE_SAVE'),
-    lists: events('clients.lists', 'PRO_CLIENTS_LISTS_PAGE_VIEW'),
-    notes: events(
-      'clients.notes',
-      'PRO_CLIENTS_NOTE_CREATION_VIEW',
-      'PRO_CLIENTS_NOTE_CREATED',
-      'PRO_CLIENTS_NOTE_CREATION_CANCEL',
-      'PRO_CLIENTS_NOTE_CREATION_CLOSE',
-      'PRO_CLIENTS_NOTES_NOTE_PAGE_VIEW',
-      'PRO_CLIENTS_NOTES_NOTE_EDIT_VIEW',
-      'PRO_CLIENTS_NOTES_DELETION_CONFIRMATION',
-      'PRO_CLIENTS_NOTES_DELETION_COMPLETE',
-      'PRO_CLIENTS_NOTES_FILTER',
-      'PRO_CLIENTS_NOTES_SEARCH',
-    ),
-  },
+export interface TrackedEvent {
+  event: string
+  properties: Record<string, unknown>
 }
 
-/** Reports what somebody did, and on a failure why. No service listens yet: events only show in the log. */
-export function analyticsTrack(
-  event: string,
-  properties: Record<string, unknown> = {},
-  error?: unknown,
-): void {
-  log('analyticsTrack', event, properties, ...(error === undefined ? [] : [error]))
+/** The latest events of this page, oldest first; open in the console under this name. */
+export const trackedEvents: TrackedEvent[] = []
+const mostKept = 200
+
+let router: Router | undefined
+
+export function trackPagesOf(given: Router): void {
+  router = given
+}
+
+/** Reports what somebody did, and on a failure why. No service listens yet: events show in `trackedEvents` and the log. */
+export function analyticsTrack(event: string, given: Record<string, unknown> = {}, error?: unknown): void {
+  const failure = error ? { error: 'true', error_description: JSON.stringify(error) } : {}
+  const properties = { ...getCliTrackInfo(), ...given, ...failure }
+  if (trackedEvents.push({ event, properties }) > mostKept) trackedEvents.shift()
+  log('analyticsTrack', event, properties)
+}
+
+/** The client whose page is open. */
+export function getCliTrackInfo(): { client_name?: string; client_id?: string } {
+  const id = router?.currentRoute.value.params.clientId
+  if (typeof id !== 'string') return {}
+  const person = Clients.get(id)?.personalData
+  return { client_name: person && [person.name, person.surname].filter(Boolean).join(' '), client_id: id }
 }

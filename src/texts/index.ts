@@ -47,7 +47,16 @@ export function mergeTexts(...trees: TextTree[]): TextTree {
   return merged
 }
 
+/** Every text of a tree with its whole key. */
+export function leaves(tree: TextTree, before = ''): [key: string, text: string][] {
+  return Object.entries(tree).flatMap(([name, value]) =>
+    typeof value === 'string' ? [[before + name, value]] : leaves(value, `${before}${name}.`),
+  )
+}
+
+/** In a tree, or among texts that stand under their whole keys. */
 function find(texts: TextTree, key: string): string | undefined {
+  if (typeof texts[key] === 'string') return texts[key]
   let found: string | TextTree | undefined = texts
   for (const name of key.split('.')) {
     if (typeof found !== 'object' || !Object.hasOwn(found, name)) return undefined

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { languages, type TextTree } from '.'
+import { languages, leaves, type TextTree } from '.'
 
 const files = import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { eager: true, import: 'default' })
 const sources = import.meta.glob<string>(
@@ -22,12 +22,6 @@ const texts = Object.entries(files).flatMap(([path, tree]) =>
   })),
 )
 const english = texts.filter(({ language }) => language === 'en')
-
-function leaves(tree: TextTree, before = ''): [string, string][] {
-  return Object.entries(tree).flatMap(([name, value]) =>
-    typeof value === 'string' ? [[before + name, value]] : leaves(value, `${before}${name}.`),
-  )
-}
 
 test('every key that the code names has a text', () => {
   const known = new Set(english.map(({ key }) => key))

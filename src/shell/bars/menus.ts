@@ -1,4 +1,4 @@
-import { TRACKING_EVENTS } from '@/shell/tracking'
+import { TRACKING_EVENTS } from './tracking'
 import type { SideMenuItem, Viewer } from './menu'
 
 export type MenuName =

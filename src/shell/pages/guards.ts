@@ -19,7 +19,9 @@ Session.keep('routeWhenLogin')
 /** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
   const { group = 'exposed' } = to.meta
-  if (group === 'exposed') return
+  // The log-in pages stand sooner without these texts, which are there long before anybody has typed a password.
+  if (to.name === 'loginPexo' || to.name === 'loginClientsPexo') return
+  if (group === 'exposed') return textsReady()
   if (connection.token) await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) {

@@ -1,7 +1,6 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
 import { idle } from '@/shell/idle'
-import { textsReady } from '@/shell/language'
 import { currentUser } from '@/shell/live'
 import { layouts, sections, type Page } from './routes'
 
@@ -10,7 +9,7 @@ const pages: Page[] = Object.values(sections).flat()
 /** Loads the pages that the signed-in person, or a visitor, may open next: one by one, while nothing else is to do. */
 export function preloadPages(): void {
   // While developing, every page that is loaded follows every edit.
-  if (import.meta.env.DEV) return
+  if (import.meta.env.DEV || savesData()) return
   let turn = 0
   watch(
     () => currentUser()?._id,
@@ -27,8 +26,12 @@ export function preloadPages(): void {
   )
 }
 
+function savesData(): boolean {
+  return (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true
+}
+
 function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
   const screens = pages.filter(({ group }) => mayOpen(group, user)).map(({ screen }) => screen)
-  return [layouts.layouth, () => textsReady(), ...screens]
+  return [layouts.layouth, ...screens]
 }

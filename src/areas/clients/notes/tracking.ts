@@ -1,4 +1,5 @@
-import { analyticsTrack, TRACKING_EVENTS } from '@/shell/tracking'
+import { analyticsTrack } from '@/shell/tracking'
+import { TRACKING_EVENTS } from '../tracking'
 
 const events = TRACKING_EVENTS.clients.notes
 

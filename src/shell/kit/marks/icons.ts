@@ -1,4 +1,4 @@
-/** The application's icons under its own names; each in use, since all of them are loaded together. */
+/** The common icons, which load together. An area imports any other from 'lucide-vue-next', and it loads with the area. */
 export {
   Archive as archive,
   ArrowDown as arrowDown,

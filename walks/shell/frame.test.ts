@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn, type Window } from './application'
+import { Application, signIn, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {

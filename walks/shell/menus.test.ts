@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application } from './application'
+import { Application } from '../application'
 
 let app: Application
 beforeAll(async () => {

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva } from './application'
+import { Application, openEva } from '../application'
 
 let app: Application
 beforeAll(async () => {

@@ -1,0 +1,28 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { languages, leaves, mergeTexts, type Language, type TextTree } from '../src/texts'
+
+const files = Object.entries(
+  import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { eager: true, import: 'default' }),
+)
+
+function textsIn(language: Language): Map<string, string> {
+  const trees = files.filter(([path]) => path.endsWith(`/${language}.ts`)).map(([, tree]) => tree)
+  return new Map(leaves(mergeTexts(...trees)))
+}
+
+const texts = new Map(languages.map((language) => [language, textsIn(language)]))
+
+export const keys = [...texts.get('en')!.keys()]
+
+export function textsOfKeys(wanted: string[]): [Language, Record<string, string | undefined>][] {
+  return [...texts].map(([language, all]) => [
+    language,
+    Object.fromEntries(wanted.toSorted().map((key) => [key, all.get(key)])),
+  ])
+}
+
+export function backendSources(): string[] {
+  return readdirSync('backend', { recursive: true, encoding: 'utf8' })
+    .filter((name) => /(?<!\.test)\.ts$/.test(name))
+    .map((name) => readFileSync(`backend/${name}`, 'utf8'))
+}

@@ -1,0 +1,98 @@
+import { execFileSync, spawn, type ChildProcess } from 'node:child_process'
+import { cpSync, mkdtempSync, rmSync } from 'node:fs'
+import { createServer, type AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { Connection } from '@/realtime'
+import { Store } from '@/store'
+
+/** A real backend in a process of its own, on demo data that nobody else touches. */
+export class Backend {
+  readonly folder = mkdtempSync(join(tmpdir(), 'walk-'))
+  private process: ChildProcess | undefined
+  private port = 0
+
+  static async start(): Promise<Backend> {
+    const backend = new Backend()
+    if (process.env.WALK_DEMO) cpSync(process.env.WALK_DEMO, backend.folder, { recursive: true })
+    backend.port = await freePort()
+    await backend.run()
+    return backend
+  }
+
+  get url(): string {
+    return `http://localhost:${this.port}`
+  }
+
+  private get environment() {
+    return {
+      ...process.env,
+      PORT: String(this.port),
+      DATA_DIR: this.folder,
+      HOST: '',
+      ROOT_URL: '',
+      BEHIND_PROXY: '',
+      DEMO_PASSWORD: '',
+      SMTP_URL: '',
+    }
+  }
+
+  async run(): Promise<void> {
+    const child = spawn('node', ['--import', 'tsx', 'backend/main.ts'], { env: this.environment })
+    this.process = child
+    let said = ''
+    await new Promise<void>((resolve, reject) => {
+      const hear = (chunk: Buffer) => {
+        said += String(chunk)
+        if (said.includes('http://')) resolve()
+      }
+      child.stdout.on('data', hear)
+      child.stderr.on('data', hear)
+      child.once('exit', () => reject(new Error(`The backend did not start:\n${said}`)))
+    })
+  }
+
+  /** As by a power cut: nothing is tidied up. */
+  async kill(): Promise<void> {
+    const child = this.process
+    if (!child || child.exitCode !== null || child.signalCode !== null) return
+    const gone = new Promise((resolve) => child.once('exit', resolve))
+    child.kill('SIGKILL')
+    await gone
+  }
+
+  command(...args: string[]): string {
+    const command = ['--import', 'tsx', 'backend/commands/main.ts', ...args]
+    return execFileSync('node', command, { env: this.environment, encoding: 'utf8' })
+  }
+
+  /** A new login, as the form would get it. */
+  async tokenOf(email: string): Promise<string> {
+    const connection = new Connection({ url: this.url, store: new Store() })
+    try {
+      connection.open('en')
+      while (!connection.connected.value) await new Promise((resolve) => setTimeout(resolve, 5))
+      const answer = await connection.call('loginWithQuelvoByToken', [email, demoPassword, 'app'])
+      const { token } = answer as { token?: string }
+      if (!token) throw new Error(`${email} can't sign in with the demo's password.`)
+      return token
+    } finally {
+      connection.close()
+    }
+  }
+
+  async stop(): Promise<void> {
+    await this.kill()
+    rmSync(this.folder, { recursive: true, force: true })
+  }
+}
+
+export const demoPassword = 'demo1234'
+
+async function freePort(): Promise<number> {
+  const probe = createServer()
+  await new Promise<void>((resolve) => probe.listen(0, 'localhost', resolve))
+  const { port } = probe.address() as AddressInfo
+  await new Promise((resolve) => probe.close(resolve))
+  return port
+}

@@ -1,0 +1,9 @@
+import { Backend } from './backend'
+
+/** Before all walks: makes the demo, of which each backend then gets a copy. */
+export default async function demoOnce() {
+  const backend = await Backend.start()
+  await backend.kill()
+  process.env.WALK_DEMO = backend.folder
+  return () => backend.stop()
+}
