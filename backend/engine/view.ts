@@ -279,8 +279,8 @@ function watchedReaders(
 class WatchedReader implements Reader<Doc> {
   constructor(private readonly matches: (selector: Selector, sort?: Sort) => Doc[]) {}
 
-  get(id: string): Doc | undefined {
-    return this.matches({ _id: id })[0]
+  get(id: string | undefined): Doc | undefined {
+    return id === undefined ? undefined : this.matches({ _id: id })[0]
   }
 
   find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): Doc[] {

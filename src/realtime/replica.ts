@@ -31,8 +31,8 @@ export class Replica<T extends Doc> implements Reader<T> {
     return this.find(selector, { ...options, limit: 1 })[0]
   }
 
-  get(id: string): T | undefined {
-    return this.findOne({ _id: id })
+  get(id: string | undefined): T | undefined {
+    return id === undefined ? undefined : this.findOne({ _id: id })
   }
 
   count(selector: Selector = {}): number {

@@ -15,7 +15,7 @@ export interface FindOptions {
 
 /** What code needs that only reads: a collection, or a replica whose reads redraw the screen. */
 export interface Reader<T extends Doc> {
-  get(id: string): T | undefined
+  get(id: string | undefined): T | undefined
   find(selector?: Selector, options?: FindOptions): T[]
   findOne(selector?: Selector, options?: FindOptions): T | undefined
   count(selector?: Selector): number
@@ -41,8 +41,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     this.indexes = ['_id', ...indexes].map((field) => new Index(field))
   }
 
-  get(id: string): T | undefined {
-    return this.docs.get(id)
+  get(id: string | undefined): T | undefined {
+    return id === undefined ? undefined : this.docs.get(id)
   }
 
   get size(): number {

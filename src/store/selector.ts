@@ -2,7 +2,8 @@ import { compare, isRecord, same, type Plain } from './values'
 
 /**
  * What to look for: field paths with the value wanted there, or a record of `$` operators. A list holds a value when
- * one of its elements does. An unknown operator is an error, never a condition that quietly holds.
+ * one of its elements does. An unknown operator is an error, never a condition that quietly holds; so is `undefined`,
+ * which is mostly an id that somebody does not have. `null` asks for the records without a value.
  */
 export type Selector = { [path: string]: unknown }
 
@@ -10,6 +11,7 @@ export type Test = (value: unknown) => boolean
 
 export function matcher(selector: Selector): Test {
   const tests = Object.entries(selector).map(([key, wanted]) => {
+    if (holdsUndefined(wanted)) throw new Error(`A selector holds undefined at ${key}`)
     if (!key.startsWith('$')) return fieldTest(key, wanted)
     if (key !== '$or' && key !== '$and') throw new Error(`Unknown operator ${key}`)
     const parts = (wanted as Selector[]).map(matcher)
@@ -19,6 +21,11 @@ export function matcher(selector: Selector): Test {
   })
   if (tests.length === 1) return tests[0]!
   return (doc) => tests.every((test) => test(doc))
+}
+
+function holdsUndefined(value: unknown): boolean {
+  if (Array.isArray(value)) return value.some(holdsUndefined)
+  return value === undefined || (isRecord(value) && Object.values(value).some(holdsUndefined))
 }
 
 function fieldTest(path: string, wanted: unknown): Test {
@@ -70,7 +77,7 @@ function conditions(wanted: unknown): Condition[] {
 
 function equals(wanted: unknown): Test {
   if (wanted instanceof RegExp) return (value) => typeof value === 'string' && value.search(wanted) >= 0
-  if (wanted === null || wanted === undefined) return (value) => value === null || value === undefined
+  if (wanted === null) return (value) => value === null || value === undefined
   if (typeof wanted !== 'object') return (value) => value === wanted
   return (value) => same(value, wanted)
 }

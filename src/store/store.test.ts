@@ -64,6 +64,18 @@ describe('selectors', () => {
     expect(() => matcher({ name: { $where: 'true' } })).toThrow('$where')
     expect(() => matcher({ $nor: [] })).toThrow('$nor')
   })
+
+  it.each<Selector>([
+    { age: undefined },
+    { age: { $ne: undefined } },
+    { tags: { $in: ['gold', undefined] } },
+    { $or: [{ name: 'Ana' }, { 'team.id': undefined }] },
+  ])('takes undefined for a mistake: %o', (selector) => {
+    const { people } = store()
+    expect(() => people.find(selector)).toThrow('undefined')
+    expect(() => people.count(selector)).toThrow('undefined')
+    expect(() => people.watch(selector, undefined, () => {})).toThrow('undefined')
+  })
 })
 
 describe('writing', () => {

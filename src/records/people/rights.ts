@@ -31,7 +31,7 @@ export function callerOf(
   records: Pick<Readers, 'Users' | 'Professionals' | 'Clients'>,
   userId: string | undefined,
 ): Caller {
-  const user = userId === undefined ? undefined : records.Users.get(userId)
+  const user = records.Users.get(userId)
   if (!user) return nobody
   const mine = { userId }
   return {
