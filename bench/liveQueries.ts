@@ -32,7 +32,7 @@ interface Subject {
 
 function ours(): Subject {
   const store = new Store()
-  const collection = store.collection<Person>('people', ['team'])
+  const collection = store.collection<Person>('people', { indexes: ['team'] })
   const lists: { query: { matches: Person[] } }[] = []
   return {
     load: (all) => store.atomic(() => all.forEach((person) => collection.insert(person))),

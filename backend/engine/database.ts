@@ -1,17 +1,35 @@
 import { mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
-import { fromJson, toJson, type Commit, type Doc, type Store } from '@/store'
+import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
+import { Shelf, without } from './bulky'
+
+/** `apart` names the fields that lie in the table `bulky`, with commas between them. */
+const tables = `
+  CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, apart TEXT, UNIQUE (collection, id));
+  CREATE TABLE IF NOT EXISTS bulky (collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))`
+
+const statements = {
+  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 1000',
+  saveRow: `INSERT INTO records (collection, id, json, apart) VALUES (?, ?, ?, ?)
+    ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json, apart = excluded.apart`,
+  removeRow: 'DELETE FROM records WHERE collection = ? AND id = ?',
+  readBulk: 'SELECT json FROM bulky WHERE collection = ? AND id = ?',
+  saveBulk: 'INSERT OR REPLACE INTO bulky (collection, id, json) VALUES (?, ?, ?)',
+  removeBulk: 'DELETE FROM bulky WHERE collection = ? AND id = ?',
+}
+
+type Row = [place: number, collection: string, json: string, apart: string | null]
 
 /**
  * Keeps the store's records on disk, one row each, as JSON that any tool can read. The store answers all questions from
- * memory; this is only asked at the start.
+ * memory; this is only asked at the start, and for the bulky fields.
  */
 export class Database {
   private readonly lock: Sqlite.Database
   private readonly sqlite: Sqlite.Database
-  private readonly saveRow: Sqlite.Statement
-  private readonly removeRow: Sqlite.Statement
+  private readonly sql: Record<keyof typeof statements, Sqlite.Statement>
+  private readonly shelves = new Map<Collection, Shelf>()
 
   constructor(folder: string) {
     mkdirSync(folder, { recursive: true })
@@ -20,47 +38,88 @@ export class Database {
     this.sqlite.exec('PRAGMA journal_mode = WAL')
     // What has been answered must outlive a power cut.
     this.sqlite.exec('PRAGMA synchronous = FULL')
-    this.sqlite.exec(
-      'CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))',
-    )
-    this.saveRow = this.sqlite.prepare(
-      'INSERT INTO records (collection, id, json) VALUES (?, ?, ?) ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json',
-    )
-    this.removeRow = this.sqlite.prepare('DELETE FROM records WHERE collection = ? AND id = ?')
+    this.sqlite.exec(tables)
+    const isOlder = !this.sqlite
+      .prepare("SELECT 1 FROM pragma_table_info('records') WHERE name = 'apart'")
+      .all().length
+    if (isOlder) this.sqlite.exec('ALTER TABLE records ADD COLUMN apart TEXT')
+    const prepared = Object.entries(statements).map(([name, text]) => [name, this.sqlite.prepare(text)])
+    this.sql = Object.fromEntries(prepared) as typeof this.sql
   }
 
-  /** Fills the store; true when there was anything. */
+  /** Fills a store that nobody watches yet, a few rows at a time; true when there was anything. */
   load(store: Store): boolean {
-    const rows = this.sqlite.prepare('SELECT collection, id, json FROM records ORDER BY place').all() as {
-      collection: string
-      id: string
-      json: string
-    }[]
-    store.atomic(() => {
-      for (const { collection, id, json } of rows) {
-        // A collection that the application no longer knows stays on disk, untouched.
-        const known = store.collections.get(collection)
-        if (known) store.write(known, id, fromJson(json) as Doc)
-      }
-    })
-    return rows.length > 0
+    let last = 0
+    for (let rows; (rows = this.sql.rowsAfter.raw().all(last) as Row[]).length > 0; last = rows.at(-1)![0]) {
+      this.loadRows(store, rows)
+    }
+    for (const collection of store.collections.values()) {
+      if (collection.bulky.length === 0 && !this.shelves.has(collection)) continue
+      const shelf = this.shelfOf(collection)
+      collection.admit = (doc, before) => shelf.admit(doc, before)
+    }
+    return last > 0
   }
 
-  /** All of it, or nothing. */
+  private loadRows(store: Store, rows: Row[]): void {
+    const pathsOf = new Map<string, string[]>()
+    const moved: Commit[] = []
+    for (const [, name, json, apart] of rows) {
+      // A collection that the application no longer knows stays on disk, untouched.
+      const collection = store.collections.get(name)
+      if (!collection) continue
+      const stored = fromJson(json) as Doc
+      const id = stored._id
+      let doc = stored
+      if (apart) {
+        if (!pathsOf.has(apart)) pathsOf.set(apart, apart.split(','))
+        this.shelfOf(collection).attach(stored, { id, paths: pathsOf.get(apart)!, values: undefined })
+      }
+      // A field may have been declared bulky since the row was written.
+      if (collection.bulky.length > 0) doc = this.shelfOf(collection).admit(stored, stored)!
+      if (doc !== stored) moved.push({ collection, changes: [{ id, before: stored, after: doc }] })
+      collection.put(id, doc)
+    }
+    if (moved.length > 0) this.save(moved)
+  }
+
+  private shelfOf(collection: Collection): Shelf {
+    let shelf = this.shelves.get(collection)
+    if (!shelf) {
+      const fetch = (id: string) => (this.sql.readBulk.get(collection.name, id) as { json: string }).json
+      shelf = new Shelf(collection.bulky, (id) => fromJson(fetch(id)) as Plain)
+      this.shelves.set(collection, shelf)
+    }
+    return shelf
+  }
+
+  /** Everything that has changed since the last time: all of it, or nothing. */
   save(commits: Commit[]): void {
     this.sqlite.exec('BEGIN')
     try {
       for (const { collection, changes } of commits) {
-        for (const { id, after } of changes) {
-          if (after) this.saveRow.run(collection.name, id, toJson(after))
-          else this.removeRow.run(collection.name, id)
-        }
+        for (const { id, after } of changes) this.saveRecord(collection, id, after)
       }
       this.sqlite.exec('COMMIT')
     } catch (error) {
       this.sqlite.exec('ROLLBACK')
       throw error
     }
+    for (const { collection, changes } of commits) {
+      const shelf = this.shelves.get(collection)
+      if (shelf) for (const { id } of changes) shelf.release(collection.get(id))
+    }
+  }
+
+  private saveRecord(collection: Collection, id: string, doc: Doc | undefined): void {
+    const { name } = collection
+    const shelf = this.shelves.get(collection)
+    const bulk = doc && shelf?.bulkOf(doc)
+    if (!doc) this.sql.removeRow.run(name, id)
+    else if (!bulk) this.sql.saveRow.run(name, id, toJson(doc), null)
+    else this.sql.saveRow.run(name, id, toJson(without(doc, bulk.paths)), bulk.paths.join())
+    if (bulk?.values) this.sql.saveBulk.run(name, id, toJson(bulk.values))
+    else if (shelf && !bulk) this.sql.removeBulk.run(name, id)
   }
 
   close(): void {

@@ -29,7 +29,7 @@ export interface Hidden {
 
 export function createHidden(store: Store): Hidden {
   return {
-    Logins: store.collection('logins', ['tokens.hash', 'reset.hash']),
+    Logins: store.collection('logins', { indexes: ['tokens.hash', 'reset.hash'] }),
     Mails: store.collection('mails'),
     KeptAnswers: store.collection('keptAnswers'),
   }

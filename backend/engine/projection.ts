@@ -9,6 +9,9 @@ type Projection = (record: Doc) => Doc
 
 const projections = new Map<string, Projection>()
 
+/** Results are forgotten after so many: else every record that was ever shown would be held twice. */
+const mostKept = 10_000
+
 const whole: Projection = (record) => record
 
 /**
@@ -25,8 +28,9 @@ export function projectionOf(allowed: Iterable<Fields>): Projection {
   let projection = projections.get(key)
   if (!projection) {
     const tree = treeOf(paths)
-    const done = new WeakMap<Doc, Doc>()
+    const done = new Map<Doc, Doc>()
     projection = (record) => {
+      if (done.size > mostKept) done.clear()
       let seen = done.get(record)
       if (!seen) done.set(record, (seen = { ...(cut(record, tree) as Plain), _id: record._id }))
       return seen

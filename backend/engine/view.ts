@@ -217,7 +217,12 @@ class Source {
     private readonly view: View,
   ) {
     this.collection = view.store[entry.from] as unknown as Collection
-    this.watched = this.collection.watch(entry.where, entry.sort, (changes) => this.follow(changes))
+    this.watched = this.collection.watch(
+      entry.where,
+      entry.sort,
+      (changes) => this.follow(changes),
+      endOf(entry),
+    )
     if (entry.limit === undefined) {
       for (const { _id } of this.watched.query.matches) view.show(this.collection, _id, this)
     }
@@ -237,7 +242,7 @@ class Source {
   addTo(state: SubscriptionState): void {
     const { from, limit, skip = 0, count } = this.entry
     const { matches } = this.watched.query
-    if (count !== undefined) (state.counts ??= {})[count] = matches.length
+    if (count !== undefined) (state.counts ??= {})[count] = this.watched.query.count
     if (limit === undefined) return
     if (this.turned) this.turn(matches.slice(skip, skip + limit).map(({ _id }) => _id))
     ;(state.pages ??= {})[wireName(from)] = this.page
@@ -245,10 +250,10 @@ class Source {
 
   private turn(page: string[]): void {
     this.turned = false
-    const before = this.page
+    const [before, now] = [new Set(this.page), new Set(page)]
     this.page = page
-    for (const id of page) if (!before.includes(id)) this.view.show(this.collection, id, this)
-    for (const id of before) if (!page.includes(id)) this.view.hide(this.collection, id, this)
+    for (const id of page) if (!before.has(id)) this.view.show(this.collection, id, this)
+    for (const id of before) if (!now.has(id)) this.view.hide(this.collection, id, this)
   }
 
   stop(): void {
@@ -259,14 +264,18 @@ class Source {
   }
 }
 
+function endOf({ skip = 0, limit }: FindOptions): number | undefined {
+  return limit === undefined ? undefined : skip + limit
+}
+
 /** The store as a publication reads it: every answer is watched from then on. */
 function watchedReaders(
   store: Collections,
   keep: (watched: Watched<Doc>) => void,
   changed: () => void,
 ): Readers {
-  const read = (name: CollectionName) => (selector: Selector, sort?: Sort) => {
-    const watched = (store[name] as unknown as Collection).watch(selector, sort, changed)
+  const read = (name: CollectionName) => (selector: Selector, sort?: Sort, most?: number) => {
+    const watched = (store[name] as unknown as Collection).watch(selector, sort, changed, most)
     keep(watched)
     return watched.query.matches
   }
@@ -277,18 +286,18 @@ function watchedReaders(
 }
 
 class WatchedReader implements Reader<Doc> {
-  constructor(private readonly matches: (selector: Selector, sort?: Sort) => Doc[]) {}
+  constructor(private readonly matches: (selector: Selector, sort?: Sort, most?: number) => Doc[]) {}
 
   get(id: string | undefined): Doc | undefined {
     return id === undefined ? undefined : this.matches({ _id: id })[0]
   }
 
-  find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): Doc[] {
-    return this.matches(selector, sort).slice(skip, limit && skip + limit)
+  find(selector: Selector = {}, options: FindOptions = {}): Doc[] {
+    return this.matches(selector, options.sort, endOf(options)).slice(options.skip, endOf(options))
   }
 
   findOne(selector?: Selector, options?: FindOptions): Doc | undefined {
-    return this.find(selector, options)[0]
+    return this.find(selector, { ...options, limit: 1 })[0]
   }
 
   count(selector: Selector = {}): number {

@@ -1,16 +1,16 @@
-import type { Collection, Doc, Plain, Reader, Store } from '@/store'
+import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
 
-interface Declaration {
+interface Declaration extends Layout {
   /** The name on the connection and in the database, where it is not simply the name in small. */
   name?: string
-  indexes?: string[]
 }
 
 const team = ['team', 'owner']
+const byDate = (key: string) => [key, 'date'] as const
 
 /** Every collection there is, by the name that the code calls it. */
 const declarations = {
@@ -34,9 +34,9 @@ const declarations = {
   Addons: { indexes: team },
   Appointments: { indexes: team },
   AppsConfig: {},
-  CalEvents: { indexes: ['clientId', 'professionalId'] },
-  CalEventsCommunity: {},
-  CalEventsNutrition: { indexes: ['clientId'] },
+  CalEvents: { indexes: [byDate('clientId'), byDate('professionalId')], bulky: ['workout.exercises'] },
+  CalEventsCommunity: { indexes: [byDate('groupId')], bulky: ['workout.exercises'] },
+  CalEventsNutrition: { indexes: [byDate('clientId')], bulky: ['result'] },
   CalEventsProf: { indexes: team },
   Campaigns: {},
   Cardio: { indexes: team },
@@ -56,7 +56,7 @@ const declarations = {
   Leads: {},
   LiveSessions: { indexes: team },
   LogSupport: {},
-  Messages: {},
+  Messages: { indexes: [['conversationId', 'createdAt']] },
   Notes: { indexes: ['clientId'] },
   Notifications: {},
   NutritionPlans: { indexes: team },
@@ -111,9 +111,9 @@ export function wireName(name: CollectionName): string {
 }
 
 export function createCollections(store: Store): Collections {
-  const made = collectionNames.map((name) => {
-    const { indexes }: Declaration = declarations[name]
-    return [name, store.collection(wireName(name), indexes)]
-  })
+  const made = collectionNames.map((name) => [
+    name,
+    store.collection(wireName(name), declarations[name] as Declaration),
+  ])
   return Object.fromEntries(made) as Collections
 }

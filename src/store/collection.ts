@@ -1,7 +1,17 @@
+import {
+  addTo,
+  createIndex,
+  IdIndex,
+  leadingField,
+  removeFrom,
+  type Index,
+  type IndexDeclaration,
+  type Lookup,
+} from './indexes'
 import { LiveQuery, ordering, queryKey, type Change, type Sort } from './liveQuery'
 import { matcher, valuesWanted, type Selector } from './selector'
 import type { Store } from './store'
-import { same, valuesAt, withValue } from './values'
+import { same, withValue } from './values'
 
 export interface Doc {
   _id: string
@@ -13,6 +23,13 @@ export interface FindOptions {
   limit?: number
 }
 
+export interface Layout {
+  /** A pair such as `['clientId', 'date']` also serves ranges of its second field, and sorts by it with a `limit`. */
+  indexes?: readonly IndexDeclaration[]
+  /** Dotted paths, not through lists, that the backend leaves on disk until somebody reads them. */
+  bulky?: readonly string[]
+}
+
 /** What code needs that only reads: a collection, or a replica whose reads redraw the screen. */
 export interface Reader<T extends Doc> {
   get(id: string | undefined): T | undefined
@@ -22,10 +39,13 @@ export interface Reader<T extends Doc> {
 }
 
 /**
- * Records by id, with hash indexes on the declared fields. A record never changes in place: a write puts a new one in
+ * Records by id, with indexes on the declared fields. A record never changes in place: a write puts a new one in
  * its stead, so that results can be shared. Copy a result before sorting or editing it.
  */
 export class Collection<T extends Doc = Doc> implements Reader<T> {
+  readonly bulky: readonly string[]
+  /** For whoever keeps the records on disk: the form in which one is held from now on. */
+  admit: (doc: T | undefined, before: T | undefined) => T | undefined = (doc) => doc
   private readonly docs = new Map<string, T>()
   private readonly arrivals = new Map<string, number>()
   private readonly indexes: Index<T>[]
@@ -36,9 +56,10 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   constructor(
     readonly name: string,
     private readonly store: Store,
-    indexes: readonly string[] = [],
+    { indexes = [], bulky = [] }: Layout = {},
   ) {
-    this.indexes = ['_id', ...indexes].map((field) => new Index(field))
+    this.indexes = [new IdIndex(this, '_id'), ...indexes.map((declared) => createIndex(this, declared))]
+    this.bulky = bulky
   }
 
   get(id: string | undefined): T | undefined {
@@ -54,8 +75,10 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): T[] {
-    const found = this.candidates(selector).filter(matcher(selector)).sort(ordering(this, sort))
-    return found.slice(skip, limit && skip + limit)
+    const most = limit === undefined ? undefined : skip + limit
+    const test = matcher(selector)
+    if (limit === 0) return []
+    return this.lookup(selector).take(test, sort, most).sort(ordering(this, sort)).slice(skip, most)
   }
 
   findOne(selector: Selector = {}, options: FindOptions = {}): T | undefined {
@@ -63,7 +86,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   count(selector: Selector = {}): number {
-    return this.candidates(selector).filter(matcher(selector)).length
+    return this.lookup(selector).take(matcher(selector)).length
   }
 
   insert(doc: Omit<T, '_id'> & { _id?: string }): string {
@@ -86,12 +109,21 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     if (this.docs.has(id)) this.store.write(this, id, undefined)
   }
 
-  /** Equal selectors and orders share one query, which lives as long as somebody watches it. */
-  watch(selector: Selector, sort: Sort | undefined, watcher: (changes: Change<T>[]) => void): Watched<T> {
-    const key = queryKey(selector, sort)
+  /**
+   * Equal selectors and orders share one query, which lives as long as somebody watches it. Whoever needs only the first
+   * `most` says so: where an ordered index finds those quickly, no others are held.
+   */
+  watch(
+    selector: Selector,
+    sort: Sort | undefined,
+    watcher: (changes: Change<T>[]) => void,
+    most?: number,
+  ): Watched<T> {
+    const held = most !== undefined && this.hasInOrder(selector, sort) ? most : undefined
+    const key = `${queryKey(selector, sort)} ${held}`
     let query = this.queries.get(key)
     if (!query) {
-      query = new LiveQuery(this, selector, sort)
+      query = new LiveQuery(this, selector, sort, held)
       this.queries.set(key, query)
       this.register(query, true)
     }
@@ -125,38 +157,38 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     return this.indexes.find(({ field }) => valuesWanted(selector, field) !== undefined)?.field
   }
 
-  /** At least all records that match, found without looking at the others where an index allows it. */
-  candidates(selector: Selector): T[] {
-    let best: Set<string>[] | undefined
-    let fewest = Infinity
+  private hasInOrder(selector: Selector, sort: Sort | undefined): boolean {
+    return this.indexes.some(
+      ({ field, orderedBy }) =>
+        orderedBy && orderedBy === leadingField(sort) && valuesWanted(selector, field),
+    )
+  }
+
+  /** The way to the matches on which the fewest others lie. */
+  private lookup(selector: Selector): Lookup<T> {
+    let best: Lookup<T> | undefined
     for (const index of this.indexes) {
-      const values = valuesWanted(selector, index.field)
-      if (!values) continue
-      if (index.field === '_id')
-        return values.map((id) => this.docs.get(id as string)).filter((doc) => doc !== undefined)
-      const sets = values.map((value) => index.ids.get(value)).filter((ids) => ids !== undefined)
-      const size = sets.reduce((sum, ids) => sum + ids.size, 0)
-      if (size < fewest) [best, fewest] = [sets, size]
+      const lookup = index.lookup(selector)
+      if (lookup && (!best || lookup.size < best.size)) best = lookup
+      if (best && best.size <= 1) break
     }
-    if (!best) return this.all()
-    // One record may stand under two of the wanted values.
-    const ids = best.length === 1 ? best[0]! : new Set(best.flatMap((set) => [...set]))
-    return Array.from(ids, (id) => this.docs.get(id)!)
+    return best ?? { size: this.size, take: (test) => this.all().filter(test) }
   }
 
   arrival(id: string): number {
     return this.arrivals.get(id) ?? Infinity
   }
 
-  /** For the store alone: puts the record in place without telling anybody. */
-  put(id: string, doc: T | undefined): T | undefined {
+  /** For the store and the disk alone: puts the record in place without telling anybody. */
+  put(id: string, given: T | undefined): T | undefined {
     const before = this.docs.get(id)
+    const doc = this.admit(given, before)
     if (doc === undefined) this.docs.delete(id)
     else {
       this.docs.set(id, doc)
       if (!this.arrivals.has(id)) this.arrivals.set(id, ++this.arrived)
     }
-    for (const index of this.indexes) if (index.field !== '_id') index.replace(id, before, doc)
+    for (const index of this.indexes) index.replace(id, before, doc)
     return before
   }
 
@@ -191,34 +223,4 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
 export interface Watched<T extends Doc> {
   query: LiveQuery<T>
   stop(): void
-}
-
-class Index<T extends Doc> {
-  readonly ids = new Map<unknown, Set<string>>()
-  readonly queries = new Map<unknown, Set<LiveQuery<T>>>()
-  private readonly keys: string[]
-
-  constructor(readonly field: string) {
-    this.keys = field.split('.')
-  }
-
-  valuesOf(doc: T): unknown[] {
-    return valuesAt(doc, this.keys)
-  }
-
-  replace(id: string, before: T | undefined, after: T | undefined): void {
-    if (before !== undefined) for (const value of this.valuesOf(before)) removeFrom(this.ids, value, id)
-    if (after !== undefined) for (const value of this.valuesOf(after)) addTo(this.ids, value, id)
-  }
-}
-
-function addTo<K, V>(sets: Map<K, Set<V>>, key: K, value: V): void {
-  const set = sets.get(key)
-  if (set) set.add(value)
-  else sets.set(key, new Set([value]))
-}
-
-function removeFrom<K, V>(sets: Map<K, Set<V>>, key: K, value: V): void {
-  const set = sets.get(key)
-  if (set?.delete(value) && set.size === 0) sets.delete(key)
 }

@@ -1,4 +1,4 @@
-export { Collection, type Doc, type FindOptions, type Reader, type Watched } from './collection'
+export { Collection, type Doc, type FindOptions, type Layout, type Reader, type Watched } from './collection'
 export { queryKey, type Change, type Sort } from './liveQuery'
 export { keyOf, matcher, type Selector } from './selector'
 export { randomId, seededIds } from './ids'

@@ -1,6 +1,6 @@
 import type { Collection, Doc } from './collection'
 import { keyOf, matcher, valuesWanted, type Selector, type Test } from './selector'
-import { compare, reader } from './values'
+import { compare, countLeading, reader } from './values'
 
 /** Fields to sort by, the most important first: 1 upwards, -1 downwards. */
 export type Sort = Record<string, 1 | -1>
@@ -17,6 +17,7 @@ export interface Change<T> {
  * it, and each costs one search in the sorted list instead of a new query.
  */
 export class LiveQuery<T extends Doc> {
+  /** All of them, or the first `most`. */
   matches: T[]
   readonly watchers = new Set<(changes: Change<T>[]) => void>()
   /** The index under which this query waits for changes; without one it hears of all. */
@@ -24,11 +25,13 @@ export class LiveQuery<T extends Doc> {
   readonly values: unknown[]
   private readonly test: Test
   private readonly order: (a: T, b: T) => number
+  private counted: number | undefined
 
   constructor(
     private readonly collection: Collection<T>,
     readonly selector: Selector,
-    sort: Sort | undefined,
+    private readonly sort: Sort | undefined,
+    private readonly most: number | undefined,
   ) {
     this.test = matcher(selector)
     this.order = ordering(collection, sort)
@@ -37,8 +40,14 @@ export class LiveQuery<T extends Doc> {
     this.matches = this.compute()
   }
 
+  /** How many match, whether they are held or not. */
+  get count(): number {
+    if (this.most === undefined) return this.matches.length
+    return (this.counted ??= this.collection.count(this.selector))
+  }
+
   private compute(): T[] {
-    return this.collection.candidates(this.selector).filter(this.test).sort(this.order)
+    return this.collection.find(this.selector, { sort: this.sort, limit: this.most })
   }
 
   apply(changes: Change<T>[]): void {
@@ -47,10 +56,11 @@ export class LiveQuery<T extends Doc> {
       const was = before !== undefined && this.test(before) ? before : undefined
       const is = after !== undefined && this.test(after) ? after : undefined
       if (was !== undefined || is !== undefined) mine.push({ id, before: was, after: is })
+      if (this.counted !== undefined) this.counted += (is ? 1 : 0) - (was ? 1 : 0)
     }
     if (mine.length === 0) return
     // Readers may still hold the old list, so that a change makes a new one.
-    if (mine.length > 32 && mine.length * 16 > this.matches.length) {
+    if (this.most !== undefined || (mine.length > 32 && mine.length * 16 > this.matches.length)) {
       this.matches = this.compute()
     } else {
       this.matches = this.matches.slice()
@@ -71,14 +81,7 @@ export class LiveQuery<T extends Doc> {
 
   /** Where the record stands, or would stand. */
   private position(doc: T): number {
-    let low = 0
-    let high = this.matches.length
-    while (low < high) {
-      const middle = (low + high) >> 1
-      if (this.order(this.matches[middle]!, doc) < 0) low = middle + 1
-      else high = middle
-    }
-    return low
+    return countLeading(this.matches, (other) => this.order(other, doc) < 0)
   }
 }
 

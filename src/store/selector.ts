@@ -144,6 +144,19 @@ export function valuesWanted(selector: Selector, field: string): unknown[] | und
   return undefined
 }
 
+/** Between which values a field must lie for the selector to match; an end that it leaves open is undefined. */
+export function endsWanted(selector: Selector, field: string): [least: unknown, greatest: unknown] {
+  const wanted = selector[field]
+  if (wanted instanceof Date || isKey(wanted)) return [wanted, wanted]
+  let [least, greatest] = isRecord(wanted) ? [wanted.$gte ?? wanted.$gt, wanted.$lte ?? wanted.$lt] : []
+  for (const part of (selector.$and as Selector[] | undefined) ?? []) {
+    const ends = endsWanted(part, field)
+    least ??= ends[0]
+    greatest ??= ends[1]
+  }
+  return [least, greatest]
+}
+
 function isKey(value: unknown): boolean {
   return typeof value === 'string' || typeof value === 'number' || typeof value === 'boolean'
 }

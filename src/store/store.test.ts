@@ -23,7 +23,7 @@ const people: Person[] = [
 
 function store() {
   const made = new Store()
-  const collection = made.collection<Person>('people', ['team.id', 'tags'])
+  const collection = made.collection<Person>('people', { indexes: ['team.id', 'tags'] })
   made.atomic(() => people.forEach((person) => collection.insert(person)))
   return { store: made, people: collection }
 }
@@ -156,5 +156,79 @@ describe('live queries', () => {
         expect(watched[i]!.query.matches).toEqual(people.find(selector, { sort }))
       }
     }
+  })
+})
+
+describe('an ordered index', () => {
+  interface Message extends Doc {
+    rooms: string[]
+    at?: Date
+    seen: boolean
+  }
+  const indexes = [['rooms', 'at']] as const
+
+  it('answers and follows as if there were none', () => {
+    const all = new Store()
+    const plain = all.collection<Message>('plain')
+    const ordered = all.collection<Message>('ordered', { indexes })
+    const [from, to] = [new Date(3), new Date(8)]
+    const questions: [Selector, Sort | undefined, number | undefined][] = [
+      [{ rooms: 'a' }, { at: -1 }, 5],
+      [{ rooms: 'a', seen: true }, { at: 1, _id: -1 }, 3],
+      [{ rooms: 'a', at: { $gte: from, $lte: to } }, undefined, undefined],
+      [{ rooms: 'b', $and: [{ at: { $gt: from } }, { at: { $lt: to } }] }, { at: -1 }, 4],
+      [{ rooms: { $in: ['a', 'c'] }, at: { $lt: to } }, { at: -1 }, 6],
+      [{ rooms: 'c', at: from }, { seen: 1 }, 2],
+      [{ rooms: 'b' }, { seen: -1, at: 1 }, 2],
+      [{ rooms: 'b' }, { at: 1 }, 0],
+    ]
+    const watched = questions.map(([selector, sort, limit]) => ordered.watch(selector, sort, () => {}, limit))
+    let seed = 3
+    const random = (below: number) => (seed = (seed * 48271) % 2147483647) % below
+    for (let round = 0; round < 400; round++) {
+      const [_id, goes] = [`m${random(50)}`, random(4) === 0]
+      const rooms = ['abc'[random(3)]!, 'abc'[random(3)]!]
+      const message = { rooms, at: random(9) ? new Date(random(12)) : undefined, seen: random(2) === 0 }
+      all.atomic(() => {
+        for (const messages of [plain, ordered]) {
+          if (!messages.get(_id)) messages.insert({ _id, ...message })
+          else if (goes) messages.remove(_id)
+          else messages.update(_id, message)
+        }
+      })
+      for (const [i, [selector, sort, limit]] of questions.entries()) {
+        const { matches, count } = watched[i]!.query
+        expect(matches.slice(0, limit)).toEqual(plain.find(selector, { sort, limit }))
+        expect(count).toBe(plain.count(selector))
+        expect(ordered.find(selector, { sort, limit, skip: 2 })).toEqual(
+          plain.find(selector, { sort, limit, skip: 2 }),
+        )
+      }
+    }
+  })
+
+  it('looks at no more records than a page or a range needs', () => {
+    const all = new Store()
+    const messages = all.collection<Message>('messages', { indexes })
+    let looks = 0
+    all.atomic(() => {
+      for (let i = 0; i < 1000; i++) {
+        all.write(messages, `m${i}`, {
+          _id: `m${i}`,
+          rooms: ['a'],
+          at: new Date(i),
+          get seen() {
+            return ++looks > 0
+          },
+        })
+      }
+    })
+    expect(messages.watch({ seen: true, rooms: 'a' }, { at: -1 }, () => {}, 10).query.matches).toHaveLength(
+      10,
+    )
+    expect(messages.count({ seen: true, rooms: 'a', at: { $gte: new Date(500), $lte: new Date(504) } })).toBe(
+      5,
+    )
+    expect(looks).toBe(15)
   })
 })

@@ -1,4 +1,4 @@
-import { Collection, type Doc } from './collection'
+import { Collection, type Doc, type Layout } from './collection'
 import { randomId, seededIds } from './ids'
 import type { Change } from './liveQuery'
 import { same } from './values'
@@ -26,8 +26,8 @@ export class Store {
   private written: Written[] | undefined
   private readonly listeners: ((commits: Commit[]) => void)[] = []
 
-  collection<T extends Doc>(name: string, indexes?: readonly string[]): Collection<T> {
-    const made = new Collection<T>(name, this, indexes)
+  collection<T extends Doc>(name: string, layout?: Layout): Collection<T> {
+    const made = new Collection<T>(name, this, layout)
     this.collections.set(name, made as unknown as Collection)
     return made
   }

@@ -82,6 +82,7 @@ const words = new Intl.Collator('en', { numeric: true })
 export function compare(a: unknown, b: unknown): number {
   if (a === b) return 0
   if (typeof a === 'string' && typeof b === 'string') return words.compare(a, b)
+  if (a instanceof Date && b instanceof Date) return a.getTime() - b.getTime() || 0
   const rank = kind(a) - kind(b)
   if (rank !== 0) return rank
   const left = Number(a)
@@ -96,4 +97,16 @@ function kind(value: unknown): number {
   if (value instanceof Date) return 3
   if (typeof value === 'boolean') return 4
   return 5
+}
+
+/** How many items of a sorted list lie before some point: found by halving. */
+export function countLeading<T>(sorted: readonly T[], isBefore: (item: T) => boolean): number {
+  let low = 0
+  let high = sorted.length
+  while (low < high) {
+    const middle = (low + high) >> 1
+    if (isBefore(sorted[middle]!)) low = middle + 1
+    else high = middle
+  }
+  return low
 }

@@ -1,0 +1,135 @@
+import { isRecord, valueAt, type Doc, type Plain } from '@/store'
+
+/** The bulky fields of one record. */
+interface Bulk {
+  id: string
+  paths: readonly string[]
+  /** By path. Here only while the disk does not have them: not yet, or no longer. */
+  values: Plain | undefined
+}
+
+/** Under this key, whatever holds a bulky field knows where its value is. Copies and JSON leave it out. */
+const bulkKey = Symbol('bulk')
+
+type Holder = Plain & { [bulkKey]?: Bulk }
+
+/** So many records' fields stay at hand after they were read. */
+const mostAtHand = 1000
+
+/**
+ * Keeps the bulky fields of one collection out of memory. In the records they are getters that read the disk, so that
+ * nobody else has to know. A record that is replaced takes its values along: whoever still holds it, to compare or to
+ * undo, sees what it was.
+ */
+export class Shelf {
+  private readonly fields = new Map<string, Field>()
+  private readonly atHand = new Map<Bulk, Plain>()
+
+  constructor(
+    private readonly declared: readonly string[],
+    private readonly fetch: (id: string) => Plain,
+  ) {
+    for (const path of declared) this.field(path)
+  }
+
+  /** The form in which `doc` takes the place of `before`. */
+  admit<T extends Doc>(doc: T | undefined, before: T | undefined): T | undefined {
+    const old = before && this.bulkOf(before)
+    if (doc && old && this.stillHas(doc, old)) return doc
+    if (old) old.values = this.read(old)
+    if (!doc) return undefined
+    const paths = [...this.fields.keys()].filter((path) => this.field(path).isIn(doc))
+    if (paths.length === 0) return doc
+    const values = Object.fromEntries(paths.map((path) => [path, valueAt(doc, path)]))
+    return this.attach(without(doc, paths), { id: doc._id, paths, values })
+  }
+
+  /** Gives getters to a record that nobody else holds yet. */
+  attach<T extends Doc>(doc: T, bulk: Bulk): T {
+    for (const path of bulk.paths) this.field(path).attach(doc, bulk)
+    return doc
+  }
+
+  /** The disk has this record as it is now. */
+  release(doc: Doc | undefined): void {
+    const bulk = doc && this.bulkOf(doc)
+    if (bulk) bulk.values = undefined
+  }
+
+  bulkOf(doc: Doc): Bulk | undefined {
+    for (const field of this.fields.values()) {
+      const bulk = field.holderIn(doc)?.[bulkKey]
+      if (bulk) return bulk
+    }
+    return undefined
+  }
+
+  /** A change beside the bulky fields neither reads nor writes them. */
+  private stillHas(doc: Doc, bulk: Bulk): boolean {
+    return (
+      bulk.paths.every((path) => this.field(path).holderIn(doc)?.[bulkKey] === bulk) &&
+      this.declared.every((path) => bulk.paths.includes(path) || !this.field(path).isIn(doc))
+    )
+  }
+
+  private read(bulk: Bulk): Plain {
+    const known = bulk.values ?? this.atHand.get(bulk)
+    if (known) return known
+    if (this.atHand.size === mostAtHand) this.atHand.clear()
+    const values = this.fetch(bulk.id)
+    this.atHand.set(bulk, values)
+    return values
+  }
+
+  /** A path that lies apart on disk stays bulky, also when it is no longer declared. */
+  private field(path: string): Field {
+    let field = this.fields.get(path)
+    if (!field) this.fields.set(path, (field = new Field(path, (bulk) => this.read(bulk)[path])))
+    return field
+  }
+}
+
+class Field {
+  private readonly above: string[]
+  private readonly key: string
+  /** One for all records: with a getter of its own, each would take several times the room. */
+  private readonly getter: PropertyDescriptor
+
+  constructor(path: string, read: (bulk: Bulk) => unknown) {
+    this.above = path.split('.')
+    this.key = this.above.pop()!
+    this.getter = {
+      enumerable: true,
+      get(this: Holder) {
+        return read(this[bulkKey]!)
+      },
+    }
+  }
+
+  holderIn(doc: Doc): Holder | undefined {
+    let holder: unknown = doc
+    for (const key of this.above) holder = isRecord(holder) ? holder[key] : undefined
+    return isRecord(holder) ? holder : undefined
+  }
+
+  isIn(doc: Doc): boolean {
+    return this.holderIn(doc)?.[this.key] !== undefined
+  }
+
+  attach(doc: Doc, bulk: Bulk): void {
+    const holder = this.holderIn(doc)!
+    Object.defineProperty(holder, bulkKey, { value: bulk })
+    Object.defineProperty(holder, this.key, this.getter)
+  }
+}
+
+/** A copy without these paths, made without reading them. */
+export function without<T extends object>(record: T, paths: readonly string[]): T {
+  const kept = Object.keys(record).filter((key) => !paths.includes(key))
+  const entries = kept.map((key) => {
+    const value = (record as Plain)[key]
+    const below = paths.filter((path) => path.startsWith(`${key}.`)).map((path) => path.slice(key.length + 1))
+    return [key, below.length > 0 ? without(value as Plain, below) : value]
+  })
+  return Object.fromEntries(entries) as T
+}

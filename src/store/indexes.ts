@@ -1,0 +1,184 @@
+import type { Collection, Doc } from './collection'
+import { ordering, type LiveQuery, type Sort } from './liveQuery'
+import { endsWanted, valuesWanted, type Selector, type Test } from './selector'
+import { compare, countLeading, reader, valuesAt } from './values'
+
+/** A field to look records up by; or such a field and a second one, of a single value, to keep them in order by. */
+export type IndexDeclaration = string | readonly [key: string, order: string]
+
+/** What an index can do for one selector. */
+export interface Lookup<T> {
+  /** How many records it would have to look at. */
+  size: number
+  /** The records that pass, in any order: all of them, or at least the first `most` by `sort`. */
+  take(test: Test, sort?: Sort, most?: number): T[]
+}
+
+export function createIndex<T extends Doc>(collection: Collection<T>, declared: IndexDeclaration): Index<T> {
+  return typeof declared === 'string'
+    ? new HashIndex(collection, declared)
+    : new OrderedIndex(collection, ...declared)
+}
+
+export abstract class Index<T extends Doc> {
+  /** The live queries that wait for records with a value. */
+  readonly queries = new Map<unknown, Set<LiveQuery<T>>>()
+  private readonly keys: string[]
+
+  constructor(
+    protected readonly collection: Collection<T>,
+    readonly field: string,
+    readonly orderedBy?: string,
+  ) {
+    this.keys = field.split('.')
+  }
+
+  valuesOf(doc: T): unknown[] {
+    const values = valuesAt(doc, this.keys)
+    return values.length > 1 ? [...new Set(values)] : values
+  }
+
+  abstract replace(id: string, before: T | undefined, after: T | undefined): void
+
+  /** Nothing when the selector does not name the values of the field. */
+  abstract lookup(selector: Selector): Lookup<T> | undefined
+}
+
+/** The collection finds its records by id itself: this keeps nothing but the queries. */
+export class IdIndex<T extends Doc> extends Index<T> {
+  replace(): void {}
+
+  lookup(selector: Selector): Lookup<T> | undefined {
+    const ids = valuesWanted(selector, this.field) as string[] | undefined
+    if (!ids) return undefined
+    const docs = ids.map((id) => this.collection.get(id)).filter((doc) => doc !== undefined)
+    return { size: docs.length, take: (test) => docs.filter(test) }
+  }
+}
+
+class HashIndex<T extends Doc> extends Index<T> {
+  private readonly ids = new Map<unknown, Set<string>>()
+
+  replace(id: string, before: T | undefined, after: T | undefined): void {
+    if (before) for (const value of this.valuesOf(before)) removeFrom(this.ids, value, id)
+    if (after) for (const value of this.valuesOf(after)) addTo(this.ids, value, id)
+  }
+
+  lookup(selector: Selector): Lookup<T> | undefined {
+    const sets = valuesWanted(selector, this.field)?.flatMap((value) => this.ids.get(value) ?? [])
+    if (!sets) return undefined
+    return {
+      size: sets.reduce((sum, ids) => sum + ids.size, 0),
+      take: (test) =>
+        united(sets.map((ids) => Array.from(ids, (id) => this.collection.get(id)!).filter(test))),
+    }
+  }
+}
+
+/** The records of one key. They are sorted when somebody first asks, which keeps the start short. */
+interface Row<T> {
+  docs: T[]
+  isSorted: boolean
+}
+
+/** A part of a sorted row, without its `end`. */
+interface Stretch<T> {
+  docs: T[]
+  start: number
+  end: number
+}
+
+class OrderedIndex<T extends Doc> extends Index<T> {
+  declare readonly orderedBy: string
+  private readonly rows = new Map<unknown, Row<T>>()
+  private readonly read: (doc: T) => unknown
+  private readonly order: (a: T, b: T) => number
+
+  constructor(collection: Collection<T>, field: string, orderedBy: string) {
+    super(collection, field, orderedBy)
+    this.read = reader(orderedBy)
+    this.order = ordering(collection, { [orderedBy]: 1 })
+  }
+
+  replace(_id: string, before: T | undefined, after: T | undefined): void {
+    if (before) for (const value of this.valuesOf(before)) this.remove(value, before)
+    if (after) for (const value of this.valuesOf(after)) this.add(value, after)
+  }
+
+  private remove(value: unknown, doc: T): void {
+    const docs = this.rows.get(value)?.docs
+    docs?.splice(docs.indexOf(doc), 1)
+    if (docs?.length === 0) this.rows.delete(value)
+  }
+
+  private add(value: unknown, doc: T): void {
+    // Only plain values are ever looked up, and the records without any may be very many.
+    if (value === undefined || typeof value === 'object') return
+    const row = this.rows.get(value)
+    if (!row) this.rows.set(value, { docs: [doc], isSorted: false })
+    else if (!row.isSorted) row.docs.push(doc)
+    else {
+      const place = countLeading(row.docs, (other) => this.order(other, doc) < 0)
+      row.docs.splice(place, 0, doc)
+    }
+  }
+
+  lookup(selector: Selector): Lookup<T> | undefined {
+    const rows = valuesWanted(selector, this.field)?.flatMap((value) => this.rows.get(value) ?? [])
+    if (!rows) return undefined
+    const ends = endsWanted(selector, this.orderedBy)
+    const stretches = rows.map((row) => this.between(row, ...ends))
+    return {
+      size: stretches.reduce((sum, { start, end }) => sum + end - start, 0),
+      take: (test, sort, most = Infinity) => {
+        const direction = leadingField(sort) === this.orderedBy ? sort![this.orderedBy] : undefined
+        return united(
+          stretches.map((stretch) => this.walk(stretch, test, direction ?? 1, direction ? most : Infinity)),
+        )
+      },
+    }
+  }
+
+  private between(row: Row<T>, least: unknown, greatest: unknown): Stretch<T> {
+    const { docs } = row
+    if (!row.isSorted) docs.sort(this.order)
+    row.isSorted = true
+    const start = least === undefined ? 0 : countLeading(docs, (doc) => compare(this.read(doc), least) < 0)
+    const end =
+      greatest === undefined
+        ? docs.length
+        : countLeading(docs, (doc) => compare(this.read(doc), greatest) <= 0)
+    return { docs, start, end: Math.max(start, end) }
+  }
+
+  private walk({ docs, start, end }: Stretch<T>, test: Test, direction: 1 | -1, most: number): T[] {
+    const found: T[] = []
+    for (let i = direction > 0 ? start : end - 1; i >= start && i < end; i += direction) {
+      const doc = docs[i]!
+      // Among equals the rest of the sort decides, so that all of them are needed.
+      if (found.length >= most && compare(this.read(doc), this.read(found.at(-1)!)) !== 0) break
+      if (test(doc)) found.push(doc)
+    }
+    return found
+  }
+}
+
+export function leadingField(sort: Sort | undefined): string | undefined {
+  return sort && Object.keys(sort)[0]
+}
+
+/** One record may stand under two of the wanted values. */
+function united<T>(lists: T[][]): T[] {
+  return lists.length === 1 ? lists[0]! : [...new Set(lists.flat())]
+}
+
+export function addTo<K, V>(sets: Map<K, Set<V>>, key: K, value: V): void {
+  const set = sets.get(key)
+  if (set) set.add(value)
+  else sets.set(key, new Set([value]))
+}
+
+export function removeFrom<K, V>(sets: Map<K, Set<V>>, key: K, value: V): void {
+  const set = sets.get(key)
+  if (set?.delete(value) && set.size === 0) sets.delete(key)
+}
