@@ -8,6 +8,7 @@ type Tree = { [field: string]: Tree | true }
 type Projection = (record: Doc) => Doc
 
 const projections = new Map<string, Projection>()
+const ofOneList = new WeakMap<readonly string[], Projection>()
 
 /** Results are forgotten after so many: else every record that was ever shown would be held twice. */
 const mostKept = 10_000
@@ -18,7 +19,15 @@ const whole: Projection = (record) => record
  * What several subscriptions may see together. Connections that may see the same share the function and its results, so
  * that a change is cut to size once, however many people watch it.
  */
-export function projectionOf(allowed: Iterable<Fields>): Projection {
+export function projectionOf(allowed: readonly Fields[]): Projection {
+  const only = allowed.length === 1 ? allowed[0] : undefined
+  if (!only) return joined(allowed)
+  // Asked for every record, and mostly about a single list.
+  if (!ofOneList.has(only)) ofOneList.set(only, joined(allowed))
+  return ofOneList.get(only)!
+}
+
+function joined(allowed: readonly Fields[]): Projection {
   const paths = new Set<string>()
   for (const fields of allowed) {
     if (!fields) return whole
