@@ -16,7 +16,10 @@ export function sizeRows(): Row[] {
     const said = execFileSync(process.execPath, args, { encoding: 'utf8' })
     const figures = JSON.parse(said) as { tasks: number; milliseconds: number; megabytes: number }
     if (figures.tasks !== amount) throw new Error(`There are ${figures.tasks} tasks`)
-    return { seconds: (figures.milliseconds / 1000).toFixed(1), gigabytes: (figures.megabytes / 1024).toFixed(2) }
+    return {
+      seconds: (figures.milliseconds / 1000).toFixed(1),
+      gigabytes: (figures.megabytes / 1024).toFixed(2),
+    }
   }
   try {
     const filled = run('fill')
