@@ -34,6 +34,7 @@ export {
   Gift as gift,
   Globe as globe,
   GraduationCap as academy,
+  GripVertical as grip,
   Heart as heart,
   HeartPulse as health,
   House as home,

@@ -1,0 +1,34 @@
+import sortables from 'sortablejs'
+import { move, shownLists } from './lists'
+
+/** Lets mouse and finger move a list's items, until the function it returns is called. */
+export function startDragging(element: HTMLElement, { group, whole }: { group?: string; whole?: boolean }) {
+  let following: Node | null = null
+
+  const sortable = sortables.create(element, {
+    group,
+    draggable: '>.sort-item',
+    handle: whole ? undefined : '.sort-handle',
+    filter: '.sort-item-locked, input, textarea, select',
+    preventOnFilter: false,
+    animation: matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 150,
+    swapThreshold: 0.65,
+    // The browser's own dragging looks different everywhere, and some web views have none.
+    forceFallback: true,
+    fallbackTolerance: 4,
+    fallbackClass: 'sort-item-lifted',
+    ghostClass: 'sort-item-gap',
+    // A finger that moves at once means to scroll.
+    delay: whole ? 200 : 0,
+    delayOnTouchOnly: true,
+    touchStartThreshold: 6,
+    onChoose: ({ item }) => (following = item.nextSibling),
+    onEnd({ item, to, oldDraggableIndex = 0, newDraggableIndex = 0 }) {
+      // Vue must find the element where it drew it; the new data then move it.
+      element.insertBefore(item, following?.parentNode === element ? following : element.lastChild)
+      const [source, target] = [shownLists.get(element), shownLists.get(to)]
+      if (source && target) move(source, oldDraggableIndex, target, newDraggableIndex)
+    },
+  })
+  return () => sortable.destroy()
+}

@@ -1,0 +1,61 @@
+// @vitest-environment happy-dom
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import { h } from 'vue'
+import { StepForm, type Step } from '.'
+
+function open(passes?: Step['passes'], start?: string) {
+  const finish = vi.fn()
+  const steps = [
+    { name: 'you', title: 'You', passes },
+    { name: 'goal', title: 'Goal' },
+  ]
+  const form = mount(StepForm, {
+    props: { steps, finish, modelValue: start },
+    slots: { you: () => h('input', { required: true }) },
+  })
+  const shown = () =>
+    form
+      .findAll('section')
+      .find(({ element }) => element.style.display !== 'none')!
+      .text()
+  const goOn = () => form.trigger('submit').then(flushPromises)
+  return { form, finish, shown, goOn }
+}
+
+test('a step is left once its fields are valid and its check has answered, however often one presses', async () => {
+  let answer!: (passed: boolean) => void
+  const passes = vi.fn(() => new Promise((resolve) => (answer = resolve)))
+  const { form, finish, shown, goOn } = open(passes)
+  await goOn()
+  expect(passes).not.toHaveBeenCalled()
+  expect(form.emitted('leaving')).toEqual([['you', 'goal']])
+
+  await form.get('input').setValue('Eva')
+  await goOn()
+  await goOn()
+  expect([shown(), passes.mock.calls.length]).toEqual(['You', 1])
+  answer(true)
+  await flushPromises()
+  expect([shown(), finish.mock.calls.length]).toEqual(['Goal', 0])
+  await goOn()
+  expect(finish).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['says no', () => false],
+  ['fails', () => Promise.reject(new Error('offline'))],
+])('a step whose check %s stays, and can be tried again', async (_, check) => {
+  const { form, shown, goOn } = open(vi.fn().mockImplementationOnce(check))
+  await form.get('input').setValue('Eva')
+  await goOn()
+  expect(shown()).toBe('You')
+  await goOn()
+  expect(shown()).toBe('Goal')
+})
+
+test('finishing leads back to a step that still lacks something', async () => {
+  const { finish, shown, goOn } = open(undefined, 'goal')
+  await goOn()
+  expect([shown(), finish.mock.calls.length]).toEqual(['You', 0])
+})

@@ -1,0 +1,14 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  kit: {
+    steps: {
+      PROGRESS: 'Paso __place__ de __count__',
+      BACK: 'Atrás',
+      NEXT: 'Continuar',
+      FINISH: 'Finalizar',
+      DONE: 'Completado',
+    },
+  },
+} satisfies Texts<typeof en>
