@@ -4,6 +4,8 @@ import { expect, test, vi } from 'vitest'
 import { h } from 'vue'
 import { StepForm, type Step } from '.'
 
+vi.mock('@/shell/reached', () => ({ reached: async () => {} }))
+
 function open(passes?: Step['passes'], start?: string) {
   const finish = vi.fn()
   const steps = [

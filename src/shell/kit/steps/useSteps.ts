@@ -1,5 +1,5 @@
-import { computed, nextTick, ref, type Ref } from 'vue'
-import { toastFailure } from '../alerts/toasts'
+import { computed, nextTick, type Ref } from 'vue'
+import { useAction } from '../forms/useAction'
 
 export interface Step<Name extends string = string> {
   name: Name
@@ -25,29 +25,21 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
     ),
   )
   const last = computed(() => index.value === form.steps().length - 1)
-  const busy = ref(false)
 
   function back() {
     const [from, to] = [form.steps()[index.value], form.steps()[index.value - 1]]
-    if (busy.value || !from || !to) return
+    if (forward.busy || !from || !to) return
+    forward.forgetProblem()
     form.leaving(from.name, to.name)
     name.value = to.name
   }
 
   /** On the last step this finishes. */
-  async function next() {
-    if (busy.value) return
-    busy.value = true
-    try {
-      // A choice that goes on by itself has to reach its field first.
-      await nextTick()
-      await advance(form.steps()[index.value]!)
-    } catch (error) {
-      toastFailure(error)
-    } finally {
-      busy.value = false
-    }
-  }
+  const forward = useAction(async () => {
+    // A choice that goes on by itself has to reach its field first.
+    await nextTick()
+    await advance(form.steps()[index.value]!)
+  })
 
   async function advance(from: Step<Name>) {
     const following = () => form.steps()[index.value + 1]?.name
@@ -63,5 +55,5 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
     form.isValid(wanting, true)
   }
 
-  return { index, last, busy, back, next }
+  return { index, last, back, forward }
 }

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { csvText } from './csv'
+
+test.each([
+  ['=SUM(A1)\nmore', `"'=SUM(A1)\nmore"`],
+  ['@cmd', `"'@cmd"`],
+  ['+34 600', `"'+34 600"`],
+  ['-1+1', `"'-1+1"`],
+  ['-12.50', '-12.50'],
+  [-3, '-3'],
+  ['Gómez, "Ana"', '"Gómez, ""Ana"""'],
+])('%j is written as %j', (value, written) => {
+  expect(csvText([{ value }])).toBe(`value\r\n${written}`)
+})
+
+test('a column that the first row lacks is not lost', () => {
+  expect(csvText([{ name: 'Eva' }, { name: 'Luis', city: 'Vigo' }])).toBe('name,city\r\nEva,\r\nLuis,Vigo')
+})

@@ -1,0 +1,14 @@
+/**
+ * Month, week, day and list, by the application's clocks and language; weeks begin on Monday.
+ *
+ *     <PlanCalendar v-model:view="view" v-model:day="day" :items :move="askAndSave" @range="shown = $event" @open="show">
+ *       <template #item="{ item, time }">…</template>
+ *       <template #tools>filters, beside the choice of view</template>
+ *     </PlanCalendar>
+ *
+ * `items` are `CalendarItem`s with whatever else the screen needs. `range` tells what to subscribe to, also before the
+ * grid has loaded. A dragged item stays where it was dropped until `move` or `resize` has settled; then `items` decide.
+ */
+export type { CalendarChange, CalendarItem, CalendarSpan } from './items'
+export { isCalendarView, rangeOf, type CalendarRange, type CalendarView } from './periods'
+export { default as PlanCalendar } from './planCalendar.vue'

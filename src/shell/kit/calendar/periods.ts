@@ -1,0 +1,54 @@
+import type { Dayjs } from 'dayjs'
+import { clockText } from '@/records/figures/dates'
+import { getAppliedLanguage } from '@/shell/language'
+import { clockAt, momentOf } from '@/shell/words/dates'
+
+export const views = {
+  month: { unit: 'month', grid: 'dayGridMonth', text: 'kit.calendar.MONTH' },
+  agendaWeek: { unit: 'week', grid: 'timeGridWeek', text: 'kit.calendar.WEEK' },
+  agenda: { unit: 'day', grid: 'timeGridDay', text: 'kit.calendar.DAY' },
+  listMonth: { unit: 'month', grid: 'listMonth', text: 'kit.calendar.LIST' },
+} as const
+
+export type CalendarView = keyof typeof views
+
+export interface CalendarRange {
+  firstDay: string
+  lastDay: string
+  /** The first moment on show, and the first after it. */
+  start: Date
+  end: Date
+}
+
+export const isCalendarView = (name: unknown): name is CalendarView => Object.hasOwn(views, String(name))
+export const dayOf = (clock: Dayjs) => clock.format('YYYY-MM-DD')
+export const written = (clock: Dayjs, pattern: string) => clockText(clock, pattern, getAppliedLanguage())
+
+const mondayOf = (clock: Dayjs) => clock.subtract((clock.day() + 6) % 7, 'day')
+
+/** The days that a view shows around a day. */
+export function rangeOf(view: CalendarView, day: string): CalendarRange {
+  const clock = clockAt(day)
+  const month = [clock.startOf('month'), clock.endOf('month').startOf('day')] as const
+  const [from, to] = views[view].unit === 'month' ? month : [clock, clock]
+  const wholeWeeks = view === 'month' || view === 'agendaWeek'
+  const [first, last] = wholeWeeks ? [mondayOf(from), mondayOf(to).add(6, 'day')] : [from, to]
+  return {
+    firstDay: dayOf(first),
+    lastDay: dayOf(last),
+    start: momentOf(first),
+    end: momentOf(last.add(1, 'day')),
+  }
+}
+
+export function stepped(view: CalendarView, day: string, steps: number): string {
+  return dayOf(clockAt(day).add(steps, views[view].unit))
+}
+
+export function titleOf(view: CalendarView, day: string): string {
+  if (views[view].unit === 'month') return written(clockAt(day), 'MMMM YYYY')
+  if (view === 'agenda') return written(clockAt(day), 'D MMMM YYYY')
+  const first = mondayOf(clockAt(day))
+  const last = first.add(6, 'day')
+  return `${written(first, first.isSame(last, 'month') ? 'D' : 'D MMM')} – ${written(last, 'D MMM YYYY')}`
+}

@@ -1,0 +1,45 @@
+import type { CalendarOptions } from '@fullcalendar/vue3'
+import dayGrid from '@fullcalendar/vue3/daygrid'
+import interaction from '@fullcalendar/vue3/interaction'
+import list from '@fullcalendar/vue3/list'
+import de from '@fullcalendar/vue3/locales/de'
+import es from '@fullcalendar/vue3/locales/es'
+import theme from '@fullcalendar/vue3/themes/classic'
+import timeGrid from '@fullcalendar/vue3/timegrid'
+import '@fullcalendar/vue3/skeleton.css'
+import '@fullcalendar/vue3/themes/classic/theme.css'
+import './calendar.scss'
+
+const hour = ({ date }: { date: { hour: number; minute: number } }) =>
+  `${date.hour}:${String(date.minute).padStart(2, '0')}`
+
+/** What is the same in all calendars. */
+export const settings: CalendarOptions = {
+  plugins: [theme, dayGrid, timeGrid, list, interaction],
+  locales: [es, de],
+  headerToolbar: false,
+  firstDay: 1,
+  fixedWeekCount: false,
+  nowIndicator: true,
+  slotEventOverlap: false,
+  selectMirror: true,
+  // Anything shorter is a click.
+  selectMinDistance: 8,
+  longPressDelay: 400,
+  displayEventEnd: false,
+  eventDisplay: 'block',
+  eventOrder: 'order,start,-duration,allDay,title',
+  eventTimeFormat: hour,
+  slotHeaderFormat: hour,
+  listDayAltFormat: false,
+  className: 'calendar-grid',
+  viewClass: 'calendar-view',
+  eventClass: 'calendar-item',
+  blockEventClass: 'calendar-block',
+  columnEventClass: 'calendar-column',
+  eventInnerClass: 'calendar-item-content',
+  dayCellClass: 'calendar-day',
+  slotHeaderInnerClass: 'calendar-hour',
+  allDayHeaderInnerClass: 'calendar-hour',
+  moreLinkContent: ({ num }) => `+${num}`,
+}

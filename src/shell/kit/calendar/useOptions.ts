@@ -1,0 +1,94 @@
+import type { CalendarOptions, EventChangeInfo, EventInput } from '@fullcalendar/vue3'
+import { computed, ref } from 'vue'
+import { getAppliedLanguage, t } from '@/shell/language'
+import { clockAt, getTimeZone } from '@/shell/words/dates'
+import { toastFailure } from '../alerts/toasts'
+import type { CalendarItem, CalendarProps } from './items'
+import { dayOf, views, type CalendarView } from './periods'
+import { settings } from './settings'
+
+export type GridProps = CalendarProps<CalendarItem> & {
+  view: CalendarView
+  day: string
+  onMore: (day: string) => void
+}
+
+/** Our props in the words of the library. */
+export function useOptions(props: GridProps) {
+  const byId = computed(() => new Map(props.items.map((item) => [item.id, item])))
+  const settled = ref(0)
+  const events = computed(() => {
+    // Handing the items over anew takes back a drag that changed nothing.
+    void settled.value
+    return props.items.map(eventOf)
+  })
+
+  async function change(save: GridProps['move'], { event }: EventChangeInfo) {
+    const item = byId.value.get(event.id)
+    try {
+      if (item) await save?.({ item, start: event.start!, end: event.end ?? undefined, allDay: event.allDay })
+    } catch (error) {
+      toastFailure(error)
+    }
+    settled.value++
+  }
+
+  const fixed: CalendarOptions = {
+    ...settings,
+    initialView: views[props.view].grid,
+    initialDate: props.day,
+    scrollTime: { hours: Math.max(0, clockAt().hour() - 4) },
+    scrollTimeReset: false,
+    moreLinkHint: (count: number) => t('kit.calendar.MORE', { count }),
+    eventDrop: (info) => change(props.move, info),
+    eventResize: (info) => change(props.resize, info),
+    eventClick({ event }) {
+      const item = byId.value.get(event.id)
+      if (item && !item.background) props.onOpen?.(item)
+    },
+    dateClick: ({ dateStr, allDay }) =>
+      props.onPick?.(dateStr.slice(0, 10), allDay ? undefined : dateStr.slice(11, 16)),
+    select({ start, end, allDay, view }) {
+      view.calendar.unselect()
+      props.onSelect?.({ start, end, allDay })
+    },
+    moreLinkClick({ date }) {
+      props.onMore(dayOf(clockAt(date)))
+      // Any answer keeps the library's own pop-up shut.
+      return 'timeGridDay'
+    },
+  }
+
+  const options = computed((): CalendarOptions => ({
+    ...fixed,
+    events: events.value,
+    timeZone: getTimeZone(),
+    locale: getAppliedLanguage(),
+    allDayText: t('kit.calendar.ALL_DAY'),
+    noEventsText: t('kit.calendar.EMPTY'),
+    height: views[props.view].unit === 'month' ? 'auto' : (props.height ?? 'max(26rem, 100dvh - 14rem)'),
+    dayMaxEvents: props.view !== 'agenda' && (props.limit ?? false),
+    eventStartEditable: Boolean(props.move),
+    eventDurationEditable: Boolean(props.resize),
+    eventInteractive: Boolean(props.onOpen),
+    selectable: Boolean(props.onSelect),
+  }))
+
+  return { options, byId }
+}
+
+function eventOf(item: CalendarItem): EventInput {
+  const { id, title, start, end, allDay, colour, order = 0 } = item
+  return {
+    id,
+    title,
+    start,
+    end,
+    order,
+    allDay: allDay ?? typeof start === 'string',
+    ...(colour && { color: colour }),
+    ...(item.class && { className: item.class }),
+    ...(item.fixed && { editable: false }),
+    ...(item.background && { display: 'background' }),
+  }
+}

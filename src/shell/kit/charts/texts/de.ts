@@ -1,0 +1,10 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  kit: {
+    charts: {
+      GOAL: 'Ziel',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,7 @@
+export default {
+  kit: {
+    charts: {
+      GOAL: 'Goal',
+    },
+  },
+}
