@@ -1,0 +1,120 @@
+// @vitest-environment happy-dom
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { defineComponent, h, ref, type VNode } from 'vue'
+import type { StoredFile } from '@/records'
+import { applyLanguage, textsReady } from '@/shell/language'
+import { connection } from '@/shell/live'
+import { refuse } from '@/store'
+import { toasts } from '../alerts/toasts'
+import { uploadFile } from '../files/uploadFile'
+import { useUpload } from '../files/useUpload'
+import ActionForm from './actionForm.vue'
+import NumberField from './numberField.vue'
+import TextField from './textField.vue'
+import { useAction, type Action } from './useAction'
+
+vi.mock('../files/uploadFile')
+
+beforeEach(async () => {
+  connection.settled.value = true
+  toasts.length = 0
+  await applyLanguage('en')
+  await textsReady()
+})
+
+function form(work: () => unknown, content: () => VNode) {
+  let action!: Action
+  const shown = mount({
+    setup() {
+      action = useAction(work)
+      return () => h(ActionForm, { action }, content)
+    },
+  })
+  return { action, shown }
+}
+
+test('a second press does nothing, and after a failure the next one does', async () => {
+  const work = vi
+    .fn<() => Promise<void>>()
+    .mockRejectedValueOnce(Object.assign(new Error(), { reason: 'not-stored' }))
+  const action = useAction(work)
+  expect(await Promise.all([action.run(), action.run()])).toEqual([false, false])
+  expect(work).toHaveBeenCalledOnce()
+  expect(await action.run()).toBe(true)
+  expect(action.problem).toBe('')
+})
+
+test('a failure is told once: at its field, in its form, or in a toast when the form is gone', async () => {
+  let reason = 'too-large'
+  const { action, shown } = form(
+    () => refuse(reason),
+    () => h(TextField, { label: 'Name', reasons: ['too-large'] }),
+  )
+  const told = async () => {
+    await action.run()
+    await flushPromises()
+    return shown.findAll('[role=alert]').map((alert) => alert.element.tagName)
+  }
+  expect(await told()).toEqual(['SPAN'])
+  reason = 'not-stored'
+  expect(await told()).toEqual(['DIV'])
+  expect(toasts).toEqual([])
+  shown.unmount()
+  await action.run()
+  expect(toasts).toHaveLength(1)
+})
+
+test.each([
+  ['arrives', true, [['photo']]],
+  ['fails', false, []],
+])('saving waits for a file of its own form that %s', async (_, arrives, saved) => {
+  let finish!: () => void
+  vi.mocked(uploadFile).mockReturnValue(
+    new Promise((resolve, reject) => {
+      finish = () => (arrives ? resolve({ _id: 'photo' } as StoredFile) : reject(new Error()))
+    }),
+  )
+  const file = ref<string>()
+  const Picker = defineComponent(() => {
+    void useUpload()
+      .upload('Images', new File([], 'photo.png'), {})
+      .then((stored) => (file.value = stored?._id))
+    return () => null
+  })
+  const save = vi.fn<(file?: string) => void>()
+  const saving = form(
+    () => save(file.value),
+    () => h(Picker),
+  ).action.run()
+
+  expect(
+    await form(
+      () => {},
+      () => h('p'),
+    ).action.run(),
+  ).toBe(true)
+  expect(save).not.toHaveBeenCalled()
+  finish()
+  expect(await saving).toBe(arrives)
+  expect(save.mock.calls).toEqual(saved)
+})
+
+test.each([
+  ['72,5', 72.5, ''],
+  [' .5 ', 0.5, ''],
+  ['0', 0, ''],
+  ['', undefined, 'This is required.'],
+  ['1e3', undefined, 'Enter a number.'],
+  ['1.500', 1.5, 'Too many decimals: 2 at most.'],
+  ['-1', -1, 'Enter 0 or more.'],
+  ['301', 301, 'Enter 300 or less.'],
+])('the number "%s" is %s', async (typed, number, objection) => {
+  const field = mount(NumberField, { props: { label: 'Weight', modelValue: 80, max: 300, required: true } })
+  const input = field.find('input')
+  await input.setValue(typed)
+  await flushPromises()
+  expect(field.emitted('update:modelValue')!.at(-1)).toEqual([number])
+  expect(input.element.validationMessage).toBe(objection)
+  expect(field.text().replace('Weight', '')).toBe(objection)
+})
