@@ -54,7 +54,7 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
 
   watch(() => JSON.stringify(about()), refresh, { immediate: true })
   watch(connection.connected, (isBack) => isBack && error.value === 'no-connection' && refresh())
-  onScopeDispose(() => latest++)
+  onScopeDispose(() => latest++, true)
 
   return {
     ready: computed(() => !!outcome.value && !error.value),
