@@ -2,7 +2,7 @@ import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { accountOfToken } from './areas/accounts/logins'
 import { entries } from './areas'
-import { runAccountCommand } from './commands/accounts'
+import { runCommand } from './commands'
 import { answerCommands } from './commands/running'
 import { Database } from './engine/database'
 import { fillDemo } from './demo'
@@ -22,10 +22,8 @@ export interface Backend {
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
   const service = openService(settings)
-  if (service.isNew && settings.demoPassword) {
-    const fill = await fillDemo(settings.demoPassword, settings.dataDir)
-    await service.run(fill)
-  }
+  const password = service.isNew && settings.demoPassword
+  await service.start(password ? await fillDemo(service, password) : undefined)
 
   // Open once it is known where we listen.
   let commands: Handler = () => false
@@ -37,9 +35,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   ]
   const { http } = createBackendServer(service, handlers, settings.behindProxy)
   const url = await listen(http, settings)
-  commands = await answerCommands(settings.dataDir, url, (args) =>
-    service.run((context) => runAccountCommand(context, args)),
-  )
+  commands = await answerCommands(settings.dataDir, url, (args) => runCommand(service, args))
 
   setInterval(() => {
     service.forgetOldAnswers()
@@ -75,8 +71,7 @@ export function openService(settings: Settings): Service {
     keeper: database,
     accountOfToken,
     mailed: () => void sendQueued(service, settings),
-    rootUrl: settings.rootUrl,
-    dataDir: settings.dataDir,
+    settings,
   })
   return service
 }

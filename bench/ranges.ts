@@ -2,14 +2,19 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Collections } from '@/records'
-import { toJson } from '@/store'
+import { Store, toJson } from '@/store'
+import { Clock } from '@backend/engine/clock'
 import type { PublishedRecords } from '@backend/engine/context'
 import { View } from '@backend/engine/view'
+import { readSettings } from '@backend/settings'
 import { median, type Row } from './measure'
 import { day, firstDay, open, task } from './size/tasks'
 
 /** Every run asks for another conversation or client, so that none lives on what the last one has left. */
 const runs = 15
+
+const clock = new Clock(new Store().collection('clockMoves'))
+const settings = readSettings({})
 
 function row(name: string, expected: number, work: (key: string) => number): Row {
   const times = Array.from({ length: runs }, (_, i) => {
@@ -22,7 +27,7 @@ function row(name: string, expected: number, work: (key: string) => number): Row
 
 /** The backend's whole work for a new subscription, up to the text that it sends. */
 function sent(records: Collections, entry: PublishedRecords): number {
-  const view = new View(records, undefined, () => {})
+  const view = new View(records, clock, settings, undefined, () => {})
   view.subscribe({ id: 1, name: 'bench', args: [] }, () => [entry])
   const update = view.take()!
   toJson(update)

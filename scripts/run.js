@@ -12,7 +12,7 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
 const [task, ...args] = process.argv.slice(2)
-const tasks = { start, dev, test, check, bench, account }
+const tasks = { start, dev, test, check, bench, account: operate, clock: operate }
 if (!Object.hasOwn(tasks, task)) fail(`Unknown task: ${task}`)
 install()
 await tasks[task]()
@@ -60,8 +60,8 @@ async function bench() {
   run('tsx', '--expose-gc', 'bench/run.ts', ...args)
 }
 
-function account() {
-  run('tsx', 'backend/commands/main.ts', ...args)
+function operate() {
+  run('tsx', 'backend/commands/main.ts', task, ...args)
 }
 
 /** Installs only when the lock file has changed since the last time. */

@@ -113,10 +113,10 @@ test('the console meets the same rules as the screens', async () => {
 test('a locked account is signed out at its next visit, on the page for its role', async () => {
   const page = await app.openAs('eva@demo.test')
   await page.waitForURL('**/inicio')
-  expect(app.command('invalid', 'eva@demo.test')).toContain('locked out')
+  expect(app.command('account', 'invalid', 'eva@demo.test')).toContain('locked out')
   await page.reload()
   await page.waitForURL('**/acceso-clientes')
-  app.command('valid', 'eva@demo.test')
+  app.command('account', 'valid', 'eva@demo.test')
   await signIn(page, 'eva@demo.test')
   await page.waitForURL('**/inicio')
 })

@@ -1,13 +1,11 @@
 import { accountByEmail, passwordLink } from '@backend/areas/accounts/logins'
-import type { Context } from '@backend/engine'
+import { dayMs, type Context } from '@backend/engine'
 
 const usage = `npm run account -- <command> <e-mail address>
 
   invalid    locks the account out, now and at every log-in
   valid      opens it again
   password   prints a link that sets a new password once, within a day`
-
-const dayMs = 24 * 60 * 60_000
 
 /** What the person who runs the backend can do to an account. */
 export function runAccountCommand(context: Context, [command, email = '']: string[]): string {

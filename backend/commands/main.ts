@@ -1,6 +1,6 @@
 import { readSettings } from '../settings'
 import { openService } from '../start'
-import { runAccountCommand } from './accounts'
+import { runCommand } from '.'
 import { askRunning } from './running'
 
 const settings = readSettings(process.env)
@@ -15,7 +15,8 @@ try {
 async function runAlone(): Promise<string> {
   const service = openService(settings)
   try {
-    return await service.run((context) => runAccountCommand(context, args))
+    if (service.isNew) throw new Error(`There are no data in ${settings.dataDir} yet.`)
+    return await runCommand(service, args)
   } finally {
     service.close()
   }

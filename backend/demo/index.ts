@@ -1,7 +1,10 @@
-import type { Collections, Role } from '@/records'
-import { seededIds } from '@/store'
+import type { MethodName, Methods, Role } from '@/records'
+import { fromJson, receivedArgs, toJson } from '@/store'
+import { entries } from '@backend/areas'
 import { hashPassword } from '@backend/areas/accounts/passwords'
-import type { Hidden } from '@backend/engine/hidden'
+import type { Context } from '@backend/engine'
+import type { Entries } from '@backend/engine/entries'
+import type { Service } from '@backend/engine/service'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillClients } from '@backend/areas/clients/demo/clients'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
@@ -11,14 +14,15 @@ import { fillNotes } from '@backend/areas/clients/demo/notes'
 import { fillTags } from '@backend/areas/clients/demo/tags'
 import { fillTeams, type Teams } from './teams'
 
-interface DemoContext {
-  store: Collections
-  hidden: Hidden
-  now: Date
-  rootUrl: string
+/** The context of somebody's call, with the means to make one. */
+export interface DemoPerson extends Context {
+  call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): ReturnType<Methods[M]>
 }
 
-export interface DemoStart extends DemoContext {
+/** A method's context, in which no mail is sent. */
+export interface DemoStart extends Context {
+  /** Acts as a professional or client, now or at another time: `demo.as(coach, demo.day(-3)).call('name', …)`. */
+  as(person: { userId?: string }, when?: Date): DemoPerson
   /** The same ids in every new demo, so that a link to a record still leads there after a fresh start. */
   newId(): string
   /** That many days from today, at noon unless an hour is given. */
@@ -46,15 +50,15 @@ const areas: ((demo: Demo) => void)[] = [
  * Two teams and their clients, to try the application with. What takes time comes first; the answer fills an empty
  * store, as one transaction.
  */
-export async function fillDemo(password: string, dataDir: string): Promise<(context: DemoContext) => void> {
+export async function fillDemo(service: Service, password: string): Promise<(context: Context) => void> {
   const hash = await hashPassword(password)
-  const fillPictures = await drawPictures(dataDir)
-  return (context) => {
-    const { store, hidden, now } = context
-    const newId = seededIds('demo')
+  const fillPictures = await drawPictures(service.settings.dataDir)
+  const fillAll = (context: Context) => {
+    const { store, hidden, now, newId } = context
     const start: DemoStart = {
       ...context,
-      newId,
+      mail: () => {},
+      as: ({ userId }, when = now) => personOf(service, userId, when),
       day: (offset, hour = 12) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, hour),
       account({ name, surname, email }, role) {
         const _id = store.Users.insert({
@@ -70,5 +74,19 @@ export async function fillDemo(password: string, dataDir: string): Promise<(cont
     }
     const demo = { ...start, teams: fillTeams(start) }
     for (const fill of [...areas, fillPictures]) fill(demo)
+  }
+  return (context) => service.store.withIdsOf('demo', () => fillAll(context))
+}
+
+function personOf(service: Service, userId: string | undefined, when: Date): DemoPerson {
+  // Anew for each call: the one before may have changed his own record.
+  const context = (): Context => ({ ...service.contextOf(userId, when), mail: () => {} })
+  return {
+    ...context(),
+    call(name, ...args) {
+      const { prepare, run } = (entries as Entries)[name]!.call!
+      if (prepare) throw new Error(`${name} has to wait for something, and the demo is one transaction.`)
+      return run(context(), receivedArgs(fromJson(toJson(args)) as unknown[]), undefined) as never
+    },
   }
 }

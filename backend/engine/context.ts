@@ -1,5 +1,7 @@
 import type { Caller, CollectionName, MethodContext, Readers } from '@/records'
 import type { Selector, Sort } from '@/store'
+import type { Settings } from '@backend/settings'
+import type { Job } from './entries'
 import type { Hidden } from './hidden'
 import type { Mail } from './mails'
 
@@ -18,14 +20,14 @@ export interface Origin {
 export interface ReadContext extends Caller {
   store: Readers
   now: Date
+  /** What the operator has set. Some of it is secret: hand out single values only. */
+  settings: Settings
 }
 
 /** What a method has while it waits: its transaction has not begun, so it only reads. */
 export interface WaitingContext extends ReadContext, Origin {
   /** Records that never leave the backend. */
   hidden: Hidden
-  /** The folder of records and files. */
-  dataDir: string
 }
 
 /** What a method works with, inside its transaction. */
@@ -34,6 +36,9 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   rootUrl: string
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
+  /** Has the job run at that time, or at once if it is past. What the job had waiting under this key is replaced. */
+  schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
+  cancel(job: Job<never>, key: string): void
 }
 
 export type Published = PublishedRecords | PublishedAnswer

@@ -1,3 +1,5 @@
+import { refuse, type CollectionName, type Records } from '@/records'
+import type { Collection } from '@/store'
 import type { Context, Published, ReadContext, WaitingContext } from './context'
 import { readArgs, type Sent, type Shape, type Taken } from './shapes'
 
@@ -19,7 +21,7 @@ type OpenEnded<Args extends unknown[]> = Args extends [...infer Front, infer Las
     : Args
   : Args
 
-/** Something that the backend answers, under a name: to a call, to a subscription, or to both. */
+/** Something that the backend does under a name: for a call, for a subscription, at a time, or when it starts. */
 export interface Entry {
   who: Who
   args: Shape[]
@@ -30,6 +32,13 @@ export interface Entry {
     evenLocked?: boolean
   }
   follow?(context: ReadContext, args: unknown[]): Published[]
+  job?: { every?: 'hour' | 'day'; run(context: Context, args: unknown[]): unknown }
+  atStart?(context: Context): void
+}
+
+export interface Job<Args extends unknown[]> extends Entry {
+  /** For the compiler alone. */
+  scheduled: (...args: Args) => void
 }
 
 export type Entries = Record<string, Entry>
@@ -93,6 +102,44 @@ export function publication<Known extends object, Args extends Shape[]>(
   const { who, args } = declared
   const entry: Entry = { who, args, follow: checked(declared, declared.run) }
   return entry as Followable<SentArgs<Args>, void>
+}
+
+const nobody: Who = () => refuse('not-allowed')
+
+/**
+ * Work for later: `context.schedule(job, key, at, …args)`. It runs once, as one transaction with nobody signed in, in the
+ * order of its time; `now` is that time, also when the backend has stood still. Its arguments are stored: ids, not records.
+ */
+export function job<Args extends unknown[] = []>(declared: {
+  /** Runs by itself, at each full hour or each midnight UTC. Whoever needs people's own midnight looks every hour. */
+  every?: 'hour' | 'day'
+  run(context: Context, ...args: Args): void
+}): Job<Args> {
+  const { every, run } = declared
+  const entry: Entry = {
+    who: nobody,
+    args: [],
+    job: { every, run: (context, args) => run(context, ...(args as Args)) },
+  }
+  return entry as Job<Args>
+}
+
+/**
+ * Records that the platform brings, under ids that never change. Every start adds the new ones and sets the listed fields
+ * of the others. One that has left the list stays, since people's records may point to it.
+ */
+export function stock<Name extends CollectionName>(
+  into: Name,
+  list: (context: Context) => Records[Name][],
+): Entry {
+  const atStart = (context: Context) => {
+    const collection = context.store[into] as unknown as Collection
+    for (const record of list(context)) {
+      if (collection.get(record._id)) collection.update(record._id, { ...record })
+      else collection.insert(record)
+    }
+  }
+  return { who: nobody, args: [], atStart }
 }
 
 /** The only way to a body leads past who may ask and what must arrive. */

@@ -20,11 +20,21 @@ export interface KeptAnswer extends Doc {
   at: Date
 }
 
+export interface StoredJob extends Doc {
+  name: string
+  args: unknown[]
+  at: Date
+  state: 'waiting' | 'failed'
+  failures: number
+}
+
 export interface Hidden {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
   Mails: Collection<Doc & Mail & { createdAt: Date }>
   KeptAnswers: Collection<KeptAnswer>
+  Jobs: Collection<StoredJob>
+  ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
 export function createHidden(store: Store): Hidden {
@@ -32,5 +42,7 @@ export function createHidden(store: Store): Hidden {
     Logins: store.collection('logins', { indexes: ['tokens.hash', 'reset.hash'] }),
     Mails: store.collection('mails'),
     KeptAnswers: store.collection('keptAnswers'),
+    Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
+    ClockMoves: store.collection('clockMoves'),
   }
 }

@@ -43,7 +43,7 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
       await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text })
     } catch (error) {
       console.error(`Mail ${_id} could not be sent:`, error)
-      if (Date.now() - createdAt.getTime() < triedForMs) continue
+      if (service.clock.now().getTime() - createdAt.getTime() < triedForMs) continue
     }
     // Its links may open an account, so that nothing of it stays.
     await service.run(() => Mails.remove(_id))

@@ -27,7 +27,8 @@ export class Peer {
   }
 
   private look(): View {
-    return new View(this.service.records, this.userId, () => this.service.stir(this))
+    const { records, clock, settings } = this.service
+    return new View(records, clock, settings, this.userId, () => this.service.stir(this))
   }
 
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
@@ -65,6 +66,10 @@ export class Peer {
     const { view } = this
     // After a new greeting the page asks again for what is unanswered.
     this.service.call(this, call, (answer) => view === this.view && view.answer(answer))
+  }
+
+  timeHasPassed(): void {
+    this.view.askAgain()
   }
 
   deliver(): void {

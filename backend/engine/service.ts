@@ -1,9 +1,12 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
 import { receivedArgs, Store, type Answer, type Called, type Commit } from '@/store'
+import type { Settings } from '@backend/settings'
+import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
 import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
+import { Jobs } from './jobs'
 import { Peer, type Line } from './peer'
 import type { Publish } from './view'
 
@@ -18,11 +21,10 @@ export interface ServiceOptions {
   entries: Entries
   keeper: Keeper
   /** The account that a login token stands for. */
-  accountOfToken(hidden: Hidden, token: string): string | undefined
+  accountOfToken(hidden: Hidden, token: string, now: Date): string | undefined
   /** A mail has been queued and stored. */
   mailed(): void
-  rootUrl: string
-  dataDir: string
+  settings: Settings
 }
 
 /** Answers are kept longer than any application waits for one. */
@@ -30,6 +32,9 @@ const keepAnswersMs = 10 * 60_000
 
 /** Time enough for a page that has ended its login itself to greet anew. */
 const dismissAfterMs = 500
+
+/** How often the backend looks for jobs that are due. */
+const tickMs = 1000
 
 /** Who asks when the backend works on its own account. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
@@ -54,9 +59,12 @@ export class Service {
   readonly store = new Store()
   readonly records: Collections
   readonly hidden: Hidden
+  readonly clock: Clock
+  readonly settings: Settings
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
   private readonly entries: Map<string, Entry>
+  private readonly jobs: Jobs
   private readonly peers = new Set<Peer>()
   private readonly stirred = new Set<Peer>()
   /** Answers that hold a secret are remembered here alone, never on disk. */
@@ -66,11 +74,15 @@ export class Service {
   private unsaved: Unsaved[] = []
   private flushing: ReturnType<typeof setImmediate> | undefined
   private dismissing: ReturnType<typeof setTimeout> | undefined
+  private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
 
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
     this.hidden = createHidden(this.store)
+    this.clock = new Clock(this.hidden.ClockMoves)
+    this.settings = options.settings
+    this.jobs = new Jobs(this, options.entries)
     this.isNew = !options.keeper.load(this.store)
     this.entries = new Map(Object.entries(options.entries))
     this.store.onCommit((commits) => {
@@ -82,6 +94,36 @@ export class Service {
     })
   }
 
+  /** Brings the platform's records up to date, fills a new data folder, and does what has fallen due meanwhile. */
+  async start(fill?: (context: Context) => void): Promise<void> {
+    await this.run((context) => {
+      for (const { atStart } of this.entries.values()) atStart?.(context)
+      if (this.isNew) fill?.(context)
+      this.jobs.planRecurring(context.now)
+    })
+    await this.jobs.runDue()
+    const hourNow = () => Math.floor(Date.now() / hourMs)
+    let hour = hourNow()
+    this.ticking = setInterval(() => {
+      void this.jobs.runDue()
+      // A page that stays open over night must not go on showing yesterday.
+      if (hour !== hourNow()) this.timeHasPassed()
+      hour = hourNow()
+    }, tickMs).unref()
+  }
+
+  /** Settles when all has happened that falls due meanwhile; a backend that has not started does that when it does. */
+  async moveClock(ms: number): Promise<void> {
+    await this.run(() => this.clock.move(ms))
+    if (this.ticking) await this.jobs.runDue()
+    this.timeHasPassed()
+  }
+
+  private timeHasPassed(): void {
+    this.dismissEnded()
+    for (const peer of this.peers) peer.timeHasPassed()
+  }
+
   connect(line: Line): Peer {
     const peer = new Peer(this, line)
     this.peers.add(peer)
@@ -90,6 +132,7 @@ export class Service {
 
   /** A login that was ended or locked elsewhere ends on open pages too: connecting anew, they learn of it. */
   private dismissEnded(): void {
+    clearTimeout(this.dismissing)
     this.dismissing = undefined
     for (const peer of this.peers) {
       if (peer.userId !== this.userOfToken(peer.origin.token) || this.isLocked(peer.userId)) peer.hangUp()
@@ -106,22 +149,24 @@ export class Service {
   run<T>(work: (context: Context) => T): Promise<T> {
     return new Promise((resolve, reject) => {
       this.transaction(
-        () => work(this.context(undefined, itself)),
+        () => work(this.contextOf(undefined)),
         (result, isKept) => (isKept ? resolve(result) : reject(new Refusal('not-stored'))),
       )
     })
   }
 
-  private context(userId: string | undefined, origin: Origin): Context {
-    const readOnly = this.waitingContext(userId, origin)
+  /** For work inside a transaction, in the name of an account or of nobody. */
+  contextOf(userId: string | undefined, now = this.clock.now(), origin = itself): Context {
     return {
-      ...readOnly,
+      ...this.waitingContext(userId, origin),
+      ...this.jobs.at(now),
+      now,
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
-      rootUrl: this.options.rootUrl,
+      rootUrl: this.settings.rootUrl,
       mail: (mail) => {
-        this.hidden.Mails.insert({ ...mail, createdAt: readOnly.now })
+        this.hidden.Mails.insert({ ...mail, createdAt: now })
         this.hasMailed = true
       },
     }
@@ -132,8 +177,8 @@ export class Service {
       ...callerOf(this.records, userId),
       store: this.records,
       hidden: this.hidden,
-      dataDir: this.options.dataDir,
-      now: new Date(),
+      settings: this.settings,
+      now: this.clock.now(),
       ...origin,
     }
   }
@@ -183,7 +228,7 @@ export class Service {
     const prepared = prepare && (await prepare(this.waitingContext(userId, origin), values))
     const work = () => {
       const { writes } = this.store
-      const result = run(this.context(userId, origin), values, prepared)
+      const result = run(this.contextOf(userId, this.clock.now(), origin), values, prepared)
       if (this.store.writes > writes) this.keep(id, userId, result, secret)
       return result
     }
@@ -214,7 +259,9 @@ export class Service {
   }
 
   userOfToken(token: unknown): string | undefined {
-    return typeof token === 'string' ? this.options.accountOfToken(this.hidden, token) : undefined
+    return typeof token === 'string'
+      ? this.options.accountOfToken(this.hidden, token, this.clock.now())
+      : undefined
   }
 
   publication(name: string, userId: string | undefined): Publish {
@@ -228,6 +275,8 @@ export class Service {
   }
 
   close(): void {
+    this.jobs.stop()
+    clearInterval(this.ticking)
     clearTimeout(this.dismissing)
     clearImmediate(this.flushing)
     this.flush()

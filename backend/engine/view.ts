@@ -18,6 +18,8 @@ import {
   type Update,
   type Watched,
 } from '@/store'
+import type { Settings } from '@backend/settings'
+import type { Clock } from './clock'
 import type { Published, PublishedRecords, ReadContext } from './context'
 import { failureOf } from './failure'
 import { projectionOf } from './projection'
@@ -34,9 +36,12 @@ export class View {
   private readonly changed = new Set<Seen>()
   private answers: Answer[] = []
   private welcome: Update['welcome']
+  private toldAheadMs = 0
 
   constructor(
     readonly store: Collections,
+    readonly clock: Clock,
+    readonly settings: Settings,
     readonly userId: string | undefined,
     /** Called when there may be something to take. */
     readonly stir: () => void,
@@ -61,6 +66,12 @@ export class View {
   unsubscribe(id: number): void {
     this.subscriptions.get(id)?.stop()
     this.subscriptions.delete(id)
+    this.stir()
+  }
+
+  /** Any publication may have read the time. */
+  askAgain(): void {
+    for (const subscription of this.subscriptions.values()) subscription.outdated = true
     this.stir()
   }
 
@@ -98,8 +109,17 @@ export class View {
     const { answers, welcome } = this
     this.answers = []
     this.welcome = undefined
-    if (!welcome && records.length + states.length + answers.length === 0) return undefined
-    return { ...(welcome && { welcome }), records, subscriptions: states, answers }
+    const { aheadMs } = this.clock
+    const moved = aheadMs !== this.toldAheadMs
+    this.toldAheadMs = aheadMs
+    if (!welcome && !moved && records.length + states.length + answers.length === 0) return undefined
+    return {
+      ...(welcome && { welcome }),
+      ...(moved && { clockAheadMs: aheadMs }),
+      records,
+      subscriptions: states,
+      answers,
+    }
   }
 
   private difference(seen: Seen): RecordChange | undefined {
@@ -136,7 +156,7 @@ class LiveSubscription {
   private answer: unknown
   private error: string | undefined
   private sent: SubscriptionState | undefined
-  private outdated = true
+  outdated = true
 
   constructor(
     private readonly asked: Asked,
@@ -182,7 +202,7 @@ class LiveSubscription {
   }
 
   private context(): ReadContext {
-    const { store, userId, stir } = this.view
+    const { store, clock, settings, userId, stir } = this.view
     const readers = watchedReaders(
       store,
       (watched) => this.reads.push(watched),
@@ -191,7 +211,7 @@ class LiveSubscription {
         stir()
       },
     )
-    return { ...callerOf(readers, userId), store: readers, now: new Date() }
+    return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings }
   }
 
   take(): SubscriptionState | undefined {

@@ -13,10 +13,11 @@ import {
 } from '@/records'
 import { Store } from '@/store'
 import { entries } from '@backend/areas'
-import type { Context } from '@backend/engine'
+import { dayMs, hourMs, minuteMs, type Context } from '@backend/engine'
 import { Database } from '@backend/engine/database'
 import { createBackendServer, type BackendServer } from '@backend/engine/server'
 import { Service, type ServiceOptions } from '@backend/engine/service'
+import { readSettings, type Settings } from '@backend/settings'
 
 /** A page without a screen: its records, and typed calls over a real connection. */
 export interface TestPage {
@@ -33,7 +34,7 @@ export interface TestPage {
  */
 export async function startTestBackend(
   fill: (context: Context) => void = () => {},
-  options: Partial<ServiceOptions> = {},
+  options: Partial<Omit<ServiceOptions, 'settings'>> & { settings?: Partial<Settings> } = {},
 ) {
   const folder = mkdtempSync(join(tmpdir(), 'backend-'))
   const pages: Connection[] = []
@@ -44,14 +45,13 @@ export async function startTestBackend(
   async function listen() {
     service = new Service({
       entries,
-      dataDir: folder,
       keeper: new Database(folder),
       accountOfToken: (_hidden, token) => service.records.Users.get(token)?._id,
       mailed: () => {},
-      rootUrl: 'http://localhost',
       ...options,
+      settings: { ...readSettings({ DATA_DIR: folder }), rootUrl: 'http://localhost', ...options.settings },
     })
-    if (service.isNew) await service.run(fill)
+    await service.start(fill)
     server = createBackendServer(service, [])
     await new Promise<void>((resolve) => server.http.listen(port, 'localhost', resolve))
     port = (server.http.address() as AddressInfo).port
@@ -85,6 +85,14 @@ export async function startTestBackend(
           return subscription
         },
       }
+    },
+    /** To a moment, or by a while. Afterwards all jobs have run that fell due, and the open pages have followed. */
+    async moveClock(to: Date | { days?: number; hours?: number; minutes?: number }) {
+      const { days = 0, hours = 0, minutes = 0 } = to instanceof Date ? {} : to
+      const by = days * dayMs + hours * hourMs + minutes * minuteMs
+      await service.moveClock(to instanceof Date ? to.getTime() - service.clock.now().getTime() : by)
+      // An answer, also a refusal, comes after all that was to be told before it.
+      await Promise.allSettled(pages.map((page) => page.call('', [])))
     },
     async restart() {
       await hangUp()

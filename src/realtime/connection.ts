@@ -56,6 +56,7 @@ export class Connection {
   /** True once the backend has said who we are, for the first time. */
   readonly settled = ref(false)
   readonly userId = shallowRef<string>()
+  readonly clockAheadMs = shallowRef(0)
   connectionId = ''
   /** Proves who we are; all windows of a browser share it. */
   token = storedToken()
@@ -236,10 +237,11 @@ export class Connection {
    * Simulated changes come off, the backend's go on, and what is still unanswered is simulated again on top: all in one
    * step, so that no screen ever shows a state in between.
    */
-  private receive({ welcome, records, subscriptions, answers }: Update): void {
+  private receive({ welcome, clockAheadMs, records, subscriptions, answers }: Update): void {
     if (welcome) this.answered = welcome.number
     // What comes between a greeting and its answer still belongs to the one before.
     if (this.answered !== this.greetings) return
+    if (welcome || clockAheadMs) this.clockAheadMs.value = clockAheadMs ?? 0
     const calls = answers.map(({ id }) => this.pending.get(id))
     this.store.atomic(() => {
       this.takeBack()

@@ -21,6 +21,7 @@ import {
   type SharedMethods,
 } from '@/records'
 import { Store, type Called, type Doc } from '@/store'
+import { clockAheadMs, now } from './clock'
 import { log } from './log'
 
 /** The application's live data: what the backend sends lies in these replicas, and remote methods change it. */
@@ -29,6 +30,7 @@ const store = new Store()
 const collections = createCollections(store)
 
 export const connection = new Connection({ store, simulate })
+watch(connection.clockAheadMs, (ms) => (clockAheadMs.value = ms), { flush: 'sync' })
 
 export const replicas = Object.fromEntries(
   collectionNames.map((name) => [name, new Replica(collections[name] as never)]),
@@ -191,7 +193,7 @@ function simulate({ id, name, args }: Called): void {
   const context: MethodContext = {
     ...callerOf(collections, connection.userId.value),
     store: collections,
-    now: new Date(),
+    now: now(),
     newId: () => store.newId(),
     simulated: true,
   }

@@ -29,6 +29,8 @@ export interface Called {
 export interface Update {
   /** First answer to a greeting: what follows replaces all that was known before. */
   welcome?: { number: number; userId?: string; connectionId: string }
+  /** How far the backend's clock has been moved; told after a welcome and when it changes, unless it never was. */
+  clockAheadMs?: number
   records: RecordChange[]
   subscriptions: SubscriptionState[]
   answers: Answer[]

@@ -1,9 +1,8 @@
 import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { is, type Context } from '@backend/engine'
+import { dayMs, is, type Context } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
-const dayMs = 24 * 60 * 60_000
 const loginLastsMs = 90 * dayMs
 const mostLogins = 50
 
@@ -47,7 +46,7 @@ export function createAccount(
 }
 
 /** The account that a login stands for, as long as it lasts. */
-export function accountOfToken(hidden: Hidden, token: string, now = new Date()): string | undefined {
+export function accountOfToken(hidden: Hidden, token: string, now: Date): string | undefined {
   const hash = hashOfSecret(token)
   const login = hidden.Logins.findOne({ 'tokens.hash': hash })
   return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined

@@ -37,7 +37,7 @@ function fill(context: Context): void {
 }
 
 beforeAll(async () => {
-  backend = await startTestBackend(fill, { dataDir: folder })
+  backend = await startTestBackend(fill, { settings: { dataDir: folder } })
   const handle = filesHandler(backend.service, folder)
   http = createServer((request, response) => void handle(request, response))
   await new Promise<void>((resolve) => http.listen(0, 'localhost', resolve))

@@ -3,8 +3,7 @@ import { open, readdir, rm, stat } from 'node:fs/promises'
 import { join } from 'node:path'
 import { FileStore } from '@tus/file-store'
 import { headLength, mediaType, type FileVersion } from '@/records'
-
-const dayMs = 24 * 60 * 60_000
+import { dayMs } from '@backend/engine'
 
 /** An upload whose bytes have all arrived. */
 export interface Arrived {
@@ -55,6 +54,7 @@ export class FileFolder {
     for (const name of await readdir(this.path)) {
       if (isStored(name.split('.')[0]!)) continue
       const path = join(this.path, name)
+      // oxlint-disable-next-line quelvo/one-clock -- the disk goes by the machine's time
       if (Date.now() - (await stat(path)).mtimeMs > dayMs) await rm(path, { force: true })
     }
   }

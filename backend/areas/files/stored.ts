@@ -49,8 +49,8 @@ export const files = {
   storeFile: method({
     who: signedIn,
     args: [is.oneOf(['Images', 'Documents', 'VoiceNotes']), is.id, is.text(), fileMeta],
-    async prepare({ user, dataDir }, collection, uploadId, name, meta) {
-      const folder = new FileFolder(dataDir)
+    async prepare({ user, settings }, collection, uploadId, name, meta) {
+      const folder = new FileFolder(settings.dataDir)
       if ((await folder.uploaderOf(uploadId)) !== user._id) refuse('not-allowed')
       const file = (await folder.arrived(uploadId)) ?? refuse('upload-failed')
       const check = (mime: string) => checkFile(collection, meta.type, { ...file, name, mime })

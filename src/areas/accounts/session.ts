@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
+import { now } from '@/shell/clock'
 import { openFiles } from '@/shell/account/fileAccess'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/device/phone'
@@ -87,7 +88,7 @@ async function registerActivity(userId: string): Promise<void> {
       navigator.userAgent,
       `${publicSettings.appVersion}_7`,
       deviceTimeZone(),
-      new Date().getTimezoneOffset(),
+      now().getTimezoneOffset(),
       { ...getDeviceInfo() },
       connection.connectionId,
     )

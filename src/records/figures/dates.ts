@@ -17,7 +17,7 @@ dayjs.extend(advancedFormat)
  * is the same time on the next day, also when the clocks change in between, and weeks begin on Sunday. `momentIn` turns
  * the result back into a moment; the clock's own `toDate` does not.
  */
-export function clockIn(zone: string, when: When | null = new Date()): Dayjs {
+export function clockIn(zone: string, when: When | null): Dayjs {
   if (typeof when === 'string' && !/(Z|[+-]\d\d:?\d\d)$/i.test(when)) return dayjs.utc(when)
   const time = dayjs(when).valueOf()
   return dayjs.utc(Number.isNaN(time) ? null : time + offsetIn(zone, time) * minute)

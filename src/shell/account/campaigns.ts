@@ -1,6 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { Session } from '@/realtime'
 import type { Campaign } from '@/records'
+import { now } from '@/shell/clock'
 import { isProfessional } from '@/shell/live'
 import { isMobile } from '@/shell/device/screen'
 
@@ -19,7 +20,7 @@ export function hasToshowCampaignBanner(
   route: Pick<RouteLocationNormalized, 'name' | 'query'>,
 ): boolean {
   const banner = campaigns.find(({ type }) => type === 'banner')
-  if (!banner || !isProfessional() || (banner.endDate && banner.endDate <= new Date())) return false
+  if (!banner || !isProfessional() || (banner.endDate && banner.endDate <= now())) return false
   if (isMobile()) return route.name === 'dashboardProfessional'
   return !route.query.promoCode && (!banner.routes || banner.routes.includes(String(route.name)))
 }

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs'
 import { shallowRef } from 'vue'
 import { clockIn, clockText, momentIn, type When } from '@/records/figures/dates'
 import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
+import { now } from '@/shell/clock'
 import { getAppliedLanguage, t } from '@/shell/language'
 
 /** What a record may hold where a date belongs. Nothing at all stands for now. */
@@ -18,7 +19,7 @@ export function updateTimeZoneGlobally(name: string): void {
 }
 
 /** What clock and calendar show here at a moment; `momentOf` leads back from what was reckoned with it. */
-export const clockAt = (when?: Given) => clockIn(timeZone.value, when)
+export const clockAt = (when: Given = now()) => clockIn(timeZone.value, when)
 export const momentOf = (clock: Dayjs) => momentIn(timeZone.value, clock)
 
 const write = (clock: Dayjs, pattern: string) => clockText(clock, pattern, getAppliedLanguage())
@@ -26,7 +27,10 @@ const write = (clock: Dayjs, pattern: string) => clockText(clock, pattern, getAp
  * A day that is kept as midnight UTC, such as a birthday, is the same for everybody. A moment goes by the clocks of the
  * application's time zone.
  */
-const day = (pattern: string) => (when?: Given) => write(clockIn('UTC', when), pattern)
+const day =
+  (pattern: string) =>
+  (when: Given = now()) =>
+    write(clockIn('UTC', when), pattern)
 const moment = (pattern: string) => (when?: Given) => write(clockAt(when), pattern)
 const orEmpty = (format: (when: When) => string) => (when?: Given) => (when ? format(when) : '')
 
@@ -95,7 +99,7 @@ export function formatTextMonthCheckBirthay(task: { title?: string; date: When }
 
 /** Before today, by the clock of the device. */
 export function isPastDate(when: Given): boolean {
-  return Boolean(when) && clockIn(deviceTimeZone(), when).isBefore(clockIn(deviceTimeZone()), 'day')
+  return !!when && clockIn(deviceTimeZone(), when).isBefore(clockIn(deviceTimeZone(), now()), 'day')
 }
 
 /** Tomorrow, the first day that some forms accept. */

@@ -1,3 +1,4 @@
+import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
 const units = [
@@ -9,7 +10,7 @@ const units = [
 
 /** How long ago something happened, in its largest unit. */
 export function timeSinceDateInString(date: Date | null | undefined): string {
-  const seconds = date ? Math.floor((Date.now() - date.getTime()) / 1000) : 0
+  const seconds = date ? Math.floor((now().getTime() - date.getTime()) / 1000) : 0
   for (const [key, length] of units) {
     const number = Math.floor(seconds / length)
     if (number > 0) return t(key, { number, count: number })
@@ -19,7 +20,7 @@ export function timeSinceDateInString(date: Date | null | undefined): string {
 
 /** Days and hours to go; the words are the same in every language. */
 export function dateCountdown(date: Date): string {
-  const hours = Math.floor((date.getTime() - Date.now()) / 3_600_000)
+  const hours = Math.floor((date.getTime() - now().getTime()) / 3_600_000)
   return hours < 0 ? '0dias 0horas ' : `${Math.floor(hours / 24)} dias ${hours % 24} horas`
 }
 

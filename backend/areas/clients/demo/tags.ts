@@ -12,17 +12,7 @@ const tagNames = [
   'reto 90 días',
 ]
 
-export function fillTags({ store, newId, day, teams: { coach, rival } }: Demo): void {
-  const add = (team: string, name: string, age: number) =>
-    store.Tags.insert({
-      _id: newId(),
-      type: 'client',
-      name,
-      team,
-      owner: team,
-      automations: [],
-      createdAt: day(-age),
-    })
-  tagNames.forEach((name, i) => add(coach._id, name, 400 - 40 * i))
-  add(rival._id, 'powerlifting', 90)
+export function fillTags({ as, day, teams: { coach, rival } }: Demo): void {
+  tagNames.forEach((_tagName, i) => as(coach, day(40 * i - 400)).call('createNewTag', { _tagName }))
+  as(rival, day(-90)).call('createNewTag', { _tagName: 'powerlifting' })
 }

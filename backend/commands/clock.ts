@@ -1,0 +1,18 @@
+import { dayMs, hourMs, minuteMs } from '@backend/engine'
+import type { Service } from '@backend/engine/service'
+
+const usage = `npm run clock                 tells the backend's time
+npm run clock -- 3 days       moves it forwards by minutes, hours, days or weeks`
+
+const unitMs = { m: minuteMs, h: hourMs, d: dayMs, w: 7 * dayMs }
+
+/** Lets time pass for whoever tries the application: all that falls due meanwhile happens. */
+export async function runClockCommand(service: Service, args: string[]): Promise<string> {
+  if (args.length > 0) {
+    const [, amount, unit] = /^\+?(\d{1,3}) ?([mhdw]|(?:minute|hour|day|week)s?)$/.exec(args.join(' ')) ?? []
+    if (!unit) throw new Error(usage)
+    if (!service.settings.isPrivate) throw new Error('The clock moves only where nobody else can come.')
+    await service.moveClock(Number(amount) * unitMs[unit[0] as keyof typeof unitMs])
+  }
+  return `It is ${service.clock.now().toLocaleString('en-GB', { dateStyle: 'full', timeStyle: 'short' })}`
+}

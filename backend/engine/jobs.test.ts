@@ -1,0 +1,107 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { anybody } from '@backend/access'
+import { runCommand } from '@backend/commands'
+import { startTestBackend } from '@backend/testing'
+import { dayMs, hourMs, job, query, stock, type Context } from '.'
+
+const note = ({ store, now }: Context, event: string) =>
+  store.appEvents.insert({ userId: 'jobs', event, updatedAt: now })
+
+const remind = job({ run: (context, text: string) => note(context, text) })
+const broken = job({
+  run(context) {
+    note(context, 'half done')
+    throw new Error('broken')
+  },
+})
+const restless = job({
+  run(context) {
+    context.schedule(restless, 'a', context.now)
+  },
+})
+let brought: string[]
+const entries = {
+  remind,
+  broken,
+  restless,
+  daily: job({ every: 'day', run: (context) => note(context, 'day') }),
+  today: query({ who: anybody, args: [], run: ({ now }) => now }),
+  brought: stock('appEvents', () =>
+    brought.map((event, place) => ({ _id: `${place}`, userId: 'platform', event, updatedAt: new Date(0) })),
+  ),
+}
+
+const midnight = new Date('2100-01-01T00:00Z').getTime()
+const hour = (hours: number) => new Date(midnight + hours * hourMs)
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+const events = (userId: string) => backend.service.records.appEvents.find({ userId })
+const done = () => events('jobs').map(({ event, updatedAt }) => [event, (+updatedAt - midnight) / hourMs])
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: hour(1) })
+  brought = ['squat']
+  backend = await startTestBackend(undefined, { entries })
+})
+
+afterEach(async () => {
+  await backend.stop()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+test('after days of standstill jobs run once, in order, each at its own time', async () => {
+  await backend.service.run(({ schedule, cancel }) => {
+    schedule(remind, 'a', hour(2), 'replaced')
+    schedule(remind, 'a', hour(30), 'moved')
+    schedule(remind, 'b', hour(5), 'early')
+    schedule(remind, 'c', hour(6), 'cancelled')
+    schedule(remind, 'd', hour(99), 'not yet')
+    cancel(remind, 'c')
+  })
+  vi.setSystemTime(hour(50))
+  await backend.restart()
+  await backend.restart()
+  expect(done()).toEqual([
+    ['early', 5],
+    ['day', 24],
+    ['moved', 30],
+    ['day', 48],
+  ])
+})
+
+test('a job that fails leaves nothing, holds up nobody, and is given up in the end', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  await backend.service.run(({ schedule }) => {
+    schedule(broken, 'a', hour(2))
+    schedule(restless, 'a', hour(2))
+    schedule(remind, 'a', hour(3), 'after')
+  })
+  await backend.moveClock(hour(4))
+  expect(done()).toEqual([['after', 3]])
+  expect(logged).toHaveBeenCalledTimes(2)
+  for (let day = 0; day < 8; day++) await backend.moveClock({ days: 1 })
+  expect(logged).toHaveBeenCalledTimes(12)
+  expect(backend.service.hidden.Jobs.count({ state: 'failed' })).toBe(2)
+})
+
+test('open pages follow the clock, which stays moved', async () => {
+  const page = await backend.open()
+  const { state } = await page.subscribe('today')
+  await backend.moveClock({ hours: 2 })
+  expect([state.answer, page.connection.clockAheadMs.value]).toEqual([hour(3), 2 * hourMs])
+  await runCommand(backend.service, ['clock', '2', 'days'])
+  await backend.restart()
+  expect((await backend.open()).connection.clockAheadMs.value).toBe(2 * dayMs + 2 * hourMs)
+  await expect(backend.moveClock(hour(0))).rejects.toThrow('only moves forwards')
+})
+
+test('the command leaves the clock of a public backend alone', async () => {
+  backend.service.settings.isPrivate = false
+  await expect(runCommand(backend.service, ['clock', '1d'])).rejects.toThrow('nobody else')
+})
+
+test("the platform's records reach an old data folder", async () => {
+  brought = ['back squat', 'lunge']
+  await backend.restart()
+  expect(events('platform').map(({ event }) => event)).toEqual(brought)
+})

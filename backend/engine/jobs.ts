@@ -1,0 +1,120 @@
+import { Refusal } from '@/records'
+import { dayMs, hourMs, minuteMs } from './clock'
+import type { Context } from './context'
+import type { Entries, Entry, Job } from './entries'
+import type { StoredJob } from './hidden'
+import type { Service } from './service'
+
+const periodMs = { hour: hourMs, day: dayMs }
+
+/** After each failure a longer pause; after the last the job stays on disk as failed. */
+const pausesMs = [minuteMs, 10 * minuteMs, hourMs, 6 * hourMs, dayMs]
+
+/** Jobs that are due together go to disk together, but calls get their turn in between. */
+const longestTurnMs = 20
+
+/** Work that falls due later. A job leaves the store in the transaction that does it, so it is done once. */
+export class Jobs {
+  private readonly names = new Map<Entry, string>()
+  private running = Promise.resolve()
+  private stopped = false
+
+  constructor(
+    private readonly service: Service,
+    private readonly entries: Entries,
+  ) {
+    for (const [name, entry] of Object.entries(entries)) if (entry.job) this.names.set(entry, name)
+  }
+
+  private get stored() {
+    return this.service.hidden.Jobs
+  }
+
+  /** What a transaction that takes place at `now` can do with jobs. */
+  at(now: Date): Pick<Context, 'schedule' | 'cancel'> {
+    return {
+      schedule: (job, key, at, ...args) => {
+        if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
+        this.put(this.nameOf(job), key, at > now ? at : now, args)
+      },
+      cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
+    }
+  }
+
+  private nameOf(job: Job<never>): string {
+    const name = this.names.get(job)
+    if (!name) throw new Error("A job has to be listed among its area's entries.")
+    return name
+  }
+
+  private put(name: string, key: string, at: Date, args: unknown[]): void {
+    const _id = idOf(name, key)
+    this.stored.remove(_id)
+    this.stored.insert({ _id, name, args, at, state: 'waiting', failures: 0 })
+  }
+
+  /** Gives each recurring job its next turn, unless it has one. */
+  planRecurring(now: Date): void {
+    for (const [{ job }, name] of this.names) {
+      if (!job?.every || this.stored.get(idOf(name, ''))?.state === 'waiting') continue
+      const period = periodMs[job.every]
+      this.put(name, '', new Date((Math.floor(now.getTime() / period) + 1) * period), [])
+    }
+  }
+
+  /** Settles when nothing is due any more. */
+  runDue(): Promise<void> {
+    return (this.running = this.running.then(() => this.catchUp()).catch(console.error))
+  }
+
+  stop(): void {
+    this.stopped = true
+  }
+
+  private async catchUp(): Promise<void> {
+    while (this.next()) {
+      await this.service.run(() => {
+        const end = performance.now() + longestTurnMs
+        for (let due = this.next(); due; due = performance.now() < end ? this.next() : undefined)
+          this.run(due)
+      })
+    }
+  }
+
+  private next(): StoredJob | undefined {
+    if (this.stopped) return undefined
+    const first = this.stored.findOne({ state: 'waiting' }, { sort: { at: 1 } })
+    return first && first.at <= this.service.clock.now() ? first : undefined
+  }
+
+  private run(due: StoredJob): void {
+    const { _id, name, args, at } = due
+    const job = this.entries[name]?.job
+    this.stored.remove(_id)
+    try {
+      this.service.store.atomic(() => {
+        if (!job) throw new Error('There is no such job.')
+        const done = job.run(this.service.contextOf(undefined, at), args)
+        const again = this.stored.get(_id)
+        if (again && again.at <= at) throw new Error('It has scheduled itself for no later time.')
+        return done
+      })
+    } catch (error) {
+      console.error(`The job "${_id}" failed:`, error)
+      // A refusal would be the same next time, and a recurring job has its next turn anyway.
+      if (!(error instanceof Refusal) && !job?.every) this.tryLater(due)
+    }
+    if (job?.every) this.planRecurring(at)
+  }
+
+  private tryLater(due: StoredJob): void {
+    const pause = pausesMs[due.failures]
+    this.stored.insert({
+      ...due,
+      failures: due.failures + 1,
+      ...(pause ? { at: new Date(this.service.clock.now().getTime() + pause) } : { state: 'failed' }),
+    })
+  }
+}
+
+const idOf = (name: string, key: string) => `${name} ${key}`.trim()

@@ -1,0 +1,17 @@
+/** The machine's time knows nothing of a moved clock, nor of the time for which a job runs. */
+const oneClock = {
+  create(context) {
+    const report = (node) =>
+      context.report({
+        node,
+        message: "Take `now` from the context; in the browser, `now()` of '@/shell/clock'.",
+      })
+    return {
+      'NewExpression[callee.name="Date"][arguments.length=0]': report,
+      'CallExpression[callee.name="dayjs"][arguments.length=0]': report,
+      'MemberExpression[object.name="Date"][property.name="now"]': report,
+    }
+  },
+}
+
+export default { meta: { name: 'quelvo' }, rules: { 'one-clock': oneClock } }
