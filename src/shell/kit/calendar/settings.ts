@@ -37,6 +37,7 @@ export const settings: CalendarOptions = {
   blockEventClass: 'calendar-block',
   columnEventClass: 'calendar-column',
   eventInnerClass: 'calendar-item-content',
+  backgroundEventClass: 'calendar-shade',
   dayCellInnerClass: 'calendar-day',
   slotHeaderInnerClass: 'calendar-hour',
   allDayHeaderInnerClass: 'calendar-hour',

@@ -22,7 +22,7 @@ export function useOwnCovers(): ComputedRef<string[]> {
   useSubscription(() => ['liveSessionImages'])
   return computed(() =>
     replicas.Images.find(
-      { owner: caller().professional?._id, 'meta.type': 'liveSession', unlisted: null },
+      { owner: caller().professional?._id ?? '', 'meta.type': 'liveSession', unlisted: null },
       { sort: { 'meta.createdAt': 1 } },
     ).map(({ _id }) => _id),
   )

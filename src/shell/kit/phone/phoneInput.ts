@@ -3,7 +3,7 @@ import { de, es } from 'intl-tel-input/locale'
 import { Session } from '@/realtime'
 import type { IpInfo } from '@/records'
 import { getIpData } from '@/shell/device/ipLocation'
-import { getAppliedLanguage } from '@/shell/language'
+import { getAppliedLanguage, t } from '@/shell/language'
 import { withoutDialCode, type PhoneNumber } from './phoneNumber'
 import 'intl-tel-input/styles'
 
@@ -30,7 +30,10 @@ export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
     strictMode: false,
     customPlaceholder: (example) => example.replace(/\D+/g, ' ').trim(),
     countryNameLocale: language,
-    uiTranslations: { en: {}, es, de }[language],
+    uiTranslations: {
+      ...{ en: {}, es, de }[language],
+      selectedCountryAriaLabel: t('kit.phone.COUNTRY', { country: '${countryName}', code: '${dialCode}' }),
+    },
     dropdownParent: layer,
     fullscreenParent: layer,
     loadUtils: () => import('intl-tel-input/utils'),

@@ -1,6 +1,7 @@
 export default {
   kit: {
     phone: {
+      COUNTRY: 'Change the country: __country__ __code__',
       INVALID: 'This phone number is not valid. Check the country, and write only digits.',
     },
   },
