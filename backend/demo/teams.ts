@@ -1,4 +1,4 @@
-import type { Professional } from '@/records'
+import { firstPreferences, type Professional } from '@/records'
 import type { DemoStart } from '.'
 
 /** The people who work in the demo. */
@@ -81,7 +81,7 @@ function staff(
     subscriptionData: leader ? { teamProfessional: leader._id } : {},
     preferences: leader
       ? { settings: {} }
-      : { settings: {}, colab: { addNewClientsCol: true }, payments: { currency: 'eur' } },
+      : { ...firstPreferences('en'), settings: {}, colab: { addNewClientsCol: true } },
     customMetrics: [],
   })
   return store.Professionals.get(_id)!

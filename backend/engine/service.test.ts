@@ -35,7 +35,7 @@ const entries = {
     run({ professional, store }) {
       // Reads a record to decide: the publication has to follow it.
       const own = professional && store.Professionals.get(professional._id)
-      const fields = own?.preferences.colab?.all ? undefined : ['personalData.name']
+      const fields = own?.preferences.colab?.user_info ? undefined : ['personalData.name']
       return [
         {
           from: 'Clients',
@@ -162,7 +162,7 @@ describe('publications', () => {
     const page = await backend.open('coach')
     await page.subscribe('clientNames')
     await backend.service.run(({ store }) =>
-      store.Professionals.update('prof', { 'preferences.colab': { all: true } }),
+      store.Professionals.update('prof', { 'preferences.colab': { user_info: true } }),
     )
     await until(() => page.records.Clients.get('Ana')?.createdAt !== undefined)
     await backend.service.run(({ store }) =>

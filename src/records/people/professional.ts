@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
 import { fullName } from './account'
 
 /** The own record of a professional, and of a collaborator alike. */
@@ -12,11 +13,12 @@ export interface Professional extends Doc {
     overrideCurrency?: string
     [field: string]: unknown
   }
-  preferences: ProfessionalPreferences
+  /** Only what he has chosen: read them through `preferencesOf`. */
+  preferences: StoredPreferences
   customMetrics?: CustomMetric[]
   paymentsData?: PaymentsData
   /** When his clients may book, and until when they may cancel. */
-  bookingPreferences?: Record<string, unknown>
+  bookingPreferences?: Partial<BookingPreferences>
   /** How far somebody new has come with signing up. */
   registerInfo?: Record<string, unknown>
   notifications?: { chat?: boolean }
@@ -57,18 +59,6 @@ export interface ProfessionalPersonalData {
 export interface IpInfo {
   country?: string
   status?: string
-  [field: string]: unknown
-}
-
-export interface ProfessionalPreferences {
-  settings?: { language?: string; timeZone?: string; [field: string]: unknown }
-  metrics?: { imperialSystem?: boolean }
-  /** What his collaborators may do. */
-  colab?: Record<string, boolean | undefined>
-  /** With "no" the person writes only to the clients assigned to him. */
-  chat?: { withAll?: string }
-  /** Sections that the clients' menu leaves out. */
-  appFooter?: { removeFeaturesConfiguration?: string[] }
   [field: string]: unknown
 }
 

@@ -85,9 +85,3 @@ export function chatWithAll({ professional }: Caller, client: Client | undefined
   const assigned = client.subscriptionData?.collaboratorId ?? []
   return professional.preferences.chat?.withAll !== 'no' || assigned.includes(professional._id)
 }
-
-/** A collaborator adds clients where the leader of his team has allowed it. */
-export function mayAddClients({ user }: Caller, leader: Professional | undefined): boolean {
-  if (hasRole(user, 'professional')) return true
-  return hasRole(user, 'collaborator') && leader?.preferences.colab?.addNewClientsCol === true
-}

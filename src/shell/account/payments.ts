@@ -1,6 +1,6 @@
 import { Session } from '@/realtime'
-import { ownProfessional } from './account'
-import { isCollaborator, isProfessional } from '@/shell/live'
+import { mayAccessPayments } from '@/records'
+import { may } from './preferences'
 
 /** Whether cards are accepted here: the professional has an account at the payment provider, and it is in use. */
 export function checkIfPaymentsAreEnabledHelper(): boolean {
@@ -13,10 +13,5 @@ export function paymentsDisabled(): boolean {
 
 /** The same for those who sell; collaborators do unless their professional has taken it from them. */
 export function checkIfPaymentsAreEnablePTAndCol(): boolean {
-  if (!checkIfPaymentsAreEnabledHelper()) return false
-  const leader = ownProfessional()
-  return (
-    isProfessional() ||
-    (isCollaborator() && leader !== undefined && leader.preferences.colab?.accessPlanAndProducts !== false)
-  )
+  return checkIfPaymentsAreEnabledHelper() && may(mayAccessPayments)
 }

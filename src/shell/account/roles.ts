@@ -1,4 +1,5 @@
-import { ownProfessional } from './account'
+import { mayAccessSessions } from '@/records'
+import { may } from './preferences'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller, isProfessional } from '@/shell/live'
 
@@ -9,7 +10,7 @@ export function isSpanishProfessional(): boolean {
 
 /** Collaborators see the team's sessions when their professional lets them. */
 export function colabAccessSessions(): boolean {
-  return isProfessional() || Boolean(ownProfessional()?.preferences.colab?.accessSessions)
+  return may(mayAccessSessions)
 }
 
 /** The professional has a phone app of his own in the stores. */

@@ -1,0 +1,3 @@
+export * from './firstPreferences'
+export * from './preferences'
+export * from './rights'

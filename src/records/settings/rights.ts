@@ -1,0 +1,34 @@
+import type { Professional } from '../people'
+import { hasRole, type Caller } from '../people/rights'
+import { preferencesOf, type CollaboratorRights } from './preferences'
+
+/**
+ * What a professional may always do, and a collaborator where the `leader` of his team lets him. The backend declares
+ * `who: staffWho(mayAddClients)`, a screen asks `may(mayAddClients)`. Both read the leader's record as it is now.
+ */
+export type TeamRight = (caller: Caller, leader: Professional | undefined) => boolean
+
+function grantedBy(field: Exclude<keyof CollaboratorRights, 'visibility'>): TeamRight {
+  return ({ user }, leader) =>
+    hasRole(user, 'professional') ||
+    (hasRole(user, 'collaborator') && leader !== undefined && preferencesOf(leader).colab[field])
+}
+
+export const mayAddClients = grantedBy('addNewClientsCol')
+
+/** A client's personal data, such as his e-mail address and his phone. */
+export const maySeeClientInfo = grantedBy('user_info')
+
+export const mayEditClientInfo = grantedBy('editUserInfo')
+
+export const mayUseClientFiles = grantedBy('fileClient')
+
+/** Writing questionnaires of his own. Anybody may send one to his clients. */
+export const mayAddForms = grantedBy('addForms')
+
+export const mayAccessSessions = grantedBy('accessSessions')
+
+export const maySeeTeamCalendars = grantedBy('calendarCols')
+
+/** Plans, products and the other screens of the payments. */
+export const mayAccessPayments = grantedBy('accessPlanAndProducts')
