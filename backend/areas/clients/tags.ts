@@ -64,6 +64,12 @@ export const tags = {
     run: ({ team }) => [{ from: 'Tags', where: { team, type: 'client' } }],
   }),
 
+  'tags.getListTags': query({
+    who: staff,
+    args: [],
+    run: ({ store, team }) => store.Tags.find({ team, type: 'client' }),
+  }),
+
   /** The number of clients who carry each tag, under the tag's id. */
   clientsCountByTags: publication({
     who: teamLeader,

@@ -3,6 +3,7 @@ import {
   extensionOf,
   fileTypes,
   hasRole,
+  maySeeFile,
   mayUploadFile,
   ownId,
   refuse,
@@ -14,13 +15,15 @@ import {
   type StoredFile,
 } from '@/records'
 import { ownProfile, signedIn, staff } from '@backend/access'
-import { is, method, publication } from '@backend/engine'
+import { is, method, publication, query } from '@backend/engine'
 import { FileFolder } from './folder'
 import { makeVersions } from './pictures'
 
 /** The id of a picture that the caller has uploaded for this purpose. */
 export const ownPicture = (type: ImageKind) =>
   is.record('Images', (caller, { owner, meta }) => owner === ownId(caller) && meta.type === type)
+
+const coversOf = (owner: string) => ({ owner, 'meta.type': 'liveSession', unlisted: null })
 
 const note = is.optional(is.text())
 
@@ -104,8 +107,23 @@ export const files = {
   liveSessionImages: publication({
     who: staff,
     args: [],
-    run: ({ professional }) => [
-      { from: 'Images', where: { owner: professional._id, 'meta.type': 'liveSession', unlisted: null } },
-    ],
+    run: ({ professional }) => [{ from: 'Images', where: coversOf(professional._id) }],
+  }),
+
+  'images.getAllLiveSessionImages': query({
+    who: staff,
+    args: [],
+    run: ({ store, professional }) =>
+      store.Images.find(coversOf(professional._id), { sort: { 'meta.createdAt': 1 } }),
+  }),
+
+  /** Those that are gone, or not the caller's to see, are left out. */
+  'images.getByIds': query({
+    who: signedIn,
+    args: [is.list(is.id)],
+    run: (context, ids) =>
+      ids
+        .flatMap((id) => context.store.Images.get(id) ?? [])
+        .filter((file) => maySeeFile(context, 'Images', file, context.store)),
   }),
 }

@@ -4,6 +4,7 @@ import { hasRole, isStaff, type Account } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
 import { openFiles } from '@/shell/account/fileAccess'
+import { API_USER } from '@/shell/api/user'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
@@ -22,7 +23,7 @@ Session.keep('isQuelvoManager')
 
 /** False when the address and the password don't go together. */
 export async function signIn(email: string, password: string): Promise<boolean> {
-  const { token } = await qvCall('loginWithQuelvoByToken', email.trim().toLowerCase(), password, 'app')
+  const { token } = await API_USER.loginWithQuelvoByToken(email.trim().toLowerCase(), password, 'app')
   if (!token) return false
   await enter(token)
   return true

@@ -1,0 +1,79 @@
+import { professionalFields, teamAround, type Professional } from '@/records'
+import { anybody, ownAccount, signedIn } from '@backend/access'
+import { is, projectionOf, publication, query, type Published, type ReadContext } from '@backend/engine'
+
+const publicPart = projectionOf([professionalFields.PublicFields])
+const paymentsPart = projectionOf([professionalFields.PaymentsFields])
+
+/** Collaborators have no public side. */
+const leaders = { 'subscriptionData.teamProfessional': null }
+
+/** Whom somebody trains with or works for is told to himself alone. */
+const ownLeader = query({
+  who: signedIn,
+  args: [ownAccount],
+  run: (context) => found(context, { _id: teamAround(context) ?? '' }),
+})
+
+/** What the whole world may know of a professional. */
+export const publicSide = {
+  'professional.getPublicProfessionalBySubdomain': query({
+    who: anybody,
+    args: [is.text(100)],
+    run: (context, subdomain) =>
+      subdomain ? found(context, { 'personalData.subdomain': subdomain }) : undefined,
+  }),
+
+  'professional.getPublicProfessionalById': query({
+    who: anybody,
+    args: [is.id],
+    run: (context, _id) => found(context, { _id }),
+  }),
+
+  'professional.getPublicProfessionalByUserId': query({
+    who: anybody,
+    args: [is.id],
+    run: (context, userId) => found(context, { userId }),
+  }),
+
+  'professional.getPublicProfessionalByClientUserId': ownLeader,
+  'professional.getPublicProfessionalByCollabUserId': ownLeader,
+
+  /** What a buyer has to know of the professional's account at the payment provider. */
+  'professional.getPaymentsInfoById': query({
+    who: anybody,
+    args: [is.id],
+    run({ store }, professionalId) {
+      const professional = store.Professionals.get(professionalId)
+      if (!professional?.paymentsData) return undefined
+      return { paymentsData: (paymentsPart(professional) as Professional).paymentsData! }
+    },
+  }),
+
+  /** For the pages under his name. */
+  exposedProfessionalBySubdomain: publication({
+    who: anybody,
+    args: [is.optional(is.text(100))],
+    run: (_, subdomain) => (subdomain ? [published({ 'personalData.subdomain': subdomain })] : []),
+  }),
+
+  /** Of the professional who has sent an invitation. */
+  profesionalExposedForGuest: publication({
+    who: anybody,
+    args: [is.id],
+    run({ store }, guestId) {
+      const guest = store.Guests.get(guestId)
+      return guest ? [published({ _id: guest.professionalId })] : []
+    },
+  }),
+}
+
+function found({ store }: ReadContext, where: Record<string, string>): Professional | undefined {
+  const professional = store.Professionals.findOne({ ...where, ...leaders })
+  return professional && (publicPart(professional) as Professional)
+}
+
+function published(where: Record<string, string>): Published {
+  const fields = professionalFields.PublicFields
+  return { from: 'Professionals', where: { ...where, ...leaders }, fields, limit: 1 }
+}

@@ -1,0 +1,5 @@
+import { apiOf } from '@/shell/live'
+
+export const API_CLIENT = apiOf({
+  getClientById: 'client.getClientById',
+})

@@ -1,0 +1,6 @@
+import { apiOf } from '@/shell/live'
+
+export const API_IMAGE = apiOf({
+  getAllLiveSessionImages: 'images.getAllLiveSessionImages',
+  getByIds: 'images.getByIds',
+})
