@@ -72,3 +72,17 @@ it('takes back what it has shown early when the backend refuses, and keeps what 
   expect(await first).toBe('done')
   expect(things.get('one')).toMatchObject({ name: 'Two', size: 2 })
 })
+
+it('asks anew for a subscription that has failed, for all who share it', async () => {
+  const { connection, send } = await line(({ number }) => send({ welcome: welcome(number) }))
+  await expect.poll(() => connection.connected.value).toBe(true)
+  const first = connection.subscribe('things')
+  const failed = first.state.id
+  send({ subscriptions: [{ id: failed, ready: false, error: 'unexpected' }] })
+  await expect.poll(() => first.state.error).toBe('unexpected')
+
+  const { state } = connection.subscribe('things')
+  expect(state.id).not.toBe(failed)
+  send({ subscriptions: [{ id: state.id, ready: true }] })
+  await expect.poll(() => first.state).toMatchObject({ ready: true, error: undefined })
+})
