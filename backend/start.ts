@@ -38,7 +38,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   commands = await answerCommands(settings.dataDir, url, (args) => runCommand(service, args))
 
   setInterval(() => {
-    service.forgetOldAnswers()
+    service.tidy()
     void sendQueued(service, settings)
   }, 60_000)
   return { service, http, url }

@@ -1,3 +1,5 @@
+export * from './attempts'
 export * from './lists'
 export * from './people'
+export * from './rations'
 export * from './who'

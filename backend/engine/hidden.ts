@@ -6,7 +6,8 @@ export interface Login extends Doc {
   /** Salted scrypt hash of the password; absent until the first one is set. */
   password?: string
   tokens: { hash: string; createdAt: Date }[]
-  reset?: { hash: string; until: Date }
+  /** The link that sets a password. One from an invitation names the client's record that following it `accepts`. */
+  reset?: { hash: string; until: Date; accepts?: string }
   /** False locks the account out. */
   valid: boolean
   /** The devices that messages can be pushed to. */
@@ -34,6 +35,7 @@ export interface Hidden {
   Mails: Collection<Doc & Mail & { createdAt: Date }>
   KeptAnswers: Collection<KeptAnswer>
   Jobs: Collection<StoredJob>
+  Rations: Collection<Doc & { used: number; until: Date }>
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
@@ -43,6 +45,7 @@ export function createHidden(store: Store): Hidden {
     Mails: store.collection('mails'),
     KeptAnswers: store.collection('keptAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
+    Rations: store.collection('rations'),
     ClockMoves: store.collection('clockMoves'),
   }
 }

@@ -1,4 +1,6 @@
-import type { Asked, Called, Hello, Update } from '@/store'
+import { toJson, type Asked, type Called, type Hello, type Update } from '@/store'
+import { languageOf } from '@/texts'
+import { keepWithin, OutOfBounds } from './bounds'
 import type { Origin } from './context'
 import type { Service } from './service'
 import { View } from './view'
@@ -15,6 +17,8 @@ export interface Line {
 /** One connected page. */
 export class Peer {
   userId: string | undefined
+  /** How many of its calls wait for something slow. */
+  preparing = 0
   readonly origin: Origin
   private view: View
 
@@ -31,8 +35,21 @@ export class Peer {
     return new View(records, clock, settings, this.userId, () => this.service.stir(this))
   }
 
+  /** Whatever goes wrong with one connection ends it alone. */
+  guarded(work: () => void): void {
+    try {
+      work()
+    } catch (error) {
+      const why = error instanceof OutOfBounds ? error.message : error
+      console.error(`A connection from ${this.line.address} is ended:`, why)
+      this.hangUp()
+    }
+  }
+
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
   hello({ number, token, language, subscriptions, calls }: Hello): void {
+    keepWithin('subscriptions', subscriptions.length)
+    keepWithin('callsInGreeting', calls.length)
     this.view.close()
     const userId = this.service.userOfToken(token)
     this.userId = userId
@@ -51,10 +68,12 @@ export class Peer {
   }
 
   speak(language: string): void {
-    this.origin.language = language
+    this.origin.language = languageOf(language) ?? 'en'
   }
 
   subscribe(asked: Asked): void {
+    keepWithin('subscriptions', this.view.size + 1)
+    keepWithin('subscriptionLetters', toJson(asked).length)
     this.view.subscribe(asked, this.service.publication(asked.name, this.userId))
   }
 
@@ -73,8 +92,10 @@ export class Peer {
   }
 
   deliver(): void {
-    const update = this.view.take()
-    if (update) this.line.send(update)
+    this.guarded(() => {
+      const update = this.view.take()
+      if (update) this.line.send(update)
+    })
   }
 
   hangUp(): void {

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
 import { Server as SocketServer } from 'socket.io'
-import { fromJson, largestMessage, toJson, type Asked, type Called, type Hello } from '@/store'
+import { fromJson, largestMessage, type Asked, type Called, type Hello } from '@/store'
+import { keepWithin, written } from './bounds'
 import type { Service } from './service'
 
 /** The id of a call is kept with its answer. */
@@ -37,17 +38,23 @@ export function createBackendServer(
           .split(',')
           .at(-1)
       : undefined
+    let unread = 0
+    socket.conn.on('drain', () => (unread = 0))
     const peer = service.connect({
       connectionId: socket.id,
       address: forwarded?.trim() || address,
-      send: (update) => socket.emit('update', toJson(update)),
-      hangUp: () => socket.conn.close(),
+      send(update) {
+        const text = written(update)
+        keepWithin('letters', (unread += text.length))
+        socket.emit('update', text)
+      },
+      hangUp: () => socket.conn.close(true),
     })
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
       socket.on(event, (message: unknown) => {
         const value = read(message) as T
-        if (fits(value)) act(value)
+        peer.guarded(() => fits(value) && act(value))
       })
     on<Hello>('hello', isHello, (hello) => peer.hello(hello))
     on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))

@@ -1,6 +1,7 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
-import { receivedArgs, Store, type Answer, type Called, type Commit } from '@/store'
+import { receivedArgs, seedOf, Store, type Answer, type Called, type Commit } from '@/store'
 import type { Settings } from '@backend/settings'
+import { bounds } from './bounds'
 import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
@@ -213,10 +214,11 @@ export class Service {
   }
 
   private async carryOut(
-    { userId, origin }: Peer,
+    peer: Peer,
     { id, name, args }: Called,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
+    const { userId, origin } = peer
     const values = receivedArgs(args)
     const {
       prepare,
@@ -225,7 +227,16 @@ export class Service {
       evenLocked,
     } = this.entries.get(name)?.call ?? refuse('unknown-method')
     if (this.isLocked(userId) && !evenLocked) refuse('account-locked')
-    const prepared = prepare && (await prepare(this.waitingContext(userId, origin), values))
+    let prepared: unknown
+    if (prepare) {
+      if (peer.preparing >= bounds.preparing) refuse('too-large')
+      peer.preparing++
+      try {
+        prepared = await prepare(this.waitingContext(userId, origin), values)
+      } finally {
+        peer.preparing--
+      }
+    }
     const work = () => {
       const { writes } = this.store
       const result = run(this.contextOf(userId, this.clock.now(), origin), values, prepared)
@@ -233,7 +244,7 @@ export class Service {
       return result
     }
     this.transaction(
-      () => this.store.withIdsOf(id, work),
+      () => this.store.withIdsOf(seedOf(userId, id), work),
       (result, isKept) => answer(isKept ? { result } : { error: { reason: 'not-stored' } }),
     )
   }
@@ -244,12 +255,16 @@ export class Service {
     else this.hidden.KeptAnswers.insert({ _id: id, userId, result, at: new Date(now) })
   }
 
-  forgetOldAnswers(): void {
+  /** Forgets the answers that nobody waits for any more, and the rations of days gone by. */
+  tidy(): void {
     const old = Date.now() - keepAnswersMs
     for (const [id, { at }] of this.secretAnswers) if (at < old) this.secretAnswers.delete(id)
-    const { KeptAnswers } = this.hidden
+    const { KeptAnswers, Rations } = this.hidden
     this.transaction(
-      () => KeptAnswers.find({ at: { $lt: new Date(old) } }).forEach(({ _id }) => KeptAnswers.remove(_id)),
+      () => {
+        for (const { _id } of KeptAnswers.find({ at: { $lt: new Date(old) } })) KeptAnswers.remove(_id)
+        for (const { _id } of Rations.find({ until: { $lt: this.clock.now() } })) Rations.remove(_id)
+      },
       () => {},
     )
   }

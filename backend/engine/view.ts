@@ -47,6 +47,10 @@ export class View {
     readonly stir: () => void,
   ) {}
 
+  get size(): number {
+    return this.subscriptions.size
+  }
+
   greet(welcome: NonNullable<Update['welcome']>): void {
     this.welcome = welcome
     this.stir()

@@ -67,6 +67,9 @@ export async function startTestBackend(
     get service() {
       return service
     },
+    get url() {
+      return `http://localhost:${port}`
+    },
     async open(token?: string): Promise<TestPage> {
       const store = new Store()
       const records = createCollections(store)

@@ -20,7 +20,7 @@ import {
   type Records,
   type SharedMethods,
 } from '@/records'
-import { Store, type Called, type Doc } from '@/store'
+import { seedOf, Store, type Called, type Doc } from '@/store'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
 
@@ -197,5 +197,5 @@ function simulate({ id, name, args }: Called): void {
     newId: () => store.newId(),
     simulated: true,
   }
-  store.withIdsOf(id, () => run?.(context, ...args))
+  store.withIdsOf(seedOf(connection.userId.value, id), () => run?.(context, ...args))
 }

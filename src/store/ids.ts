@@ -1,3 +1,5 @@
+import { digest } from './digest'
+
 const alphabet = '23456789ABCDEFGHJKLMNPQRSTWXYZabcdefghijkmnopqrstuvwxyz'
 
 /** Long enough never to meet twice. */
@@ -13,6 +15,11 @@ export function randomId(): string {
     }
   }
   return id
+}
+
+/** A caller chooses his call's id. Hashed with his account, no choice leads to the ids that somebody else has made. */
+export function seedOf(userId: string | undefined, callId: string): string {
+  return digest(`${userId ?? ''} ${callId}`).slice(0, 32)
 }
 
 /**

@@ -1,7 +1,7 @@
 export { Collection, type Doc, type FindOptions, type Layout, type Reader, type Watched } from './collection'
 export { queryKey, type Change, type Sort } from './liveQuery'
 export { keyOf, matcher, type Selector } from './selector'
-export { randomId, seededIds } from './ids'
+export { randomId, seededIds, seedOf } from './ids'
 export { Refusal, refuse } from './refusal'
 export { Store, type Commit } from './store'
 export { compare, isRecord, same, valueAt, type Plain } from './values'

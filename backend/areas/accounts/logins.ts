@@ -78,9 +78,10 @@ export function passwordLink(
   { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
   userId: string,
   lastsMs: number,
+  accepts?: string,
 ): string {
   const { secret, hash } = newSecret()
-  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs) } })
+  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs), accepts } })
   // What follows the "#" stays in the browser, out of every server's log.
   return `${rootUrl}/nueva-clave#${secret}`
 }

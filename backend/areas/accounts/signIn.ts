@@ -1,8 +1,8 @@
 import { refuse, type Account } from '@/records'
-import { anybody, ownAccount, signedIn } from '@backend/access'
-import { is, method, type WaitingContext } from '@backend/engine'
+import { anybody, Attempts, ownAccount, signedIn } from '@backend/access'
+import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { is, method, minuteMs, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
-import { Attempts } from './attempts'
 import {
   accountByEmail,
   emailAddress,
@@ -14,8 +14,6 @@ import {
 } from './logins'
 import { accountMail } from './mails'
 import { hashPassword, isPassword, newPassword } from './passwords'
-
-const minuteMs = 60_000
 
 /** By e-mail address: people mistype a few times. */
 const guesses = new Attempts(5, 5 * minuteMs)
@@ -78,9 +76,10 @@ export const signIn = {
       return hashPassword(password)
     },
     run(context, secret) {
-      const { _id, valid } = loginOfLink(context.hidden, secret, context.now)
+      const { _id, valid, reset } = loginOfLink(context.hidden, secret, context.now)
       if (!valid) refuse('account-locked')
       setPassword(context.hidden, _id, context.prepared)
+      acceptInvitation({ store: context.store, client: context.store.Clients.get(reset?.accepts) })
       return { token: startLogin(context, _id) }
     },
   }),

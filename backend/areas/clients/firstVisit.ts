@@ -1,7 +1,7 @@
 import type { Context } from '@backend/engine'
 
-/** A client who opens the application has accepted the invitation to it. */
-export function acceptInvitation({ store, client }: Context): void {
+/** A client who opens the application, or follows an invitation's link, has accepted it. */
+export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'client'>): void {
   if (!client?.subscriptionData.pendingInvitation) return
   store.Clients.update(client._id, {
     'subscriptionData.pendingInvitation': undefined,

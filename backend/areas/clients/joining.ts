@@ -11,7 +11,7 @@ import {
   weightMetricId,
   type CustomMetric,
 } from '@/records'
-import { staffWho, teamMember } from '@backend/access'
+import { mailInvitation, staffWho, teamMember } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { clientMail } from './mails'
@@ -98,7 +98,7 @@ export const joining = {
       const [former] = invitationsOf(context, email)
       if (former) store.Guests.update(former._id, invitation)
       else store.Guests.insert({ _id: newId(), type: 'client', professionalId: leader._id, ...invitation })
-      context.mail({
+      mailInvitation(context, {
         to: email,
         ...clientMail(language, 'signUpInvitation', { name, professional: businessName(leader), link: url }),
       })

@@ -1,5 +1,5 @@
 import { businessName, mayUseClient, refuse, type Client } from '@/records'
-import { clientsOf, ownClient, signedIn, staff, teamLeader } from '@backend/access'
+import { mailInvitation, clientsOf, ownClient, signedIn, staff, teamLeader } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientMail } from './mails'
@@ -66,12 +66,12 @@ export const oneClient = {
     run(context, { _clientInfo: { _id: client } }) {
       const { store, team } = context
       const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
-      context.mail({
+      mailInvitation(context, {
         to: account.emails[0]!.address,
         ...clientMail(account.profile.language ?? context.language, 'clientInvitation', {
           name: client.personalData.name,
           professional: businessName(store.Professionals.get(team)!),
-          link: passwordLink(context, account._id, invitationLastsMs),
+          link: passwordLink(context, account._id, invitationLastsMs, client._id),
         }),
       })
     },

@@ -257,3 +257,13 @@ it('tidies away uploads that were given up a day ago, and nothing else', async (
   await files.tidy((id) => backend.service.records.Images.get(id) !== undefined)
   expect([kept, givenUp, underWay].map((id) => existsSync(files.pathOf(id)))).toEqual([true, false, true])
 })
+
+it('takes only so much from one account in a day, finished or not', async () => {
+  const begin = async (who: string) =>
+    (await piece('POST', who, '/upload', { 'upload-length': 45 * 1024 * 1024 })).status
+  await backend.moveClock({ days: 1 })
+  for (let i = 0; i < 5; i++) expect(await begin('tom')).toBe(201)
+  expect([await begin('tom'), await begin('eva')]).toEqual([429, 201])
+  await backend.moveClock({ days: 1 })
+  expect(await begin('tom')).toBe(201)
+})

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { callerOf } from '@/records'
+import { hourMs } from '@backend/engine'
 import type { Handler } from '@backend/engine/server'
 import type { Service } from '@backend/engine/service'
 import { sendFile } from './downloads'
@@ -12,16 +13,19 @@ export { keepDrawing } from './pictures'
 /** Login by cookie, for pictures and sounds alone: their elements cannot say who asks. */
 const accessPath = '/cdn/storage/access'
 const yearSeconds = 365 * 24 * 60 * 60
-const hourMs = 60 * 60_000
 
 /** Takes uploads and hands out files to whoever may see them. */
 export function filesHandler(
-  service: Pick<Service, 'records' | 'userOfToken' | 'isLocked'>,
+  service: Pick<Service, 'records' | 'run' | 'userOfToken' | 'isLocked'>,
   dataDir: string,
 ): Handler {
   const { records } = service
   const folder = new FileFolder(dataDir)
-  const uploads = takeUploads(folder, (authorization) => userOf(bearer(authorization)))
+  const uploads = takeUploads(
+    folder,
+    (authorization) => userOf(bearer(authorization)),
+    service.run.bind(service),
+  )
   setInterval(() => folder.tidy(isStored).catch(console.error), hourMs).unref()
 
   return async (request, response) => {

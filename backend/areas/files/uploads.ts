@@ -1,8 +1,19 @@
 import { Server } from '@tus/server'
-import { largestUpload } from '@/records'
+import { isStaff, largestUpload, Refusal } from '@/records'
 import { randomId } from '@/store'
+import { dailyRation } from '@backend/access'
 import type { Handler } from '@backend/engine/server'
+import type { Service } from '@backend/engine/service'
 import type { FileFolder } from './folder'
+
+const mebibyte = 1024 * 1024
+
+/** Or there would be no end to empty files. */
+const smallestCharge = mebibyte / 10
+
+/** Counted when an upload begins: one that never becomes a file fills the disk as well. */
+const bytesOfStaff = dailyRation('uploads', 2000 * mebibyte, 'uploaded-too-much')
+const bytesOfClient = dailyRation('uploads', 250 * mebibyte, 'uploaded-too-much')
 
 /**
  * Takes files in pieces; whoever was interrupted asks how much has arrived and sends the rest. What becomes of the
@@ -11,6 +22,7 @@ import type { FileFolder } from './folder'
 export function takeUploads(
   folder: FileFolder,
   userOf: (authorization: unknown) => string | undefined,
+  run: Service['run'],
 ): Handler {
   const server = new Server({
     path: '/upload',
@@ -19,11 +31,18 @@ export function takeUploads(
     relativeLocation: true,
     allowedOrigins: [],
     namingFunction: () => randomId(),
-    onUploadCreate: async ({ headers }) => ({
-      metadata: { userId: userOf(headers.get('authorization')) ?? null },
-    }),
+    async onUploadCreate({ headers }, { size = largestUpload }) {
+      const userId = userOf(headers.get('authorization')) ?? ''
+      await run((context) => {
+        const ration = isStaff(context.store.Users.get(userId)) ? bytesOfStaff : bytesOfClient
+        ration.take(context, userId, Math.max(size, smallestCharge))
+      })
+      return { metadata: { userId } }
+    },
     onResponseError: (_request, error) => {
       if ('status_code' in error) return undefined
+      if (error instanceof Refusal && error.reason === 'uploaded-too-much')
+        return { status_code: 429, body: '' }
       console.error('An upload could not be written; is the disk full?', error)
       // "Insufficient storage": whoever sends stops trying.
       return { status_code: 507, body: '' }

@@ -7,7 +7,8 @@ import { callerOf, chatWithAll, nobody } from './rights'
 test.each<[string, Partial<ClientSubscriptionData>, Partial<ClientSubscriptionData>, string]>([
   ['the one whom he joined last', {}, {}, 'bea'],
   ['the one whom he joined, not one who has only added him', {}, { pendingInvitation: true }, 'ann'],
-  ['the one who has not archived him', { archived: true }, { pendingInvitation: true }, 'bea'],
+  ['the one who has not archived him', {}, { archived: true }, 'ann'],
+  ['the one whom he joined, even when archived', { archived: true }, { pendingInvitation: true }, 'ann'],
 ])('a client of two professionals is with %s', (_who, ofAnn, ofBea, expected) => {
   const store = new Store()
   const records = createCollections(store)

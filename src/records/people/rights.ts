@@ -17,12 +17,12 @@ export interface Caller {
 export const nobody: Caller = { user: undefined, professional: undefined, client: undefined }
 
 /**
- * Somebody can be the client of several professionals. He is then with the one whom he joined last; those who have only
- * added him, or have archived him, come after the others.
+ * Somebody can be the client of several professionals. He is then with the one whom he joined last; those who have
+ * archived him come after the others, and last those who have only added him: anybody can add any address.
  */
 const clientOrder: Sort = {
-  'subscriptionData.archived': 1,
   'subscriptionData.pendingInvitation': 1,
+  'subscriptionData.archived': 1,
   createdAt: -1,
 }
 

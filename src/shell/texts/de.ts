@@ -71,6 +71,10 @@ export default {
     'account-locked': 'Dieses Konto ist gesperrt. Schreib uns, wenn das ein Irrtum ist.',
     'invalid-argument': 'An den Angaben stimmt etwas nicht. Prüfe sie und versuche es noch einmal.',
     'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
+    'invited-too-often':
+      'Diese Adresse hat heute schon mehrere Einladungen bekommen. Morgen kannst du wieder eine senden.',
+    'too-many-invitations':
+      'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'invalid-date': 'Dieses Datum gibt es nicht. Wähle ein anderes.',
     'not-found': 'Das gibt es hier nicht mehr. Vielleicht hat es jemand gelöscht.',
     'not-stored': 'Das konnte nicht gespeichert werden. Versuche es gleich noch einmal.',

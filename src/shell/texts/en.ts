@@ -68,6 +68,9 @@ export default {
     'account-locked': 'This account is blocked. Write to us if you think that’s a mistake.',
     'invalid-argument': 'Something in what you entered isn’t right. Please check it and try again.',
     'too-large': 'That’s too much at once. Please shorten it and try again.',
+    'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
+    'too-many-invitations':
+      'Your team has sent as many invitations as one day allows. Please go on tomorrow.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Someone may have deleted it.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',

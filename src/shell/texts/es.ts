@@ -71,6 +71,9 @@ export default {
     'account-locked': 'Esta cuenta está bloqueada. Escríbenos si crees que es un error.',
     'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
     'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
+    'invited-too-often': 'Esta dirección ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
+    'too-many-invitations':
+      'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',

@@ -19,6 +19,8 @@ const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt
 /** "Insufficient storage": trying again would not help. */
 const diskFull = 507
 
+const reasons: Record<number, string> = { [diskFull]: 'not-stored', 429: 'uploaded-too-much' }
+
 /**
  * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
  * again. Rejected with a `reason`; what is too large or of the wrong kind is refused before anything is sent.
@@ -57,7 +59,7 @@ function send(
       },
       onProgress: (sent, total) => onProgress?.(total === 0 ? 1 : sent / total),
       onSuccess: () => resolve(upload.url!.split('/').at(-1)!),
-      onError: (error) => reject(new Refusal(statusOf(error) === diskFull ? 'not-stored' : 'upload-failed')),
+      onError: (error) => reject(new Refusal(reasons[statusOf(error)] ?? 'upload-failed')),
     })
     signal?.addEventListener('abort', () => {
       void upload.abort()

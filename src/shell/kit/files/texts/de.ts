@@ -16,6 +16,7 @@ export default {
     'not-a-picture':
       'Das ist kein Bild, das wir zeigen können. Bitte wähle eine JPEG-, PNG-, GIF- oder WebP-Datei.',
     'not-a-picture-or-video': 'Bitte wähle ein Bild oder ein Video.',
+    'uploaded-too-much': 'Du hast so viel hochgeladen, wie an einem Tag möglich ist. Morgen geht es weiter.',
     'upload-failed':
       'Die Verbindung war zu lange weg. Wähle die Datei noch einmal, dann geht es dort weiter, wo es aufgehört hat.',
   },

@@ -12,6 +12,7 @@ export default {
     'file-too-large': 'Please choose a file of at most __limit__.',
     'not-a-picture': 'This is not a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
     'not-a-picture-or-video': 'Please choose a picture or a video.',
+    'uploaded-too-much': 'You have uploaded as much as one day allows. Please go on tomorrow.',
     'upload-failed': 'The connection was lost for too long. Choose the file again to go on where it stopped.',
   },
 }

@@ -15,6 +15,7 @@ export default {
     'file-too-large': 'Elige un archivo de __limit__ como máximo.',
     'not-a-picture': 'Esto no es una imagen que podamos mostrar. Elige un archivo JPEG, PNG, GIF o WebP.',
     'not-a-picture-or-video': 'Elige una imagen o un vídeo.',
+    'uploaded-too-much': 'Has subido todo lo que se permite en un día. Podrás seguir mañana.',
     'upload-failed':
       'Se ha perdido la conexión demasiado tiempo. Vuelve a elegir el archivo para seguir donde se quedó.',
   },

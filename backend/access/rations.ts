@@ -1,0 +1,33 @@
+import { refuse } from '@/records'
+import { dayMs, type Context, type Mail } from '@backend/engine'
+
+/**
+ * So much a day for each key, beyond which `take` refuses with the reason. It is counted in the transaction: what is
+ * undone has used nothing. Tries that count also when they fail are `Attempts`.
+ */
+export function dailyRation(name: string, most: number, reason: string) {
+  return {
+    take({ hidden: { Rations }, now }: Context, key: string, amount = 1): void {
+      const _id = `${name} ${key}`
+      const begun = Rations.get(_id)
+      const { used, until } =
+        begun && begun.until > now ? begun : { used: 0, until: new Date(now.getTime() + dayMs) }
+      if (used + amount > most) refuse(reason)
+      Rations.remove(_id)
+      Rations.insert({ _id, used: used + amount, until })
+    },
+  }
+}
+
+/** One team can't use up what an address may get, or it could keep the others' invitations from it. */
+const ofTeamToAddress = dailyRation('invitations between', 5, 'invited-too-often')
+const toAddress = dailyRation('invitations to', 20, 'invited-too-often')
+const ofTeam = dailyRation('invitations of', 500, 'too-many-invitations')
+
+/** Mails somebody who has not asked for it. */
+export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
+  ofTeamToAddress.take(context, `${context.team} ${mail.to}`)
+  toAddress.take(context, mail.to)
+  ofTeam.take(context, context.team)
+  context.mail(mail)
+}

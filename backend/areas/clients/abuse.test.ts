@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { callerOf, type ArgumentOf } from '@/records'
+import { mailInvitation } from '@backend/access'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let rob: TestPage
+
+/** Ann has archived Eva, and has a client without an account. Rob is a stranger to them. */
+beforeEach(async () => {
+  backend = await startTestBackend((context) => {
+    addStaff(context, 'ann')
+    addStaff(context, 'rob', {
+      personalData: { name: 'Rob', surname: 'Ray', email: 'rob@x.test', subdomain: 'rob' },
+    })
+    addAccount(context, 'eva', 'client')
+    for (const userId of ['eva', undefined]) {
+      context.store.Clients.insert({
+        userId,
+        createdAt: context.now,
+        personalData: { name: 'Eva', surname: 'Muñoz', email: 'eva@x.test' },
+        subscriptionData: { professionalId: 'ann', archived: true },
+      })
+    }
+  })
+  rob = await backend.open('rob')
+})
+afterEach(() => backend.stop())
+
+const person = { name: 'Eva', surname: 'Muñoz', email: 'eva@x.test' }
+const eva: ArgumentOf<'createClient'> = {
+  ...person,
+  gender: '',
+  birthdate: '',
+  services: [],
+  tags: [],
+  collaboratorId: [],
+}
+
+test("a stranger who adds a client's address gets her only when she follows his invitation", async () => {
+  const { records, hidden } = backend.service
+  const herTeam = () => callerOf(records, 'eva').client!.subscriptionData.professionalId
+  const _id = await rob.call('createClient', eva)
+  await rob.call('sendMailInvitation', { _clientInfo: { _id } })
+  expect(herTeam()).toBe('ann')
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne()!.text)!
+  await (await backend.open()).call('resetPassword', secret!, 'a new password 1')
+  expect(herTeam()).toBe('rob')
+})
+
+test('a team invites one address five times a day, in whichever way', async () => {
+  const invite = () => rob.call('addGuest', { _guest: person, _infoNewClient: { tags: [] } })
+  await Promise.allSettled(Array.from({ length: 300 }, invite))
+  expect(backend.service.hidden.Mails.size).toBe(5)
+  const _clientInfo = { _id: await rob.call('createClient', eva) }
+  await expect(rob.call('sendMailInvitation', { _clientInfo })).rejects.toMatchObject({
+    reason: 'invited-too-often',
+  })
+  await backend.moveClock({ days: 1 })
+  await rob.call('sendMailInvitation', { _clientInfo })
+})
+
+test.each([
+  ['many teams to one address', 20, (i: number) => ({ team: `team${i}`, to: 'eva@x.test' })],
+  ['one team to many addresses', 500, (i: number) => ({ team: 'rob', to: `${i}@x.test` })],
+])('invitations of %s end at %i', async (_which, most, nth) => {
+  const invite = async ({ team, to }: ReturnType<typeof nth>) =>
+    backend.service.run((context) => mailInvitation({ ...context, team }, { to, subject: '', text: '' }))
+  await Promise.allSettled(Array.from({ length: most + 5 }, (_, i) => invite(nth(i))))
+  expect(backend.service.hidden.Mails.size).toBe(most)
+})
+
+test('tags come in bounded numbers, and each once', async () => {
+  const tags = Array.from({ length: 50_000 }, (_, i) => `tag ${i}`)
+  await expect(rob.call('createClient', { ...eva, tags })).rejects.toMatchObject({
+    reason: 'invalid-argument',
+  })
+  const id = await rob.call('createClient', { ...eva, tags: ['dup', 'dup', ' Dup'] })
+  const { Tags, Clients } = backend.service.records
+  expect([Tags.size, Clients.get(id)!.tags]).toEqual([1, ['dup']])
+})
+
+test.each([undefined, 'rob'])('asking for the clients of no account brings none (as %s)', async (token) => {
+  const page = await backend.open(token)
+  const { state } = await page.subscribe('clientProfileByUserIdBasic', null)
+  expect([state.ready, page.records.Clients.size]).toEqual([false, 0])
+})

@@ -1,0 +1,102 @@
+import { io } from 'socket.io-client'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/store'
+import { anybody } from '@backend/access'
+import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { is, method, query } from '.'
+
+const letters = 'x'.repeat(2_000_000)
+const entries = {
+  long: query({ who: anybody, args: [], run: () => letters }),
+  short: query({ who: anybody, args: [], run: () => 'here' }),
+  unwritable: query({ who: anybody, args: [], run: () => 1n }),
+  about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
+  slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
+}
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let bystander: TestPage
+beforeAll(async () => {
+  backend = await startTestBackend((context) => ['ann', 'rob'].forEach((name) => addStaff(context, name)), {
+    entries,
+  })
+  bystander = await backend.open('ann')
+})
+beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}))
+afterEach(() => vi.restoreAllMocks())
+afterAll(() => backend.stop())
+
+/** Greets as no page would. The answer is the first update that `ends` it, or that the backend has hung up. */
+function greet(
+  hello: Partial<Hello>,
+  ends: (update: Update) => boolean = () => true,
+): Promise<Update | 'hung up'> {
+  const socket = io(backend.url, { transports: ['websocket'], reconnection: false, forceNew: true })
+  socket.emit('hello', toJson({ number: 1, language: 'en', subscriptions: [], calls: [], ...hello }))
+  return new Promise<Update | 'hung up'>((resolve) => {
+    socket.on('update', (text: string) => ends(fromJson(text) as Update) && resolve(fromJson(text) as Update))
+    socket.on('disconnect', () => resolve('hung up'))
+  }).finally(() => socket.close())
+}
+
+async function firstAnswer(hello: Partial<Hello>) {
+  return ((await greet(hello, ({ answers }) => answers.length > 0)) as Update).answers[0]
+}
+
+const asked = (length: number, name: string, ...args: unknown[]) =>
+  Array.from({ length }, (_, i) => ({ id: i + 1, name, args }))
+const called = (length: number, name: string) =>
+  Array.from({ length }, (_, i) => ({ id: `${name}${i}`, name, args: ['a'] }))
+
+test.each<[string, Partial<Hello>]>([
+  ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
+  ['brings 90,000 subscriptions', { subscriptions: asked(90_000, 'short') }],
+  ['brings 90,000 calls', { calls: called(90_000, 'short') }],
+  ['has huge arguments kept', { subscriptions: asked(1, 'short', letters) }],
+  ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
+])('a connection that %s is ended, and no other', async (_what, hello) => {
+  const { connectionId } = bystander.connection
+  expect(await greet(hello)).toBe('hung up')
+  expect(await bystander.connection.call('short', [])).toBe('here')
+  expect(bystander.connection.connectionId).toBe(connectionId)
+})
+
+test('subscriptions are counted also when they come one by one', async () => {
+  const { connection } = await backend.open()
+  for (let i = 0; i <= 500; i++) connection.subscribe('short', [i])
+  await until(() => !connection.connected.value)
+  connection.close()
+})
+
+test('a page that reads may get more than the bound, bit by bit', async () => {
+  for (let i = 0; i < 20; i++) await bystander.connection.call('long', [])
+  expect(console.error).not.toHaveBeenCalled()
+})
+
+test('only so many slow calls wait at once', async () => {
+  expect(await firstAnswer({ calls: called(101, 'slow') })).toEqual({
+    id: 'slow100',
+    error: { reason: 'too-large' },
+  })
+})
+
+test("the id of a call does not lead to the ids of another account's, nor to the demo's", async () => {
+  const idOf = async (token: string) => {
+    const answer = await firstAnswer({ token, calls: [{ id: 'demo', name: 'about', args: [] }] })
+    return (answer!.result as { id: string }).id
+  }
+  const ids = [await idOf('ann'), await idOf('rob'), seededIds('demo')()]
+  expect(new Set(ids).size).toBe(3)
+  expect(ids[0]).toBe(seededIds(seedOf('ann', 'demo'))())
+})
+
+test.each([
+  ['es', 'es'],
+  ['a long text', 'en'],
+])('the language %s is taken as %s', async (given, language) => {
+  const answer = await firstAnswer({
+    language: given.padEnd(given === 'es' ? 0 : 5e6, 'x'),
+    calls: called(1, 'about'),
+  })
+  expect(answer!.result).toMatchObject({ language })
+})

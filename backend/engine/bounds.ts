@@ -1,0 +1,34 @@
+import { toJson, type Update } from '@/store'
+
+/** What one connection may ask and get: far more than any page needs, and too little to hold the others up. */
+export const bounds = {
+  subscriptions: 500,
+  /** The letters of one subscription's arguments, which are kept as long as it lasts. */
+  subscriptionLetters: 100_000,
+  callsInGreeting: 500,
+  /** Calls that wait for something slow at the same time. */
+  preparing: 100,
+  /** The letters of one update, and of all that wait for a page that does not read. */
+  letters: 32 * 1024 * 1024,
+}
+
+/** Ends the connection that has gone too far, and no other. */
+export class OutOfBounds extends Error {}
+
+export function keepWithin(bound: keyof typeof bounds, amount: number): void {
+  if (amount > bounds[bound]) throw new OutOfBounds(`more than ${bounds[bound]} ${bound}`)
+}
+
+/** Piece by piece, to stop as soon as it is too much: the whole might take seconds to write, or all the memory. */
+export function written(update: Update): string {
+  let letters = 0
+  const piece = (value: unknown) => {
+    const json = toJson(value)
+    keepWithin('letters', (letters += json.length))
+    return json
+  }
+  const fields = Object.entries(update).map(
+    ([name, value]) => `"${name}":${Array.isArray(value) ? `[${value.map(piece).join()}]` : piece(value)}`,
+  )
+  return `{${fields.join()}}`
+}
