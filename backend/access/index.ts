@@ -1,4 +1,5 @@
 export * from './attempts'
+export * from './library'
 export * from './lists'
 export * from './people'
 export * from './rations'

@@ -3,6 +3,7 @@ import { accounts } from './accounts'
 import { campaigns } from './campaigns'
 import { clients } from './clients'
 import { files } from './files'
+import { library } from './library'
 import { settings } from './settings'
 import { training } from './training'
 
@@ -13,6 +14,7 @@ export const entries = together(
   campaigns,
   clients,
   files,
+  library,
   settings,
   training,
 )

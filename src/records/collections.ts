@@ -1,5 +1,8 @@
 import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
+import type { ItemToValidate } from './library'
+import type { CardioActivity } from './training/cardio'
+import type { VideoSession } from './training/videoSessions'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
@@ -92,6 +95,9 @@ interface Shapes {
   Documents: StoredFile
   VoiceNotes: StoredFile
   Campaigns: Campaign
+  ItemsToValidate: ItemToValidate
+  Cardio: CardioActivity
+  VideoSessions: VideoSession
   appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
 }
 

@@ -52,3 +52,29 @@ export function getCliTrackInfo(): { client_name?: string; client_id?: string } 
   const person = Clients.get(id)?.personalData
   return { client_name: person && [person.name, person.surname].filter(Boolean).join(' '), client_id: id }
 }
+
+export const PARAM_ACTIVITY = {
+  LIBRARY: 'Library',
+  CLIAGENDA: 'Cli_Agenda',
+  CLINUTRI: 'Cli_Nutrition',
+  PROGRAM: 'Programmes',
+  AGENDA: 'Agenda',
+  DASHBOARD: 'Dashboard',
+  AUTOMATION: 'Automation',
+  COMMUNITY: 'Community',
+} as const
+
+const activityOfPage: Record<string, keyof typeof PARAM_ACTIVITY> = {
+  clientPlanification: 'CLIAGENDA',
+  clientNutritionNew: 'CLINUTRI',
+  libraryProgramsView: 'PROGRAM',
+  agenda: 'AGENDA',
+  createEvent: 'AGENDA',
+  dashboardProfessional: 'DASHBOARD',
+  groups: 'COMMUNITY',
+}
+
+/** Where something was made or assigned, for `createdFrom` and `assignedFrom`; any other page counts as the library. */
+export function getRouteNameForAmplitude(): string {
+  return PARAM_ACTIVITY[activityOfPage[String(router?.currentRoute.value.name)] ?? 'LIBRARY']
+}

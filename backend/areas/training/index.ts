@@ -1,4 +1,9 @@
 import { together } from '@backend/engine'
 import { videos } from './videos'
+import { videoSessions } from './videoSessions'
 
-export const training = together(videos)
+// prettier-ignore
+export const training = together(
+  videos,
+  videoSessions,
+)

@@ -21,6 +21,13 @@ export function vimeo_parser(address: string): string {
   return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
 }
 
+/** Where the video's host plays it inside a page; nothing for a link of neither host. */
+export function playerAddress(address: string): string | undefined {
+  const [youtube, vimeo] = [youtube_parser(address), vimeo_parser(address)]
+  if (youtube !== 'err') return `https://www.youtube.com/embed/${youtube}?autoplay=0`
+  return vimeo === 'err' ? undefined : `https://player.vimeo.com/video/${vimeo}`
+}
+
 /** The still image of a YouTube video. */
 export function youtubeStill(address: string): string | undefined {
   const id = youtube_parser(address)

@@ -94,7 +94,7 @@ export const sections = {
     page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth'),
     page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
     page('libraryCardios', '/libreria/cardio', 'staff', 'layouth'),
-    page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth'),
+    page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
     page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),
     page('libraryFood', '/libreria/alimentos', 'staff', 'layouth'),
     page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth'),
@@ -104,7 +104,7 @@ export const sections = {
     page('libraryInitialForm', '/libreria/formularios', 'staff', 'layouth'),
     page('libraryDocuments', '/libreria/documentos', 'staff', 'layouth'),
     page('libraryDocumentsView', '/libreria/documentos/:docId', 'staff', 'layouth'),
-    page('libraryValidate', '/libreria/validacion', 'staff', 'layouth'),
+    page('libraryValidate', '/libreria/validacion', 'staff', 'layouth', () => import('@/areas/library/queue/libraryValidate.vue')),
   ],
 
   agenda: [

@@ -37,7 +37,7 @@ export default {
       INVITEAPP: 'In die App einladen',
       LEFTOUT: '__count__ Kunde war nicht mehr in deiner Liste und ist unverändert.',
       LEFTOUT_plural: '__count__ Kunden waren nicht mehr in deiner Liste und sind unverändert.',
-      NORESULTS: 'Niemanden gefunden. Versuche es mit einem anderen Namen oder weniger Filtern.',
+      NORESULTS: 'Nichts gefunden. Versuche es mit einem anderen Namen oder weniger Filtern.',
       PAYEXPIRED: 'Zahlung abgelaufen',
       PAYINCOMPLETE: 'Zahlung unvollständig',
       PAYPLAN: 'Wählt ein Abo',

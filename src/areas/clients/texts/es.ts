@@ -37,7 +37,7 @@ export default {
       INVITEAPP: 'Invitar a la app',
       LEFTOUT: '__count__ cliente ya no estaba en tu lista y sigue igual.',
       LEFTOUT_plural: '__count__ clientes ya no estaban en tu lista y siguen igual.',
-      NORESULTS: 'No hemos encontrado a nadie. Prueba con otro nombre o con menos filtros.',
+      NORESULTS: 'No hay resultados. Prueba con otro nombre o con menos filtros.',
       PAYEXPIRED: 'Pago caducado',
       PAYINCOMPLETE: 'Pago incompleto',
       PAYPLAN: 'Eligiendo plan',

@@ -1,0 +1,84 @@
+import { refuse, teamOf, type Professional } from '@/records'
+import {
+  aboutKind,
+  kindOfEntry,
+  listsPlatformItems,
+  maySeeItem,
+  ownersSeenBy,
+  PLATFORM,
+  type ItemOf,
+  type ItemRight,
+  type LibraryItem,
+  type LibraryKind,
+} from '@/records/library'
+import type { Selector } from '@/store'
+import { languages } from '@/texts'
+import { is, type ReadContext, type Shape } from '@backend/engine'
+import { matching } from './lists'
+
+export function leaderOf(context: ReadContext): Professional | undefined {
+  return context.store.Professionals.get(teamOf(context) ?? '')
+}
+
+/** The id of an item in the library, which the caller may see or, by `mayEditItem` and the like, do more with. */
+export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = maySeeItem) {
+  return is.record(kind, (context, record) => {
+    const item = record as LibraryItem
+    return !item.removed && may(context, item, leaderOf(context))
+  }) as unknown as Shape<string, ItemOf<K>>
+}
+
+/** The id of an entry of the review queue; of any kind, unless one is given. */
+export function queueEntry(may: ItemRight, kind?: LibraryKind) {
+  return is.record(
+    'ItemsToValidate',
+    (context, entry) => (!kind || kindOfEntry(entry) === kind) && may(context, entry, leaderOf(context)),
+  )
+}
+
+/** What somebody's lists hold: the same items as by `maySeeItem`, less the platform's where his team does without. */
+export function itemsSeenBy(context: ReadContext): Selector {
+  const leader = leaderOf(context) ?? refuse('not-allowed')
+  const platform = listsPlatformItems(leader) ? [PLATFORM] : []
+  const owners = ownersSeenBy(context, leader)
+  return {
+    team: { $in: [leader._id, ...platform] },
+    removed: { $ne: true },
+    ...(owners && { owner: { $in: [...owners, ...platform] } }),
+  }
+}
+
+interface LibrarySearch {
+  search?: string
+  /** Of the names that are searched, where they are kept per language; all unless given. */
+  language?: string
+  /** Further conditions, which can only narrow what the caller sees. */
+  where?: Selector[]
+}
+
+/**
+ * The selector of a library's list, for a publication, a `find` or a `count`:
+ *
+ *     [{ from: 'Cardio', where: inLibrary(context, 'Cardio', { search }), ...page, count: 'cardioAllCount' }]
+ */
+export function inLibrary(context: ReadContext, kind: LibraryKind, asked: LibrarySearch = {}): Selector {
+  const { search = '', language, where = [] } = asked
+  const spoken = aboutKind(kind).translated ? ['default', ...(language ? [language] : languages)] : []
+  const names = ['name', ...spoken.map((code) => `name.${code}`)]
+  return { ...itemsSeenBy(context), $and: [...where, ...matching(search, names)] }
+}
+
+export const tagList = is.optional(is.list(is.text(100)), [])
+
+/** Whether an item needs any of the chosen tags, or all. */
+export const tagLogic = is.optional(is.oneOf(['or', 'and']), 'or')
+
+export function tagged(field: string, tags: string[], logic: 'or' | 'and'): Selector {
+  return tags.length > 0 ? { [field]: logic === 'and' ? { $all: tags } : { $in: tags } } : {}
+}
+
+/** A value per language, as editors write it. */
+export function inLanguages<S extends Shape>(value: S) {
+  const spoken = is.some({ en: value, es: value, de: value }).entries
+  return is.object({ default: value, ...spoken })
+}

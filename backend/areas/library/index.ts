@@ -1,0 +1,4 @@
+import { together } from '@backend/engine'
+import { queue } from './queue'
+
+export const library = together(queue)

@@ -1,0 +1,51 @@
+import { inLibrary, pageOf, searchText, staff, tagged, tagList, tagLogic } from '@backend/access'
+import { libraryMethods } from '@backend/areas/library/libraryMethods'
+import { libraryOf } from '@backend/areas/library/libraryOf'
+import { is, publication, query, type ReadContext } from '@backend/engine'
+
+const usual = libraryMethods(
+  libraryOf('VideoSessions'),
+  is.object({
+    name: is.filled(200),
+    url: is.made(is.text(), (url) => url.trim()),
+    description: is.text(10_000),
+    tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
+    visibility: is.either([is.exactly(-1), is.list(is.filled(100))]),
+  }),
+)
+
+function wanted(context: ReadContext, search: string, tags: string[], logic: 'or' | 'and') {
+  return inLibrary(context, 'VideoSessions', { search, where: [tagged('tags', tags, logic)] })
+}
+
+export const videoSessions = {
+  allVideoSessions: publication({
+    who: staff,
+    args: [searchText, is.whole(), tagList, tagLogic, is.optional(is.whole(), 0)],
+    run: (context, search, limit, tags, logic, skip) => [
+      {
+        from: 'VideoSessions',
+        where: wanted(context, search, tags, logic),
+        ...pageOf({ limit, skip }, { name: ['name'] }),
+        count: 'VideoSessAllCount',
+      },
+    ],
+  }),
+
+  getAllVideoSessionTags: query({
+    who: staff,
+    args: [searchText, tagList, tagLogic],
+    run(context, search, tags, logic): string[] {
+      const videos = context.store.VideoSessions.find(wanted(context, search, tags, logic))
+      return [...new Set(videos.flatMap((video) => video.tags))].sort((a, b) => a.localeCompare(b))
+    },
+  }),
+
+  addVideoSessionPrivate: usual.add,
+  updateVideoSession: usual.update,
+  removeVideoSession: usual.remove,
+  addVideoSessionToValidate: usual.addToValidate,
+  updateVideoSessionReturnValidation: usual.returnValidation,
+  updateVideoSessionToValidate: usual.updateToValidate,
+  validateVideoSession: usual.validate,
+}

@@ -1,0 +1,25 @@
+import { wayToSave, type WayToSave } from '@/records/library'
+import type { Doc } from '@/store'
+import { isReviewed } from '../rights'
+
+/** A kind's methods by what they do: `apiOf({ add: 'addVideoSessionPrivate', … })`, or functions that reorder for them. */
+export interface LibraryCalls<Fields> {
+  add(fields: Fields): Promise<unknown>
+  addToValidate(fields: Fields): Promise<unknown>
+  update(fields: Fields, id: string): Promise<unknown>
+  returnValidation(fields: Fields, id: string): Promise<unknown>
+  updateToValidate(fields: Fields, id: string): Promise<unknown>
+  validate(id: string): Promise<unknown>
+  remove(id: string): Promise<unknown>
+}
+
+/** Saves into the library or the queue, by who saves and what he has `opened`: an item, an entry, or nothing yet. */
+export async function submitLibraryItem<Fields>(
+  calls: LibraryCalls<Fields>,
+  fields: Fields,
+  opened?: Doc,
+): Promise<{ way: WayToSave; answer: unknown }> {
+  const way = wayToSave(opened, isReviewed())
+  const isNew = way === 'add' || way === 'addToValidate'
+  return { way, answer: await (isNew ? calls[way](fields) : calls[way](fields, opened!._id)) }
+}

@@ -1,0 +1,92 @@
+import { computed, reactive } from 'vue'
+import {
+  isQueueEntry,
+  mayDeleteItem,
+  mayEditItem,
+  mayValidateItem,
+  type LibraryItem,
+} from '@/records/library'
+import { confirmed, tellDone, useAction } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { isReviewed, allowed } from '../rights'
+import { submitLibraryItem, type LibraryCalls } from './submitLibraryItem'
+
+interface Options<Fields> {
+  /** An item of the library or an entry of the queue; nothing for a new one. */
+  item: LibraryItem | undefined
+  calls: LibraryCalls<Fields>
+  fields(): Fields
+  /** What the kind says, already translated. */
+  words: Record<
+    'created' | 'updated' | 'sentToReview' | 'validateQuestion' | 'deleteWarning' | 'deleted',
+    string
+  >
+  /** In place of the usual question before deleting. */
+  confirmDelete?(): Promise<boolean>
+  /** As a save begins. */
+  saving?(): void
+  /** After a save, a validation or a deletion. */
+  done(): void
+}
+
+export type LibraryEditor = ReturnType<typeof useLibraryEditor>
+
+/** What an item's editor may do, and doing it; for `<LibraryItemDialog>`. */
+export function useLibraryEditor<Fields>({
+  item,
+  calls,
+  fields,
+  words,
+  confirmDelete,
+  saving,
+  done,
+}: Options<Fields>) {
+  const editable = computed(() => !item || allowed(mayEditItem, item))
+
+  const save = useAction(async () => {
+    saving?.()
+    const { way } = await submitLibraryItem(calls, fields(), item)
+    const isSent = way === 'addToValidate' || way === 'returnValidation'
+    done()
+    if (item) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
+    else tellDone(t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
+  })
+
+  const validate = useAction(async () => {
+    const confirm = t('library.nutrition.programs.VALIDATEYES')
+    const cancel = t('clients.clientside.nutrition.NOCANCEL')
+    if (!(await confirmed({ title: words.validateQuestion, confirm, cancel }))) return
+    await calls.updateToValidate(fields(), item!._id)
+    await calls.validate(item!._id)
+    done()
+    tellDone(confirm, t('library.nutrition.nutrition.VALIDATEOK'))
+  })
+
+  const remove = useAction(async () => {
+    if (!(await (confirmDelete?.() ?? sureToDelete(words.deleteWarning)))) return
+    await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item!._id))
+    done()
+    tellDone(t('clients.tags.DELETEFINAL'), words.deleted)
+  })
+
+  return reactive({
+    editable,
+    deletable: computed(() => !!item && allowed(mayDeleteItem, item)),
+    validatable: computed(() => !!item && allowed(mayValidateItem, item)),
+    goesToReview: computed(() => editable.value && !isQueueEntry(item) && isReviewed()),
+    save,
+    validate,
+    remove,
+  })
+}
+
+export function sureToDelete(text?: string): Promise<boolean> {
+  return confirmed({
+    title: t('dashboard.swal.SURE'),
+    text,
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('dashboard.swal.YESDELETE'),
+    danger: true,
+  })
+}

@@ -1,0 +1,14 @@
+/** What every library is made of. `areas/training/videos` is a whole small one. */
+export { default as LibraryPage } from './page/libraryPage.vue'
+export { default as LibraryCards } from './page/libraryCards.vue'
+export { default as LibraryCard } from './page/libraryCard.vue'
+export { default as TagFilter } from './page/tagFilter.vue'
+export { commandsFor } from './itemCommands'
+export { isReviewed, allowed } from './rights'
+
+export { default as LibraryItemDialog } from './editor/libraryItemDialog.vue'
+export { submitLibraryItem, type LibraryCalls } from './editor/submitLibraryItem'
+export { sureToDelete, useLibraryEditor } from './editor/useLibraryEditor'
+
+export { default as TagCategoryPicker } from './tags/exerciseCategoryModal.vue'
+export type { TagCategory } from './tags/tagCategories'

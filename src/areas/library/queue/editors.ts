@@ -1,0 +1,14 @@
+import type { ItemOf, ReviewedKind } from '@/records/library'
+import type { MethodName } from '@/records'
+
+export interface QueueEditor<Entry> {
+  validate: MethodName & `validate${string}`
+  /** Opens the kind's own editor, which tells an entry from an item by `isQueueEntry`. */
+  open(entry: Entry): unknown
+}
+
+/** How the queue reaches each kind's area. */
+// prettier-ignore
+export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
+  VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
+}

@@ -1,0 +1,52 @@
+import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
+import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
+import type { Command } from '@/shell/kit/table'
+import { t } from '@/shell/language'
+import { sureToDelete } from '../editor/useLibraryEditor'
+import { allowed } from '../rights'
+import { editors, type QueueEditor } from './editors'
+import { wordFor } from './entryWords'
+
+export const entryCommands: Command<ItemToValidate>[] = [
+  { type: 'see/edit', see: 'all', show: (entry) => !!editorOf(entry), action: openEntry },
+  {
+    type: 'validate',
+    show: (entry) => !!editorOf(entry) && allowed(mayValidateItem, entry),
+    action: (entry) => validate(entry).catch(toastFailure),
+  },
+  {
+    type: 'delete',
+    show: (entry) => allowed(mayDeleteItem, entry),
+    action: (entry) => reject(entry).catch(toastFailure),
+  },
+]
+
+function editorOf(entry: ItemToValidate) {
+  const kind = kindOfEntry(entry)
+  return kind && (editors[kind] as QueueEditor<unknown> | undefined)
+}
+
+export async function openEntry(entry: ItemToValidate): Promise<void> {
+  try {
+    await editorOf(entry)?.open(entry)
+  } catch (error) {
+    toastFailure(error)
+  }
+}
+
+async function validate(entry: ItemToValidate): Promise<void> {
+  const isSure = await confirmed({
+    title: wordFor(entry, 'validateQuestion'),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('library.nutrition.valcontent.VALIDATEYES'),
+  })
+  if (!isSure) return
+  await callWhileLoading(editorOf(entry)!.validate, entry._id)
+  tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), wordFor(entry, 'validated'))
+}
+
+async function reject(entry: ItemToValidate): Promise<void> {
+  if (!(await sureToDelete(wordFor(entry, 'deleteWarning')))) return
+  await callWhileLoading('removeItemToValidate', entry._id)
+  tellDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
+}

@@ -1,0 +1,98 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  library: {
+    NOTHING_FOUND: 'Nichts gefunden',
+    TRY_OTHER_WORDS: 'Versuch es mit einem anderen Namen oder weniger Filtern.',
+    CLEAR_SEARCH: 'Suche leeren',
+    READ_ONLY: 'Du kannst das verwenden, ändern kann es aber nur, wer es erstellt hat.',
+    GOES_TO_REVIEW:
+      'Was du speicherst, erscheint in der Bibliothek, sobald deine Teamleitung es freigegeben hat.',
+    documents: { UPDATEFINAL: 'Aktualisiert' },
+    navbar: {
+      EXERCISES: 'Übungen',
+      WORKOUTS: 'Workouts',
+      CARDIOS: 'Cardio',
+      NUTRITIONPLANS: 'Ernährungspläne',
+      RECIPES: 'Rezepte',
+      FOOD: 'Lebensmittel',
+      GROUPPLANS: 'Plangruppen',
+    },
+    nutrition: {
+      valcontent: {
+        DESCRIPTION:
+          'Hier wartet, was dein Team anlegt oder ändert. Öffne es, korrigiere nach Bedarf und gib es für die Bibliothek frei.',
+        DESCRIPTIONCOL:
+          'Diese Inhalte warten auf die Freigabe durch deine Teamleitung. Bis dahin kannst du sie noch korrigieren.',
+        CREATIONDATE: 'Erstellt am',
+        SEARCH: 'Inhalte suchen',
+        VALIDATEWORD: 'Freigegeben',
+        VALIDATEYES: 'Für die Bibliothek freigeben',
+        VALIDATEOK: 'Das Programm ist jetzt in der Bibliothek.',
+        VALEXERCISE: 'Diese Übung freigeben?',
+        VALIDATEWORKOUT: 'Dieses Workout freigeben?',
+        VALVIDEO: 'Dieses Video freigeben?',
+        VALRECIPE: 'Dieses Rezept freigeben?',
+        VALFOOD: 'Dieses Lebensmittel freigeben?',
+        VALPLAN: 'Diesen Ernährungsplan freigeben?',
+        VALDOCUMENT: 'Dieses Dokument freigeben?',
+        VALPROGRAM: 'Dieses Programm freigeben?',
+      },
+      programs: { VALIDATEYES: 'Freigeben' },
+      nutrition: { VALIDATEOK: 'Es ist jetzt in der Bibliothek.' },
+      recipes: {
+        TITLE: 'Rezept',
+        NOTRETURN: 'Dieses Rezept lässt sich nicht wiederherstellen.',
+        DELETEOK: 'Das Rezept wurde gelöscht.',
+      },
+      food: {
+        NOTRETURN: 'Dieses Lebensmittel lässt sich nicht wiederherstellen.',
+        DELETEOK: 'Das Lebensmittel wurde gelöscht.',
+      },
+      nutritionplans: {
+        TITLE: 'Ernährungsplan',
+        NOTRETURN: 'Dieser Plan lässt sich nicht wiederherstellen.',
+        DELETEOK: 'Der Plan wurde gelöscht.',
+      },
+    },
+    activity: {
+      exercises: {
+        TITLE: 'Übung',
+        NOTRETURN: 'Diese Übung lässt sich nicht wiederherstellen.',
+        DELETEOK: 'Die Übung wurde gelöscht.',
+        SOMETAGS: 'Einen der Tags',
+      },
+      workouts: {
+        NOTRETURN: 'Dieses Workout lässt sich nicht wiederherstellen.',
+        DELETEOK: 'Das Workout wurde gelöscht.',
+      },
+      videosessions: {
+        NOTRETURN: 'Dieses Video lässt sich nicht wiederherstellen.',
+        DELETEOKVIDEO: 'Das Video wurde gelöscht.',
+      },
+    },
+  },
+  clients: {
+    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Dokument', PROGRAM: 'Programm' },
+    clientside: {
+      nutrition: { FOOD: 'Lebensmittel', NOCANCEL: 'Nein, abbrechen' },
+      information: { CREATE: 'Erstellen' },
+    },
+    table: { SHOWEDSINCETOTALWORKOUTS: '__start__ bis __end__ von __total__' },
+  },
+  modals: {
+    newevent: {
+      NOTAG: 'Hier gibt es noch keine Tags.',
+      NOTAGEXERCISE: 'Du hast noch keine eigenen Tags. Tippe oben einen ein, um ihn anzulegen.',
+      NOMATCH: 'Kein Tag passt zu deiner Suche.',
+      MATCHTAG: '„__name__“ ist unter __category__ schon ausgewählt.',
+      EXISTSTAG: '„__name__“ gibt es schon unter __category__.',
+    },
+  },
+  profileprof: { edit: { metrics: { ADD: 'Hinzufügen' } } },
+  errors: {
+    'needs-validation': 'Inhalte deines Teams werden jetzt zuerst geprüft. Bitte speichere noch einmal.',
+    'name-taken': 'In deiner Bibliothek gibt es schon etwas mit diesem Namen.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,88 @@
+export default {
+  library: {
+    NOTHING_FOUND: 'Nothing found',
+    TRY_OTHER_WORDS: 'Try another name or fewer filters.',
+    CLEAR_SEARCH: 'Clear the search',
+    READ_ONLY: 'You can use this, but only its author can change it.',
+    GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has validated it.',
+    documents: { UPDATEFINAL: 'Updated' },
+    navbar: {
+      EXERCISES: 'Exercises',
+      WORKOUTS: 'Workouts',
+      CARDIOS: 'Cardio',
+      NUTRITIONPLANS: 'Nutrition plans',
+      RECIPES: 'Recipes',
+      FOOD: 'Foods',
+      GROUPPLANS: 'Plan groups',
+    },
+    nutrition: {
+      valcontent: {
+        DESCRIPTION:
+          'What your collaborators add or change waits here. Open it, correct what you like, and validate it to put it into the library.',
+        DESCRIPTIONCOL:
+          'This content is waiting for the head of your team to validate it. Until then you can still correct it.',
+        CREATIONDATE: 'Created on',
+        SEARCH: 'Search content',
+        VALIDATEWORD: 'Validated',
+        VALIDATEYES: 'Validate for the library',
+        VALIDATEOK: 'The program is now in the library.',
+        VALEXERCISE: 'Validate this exercise?',
+        VALIDATEWORKOUT: 'Validate this workout?',
+        VALVIDEO: 'Validate this video?',
+        VALRECIPE: 'Validate this recipe?',
+        VALFOOD: 'Validate this food?',
+        VALPLAN: 'Validate this nutrition plan?',
+        VALDOCUMENT: 'Validate this document?',
+        VALPROGRAM: 'Validate this program?',
+      },
+      programs: { VALIDATEYES: 'Validate' },
+      nutrition: { VALIDATEOK: 'It is now in the library.' },
+      recipes: {
+        TITLE: 'Recipe',
+        NOTRETURN: 'You won’t be able to get this recipe back.',
+        DELETEOK: 'The recipe has been deleted.',
+      },
+      food: { NOTRETURN: 'You won’t be able to get this food back.', DELETEOK: 'The food has been deleted.' },
+      nutritionplans: {
+        TITLE: 'Nutrition plan',
+        NOTRETURN: 'You won’t be able to get this plan back.',
+        DELETEOK: 'The plan has been deleted.',
+      },
+    },
+    activity: {
+      exercises: {
+        TITLE: 'Exercise',
+        NOTRETURN: 'You won’t be able to get this exercise back.',
+        DELETEOK: 'The exercise has been deleted.',
+        SOMETAGS: 'Any tag',
+      },
+      workouts: {
+        NOTRETURN: 'You won’t be able to get this workout back.',
+        DELETEOK: 'The workout has been deleted.',
+      },
+      videosessions: {
+        NOTRETURN: 'You won’t be able to get this video back.',
+        DELETEOKVIDEO: 'The video has been deleted.',
+      },
+    },
+  },
+  clients: {
+    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Document', PROGRAM: 'Program' },
+    clientside: { nutrition: { FOOD: 'Food', NOCANCEL: 'No, cancel' }, information: { CREATE: 'Create' } },
+    table: { SHOWEDSINCETOTALWORKOUTS: '__start__ to __end__ of __total__' },
+  },
+  modals: {
+    newevent: {
+      NOTAG: 'There are no tags here yet.',
+      NOTAGEXERCISE: 'You have no tags of your own yet. Type one above to create it.',
+      NOMATCH: 'No tag matches your search.',
+      MATCHTAG: '“__name__” is already selected under __category__.',
+      EXISTSTAG: '“__name__” already exists under __category__.',
+    },
+  },
+  profileprof: { edit: { metrics: { ADD: 'Add' } } },
+  errors: {
+    'needs-validation': 'Your team’s content is now validated first. Please save again.',
+    'name-taken': 'Your library already has something with this name.',
+  },
+}

@@ -1,0 +1,1 @@
+export { openVideoSession } from './videos/openVideoSession'

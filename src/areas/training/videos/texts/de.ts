@@ -1,0 +1,41 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  library: {
+    activity: {
+      videosessions: {
+        INFOTEXT:
+          'Kurse und Lektionen von YouTube oder Vimeo, für alle Kunden oder nur für die mit bestimmten Tags.',
+        SEARCHVIDEOS: 'Videos suchen',
+        CLICKHERE: 'Nach Tags filtern',
+        VISIBLE: 'Für alle Kunden sichtbar',
+        ONLYCLIENTSOF: 'Nur Kunden mit',
+        NOVIDEOS: 'Keine Videos vorhanden',
+        FIRST: 'Füge den Link zu einem Video ein, und deine Kunden können es in ihrer App ansehen.',
+      },
+    },
+  },
+  modals: {
+    viewsessions: {
+      EDIT: 'Video bearbeiten',
+      LINK: 'Link zum Video',
+      LINK_HINT: 'Von YouTube oder Vimeo',
+      LINK_INVALID: 'Das ist kein Link zu einem YouTube- oder Vimeo-Video.',
+      NO_PREVIEW: 'Noch kein Video',
+      PLAYER: 'Videoplayer',
+      DESCRIPTION: 'Beschreibung',
+      TAGS: 'Tags',
+      WHO_SEES: 'Wer es sehen kann',
+      ALL_CLIENTS: 'Alle Kunden',
+      TAGGED_CLIENTS: 'Nur Kunden mit bestimmten Tags',
+      CLIENT_TAGS: 'Kunden-Tags',
+      SELECTTAGS: 'Tags auswählen',
+      NOBODY_SEES: 'Ohne Tag sieht kein Kunde dieses Video.',
+      VALSESSION: 'Das Video wurde zur Freigabe geschickt.',
+      UPDATESESSION: 'Deine Änderungen am Video sind gespeichert.',
+    },
+    newsession: { CREATEDOKVIDEO: 'Das Video ist in deiner Bibliothek.' },
+  },
+  dashboard: { professionalplan: { ADDVIDEOS: 'Video hinzufügen' } },
+} satisfies Texts<typeof en>
