@@ -148,7 +148,10 @@ function checked<Result>(
   body: (context: never, ...args: never) => Result,
 ) {
   return <Given extends ReadContext>(given: Given, args: unknown[]): Result => {
-    const context = { ...given, ...who(given) }
+    const known = who(given)
+    // Its refusal would come too late, and everybody would be let in.
+    if (known instanceof Promise) throw new Error('`who` cannot wait.')
+    const context = { ...given, ...known }
     return body(context as never, ...(readArgs(shapes, args, context) as never))
   }
 }

@@ -1,6 +1,7 @@
 import * as v from 'valibot'
-import { refuse, type CollectionName, type Records } from '@/records'
+import { Refusal, refuse, type CollectionName, type Records } from '@/records'
 import { isValidDate } from '@/records/figures/dates'
+import { isRecord } from '@/store'
 import type { ReadContext } from './context'
 
 /** What may be sent, and what the method gets for it. */
@@ -14,6 +15,7 @@ let reading: ReadContext | undefined
 
 /** The arguments as their shapes make them, or a refusal that tells where they don't fit. */
 export function readArgs(shapes: readonly Shape[], args: unknown[], context: ReadContext): unknown[] {
+  const outer = reading
   reading = context
   try {
     return shapes.map((shape, place) => {
@@ -23,14 +25,62 @@ export function readArgs(shapes: readonly Shape[], args: unknown[], context: Rea
       return refuse('invalid-argument', { at: [place, ...path].join('.') })
     })
   } finally {
-    reading = undefined
+    reading = outer
   }
 }
 
-const text = (longest = 1000) => v.pipe(v.string(), v.maxLength(longest))
+/** `Infinity` is a number to the compiler. */
+function bound(value: number): number {
+  if (!Number.isFinite(value)) throw new Error('A shape needs a bound.')
+  return value
+}
+
+const text = (longest = 1000) => v.pipe(v.string(), v.maxLength(bound(longest)))
 const id = text(100)
 
-const number = (least = -1e12, most = 1e12) => v.pipe(v.number(), v.minValue(least), v.maxValue(most))
+const number = (least = -1e12, most = 1e12) =>
+  v.pipe(v.number(), v.minValue(bound(least)), v.maxValue(bound(most)))
+
+/** Refuses before anything inside is read: each item may cost a look into the records. */
+function guarded<S extends Shape>(shape: S, fits: (value: unknown) => boolean): S {
+  const guard = v.custom(fits)
+  const run: Shape['~run'] = (dataset, config) =>
+    (fits(dataset.value) ? shape : guard)['~run'](dataset, config)
+  return { ...shape, '~run': run }
+}
+
+function list<S extends Shape>(item: S, most = 200) {
+  bound(most)
+  return guarded(v.array(item), (value) => Array.isArray(value) && value.length <= most)
+}
+
+function dictionary<S extends Shape>(item: S, most = 200) {
+  bound(most)
+  return guarded(v.record(id, item), (value) => isRecord(value) && Object.keys(value).length <= most)
+}
+
+/** To the language a list and a date are objects too, and would pass for one whose fields are all left out. */
+const object = <Fields extends Record<string, Shape>>(fields: Fields) => guarded(v.object(fields), isRecord)
+
+/** A shape that refuses does not fit: the next one has its turn, and the refusal holds if none is left. */
+function either<const Options extends readonly Shape[]>(options: Options) {
+  const union = v.union(options)
+  const run: Shape['~run'] = (dataset, config) => {
+    let refusal: Refusal | undefined
+    for (const option of options) {
+      try {
+        const read = option['~run']({ value: dataset.value }, config)
+        if (!read.issues) return read
+      } catch (error) {
+        if (!(error instanceof Refusal)) throw error
+        refusal ??= error
+      }
+    }
+    if (refusal) throw refusal
+    return v.never()['~run'](dataset, config)
+  }
+  return { ...union, '~run': run } as typeof union
+}
 
 function optional<S extends Shape>(shape: S): ReturnType<typeof absent<S>>
 function optional<S extends Shape>(shape: S, usual: Sent<S>): v.NullishSchema<S, NonNullable<Sent<S>>>
@@ -77,7 +127,8 @@ export const is = {
   number,
   whole: (least = 0, most = 1e12) => v.pipe(number(least, most), v.integer()),
   flag: v.boolean(),
-  moment: v.date(),
+  /** In a year of four digits: beyond them adding a day can fail, and days no longer sort as texts. */
+  moment: v.pipe(v.date(), v.minValue(new Date('1000-01-01')), v.maxValue(new Date('9999-12-31'))),
   /** A calendar day, "YYYY-MM-DD". */
   day: v.pipe(
     v.string(),
@@ -86,14 +137,15 @@ export const is = {
   ),
   exactly: v.literal,
   oneOf: v.picklist,
-  object: v.object,
+  object,
   /** An object of which any field may be left out. */
-  some: <Fields extends v.ObjectEntries>(fields: Fields) => v.partial(v.object(fields)),
-  list: <S extends Shape>(item: S, most = 200) => v.pipe(v.array(item), v.maxLength(most)),
+  some: <Fields extends Record<string, Shape>>(fields: Fields) =>
+    guarded(v.partial(v.object(fields)), isRecord),
+  list,
   /** Values under names that the caller chooses. */
-  dictionary: <S extends Shape>(value: S, most = 200) => v.pipe(v.record(id, value), v.maxEntries(most)),
+  dictionary,
   /** The first shape that fits. */
-  either: v.union,
+  either,
   /** Objects that one of their fields tells apart. */
   kinds: v.variant,
   /** May be null or left out: the method gets nothing then, or the `usual` value. */

@@ -1,10 +1,9 @@
-import { createHash, randomBytes, scrypt, timingSafeEqual, type ScryptOptions } from 'node:crypto'
+import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
 import { refuse } from '@/records'
 import { is } from '@backend/engine'
+import { passwordCost } from './passwordCost'
 
 const keyLength = 32
-/** Some tenths of a second of work: nothing for a person, too much for somebody with a list of words. */
-const cost: ScryptOptions = { N: 2 ** 14, r: 8, p: 5 }
 const nobodys = `${'0'.repeat(32)}:${'0'.repeat(2 * keyLength)}`
 
 export async function hashPassword(password: string): Promise<string> {
@@ -20,7 +19,7 @@ export async function isPassword(password: string, hash = nobodys): Promise<bool
 
 function derive(password: string, salt: string): Promise<Buffer> {
   return new Promise((resolve, reject) => {
-    scrypt(password, salt, keyLength, cost, (error, key) => (error ? reject(error) : resolve(key)))
+    scrypt(password, salt, keyLength, passwordCost, (error, key) => (error ? reject(error) : resolve(key)))
   })
 }
 

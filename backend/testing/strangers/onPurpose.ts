@@ -1,0 +1,47 @@
+import { professionalFields, type CollectionName } from '@/records'
+import type { Hidden } from '@backend/engine/hidden'
+
+/** What is public on purpose. Everything else that is not somebody's own is closed to him. */
+
+export type Place = CollectionName | keyof Hidden
+
+interface Open {
+  /** The staff or the clients of the team that the record belongs to, or the whole world. */
+  to: 'world' | 'staff' | 'clients'
+  in: Place
+  /** All when left out; staff may also change such a record. */
+  fields?: readonly string[]
+  why: string
+}
+
+const { PublicFields, PaymentsFields, TeamOwnerFields, ColleagueFields } = professionalFields
+
+/**
+ * Records that may be read, by whichever entry. Two kinds need no row: what belongs to no team is the platform's and open
+ * to all, and what a team keeps about no single person (its library, its offers) is open to its staff and clients.
+ */
+// prettier-ignore
+export const openRecords: Open[] = [
+  { to: 'world', in: 'Professionals', fields: [...PublicFields, ...PaymentsFields], why: 'Pages and checkout under his name.' },
+  { to: 'staff', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'Colleagues know each other.' },
+  { to: 'clients', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'They know who trains them.' },
+  { to: 'staff', in: 'Guests', why: 'The team shares its invitations.' },
+]
+
+interface Allowed {
+  entries: string[]
+  /** Others' records that it shows, or tells a figure of. */
+  shows?: Place[]
+  /** Others' records that it changes, and records that it makes in their name. */
+  writes?: Place[]
+  why: string
+}
+
+/** Entries that reach beyond the caller's own. */
+// prettier-ignore
+export const openEntries: Allowed[] = [
+  { entries: ['sendResetPwdEmail'], writes: ['Logins'], why: 'The link goes to the owner of the address alone.' },
+  { entries: ['createClient'], shows: ['Users'], writes: ['Clients'], why: 'Somebody can be the client of several professionals, under one account.' },
+  { entries: ['clientsCountByCollaborators'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
+  { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
+]

@@ -1,0 +1,81 @@
+import { callerOf, mayUseClient, teamAround, type Caller, type Client, type Readers } from '@/records'
+import type { Doc } from '@/store'
+import { projectionOf } from '@backend/engine'
+import { isPerson, wordsIn, type Held, type Holdings } from './holdings'
+import { openRecords } from './onPurpose'
+
+/** Somebody who asks, and what is none of his business. */
+export class Stranger {
+  readonly caller: Caller
+  readonly team: string | undefined
+  private readonly selves: Held[]
+  private readonly secrets = new Map<string, Held[]>()
+  private readonly seenWords = new Map<Held, Set<string>>()
+
+  constructor(
+    readonly name: string,
+    readonly userId: string | undefined,
+    private readonly holdings: Holdings,
+    records: Readers,
+  ) {
+    this.caller = callerOf(records, userId)
+    this.team = teamAround(this.caller)
+    this.selves = holdings.peopleOf(userId)
+  }
+
+  isInTeamOf({ teams }: Held): boolean {
+    return this.team !== undefined && teams.has(this.team)
+  }
+
+  /** He may read and change it, as far as this test is concerned. */
+  owns(held: Held): boolean {
+    if (this.selves.some((self) => held.people.has(self))) return true
+    if (held.client) return mayUseClient(this.caller, held.client.doc as Doc as Client)
+    const { professional } = this.caller
+    if (!professional || !this.isInTeamOf(held)) return false
+    const isTeams = openRecords.some((row) => row.in === held.place && row.to === 'staff' && !row.fields)
+    return professional._id === this.team || isTeams || !isPersonal(held)
+  }
+
+  /** What he may read of it, if anything. */
+  seenOf(held: Held): Doc | undefined {
+    if (held.isHidden) return undefined
+    const isInTeam = this.isInTeamOf(held)
+    if (held.teams.size === 0 || this.owns(held) || (isInTeam && !isPersonal(held))) return held.doc
+    const as = isInTeam && (this.caller.professional ? 'staff' : 'clients')
+    const rows = openRecords.filter((row) => row.in === held.place && (row.to === 'world' || row.to === as))
+    return rows.length > 0 ? projectionOf(rows.map(({ fields }) => fields))(held.doc) : undefined
+  }
+
+  /** Where a word stands that he can't have read anywhere; empty for any other. */
+  keepersOf(word: string): Held[] {
+    const holders = this.holdings.byWord.get(word)
+    if (!holders) return []
+    if (!this.secrets.has(word))
+      this.secrets.set(word, holders.some((held) => this.reads(held, word)) ? [] : holders)
+    return this.secrets.get(word)!
+  }
+
+  private reads(held: Held, word: string): boolean {
+    const seen = this.seenOf(held)
+    if (!seen || seen === held.doc) return seen !== undefined
+    if (!this.seenWords.has(held)) this.seenWords.set(held, wordsIn(seen))
+    return this.seenWords.get(held)!.has(word)
+  }
+
+  isNamedIn(doc: Doc | undefined): boolean {
+    const words = wordsIn(doc)
+    return this.selves.some((self) => words.has(self.doc._id) || words.has(this.userId!))
+  }
+}
+
+/** About one person, who needn't have an account: somebody invited, say. */
+export function isPersonal(held: Held): boolean {
+  return (
+    held.client !== undefined ||
+    held.isHidden ||
+    isPerson(held) ||
+    'email' in held.doc ||
+    'emails' in held.doc
+  )
+}
