@@ -5,6 +5,7 @@ import type { CardioActivity } from './training/cardio'
 import type { VideoSession } from './training/videoSessions'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
+import type { RemovedClient } from './clients/removed'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
 
 interface Declaration extends Layout {
@@ -70,6 +71,7 @@ const declarations = {
   Receipts: { indexes: ['clientId', 'professionalId'] },
   Recipes: { indexes: team },
   Reminders: { indexes: team },
+  RemovedClients: { indexes: ['subscriptionData.professionalId'] },
   SessionTypes: { indexes: team },
   stripeCachedRecords: {},
   stripeMigrationLog: {},
@@ -88,6 +90,7 @@ interface Shapes {
   Users: Account
   Professionals: Professional
   Clients: Client
+  RemovedClients: RemovedClient
   Guests: Guest
   Tags: ClientTag
   Notes: Note

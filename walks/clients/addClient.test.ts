@@ -13,7 +13,7 @@ async function start(page: Window, way: string): Promise<void> {
 }
 
 async function fill(page: Window, email: string, name: string, surname: string): Promise<void> {
-  await page.getByLabel('E-mail', { exact: true }).fill(email)
+  await page.getByRole('textbox', { name: 'E-mail' }).fill(email)
   await page.getByLabel('First name').fill(name)
   await page.getByLabel('Last name').fill(surname)
 }
@@ -32,7 +32,7 @@ test('a professional adds a client, who comes in by the link of his invitation',
   const next = page.getByRole('button', { name: 'Continue' })
   expect(await next.isDisabled()).toBe(true)
 
-  await page.getByLabel('E-mail', { exact: true }).fill('Nina@demo.test')
+  await page.getByRole('textbox', { name: 'E-mail' }).fill('Nina@demo.test')
   expect(await page.getByLabel('First name').inputValue()).toBe('Nina')
   await page.getByLabel('Tag').fill('dia')
   await page.getByRole('option', { name: 'reto 90 días' }).click()
@@ -68,7 +68,7 @@ test('an invitation brings a sign-up link, by mail and to copy', async () => {
   const link = await page.getByLabel('Sign-up link').inputValue()
   expect(await mailedLink()).toBe(link)
   await page.getByRole('button', { name: 'Got it' }).click()
-  await page.getByText('8 Invitations').click()
+  await page.getByLabel('List', { exact: true }).selectOption({ label: '8 Invitations' })
   await page.getByRole('row', { name: 'OTTO BECK' }).waitFor()
   expect(page.errors).toEqual([])
 })

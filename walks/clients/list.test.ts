@@ -12,6 +12,10 @@ const shows = (page: Window, text: string) => page.getByText(text, { exact: true
 const row = (page: Window, name: string) => page.getByRole('row', { name })
 const tick = (page: Window, name: string) => row(page, name).getByRole('checkbox').click()
 
+const startTicking = (page: Window) => page.getByRole('button', { name: 'Select clients' }).click()
+const showTable = (page: Window, table: string) =>
+  page.getByLabel('List', { exact: true }).selectOption(table)
+
 async function search(page: Window, text: string, found: string) {
   await page.getByRole('searchbox').fill(text)
   await shows(page, found)
@@ -54,9 +58,39 @@ function day(offset: number): string {
   return date.toLocaleDateString('en-GB', { day: '2-digit', month: '2-digit', year: '2-digit' })
 }
 
+test('the list follows the drawer, which keeps what is applied and forgets all at its cross', async () => {
+  const page = await openList('coach@demo.test')
+  const drawer = page.getByRole('dialog')
+  const open = (name: string) => page.getByRole('button', { name, exact: true }).click()
+  await open('Filter')
+  for (const tag of ['fuerza', 'online']) await drawer.getByLabel(tag).check()
+  await shows(page, '14 Clients')
+  await drawer.getByLabel('All tags').check()
+  await drawer.getByLabel('Trainer').selectOption({ label: 'Lukas' })
+  await drawer.getByRole('searchbox').fill('yoga')
+  await shows(page, 'No tag has this name.')
+  await open('Apply')
+  await shows(page, '1 to 1 of 1')
+  await open('Filter (2)')
+  await drawer.getByRole('button', { name: 'Close' }).click()
+  await shows(page, '1 to 20 of 41')
+
+  await showTable(page, 'invited')
+  await open('Filter')
+  const joinedFrom = drawer.getByRole('group', { name: 'Client since' }).getByLabel('From')
+  await joinedFrom.fill('01/01/2020')
+  await drawer.getByLabel('Pending').check()
+  expect([await joinedFrom.inputValue(), await joinedFrom.isDisabled()]).toEqual(['', true])
+  await open('Apply')
+  await shows(page, '1 to 4 of 4')
+  await open('Filter (1)')
+  expect(page.errors).toEqual([])
+})
+
 test('a tag for all but two reaches exactly them, and can be taken away', async () => {
   const page = await openList('coach@demo.test')
   const ugly = '<img src=x onerror=alert(1)>'
+  await startTicking(page)
   await page.getByRole('checkbox', { name: 'Select all' }).check()
   await tick(page, 'Adrián Cano')
   await tick(page, 'Alba Rivas')
@@ -69,10 +103,12 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await shows(page, '39 clients are tagged.')
   await row(page, 'Amelia Foster').getByText('gold').waitFor()
   expect(await row(page, 'Alba Rivas').getByText('gold').count()).toBe(0)
+  expect(await page.getByRole('checkbox').count()).toBe(0)
 
+  await startTicking(page)
   await page.getByRole('checkbox', { name: 'Select all' }).check()
   await search(page, 'jose', '1 to 1 of 1')
-  expect(await page.getByRole('button', { name: 'Add tags' }).count()).toBe(0)
+  await shows(page, '0 selected')
 
   await page.getByRole('link', { name: 'Tags' }).click()
   await row(page, 'gold').getByText('39').waitFor()
@@ -88,8 +124,9 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
 test('a collaborator sees at once whom he was given, and nobody else', async () => {
   const [coach, trainer] = await Promise.all([openList('coach@demo.test'), openList('trainer@demo.test')])
   await shows(trainer, '1 to 13 of 13')
-  expect(await trainer.getByRole('button', { name: 'Archived' }).count()).toBe(0)
+  expect(await trainer.getByRole('option', { name: 'Archived' }).count()).toBe(0)
 
+  await startTicking(coach)
   for (const name of ['Álvaro Castillo', 'Amelia Foster', 'Alba Rivas']) await tick(coach, name)
   await coach.getByRole('button', { name: 'Assign a trainer' }).click()
   await coach.getByLabel('Lukas Brandt').check()
@@ -108,9 +145,9 @@ test('a client with a running plan is archived only when he says so', async () =
   await choose(page, 'Adrián Cano', 'Archive')
   await page.getByRole('button', { name: 'Yes, end the plan' }).click()
   await shows(page, '1 to 20 of 40')
-  await page.getByRole('button', { name: 'Archived' }).click()
+  await showTable(page, 'archived')
   await choose(page, 'Adrián Cano', 'Bring back')
-  await page.getByRole('button', { name: 'Active clients' }).click()
+  await showTable(page, 'allActiveClients')
   await row(page, 'Adrián Cano').getByText('Ends').waitFor()
   expect(page.errors).toEqual([])
 })

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { callerOf, type ArgumentOf } from '@/records'
+import { callerOf } from '@/records'
 import { mailInvitation } from '@backend/access'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
@@ -28,19 +28,19 @@ beforeEach(async () => {
 afterEach(() => backend.stop())
 
 const person = { name: 'Eva', surname: 'Muñoz', email: 'eva@x.test' }
-const eva: ArgumentOf<'createClient'> = {
-  ...person,
-  gender: '',
-  birthdate: '',
-  services: [],
-  tags: [],
-  collaboratorId: [],
-}
+const add = (tags: string[] = []) =>
+  rob.call(
+    'createClient',
+    { ...person, services: [], tags, collaboratorId: [] },
+    'rob',
+    person.email,
+    'clientInvitation',
+  )
 
 test("a stranger who adds a client's address gets her only when she follows his invitation", async () => {
   const { records, hidden } = backend.service
   const herTeam = () => callerOf(records, 'eva').client!.subscriptionData.professionalId
-  const _id = await rob.call('createClient', eva)
+  const _id = await add()
   await rob.call('sendMailInvitation', { _clientInfo: { _id } })
   expect(herTeam()).toBe('ann')
   const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne()!.text)!
@@ -49,10 +49,11 @@ test("a stranger who adds a client's address gets her only when she follows his 
 })
 
 test('a team invites one address five times a day, in whichever way', async () => {
-  const invite = () => rob.call('addGuest', { _guest: person, _infoNewClient: { tags: [] } })
+  const invite = () =>
+    rob.call('addGuest', { _guest: { ...person, type: 'client' }, _infoNewClient: { tags: [] } })
   await Promise.allSettled(Array.from({ length: 300 }, invite))
   expect(backend.service.hidden.Mails.size).toBe(5)
-  const _clientInfo = { _id: await rob.call('createClient', eva) }
+  const _clientInfo = { _id: await add() }
   await expect(rob.call('sendMailInvitation', { _clientInfo })).rejects.toMatchObject({
     reason: 'invited-too-often',
   })
@@ -72,10 +73,10 @@ test.each([
 
 test('tags come in bounded numbers, and each once', async () => {
   const tags = Array.from({ length: 50_000 }, (_, i) => `tag ${i}`)
-  await expect(rob.call('createClient', { ...eva, tags })).rejects.toMatchObject({
+  await expect(add(tags)).rejects.toMatchObject({
     reason: 'invalid-argument',
   })
-  const id = await rob.call('createClient', { ...eva, tags: ['dup', 'dup', ' Dup'] })
+  const id = await add(['dup', 'dup', ' Dup'])
   const { Tags, Clients } = backend.service.records
   expect([Tags.size, Clients.get(id)!.tags]).toEqual([1, ['dup']])
 })

@@ -50,7 +50,7 @@ function fillClients(context: Context) {
       createdAt: context.now,
       ...(status && { status }),
       tags,
-      personalData: { name, surname, email: `${name}@x.test` },
+      personalData: { name, surname, email: `${name}@x.test`.toLowerCase() },
       subscriptionData: { professionalId: 'ann', ...about },
     })
   }
@@ -77,7 +77,7 @@ test.each<[ClientTable, FollowedBy<'clientList', 1>, string[]]>([
   ['allActiveClients', { _filterTags: ['gold', 'run'] }, ['Eva', 'José', 'Josefa']],
   ['allActiveClients', { _filterTags: ['gold', 'run'], _andOrTags: 'and' }, ['José']],
   ['allActiveClients', { _filter: { status: ['past_due', 'canceled'] } }, ['Josefa']],
-  ['allActiveClients', { _filter: { professional: ['carl'] } }, ['José']],
+  ['allActiveClients', { _filter: { professional: 'carl', asignated: true, tagsNames: true } }, ['José']],
   ['allActiveClients', { _filterTags: ['gold'], _excludedClients: ['Eva'] }, ['José']],
 ])('the table %s with %j shows, counts and changes the same clients', async (table, filters, expected) => {
   expect(await listed(ann, table, filters)).toEqual(expected)
@@ -95,23 +95,23 @@ test.each<[ClientTable, FollowedBy<'clientList', 1>, string[]]>([
 })
 
 test('a professional follows the number of clients in each table and with each tag', async () => {
-  const tables = await ann.subscribe('clientCounts')
-  expect(tables.state.counts).toEqual({
-    activeClientsCount: 3,
-    assignedClientsCount: 1,
-    unassignedClientsCount: 2,
-    archivedClientsCount: 1,
-    leadClientsCount: 1,
-    invitationsCount: 0,
-  })
+  const counters = ['active', 'assigned', 'unassigned', 'archived', 'lead'] as const
+  const counts = () => Promise.all(counters.map((name) => ann.call(`${name}ClientsCount`)))
+  expect(await counts()).toEqual([3, 1, 2, 1, 1])
+  const archived = await ann.subscribe('archivedClientsCount')
   await ann.call('archiveClient', { clientId: 'Eva' })
-  expect(tables.state.counts).toMatchObject({ activeClientsCount: 2, archivedClientsCount: 2 })
+  expect([archived.state.answer, await counts()]).toEqual([2, [2, 1, 1, 2, 1]])
+  expect(client('Eva').subscriptionData.updatedAt).toBeInstanceOf(Date)
 
   await ann.call('createNewTag', { _tagName: ' Gold ' })
   const { _id } = backend.service.records.Tags.findOne({ name: 'gold' })!
   const withTag = await ann.subscribe('clientsCountByTags')
-  expect(withTag.state.counts).toEqual({ [_id]: 3 })
-  await ann.call('deleteClientTags', { _tagId: _id })
+  expect(withTag.state.answer).toEqual([{ _id, countClient: 3 }])
+  await ann.call('automationsAssignClient', { _id }, 'ann', 'josefa@x.test')
+  await carl.call('updateClientTagsOfProfessional', 'ann')
+  expect(withTag.state.answer).toContainEqual({ _id, countClient: 4 })
+  expect(await ann.call('clientsCountByTags')).toMatchObject([{ countClient: 4 }, { countClient: 2 }])
+  await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
   expect(client('José').tags).toEqual(['run'])
 })
 
@@ -119,7 +119,7 @@ test('a collaborator sees a client as soon as he is assigned, and no others', as
   const list = await carl.subscribe('clientList', 'allActiveClients', {}, { limit: 20, skip: 0 })
   expect(list.state.pages).toEqual({ clients: ['José'] })
 
-  const assign = { _collaborator: 'carl', _clients: ['Eva', 'José'] }
+  const assign = { _collaborator: 'carl', _clients: ['Eva', 'José'], _profId: 'ann' }
   expect(await ann.call('assignClientToCollaborator', assign)).toBe(2)
   await until(() => list.state.pages!.clients!.length === 2)
   expect(carl.records.Clients.all().map(({ _id }) => _id)).toEqual(['José', 'Eva'])
@@ -127,6 +127,31 @@ test('a collaborator sees a client as soon as he is assigned, and no others', as
   await ann.call('deassignPt', 'carl', 'José')
   await until(() => list.state.pages!.clients!.length === 1)
   expect(carl.records.Clients.get('José')).toBeUndefined()
+})
+
+test('the workload of a team counts active clients, and the tasks of those who have any', async () => {
+  await backend.service.run(({ store }) => {
+    const give = (id: string, about: object) =>
+      store.Clients.update(id, {
+        subscriptionData: { ...client(id).subscriptionData, collaboratorId: ['carl'], ...about },
+      })
+    give('José', { compliance: { week: 100, month: 40 } })
+    give('Eva', { compliance: { week: 51 } })
+    give('Josefa', { status: 'activeGuest' })
+    give('Olga', { compliance: { week: 0, month: 0 } })
+  })
+  expect(await carl.call('teamWorkload')).toEqual([
+    {
+      _id: 'ann',
+      calculatedClients: { activeClientsPay: 0, activeClientsGuest: 0 },
+      compliance: { week: 0, month: 0 },
+    },
+    {
+      _id: 'carl',
+      calculatedClients: { activeClientsPay: 2, activeClientsGuest: 1 },
+      compliance: { week: 76, month: 40 },
+    },
+  ])
 })
 
 test('commands for many change nobody when one of the clients is not theirs, or none is ticked', async () => {
@@ -150,10 +175,15 @@ test('commands for many leave out whom somebody has deleted or taken over meanwh
 
 test.each<[string, (page: TestPage) => Promise<unknown>]>([
   ['tag', (page) => page.call('addMultiTagsClient', { _inputTags: ['x'], _clientList: ['Eva'] })],
-  ['assign', (page) => page.call('assignClientToCollaborator', { _collaborator: 'rob', _clients: ['Eva'] })],
+  [
+    'assign',
+    (page) =>
+      page.call('assignClientToCollaborator', { _collaborator: 'rob', _clients: ['Eva'], _profId: 'rob' }),
+  ],
   [
     'assign a stranger to',
-    (page) => page.call('assignClientToCollaborator', { _collaborator: 'carl', _clients: ['Zoe'] }),
+    (page) =>
+      page.call('assignClientToCollaborator', { _collaborator: 'carl', _clients: ['Zoe'], _profId: 'rob' }),
   ],
   ['archive', (page) => page.call('archiveClient', { clientId: 'Eva' })],
   ['bring back', (page) => page.call('removeArchiveClient', { clientId: 'Olga' })],
@@ -171,7 +201,7 @@ test.each<[string, (page: TestPage) => Promise<unknown>]>([
   expect(backend.service.records.Clients.all()).toEqual(before)
 })
 
-test('a client who is deleted for good leaves nothing behind, and no login', async () => {
+test('a client who is deleted for good leaves nothing but his name and dates, and no login', async () => {
   await backend.service.run(({ store, now }) => {
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)
@@ -187,4 +217,12 @@ test('a client who is deleted for good leaves nothing behind, and no login', asy
     undefined,
   ])
   expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
+  expect(records.RemovedClients.get('Olga')).toEqual({
+    _id: 'Olga',
+    createdAt: expect.any(Date) as Date,
+    removedAt: expect.any(Date) as Date,
+    personalData: { name: 'Olga', surname: 'Old', email: 'olga@x.test' },
+    subscriptionData: { professionalId: 'ann', archived: true },
+  })
+  expect(await ann.call('checkValidEmail', { email: 'olga@x.test', profId: 'ann' })).toBe(true)
 })

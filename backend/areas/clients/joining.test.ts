@@ -69,15 +69,24 @@ const eva: ArgumentOf<'createClient'> = {
   collaboratorId: [],
 }
 
+async function add(who: string, about: Partial<typeof eva> = {}, team = 'ann') {
+  const record = { ...eva, ...about }
+  await pages[who]!.call('accounts.user.create', record.email, 'known to the caller', team)
+  return pages[who]!.call('createClient', record, team, record.email, 'clientInvitation')
+}
+
+const guest = { email: eva.email, name: 'Eva', surname: 'Muñoz', plan: 'NA', type: 'client' } as const
+
 test('a client who is added can be planned for at once, and needs an invitation to get in', async () => {
   const about = {
-    birthdate: '1990-05-31',
-    weight: 61.5,
-    height: 170,
+    birthdate: new Date('1990-05-31'),
+    weight: '61,5',
+    height: '170',
+    lang: 'de',
     tags: ['Gold'],
     collaboratorId: ['carl'],
   }
-  const id = await pages.ann!.call('createClient', { ...eva, ...about })
+  const id = await add('ann', about)
   expect(records().Clients.get(id)).toMatchObject({
     userId: accountOf('eva')!._id,
     tags: ['gold'],
@@ -91,6 +100,12 @@ test('a client who is added can be planned for at once, and needs an invitation 
       ],
     },
   })
+  expect(accountOf('eva')!.profile).toEqual({ name: 'Eva Muñoz', language: 'de' })
+  expect(backend.service.hidden.Logins.get(accountOf('eva')!._id)!.password).toBeUndefined()
+
+  for (const note of ['', 'Run a marathon'])
+    await pages.ann!.call('addNoteNewClient', { note, client: { _id: id }, prof: 'ann' })
+  expect(records().Notes.find({ clientId: id })).toMatchObject([{ note: 'Run a marathon', owner: 'ann' }])
 
   const visitor = await backend.open(accountOf('eva')!._id)
   await visitor.call('registerActivityInApp', accountOf('eva')!._id, '', '', '', 0, {}, '')
@@ -106,7 +121,7 @@ describe('an e-mail address', () => {
     ['that is none', 'eva@x', 'invalid-email'],
   ])('%s', async (_what, email, reason) => {
     const { ann } = pages as { ann: TestPage }
-    await ann.call('createClient', { ...eva, email: 'own@x.test' })
+    await add('ann', { email: 'own@x.test' })
     const logins = backend.service.hidden.Logins.size
     const reasonOf = (call: Promise<unknown>) =>
       call.then(
@@ -114,45 +129,61 @@ describe('an e-mail address', () => {
         (error: { reason: string }) => error.reason,
       )
 
-    if (reason !== 'invalid-email') expect(await ann.call('checkValidEmail', { email })).toBe(!reason)
-    const invitation = { _guest: { ...eva, email }, _infoNewClient: { tags: [] } }
+    if (reason !== 'invalid-email')
+      expect(await ann.call('checkValidEmail', { email, profId: 'ann' })).toBe(!reason)
+    const invitation = { _guest: { ...guest, email }, _infoNewClient: null }
     expect(await reasonOf(ann.call('addGuest', invitation))).toBe(reason)
-    expect(await reasonOf(ann.call('createClient', { ...eva, email }))).toBe(reason)
+    expect(await reasonOf(add('ann', { email }))).toBe(reason)
     if (reason) expect(backend.service.hidden.Logins.size).toBe(logins)
+  })
+
+  test.each([
+    ['nobody', 'ann', true, false, false],
+    ['zoe', 'ann', true, true, false],
+    ['added', 'ann', true, false, true],
+    ['zoe', 'rob', false, true, true],
+    ['carl', 'rob', false, true, false],
+  ])('of %s, asked by %s', async (name, who, canContinue, emailDomainExist, clientProfessionalExist) => {
+    await add('ann', { email: 'added@x.test' })
+    const condition = await pages[who]!.call('checkEmailConditionToSignup', `${name}@x.test`, who)
+    expect(condition).toEqual({ canContinue, emailDomainExist, clientProfessionalExist })
   })
 })
 
 test('a client whom another professional adds keeps his login', async () => {
   const before = backend.service.hidden.Logins.get(accountOf('zoe')!._id)
-  await pages.ann!.call('createClient', { ...eva, email: 'zoe@x.test' })
+  await add('ann', { email: 'zoe@x.test' })
   expect(clientsOf('ann')[0]!.userId).toBe(accountOf('zoe')!._id)
   expect(backend.service.hidden.Logins.get(accountOf('zoe')!._id)).toEqual(before)
 })
 
 test('what could not be added leaves nothing that stands in the way of the next try', async () => {
-  const wrong = { ...eva, birthdate: '1990-02-31' }
-  await expect(pages.ann!.call('createClient', wrong)).rejects.toMatchObject({ reason: 'invalid-argument' })
-  expect(accountOf('eva')).toBeUndefined()
-  await pages.ann!.call('createClient', eva)
+  await expect(add('ann', { weight: 'heavy' })).rejects.toMatchObject({ reason: 'invalid-argument' })
+  const { _id } = accountOf('eva')!
+  expect(records().Clients.get(await add('ann'))!.userId).toBe(_id)
 })
 
 test('a collaborator adds clients to his team, as long as he may', async () => {
-  await pages.carl!.call('createClient', { ...eva, collaboratorId: ['carl'] })
+  await add('carl', { collaboratorId: ['carl'] }, 'carl')
   expect(clientsOf('ann')).toHaveLength(1)
-  const foreign = { ...eva, email: 'b@x.test', collaboratorId: ['rob'] }
-  await expect(pages.carl!.call('createClient', foreign)).rejects.toMatchObject({ reason: 'not-allowed' })
+  const foreign = { email: 'b@x.test', collaboratorId: ['rob'] }
+  await expect(add('carl', foreign)).rejects.toMatchObject({ reason: 'not-allowed' })
 
   await backend.service.run(({ store }) => store.Professionals.update('ann', { preferences: {} }))
   const refused = { reason: 'not-allowed' }
-  await expect(pages.carl!.call('checkValidEmail', { email: 'b@x.test' })).rejects.toMatchObject(refused)
-  await expect(pages.carl!.call('createClient', { ...eva, email: 'b@x.test' })).rejects.toMatchObject(refused)
+  await expect(
+    pages.carl!.call('checkValidEmail', { email: 'b@x.test', profId: 'carl' }),
+  ).rejects.toMatchObject(refused)
+  await expect(add('carl', { email: 'b@x.test' })).rejects.toMatchObject(refused)
   const zoe = await backend.open(accountOf('zoe')!._id)
-  await expect(zoe.call('createClient', eva)).rejects.toMatchObject(refused)
+  await expect(zoe.call('createClient', eva, 'rob', eva.email, 'clientInvitation')).rejects.toMatchObject(
+    refused,
+  )
 })
 
 test('an invitation brings a link by mail; inviting again renews it, and joining ends it', async () => {
   const invite = (tags: string[]) =>
-    pages.carl!.call('addGuest', { _guest: eva, _infoNewClient: { tags } }).then(({ url }) => url)
+    pages.carl!.call('addGuest', { _guest: guest, _infoNewClient: { tags } }).then(({ url }) => url)
   await invite([])
   const url = await invite(['café & más'])
   const { origin, pathname, searchParams } = new URL(url)
@@ -167,6 +198,23 @@ test('an invitation brings a link by mail; inviting again renews it, and joining
   expect(backend.service.hidden.Mails.find({ to: 'eva@x.test' }).at(-1)!.text).toContain(url)
   expect(records().Guests.all()).toMatchObject([{ professionalId: 'ann', email: 'eva@x.test', url }])
 
-  await pages.ann!.call('createClient', eva)
+  await add('ann')
   expect(records().Guests.all()).toMatchObject([{ enrolledAt: expect.any(Date) as Date }])
+})
+
+test('an invitation keeps its plan, and only the leader invites into the team', async () => {
+  const withPlan = await pages.ann!.call('addGuest', {
+    _guest: { ...guest, plan: 'gold' },
+    _infoNewClient: null,
+  })
+  expect(new URL(withPlan.url).searchParams.get('product')).toBe('gold')
+
+  const _guest = { ...guest, plan: undefined, type: 'collaborator' } as const
+  await expect(pages.carl!.call('addGuest', { _guest })).rejects.toMatchObject({ reason: 'not-allowed' })
+  const taken = pages.ann!.call('addGuest', { _guest: { ..._guest, email: 'zoe@x.test' } })
+  await expect(taken).rejects.toMatchObject({ reason: 'email-taken' })
+  const { url } = await pages.ann!.call('addGuest', { _guest })
+  const [client, colleague] = records().Guests.all()
+  expect([client, colleague]).toMatchObject([{ type: 'client', plan: 'gold' }, { type: 'collaborator' }])
+  expect(url).toBe(`http://localhost/invitacion/${colleague!._id}`)
 })

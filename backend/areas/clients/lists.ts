@@ -1,4 +1,5 @@
 import { activeClients, type ClientTable, type Period } from '@/records'
+import { workloadOf } from '@/records/clients/workload'
 import type { Selector } from '@/store'
 import {
   listPage,
@@ -10,7 +11,7 @@ import {
   staff,
   teamLeader,
 } from '@backend/access'
-import { is, publication, type Published, type Taken } from '@backend/engine'
+import { is, publication, query, type Taken } from '@backend/engine'
 import { clientFilters, clientTable, selectClients } from './selection'
 
 const name = ['personalData.name', 'personalData.surname']
@@ -34,13 +35,12 @@ const rowFields = [
   'subscriptionData',
 ]
 
-const counters: Record<string, ClientTable> = {
-  activeClientsCount: 'allActiveClients',
-  assignedClientsCount: 'asigned',
-  unassignedClientsCount: 'pending',
-  archivedClientsCount: 'archived',
-  leadClientsCount: 'leads',
-}
+const countOf = (table: ClientTable) =>
+  query({
+    who: teamLeader,
+    args: [],
+    run: (context) => context.store.Clients.count(selectClients(context, table)),
+  })
 
 const period = is.optional(is.some({ from: is.moment, until: is.moment }), {})
 
@@ -65,9 +65,10 @@ export const lists = {
     },
   }),
 
+  /** The second argument names the page that asks; every page gets the whole record. */
   clientProfileByID: publication({
     who: signedIn,
-    args: [ownClient],
+    args: [ownClient, is.ignored()],
     run: (_, { _id }) => [{ from: 'Clients', where: { _id } }],
   }),
 
@@ -92,36 +93,22 @@ export const lists = {
     ],
   }),
 
-  clientCounts: publication({
-    who: teamLeader,
-    args: [],
-    run: (caller) => [
-      ...Object.entries(counters).map(([count, table]): Published => ({
-        from: 'Clients',
-        where: selectClients(caller, table),
-        limit: 0,
-        count,
-      })),
-      { from: 'Guests', where: invitationsOf(caller.team), limit: 0, count: 'invitationsCount' },
-    ],
-  }),
+  activeClientsCount: countOf('allActiveClients'),
+  assignedClientsCount: countOf('asigned'),
+  unassignedClientsCount: countOf('pending'),
+  archivedClientsCount: countOf('archived'),
+  leadClientsCount: countOf('leads'),
 
-  /** How many active clients each member of the team looks after, under the member's id. */
-  clientsCountByCollaborators: publication({
+  /** How many active clients each member of the team looks after, and how they are doing. */
+  teamWorkload: query({
     who: staff,
     args: [],
     run({ store, team }) {
       const members = store.Professionals.find({ 'subscriptionData.teamProfessional': team })
-      return [team, ...members.map(({ _id }) => _id)].map((id) => ({
-        from: 'Clients',
-        where: {
-          'subscriptionData.professionalId': team,
-          'subscriptionData.collaboratorId': id,
-          ...activeClients,
-        },
-        limit: 0,
-        count: id,
-      }))
+      return [team, ...members.map(({ _id }) => _id)].map((_id) => {
+        const his = { 'subscriptionData.professionalId': team, 'subscriptionData.collaboratorId': _id }
+        return { _id, ...workloadOf(store.Clients.find({ ...his, ...activeClients })) }
+      })
     },
   }),
 

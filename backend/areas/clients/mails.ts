@@ -26,6 +26,17 @@ __link__
 See you soon!
 __professional__`,
     },
+    teamInvitation: {
+      SUBJECT: 'Join the team of __professional__',
+      TEXT: `Hello __name__,
+
+__professional__ would like to have you in the team. Complete your profile, choose a password, and you are in:
+
+__link__
+
+See you soon!
+__professional__`,
+    },
   },
   es: {
     clientInvitation: {
@@ -52,6 +63,17 @@ __link__
 ¡Hasta pronto!
 __professional__`,
     },
+    teamInvitation: {
+      SUBJECT: 'Únete al equipo de __professional__',
+      TEXT: `Hola, __name__:
+
+__professional__ quiere contar contigo en su equipo. Completa tu perfil, elige una contraseña y ya estás dentro:
+
+__link__
+
+¡Hasta pronto!
+__professional__`,
+    },
   },
   de: {
     clientInvitation: {
@@ -72,6 +94,17 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 __professional__ möchte mit dir loslegen. Beantworte ein paar Fragen, wähle ein Passwort, und schon bist du dabei:
+
+__link__
+
+Bis bald!
+__professional__`,
+    },
+    teamInvitation: {
+      SUBJECT: 'Komm ins Team von __professional__',
+      TEXT: `Hallo __name__,
+
+__professional__ möchte dich im Team haben. Fülle dein Profil aus, wähle ein Passwort, und schon bist du dabei:
 
 __link__
 

@@ -1,7 +1,7 @@
 import { staff, teamMember } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { choiceOfClients, chosenClients, tickedClients } from './selection'
-import { addTags, tagNames } from './tags'
+import { addTags, giveTags, tagNames } from './tags'
 
 /** Commands for many clients at once. Either all of them change or none; the answer is how many were meant. */
 export const manyClients = {
@@ -11,16 +11,15 @@ export const manyClients = {
       is.object({
         _inputTags: tagNames,
         _clientList: is.optional(tickedClients, []),
+        overWriteTags: is.optional(is.flag, false),
+        forAutomation: is.ignored<boolean>(),
         ...choiceOfClients.entries,
       }),
     ],
-    run(context, { _inputTags, _clientList, ...choice }) {
+    run(context, { _inputTags, _clientList, overWriteTags, ...choice }) {
       const clients = chosenClients(context, _clientList, choice)
       if (clients.length > 0) addTags(context, _inputTags)
-      for (const { _id, tags = [] } of clients) {
-        const added = _inputTags.filter((name) => !tags.includes(name))
-        if (added.length > 0) context.store.Clients.update(_id, { tags: [...tags, ...added] })
-      }
+      for (const client of clients) giveTags(context, client, _inputTags, overWriteTags)
       return clients.length
     },
   }),
@@ -28,7 +27,12 @@ export const manyClients = {
   assignClientToCollaborator: method({
     who: staff,
     args: [
-      is.object({ _collaborator: is.idOf(teamMember), _clients: tickedClients, ...choiceOfClients.entries }),
+      is.object({
+        _collaborator: is.idOf(teamMember),
+        _clients: tickedClients,
+        _profId: teamMember,
+        ...choiceOfClients.entries,
+      }),
     ],
     run(context, { _collaborator, _clients, ...choice }) {
       const clients = chosenClients(context, _clients, choice)

@@ -1,5 +1,6 @@
-import { businessName, mayUseClient, refuse, type Client } from '@/records'
-import { mailInvitation, clientsOf, ownClient, signedIn, staff, teamLeader } from '@backend/access'
+import { businessName, mayUseClient, refuse, type Client, type Professional } from '@/records'
+import { traceOf } from '@/records/clients/removed'
+import { clientsOf, mailInvitation, ownClient, signedIn, staff, teamLeader } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientMail } from './mails'
@@ -36,6 +37,7 @@ export const oneClient = {
       store.Clients.update(clientId, {
         'subscriptionData.archived': true,
         'subscriptionData.archivedAt': now,
+        'subscriptionData.updatedAt': now,
       })
     },
   }),
@@ -44,15 +46,16 @@ export const oneClient = {
   removeArchiveClient: method({
     who: staff,
     args: [is.object({ clientId: is.idOf(ownClient) })],
-    run({ store }, { clientId }) {
+    run({ store, now }, { clientId }) {
       store.Clients.update(clientId, {
         'subscriptionData.archived': undefined,
         'subscriptionData.archivedAt': undefined,
+        'subscriptionData.updatedAt': now,
       })
     },
   }),
 
-  /** For good, with everything that was kept about him. */
+  /** For good. All that stays is who he was and when, among the `RemovedClients`. */
   removeClient: method({
     who: teamLeader,
     args: [is.object({ clientId: ownClient })],
@@ -62,7 +65,14 @@ export const oneClient = {
   /** Mails the client a link by which he sets his password. */
   sendMailInvitation: method({
     who: staff,
-    args: [is.object({ _clientInfo: is.object({ _id: ownClient }) })],
+    args: [
+      is.object({
+        prof: is.ignored<Professional>(),
+        _clientInfo: is.object({ _id: ownClient }),
+        // No mail ever holds a password.
+        sendPassword: is.ignored<boolean>(),
+      }),
+    ],
     run(context, { _clientInfo: { _id: client } }) {
       const { store, team } = context
       const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
@@ -96,7 +106,8 @@ export const oneClient = {
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
 const belongings = ['Achievements', 'CalEvents', 'CalEventsNutrition', 'Notes'] as const
 
-function forget({ store, hidden }: Context, { _id: clientId, userId }: Client): void {
+function forget({ store, hidden, now }: Context, client: Client): void {
+  const { _id: clientId, userId } = client
   for (const name of belongings) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
@@ -106,6 +117,7 @@ function forget({ store, hidden }: Context, { _id: clientId, userId }: Client): 
     for (const { _id } of store[name].find({ $or: his })) store[name].remove(_id)
   }
   store.Clients.remove(clientId)
+  store.RemovedClients.insert(traceOf(client, now))
   // He may train with somebody else, too, and keeps his login then.
   if (!userId || store.Clients.count({ userId }) > 0) return
   store.Users.remove(userId)

@@ -17,7 +17,16 @@ export const clientFilters = is.optional(
     _filterTags: words,
     /** Whether a client must carry all of the tags or one of them. */
     _andOrTags: is.optional(is.oneOf(['and', 'or'])),
-    _filter: is.optional(is.object({ status: words, professional: words }), {}),
+    _filter: is.optional(
+      is.object({
+        status: words,
+        professional: is.optional(is.id),
+        // Tags always come by name, and it is the table that says who is assigned.
+        tagsNames: is.ignored<boolean>(),
+        asignated: is.ignored<boolean>(),
+      }),
+      {},
+    ),
     _excludedClients: is.optional(tickedClients, []),
   }),
   {},
@@ -58,7 +67,7 @@ function narrowed(filters: Taken<typeof clientFilters>): Selector[] {
   const parts = matching(_searchClients, ['personalData.name', 'personalData.surname', 'personalData.email'])
   if (_filterTags.length > 0) parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: _filterTags } })
   if (status.length > 0) parts.push({ 'subscriptionData.status': { $in: status } })
-  if (professional.length > 0) parts.push({ 'subscriptionData.collaboratorId': { $in: professional } })
+  if (professional) parts.push({ 'subscriptionData.collaboratorId': professional })
   if (_excludedClients.length > 0) parts.push({ _id: { $nin: _excludedClients } })
   return parts
 }

@@ -1,6 +1,7 @@
-import { refuse, teamOf } from '@/records'
-import { staff, teamLeader, type StaffContext } from '@backend/access'
-import { is, method, publication, query } from '@backend/engine'
+import { refuse, teamOf, type Client } from '@/records'
+import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
+import { emailAddress } from '@backend/areas/accounts/logins'
+import { is, method, publication, query, type Context } from '@backend/engine'
 
 /** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
 export const tagName = is.made(is.text(100), (given) => {
@@ -27,7 +28,7 @@ export const tags = {
   /** What else than clients still uses the tag. */
   allItemsTags: query({
     who: staff,
-    args: [is.object({ _tagName: is.text(100) })],
+    args: [is.object({ _tagName: is.text(100), _professionalId: teamMember })],
     run({ store, team }, { _tagName: name }) {
       const tag = store.Tags.findOne({ team, type: 'client', name })
       const gives = {
@@ -47,7 +48,7 @@ export const tags = {
   /** Takes it off the clients, too. */
   deleteClientTags: method({
     who: teamLeader,
-    args: [is.object({ _tagId: teamTag })],
+    args: [is.object({ _tagId: teamTag, _profId: teamMember, _type: is.exactly('client') })],
     run({ store, team }, { _tagId: tag }) {
       const tagged = store.Clients.find({ 'subscriptionData.professionalId': team, tags: tag.name })
       for (const { _id, tags = [] } of tagged) {
@@ -70,18 +71,55 @@ export const tags = {
     run: ({ store, team }) => store.Tags.find({ team, type: 'client' }),
   }),
 
-  /** The number of clients who carry each tag, under the tag's id. */
-  clientsCountByTags: publication({
+  /** How many clients carry each tag. */
+  clientsCountByTags: query({
     who: teamLeader,
     args: [],
-    run: ({ store, team }) =>
-      store.Tags.find({ team, type: 'client' }).map(({ _id, name }) => ({
-        from: 'Clients',
-        where: { 'subscriptionData.professionalId': team, tags: name },
-        limit: 0,
-        count: _id,
-      })),
+    run({ store, team }) {
+      const counts = namesCarried(store.Clients.find({ 'subscriptionData.professionalId': team }))
+      const all = store.Tags.find({ team, type: 'client' })
+      return all.map(({ _id, name }) => ({ _id, countClient: counts.get(name) ?? 0 }))
+    },
   }),
+
+  /** Makes a tag of every name that one of the team's clients carries. */
+  updateClientTagsOfProfessional: method({
+    who: staff,
+    args: [teamMember],
+    run(context) {
+      const clients = context.store.Clients.find({ 'subscriptionData.professionalId': context.team })
+      addTags(context, [...namesCarried(clients).keys()])
+    },
+  }),
+
+  /** Gives the tag to the client with this address. */
+  automationsAssignClient: method({
+    who: staff,
+    args: [is.object({ _id: teamTag }), teamMember, emailAddress],
+    run(context, { _id: tag }, _professional, email) {
+      const client = context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
+      giveTags(context, client ?? refuse('not-found'), [tag.name])
+    },
+  }),
+}
+
+/** By how many of the clients each name is carried. */
+function namesCarried(clients: Client[]): Map<string, number> {
+  const counts = new Map<string, number>()
+  for (const name of clients.flatMap(({ tags = [] }) => tags)) counts.set(name, (counts.get(name) ?? 0) + 1)
+  return counts
+}
+
+/** Beside those that the client has, or `instead` of them. */
+export function giveTags(
+  { store }: Context,
+  { _id, tags = [] }: Client,
+  names: string[],
+  instead = false,
+): void {
+  const added = names.filter((name) => !tags.includes(name))
+  if (instead) store.Clients.update(_id, { tags: names })
+  else if (added.length > 0) store.Clients.update(_id, { tags: [...tags, ...added] })
 }
 
 /** Makes those that the caller's team doesn't have yet. */

@@ -1,8 +1,10 @@
 import { professionalFields, refuse, teamOf, type Professional } from '@/records'
 import { anybody, ownAccount, staff, teamLeader, teamMember } from '@backend/access'
-import { is, method, projectionOf, publication, query } from '@backend/engine'
+import { is, method, projectionOf, publication, query, type Context } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
+const ownerPart = projectionOf([professionalFields.TeamOwnerFields])
+const ownLeader = is.record('Professionals', (caller, { _id }) => _id === teamOf(caller))
 const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })
 
 /** More than there are, and too few to fill the disk. */
@@ -13,13 +15,14 @@ export const team = {
   updateVerticalSteps: method({
     who: teamLeader,
     args: [is.text(50)],
-    run({ store, professional }, name) {
-      const others = (professional.demoSteps?.verticalSteps ?? []).filter((step) => step.name !== name)
-      if (others.length >= mostSteps) refuse('invalid-argument')
-      store.Professionals.update(professional._id, {
-        'demoSteps.verticalSteps': [...others, { name, completed: true }],
-      })
-    },
+    run: (context, name) => completeStep(context, context.professional, name),
+  }),
+
+  /** Who leads the caller's team, as far as the team may know him. */
+  findTeamProf: query({
+    who: staff,
+    args: [ownLeader],
+    run: (_, leader) => ownerPart(leader) as Professional,
   }),
 
   /** Both ids only say again who is asking. */
@@ -42,4 +45,10 @@ export const team = {
       ]
     },
   }),
+}
+
+export function completeStep({ store }: Context, { _id, demoSteps }: Professional, name: string): void {
+  const others = (demoSteps?.verticalSteps ?? []).filter((step) => step.name !== name)
+  if (others.length >= mostSteps) refuse('invalid-argument')
+  store.Professionals.update(_id, { 'demoSteps.verticalSteps': [...others, { name, completed: true }] })
 }

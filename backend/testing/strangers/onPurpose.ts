@@ -42,6 +42,6 @@ interface Allowed {
 export const openEntries: Allowed[] = [
   { entries: ['sendResetPwdEmail'], writes: ['Logins'], why: 'The link goes to the owner of the address alone.' },
   { entries: ['createClient'], shows: ['Users'], writes: ['Clients'], why: 'Somebody can be the client of several professionals, under one account.' },
-  { entries: ['clientsCountByCollaborators'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
+  { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

@@ -57,6 +57,8 @@ export interface ClientSubscriptionData {
   waitingForOfferedPlan?: boolean
   archived?: boolean
   archivedAt?: Date
+  /** When he was last archived or brought back. */
+  updatedAt?: Date
   /** How much of what was planned the client has done, in percent. */
   compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
   /** Has bought something that nobody in the team has looked at. */

@@ -1,5 +1,6 @@
 import { apiOf } from '@/shell/live'
 
 export const API_USER = apiOf({
+  checkEmailConditionToSignup: 'checkEmailConditionToSignup',
   loginWithQuelvoByToken: 'loginWithQuelvoByToken',
 })

@@ -1,4 +1,4 @@
-import { computed, watchEffect, type ComputedRef } from 'vue'
+import { computed, ref, watch, watchEffect, type ComputedRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { isActiveClient } from '@/records'
 import { Clients, useSubscription } from '@/shell/live'
@@ -12,8 +12,11 @@ export function useClientOfPage(): ComputedRef<boolean> {
   const route = useRoute()
   const router = useRouter()
   const clientId = computed(() => route.params.clientId && String(route.params.clientId))
+  const firstPage = ref(String(route.name))
+  watch(clientId, () => (firstPage.value = String(route.name)), { flush: 'sync' })
   const { ready, loading, error } = useSubscription(() =>
-    clientId.value ? ['clientProfileByID', clientId.value] : undefined,
+    // Under the name of the page that opens first: moving between one client's pages asks nothing anew.
+    clientId.value ? ['clientProfileByID', clientId.value, firstPage.value] : undefined,
   )
   const client = computed(() =>
     clientId.value && ready.value && !loading.value ? Clients.get(clientId.value) : undefined,

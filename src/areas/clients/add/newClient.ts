@@ -1,12 +1,18 @@
-import { checkoutLink, clientServices } from '@/records'
-import type { ArgumentOf } from '@/records'
+import { checkoutLink, clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
+import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
-import { getAppliedLanguage } from '@/shell/language'
-import { caller } from '@/shell/live'
+import { getLogoTrainer } from '@/shell/account/brand'
+import { teamMembers } from '@/shell/account/team'
+import { API_USER } from '@/shell/api/user'
 import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
-import { teamMembers } from '@/shell/account/team'
+import { callWhileLoading } from '@/shell/kit'
+import { getAppliedLanguage } from '@/shell/language'
+import { caller, qvCall } from '@/shell/live'
+import { publicSettings } from '@/shell/settings'
+import { analyticsTrack } from '@/shell/tracking'
 import { converMetricSystem } from '@/shell/words/units'
+import { TRACKING_EVENTS } from '../tracking'
 
 /** How somebody becomes a client: added at once, or by a link that is mailed or shared. */
 export type Category = 'noInvitation' | 'sendInvitation' | 'sendLink'
@@ -15,27 +21,62 @@ export type Category = 'noInvitation' | 'sendInvitation' | 'sendLink'
 export type Added = { clientId: string; name: string; surname: string } | { link: string }
 
 /** What has been entered; weight and height in the units of whoever types. */
-export interface ClientForm extends Omit<ArgumentOf<'createClient'>, 'weight' | 'height'> {
-  weight: string
-  height: string
+export interface ClientForm {
+  email: string
+  name: string
+  surname: string
+  tags: string[]
+  services: ClientService[]
+  gender: '' | 'female' | 'male'
+  birthdate: string
+  weight?: number
+  height?: number
+  collaboratorId: string[]
 }
 
 export function emptyForm(): ClientForm {
   return {
-    ...{ email: '', name: '', surname: '', gender: '', birthdate: '', weight: '', height: '' },
-    ...{ services: [], tags: [], collaboratorId: [] },
+    email: '',
+    name: '',
+    surname: '',
+    tags: [],
+    services: [],
+    gender: '',
+    birthdate: '',
+    collaboratorId: [],
   }
 }
 
-export function newClient(form: ClientForm): ArgumentOf<'createClient'> {
+export function personOf({ email, name, surname }: ClientForm) {
+  return { name: name.trim(), surname: surname.trim(), email: email.trim().toLowerCase() }
+}
+
+export async function createClient(form: ClientForm): Promise<Added> {
+  const { email, name, surname } = personOf(form)
+  const team = ownProfessional()!._id
+  const { canContinue } = await API_USER.checkEmailConditionToSignup(email, team)
+  if (!canContinue) refuse('client-email-taken')
+  analyticsTrack(TRACKING_EVENTS.clients.list.PRO_CLI_CREATE_SAVE, { method: 'cli_add_without_invitation' })
+  await qvCall('accounts.user.create', email, randomId(), team)
+  const clientId = await callWhileLoading('createClient', recordOf(form), team, email, 'clientInvitation')
+  return { clientId, name, surname }
+}
+
+function recordOf(form: ClientForm): ArgumentOf<'createClient'> {
+  const { gender, birthdate, weight, height, tags } = form
   const services = clientServices.filter((service) => form.services.includes(service))
   const team = teamMembers().map(({ _id }) => _id)
   return {
-    ...form,
-    weight: form.weight ? converMetricSystem(form.weight, 'lb', 'kg') : undefined,
-    height: form.height ? converMetricSystem(form.height, 'in', 'cm') : undefined,
+    ...personOf(form),
+    gender,
+    birthdate: birthdate ? new Date(birthdate) : '',
+    weight: weight ? String(converMetricSystem(weight, 'lb', 'kg')) : '',
+    height: height ? String(converMetricSystem(height, 'in', 'cm')) : '',
+    lang: getAppliedLanguage(),
     services: services.length > 0 ? services : ['No especificado'],
+    tags,
     collaboratorId: trainersOf(form.collaboratorId, team, caller().professional?._id),
+    professionalId: team[0],
   }
 }
 
@@ -48,9 +89,27 @@ export function trainersOf(chosen: string[], [leader, ...others]: string[], me =
   return leader && others.length === 0 ? [leader] : chosen
 }
 
+export async function inviteClient(form: ClientForm): Promise<Added> {
+  const { email, name, surname } = personOf(form)
+  const leader = ownProfessional()!
+  const { linkToStores, subdomain } = leader.personalData
+  analyticsTrack(TRACKING_EVENTS.clients.addclient.PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND, {
+    Invitation_method: 'cli_invitation_without_payment_plan',
+    invitation_detail: { email, name, surname, categoryClient: 'sendInvitation' },
+  })
+  const { url } = await callWhileLoading('addGuest', {
+    _guest: { email, name: name.toUpperCase(), surname: surname.toUpperCase(), plan: 'NA', type: 'client' },
+    _logoURL: webAddress() + getLogoTrainer(leader),
+    _subdomain: linkToStores?.android ? subdomain : publicSettings.subdomain,
+    _infoNewClient: form.tags.length > 0 ? { tags: form.tags } : null,
+  })
+  return { link: url }
+}
+
 /** Whoever follows it signs up as a client, and gets the tags. */
 export function signUpLink(tags: string[]): string {
-  const address = isCordova() ? surroundings.webAddress : location.origin
   const subdomain = ownProfessional()?.personalData.subdomain ?? ''
-  return checkoutLink(address, subdomain, { product: 'invitation', tags, lang: getAppliedLanguage() })
+  return checkoutLink(webAddress(), subdomain, { product: 'invitation', tags, lang: getAppliedLanguage() })
 }
+
+const webAddress = () => (isCordova() ? surroundings.webAddress : location.origin)

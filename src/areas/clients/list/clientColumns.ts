@@ -1,19 +1,18 @@
 import { h } from 'vue'
 import { RouterLink } from 'vue-router'
-import { fullName, type Client } from '@/records'
-import type { ClientTable } from '@/records'
+import { fullName, type Client, type ClientTable } from '@/records'
 import { formatDate } from '@/shell/words/dates'
-import { Icon, RingGauge } from '@/shell/kit'
+import { Icon } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'
-import { t } from '@/shell/language'
+import { surroundings } from '@/shell/device/surroundings'
+import { getAppliedLanguage, t } from '@/shell/language'
 import { isProfessional, Professionals } from '@/shell/live'
 import { collaborators } from '@/shell/account/team'
 import ClientName from './clientName.vue'
+import ComplianceGauges from './complianceGauges.vue'
 import StatusChip from './statusChip.vue'
 
 const notOnPhones = 'd-none d-md-table-cell'
-const wide = 'd-none d-lg-table-cell'
-const wider = 'd-none d-xl-table-cell text-nowrap'
 
 /** What the list tells of each client. Clients who are gone or not here yet have little to tell. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
@@ -40,20 +39,23 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       label: t('clients.tableclients.STATE'),
       field: 'subscriptionData.status',
       sort: false,
+      // The article exists in Spanish alone.
+      help:
+        getAppliedLanguage() === 'es' ? `${surroundings.helpCentre}/es/estados-de-los-clientes` : undefined,
       formatter: (client) => h(StatusChip, { client }),
     },
     ...(isProfessional() && collaborators().length > 0 ? [trainer()] : []),
     {
       label: t('clients.tableclients.DAYACTIVE'),
       field: 'createdAt',
-      class: wider,
+      class: `${notOnPhones} text-nowrap`,
       formatter: ({ createdAt }) => formatDate(createdAt),
     },
     {
       label: t('clients.tableclients.TAGS'),
       field: 'tags',
       sort: false,
-      class: wide,
+      class: notOnPhones,
       formatter: ({ tags = [] }) => h('span', { class: 'd-flex flex-wrap gap-1' }, tags.map(tagBadge)),
     },
     {
@@ -61,19 +63,19 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       field: 'subscriptionData.compliance',
       sort: false,
       class: notOnPhones,
-      formatter: gauges,
+      formatter: ({ subscriptionData: { compliance } }) => h(ComplianceGauges, { compliance }),
     },
     {
       label: t('clients.tableclients.LASTACT'),
       field: 'subscriptionData.compliance.lastCalEventCompleted',
-      class: wider,
+      class: `${notOnPhones} text-nowrap`,
       formatter: ({ subscriptionData }) => formatDate(subscriptionData.compliance?.lastCalEventCompleted),
     },
     {
       label: t('clients.tableclients.PURCHASES'),
       field: 'subscriptionData.unreadPurchases',
       sort: false,
-      class: wider,
+      class: `${notOnPhones} text-nowrap`,
       formatter: purchases,
     },
   ]
@@ -83,7 +85,7 @@ const trainer = (): Column<Client> => ({
   label: t('clients.tableclients.TRAINER'),
   field: 'subscriptionData.collaboratorId',
   sort: false,
-  class: wide,
+  class: notOnPhones,
   formatter: trainerNames,
 })
 
@@ -101,13 +103,6 @@ function trainerNames({ subscriptionData }: Client): string {
 
 const tagBadge = (tag: string) =>
   h('span', { class: 'badge text-bg-light text-truncate', style: 'max-width: 9rem', title: tag }, tag)
-
-function gauges({ subscriptionData: { compliance } }: Client) {
-  return h('span', { class: 'd-flex gap-2' }, [
-    h(RingGauge, { value: compliance?.week, caption: t('dashboard.clientstatus.WEEK') }),
-    h(RingGauge, { value: compliance?.month, caption: t('dashboard.clientstatus.MONTH') }),
-  ])
-}
 
 /** A cart while the client has bought something that nobody here has looked at. */
 function purchases({ _id, subscriptionData }: Client) {

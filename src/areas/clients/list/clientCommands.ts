@@ -1,60 +1,67 @@
-import { chatWithAll, fullName, type Client, type Professional } from '@/records'
-import type { ClientTable } from '@/records'
+import { fullName, type Client, type ClientTable, type Professional } from '@/records'
 import { chooseConversation } from '@/shell/bars/conversation'
-import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { teamMembers } from '@/shell/account/team'
+import { collaborators, teamMembers } from '@/shell/account/team'
+import { sendAppInvitation } from '../add/appInvitation'
 import { offerClientPage } from '../offerClientPage'
 import { hasRunningPlan } from './clientStatus'
 
-/** What can be done with one client of the list. */
-export function clientCommands(table: ClientTable): Command<Client>[] {
+type Work = (client: Client) => Promise<unknown>
+
+/** What can be done with one client of the list, which shows by itself what has changed. */
+export function useClientCommands(table: ClientTable): () => Command<Client>[] {
+  const action = useAction((work: Work, client: Client) => work(client))
+  const doing = (work: Work) => (client: Client) => action.run(work, client)
   const open = (name: string) => (client: Client) => router.push({ name, params: { clientId: client._id } })
-  if (table === 'leads') return []
-  if (table === 'archived') {
-    return [
-      { type: 'change-status', text: t('clients.table.REACTIVATE'), action: reporting(reactivate) },
-      { type: 'delete', text: t('profileprof.complete.DELETE'), action: reporting(removeForGood) },
-    ]
-  }
-  return [
-    ...teamMembers().map(unassign),
-    {
-      type: 'chatOwner',
-      text: t('clients.table.SENDMESSAGE'),
-      show: (client) => chatWithAll(caller(), client),
-      action(client) {
-        chooseConversation(client)
-        return router.push({ name: 'Chat' })
-      },
-    },
-    { type: 'see', icon: 'info', text: t('clients.table.SEEINFORMATION'), action: open('clientInformation') },
-    { type: 'see', icon: 'chart', text: t('clients.table.PROGRESSMETRICS'), action: open('clientEvolution') },
-    {
-      type: 'send-mail',
-      text: t('clients.table.INVITEAPP'),
-      show: ({ subscriptionData }) => subscriptionData.pendingInvitation === true,
-      action: reporting(invite),
-    },
-    { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: reporting(archive) },
-  ]
-}
 
-/** Tells why something failed; the list shows by itself what has changed. */
-function reporting(run: (client: Client) => Promise<unknown>) {
-  return (client: Client) => run(client).catch(toastFailure)
-}
-
-function unassign(member: Professional): Command<Client> {
-  return {
+  const unassign = (member: Professional): Command<Client> => ({
     type: 'unassign',
     text: t('clients.table.QUITCLIENT', { name: fullName(member) }),
     show: ({ subscriptionData }) => subscriptionData.collaboratorId?.includes(member._id) ?? false,
-    action: reporting(({ _id }) => callWhileLoading('deassignPt', member._id, _id)),
+    action: doing(({ _id }) => callWhileLoading('deassignPt', member._id, _id)),
+  })
+
+  return () => {
+    if (table === 'leads') return []
+    if (table === 'archived') {
+      return [
+        { type: 'change-status', text: t('clients.table.REACTIVATE'), action: doing(reactivate) },
+        { type: 'delete', text: t('profileprof.complete.DELETE'), action: doing(removeForGood) },
+      ]
+    }
+    return [
+      // Without a team there is nobody else to look after the client.
+      ...(collaborators().length > 0 ? teamMembers().map(unassign) : []),
+      { type: 'chatOwner', text: t('clients.table.SENDMESSAGE'), action: writeTo },
+      {
+        type: 'see',
+        icon: 'info',
+        text: t('clients.table.SEEINFORMATION'),
+        action: open('clientInformation'),
+      },
+      {
+        type: 'see',
+        icon: 'chart',
+        text: t('clients.table.PROGRESSMETRICS'),
+        action: open('clientEvolution'),
+      },
+      {
+        type: 'send-mail',
+        text: t('clients.table.INVITEAPP'),
+        show: ({ subscriptionData }) => subscriptionData.pendingInvitation === true,
+        action: doing(invite),
+      },
+      { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: doing(archive) },
+    ]
   }
+}
+
+function writeTo(client: Client) {
+  chooseConversation(client)
+  return router.push({ name: 'Chat' })
 }
 
 async function archive(client: Client) {
@@ -101,7 +108,7 @@ async function endPlan({ subscriptionData }: Client): Promise<boolean> {
 }
 
 async function invite(client: Client) {
-  await callWhileLoading('sendMailInvitation', { _clientInfo: { _id: client._id } })
+  await sendAppInvitation(client)
   await offerClientPage(client._id, client.personalData.name, {
     title: `${t('clients.table.HAVEINVITED')} ${fullName(client)}`,
     text: t('clients.table.EMAILCLIENT'),

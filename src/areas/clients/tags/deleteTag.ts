@@ -1,6 +1,7 @@
+import { escaped } from '@/records'
 import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { caller, qvCall } from '@/shell/live'
 
 const users = {
   subscriptionPlans: 'clients.tags.SUSCRAUTO',
@@ -10,19 +11,19 @@ const users = {
 
 /** Asks first, and says who and what loses the tag. */
 export async function deleteTag(_tagId: string, _tagName: string, clients: number): Promise<void> {
-  const uses = await qvCall('allItemsTags', { _tagName })
+  const own = caller().professional!._id
+  const uses = await qvCall('allItemsTags', { _tagName, _professionalId: own })
+  const lines = uses.map(({ type, count }) => t(users[type], { count }))
+  if (clients > 0) lines.push(t('clients.tags.CLIENTS', { count: clients }))
+  if (clients > 0 || uses.length === 0) lines.push(t('clients.tags.AREYOUSURE', { name: escaped(_tagName) }))
   const isSure = await confirmed({
     title: `${t('clients.tags.DELETETAGTEXT')} ${_tagName}`,
-    text: [
-      ...uses.map(({ type, count }) => t(users[type], { count })),
-      ...(clients > 0 ? [t('clients.tags.CLIENTS', { count: clients })] : []),
-      t('clients.tags.AREYOUSURE'),
-    ].join('<br>'),
+    text: lines.join('<br>'),
     cancel: t('payments.resume.CANCEL'),
     confirm: `${t('clients.tags.CONFIRM')} ${_tagName}`,
     danger: true,
   })
   if (!isSure) return
-  await callWhileLoading('deleteClientTags', { _tagId })
+  await callWhileLoading('deleteClientTags', { _tagId, _profId: own, _type: 'client' })
   tellDone(t('clients.tags.DELETEFINAL'), t('clients.tags.DELETETAG'))
 }

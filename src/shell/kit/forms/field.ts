@@ -12,6 +12,8 @@ export interface FieldProps {
   required?: boolean | string
   /** What is wrong with the value: `:error="end < start && t('…')"`. Holds the form back, and is shown in due time. */
   error?: string | false
+  /** The same from a check that runs beside the typing, such as the backend's: shown as soon as it is there. */
+  verdict?: string | false
   /** The refusals of the form's action that are this field's fault, and are shown here. */
   reasons?: string[]
 }

@@ -39,6 +39,8 @@ export interface Column<Row> {
   /** What the cell shows instead of the plain value: text, or a component by `h(Chip, { … })`. Never markup. */
   formatter?(row: Row): CellContent
   sort?: false
+  /** The address of an article that explains the column. */
+  help?: string
   class?: string
   /** A share of the width in a table of fixed layout. */
   width?: string
@@ -60,6 +62,8 @@ export interface Command<Row> {
   see?: SeeRule
   /** A further condition; best the function by which the backend would refuse. */
   show?(row: Row): boolean
+  /** Stays in sight, and cannot be pressed; for buttons side by side. */
+  disabled?(row: Row): boolean
   icon?: IconName
   text?: string
 }

@@ -8,7 +8,7 @@ export default {
         INFOTEXT:
           'Kurse und Lektionen von YouTube oder Vimeo, für alle Kunden oder nur für die mit bestimmten Tags.',
         SEARCHVIDEOS: 'Videos suchen',
-        CLICKHERE: 'Nach Tags filtern',
+        CLICKHERE: 'Labels wählen',
         VISIBLE: 'Für alle Kunden sichtbar',
         ONLYCLIENTSOF: 'Nur Kunden mit',
         NOVIDEOS: 'Keine Videos vorhanden',

@@ -5,7 +5,7 @@ export default {
         INFOTEXT:
           'Classes and lessons from YouTube or Vimeo, for all your clients or only for those with certain tags.',
         SEARCHVIDEOS: 'Search videos',
-        CLICKHERE: 'Filter by tags',
+        CLICKHERE: 'Choose tags',
         VISIBLE: 'Visible to all clients',
         ONLYCLIENTSOF: 'Only clients with',
         NOVIDEOS: 'No videos to show',

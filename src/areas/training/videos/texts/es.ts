@@ -8,7 +8,7 @@ export default {
         INFOTEXT:
           'Clases y lecciones de YouTube o Vimeo, para todos tus clientes o solo para los que tengan ciertas etiquetas.',
         SEARCHVIDEOS: 'Buscar vídeos',
-        CLICKHERE: 'Filtrar por etiquetas',
+        CLICKHERE: 'Elige etiquetas',
         VISIBLE: 'Visible para todos los clientes',
         ONLYCLIENTSOF: 'Solo clientes con',
         NOVIDEOS: 'No hay vídeos que mostrar',

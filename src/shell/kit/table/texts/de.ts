@@ -15,6 +15,7 @@ export default {
     EDIT: 'Bearbeiten',
     EXPORT: 'Herunterladen',
     FIRST_PAGE: 'Erste Seite',
+    HELP: 'Hilfe',
     LAST_PAGE: 'Letzte Seite',
     LEAD_TO_CLIENT: 'Als Kunden aufnehmen',
     NEXT_PAGE: 'Nächste Seite',

@@ -12,6 +12,7 @@ export default {
     EDIT: 'Edit',
     EXPORT: 'Download',
     FIRST_PAGE: 'First page',
+    HELP: 'Help',
     LAST_PAGE: 'Last page',
     LEAD_TO_CLIENT: 'Make a client',
     NEXT_PAGE: 'Next page',

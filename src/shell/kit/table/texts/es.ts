@@ -15,6 +15,7 @@ export default {
     EDIT: 'Editar',
     EXPORT: 'Descargar',
     FIRST_PAGE: 'Primera página',
+    HELP: 'Ayuda',
     LAST_PAGE: 'Última página',
     LEAD_TO_CLIENT: 'Convertir en cliente',
     NEXT_PAGE: 'Página siguiente',

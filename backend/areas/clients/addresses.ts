@@ -1,0 +1,51 @@
+import { isStaff, mayAddClients, refuse, teamOf, validFormatEmail } from '@/records'
+import { staffWho, teamMember } from '@backend/access'
+import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { is, query, type ReadContext } from '@backend/engine'
+
+export const validAddress = is.made(emailAddress, (email) =>
+  validFormatEmail({ _email: email }) ? email : refuse('invalid-email'),
+)
+
+/** An address under which somebody can become a client of the caller's team. */
+export const freeAddress = is.made(validAddress, (email, context) =>
+  isFree(context, email, teamOf(context)!) ? email : refuse('client-email-taken'),
+)
+
+/** Whether somebody can become a client under his e-mail address. */
+export const addresses = {
+  /** False for an address that a professional or one of the team's clients already has. */
+  checkValidEmail: query({
+    who: staffWho(mayAddClients),
+    args: [is.object({ email: emailAddress, profId: teamMember })],
+    run: (context, { email }) => isFree(context, email, context.team),
+  }),
+
+  checkEmailConditionToSignup: query({
+    who: staffWho(mayAddClients),
+    args: [emailAddress, teamMember],
+    run: (context, email) => emailCondition(context, email, context.team),
+  }),
+}
+
+/**
+ * `emailDomainExist`: he has a login of his own, whose password he should know. `clientProfessionalExist`: this
+ * professional has him on his list. Who was only put there, and has never come in, can still sign up.
+ */
+export function emailCondition({ store }: ReadContext, email: string, professionalId: string) {
+  const account = accountByEmail(store, email)
+  const client =
+    account &&
+    store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': professionalId })
+  const isPending = client?.subscriptionData.pendingInvitation === true
+  return {
+    canContinue: isPending || (!client && !isStaff(account)),
+    emailDomainExist: account !== undefined && !isPending,
+    clientProfessionalExist: client !== undefined,
+  }
+}
+
+export function isFree(context: ReadContext, email: string, professionalId: string): boolean {
+  const { canContinue, clientProfessionalExist } = emailCondition(context, email, professionalId)
+  return canContinue && !clientProfessionalExist
+}
