@@ -1,0 +1,23 @@
+import type { Readers } from '@/records'
+import type { Page } from '@/shell/pages/routes'
+
+const eva = ({ Clients }: Readers) => Clients.findOne({ 'personalData.email': 'eva@demo.test' })!
+const coach = ({ Professionals }: Readers) => Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+
+/**
+ * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is
+ * `:parameter` for all pages, `page:parameter` for one, or `page?name` for a value that the page needs in its query.
+ */
+const values: Record<string, (demo: Readers) => string | undefined> = {
+  ':clientId': (demo) => eva(demo)._id,
+  ':subdomain': (demo) => coach(demo).personalData.subdomain,
+}
+
+/** A parameter without a value stays as it is written. */
+export function addressOf({ name, path }: Page, demo: Readers): string {
+  const filled = path.replace(/(:\w+)\??/g, (_, key: string) => (values[name + key] ?? values[key])?.(demo) ?? key)
+  const query = Object.entries(values)
+    .filter(([key]) => key.startsWith(`${name}?`))
+    .map(([key, value]) => `${key.slice(name.length + 1)}=${encodeURIComponent(value(demo) ?? '')}`)
+  return query.length > 0 ? `${filled}?${query.join('&')}` : filled
+}

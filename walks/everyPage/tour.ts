@@ -1,0 +1,36 @@
+import type { Window } from '../application'
+import { faultsOf } from './faults'
+import { watchForRest } from './rest'
+
+export type Tour = Awaited<ReturnType<typeof startTour>>
+
+const router = `document.querySelector('#app').__vue_app__.config.globalProperties.$router`
+
+/** Leads a blank window from address to address, and tells what is wrong at each on a wide screen and on a phone. */
+export async function startTour(page: Window, url: string) {
+  // With nothing loaded ahead, a page has to bring what it needs.
+  await page.addInitScript(`Object.defineProperty(navigator, 'connection', { value: { saveData: true } })`)
+  page.on('console', (line) => {
+    if (line.type() === 'error') page.errors.push(`${line.text()} ${line.location().url}`)
+  })
+  const rest = watchForRest(page)
+
+  async function faultsAt(width: number): Promise<string[]> {
+    await rest()
+    return (await faultsOf(page)).map((fault) => `at ${width}, ${fault}`)
+  }
+
+  return {
+    async visit(address: string): Promise<string[]> {
+      await page.setViewportSize({ width: 1440, height: 900 })
+      if (page.url().startsWith(url)) await page.evaluate(`${router}.push(${JSON.stringify(address)}).then(() => {})`)
+      else await page.goto(url + address)
+      const faults = await faultsAt(1440)
+      await page.setViewportSize({ width: 360, height: 740 })
+      faults.push(...(await faultsAt(360)))
+      if (await page.locator('.not-found').isVisible()) faults.push(`finds nothing at ${address}`)
+      return [...page.errors.splice(0), ...faults]
+    },
+    end: () => page.context().close(),
+  }
+}
