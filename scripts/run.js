@@ -37,7 +37,7 @@ async function test() {
   await build()
   process.env.CHROMIUM = chromium()
   process.env.WALK_AREAS = args.join()
-  const walks = args.length > 0 ? [...places, 'walks/everyPage/'] : []
+  const walks = args.length > 0 ? [...places, 'walks/everyPage/everyPage.test.ts'] : []
   run('vitest', 'run', '--passWithNoTests', '--config', 'walks/vitest.config.ts', ...walks)
 }
 

@@ -9,5 +9,7 @@ export default defineConfig({
     hookTimeout: 90_000,
     // Each file runs a backend and a browser of its own.
     maxWorkers: 4,
+    // Windows in which pages are looked at side by side.
+    maxConcurrency: 3,
   },
 })

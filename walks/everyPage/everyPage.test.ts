@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, describe, test } from 'vitest'
+import { afterAll, beforeAll, test } from 'vitest'
 import { sections, type Group, type Page } from '@/shell/pages/routes'
 import { readSettings } from '@backend/settings'
 import { openService } from '@backend/start'
@@ -53,22 +53,26 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-// Each person goes from page to page in one window, which takes a fraction of the time of loading each anew.
-describe.concurrent.for([...new Set(visits.map(({ who }) => who))])('%s', (who) => {
-  let tour: Tour | undefined
+/** Going on in a window that is open takes a fraction of the time of loading a page anew. */
+const resting: { who: string; tour: Tour }[] = []
 
-  test.for(visits.filter((visit) => visit.who === who))(
-    'finds $name sound',
-    { concurrent: false },
-    async ({ page, address }, { expect, onTestFailed }) => {
-      if (areaOf(page)) expect(address, 'needs a row in addresses.ts').not.toMatch(/\/:|=(&|$)/)
-      // What a page has broken is not held against the next.
-      onTestFailed(async () => {
-        await tour?.end()
-        tour = undefined
-      })
-      tour ??= await startTour(await app.blankWindow(who === 'visitor' ? undefined : `${who}@demo.test`), app.url)
-      expect(await tour.visit(address)).toEqual([])
-    },
-  )
-})
+async function tourOf(who: string): Promise<Tour> {
+  const at = resting.findIndex((one) => one.who === who)
+  if (at >= 0) return resting.splice(at, 1)[0]!.tour
+  // People come one after the other: those before him are through.
+  await resting.pop()?.tour.end()
+  return startTour(await app.blankWindow(who === 'visitor' ? undefined : `${who}@demo.test`), app.url)
+}
+
+test.concurrent.for(visits.toSorted((a, b) => a.who.localeCompare(b.who)))(
+  '$who finds $name sound',
+  async ({ page, address, who }, { expect }) => {
+    if (areaOf(page)) expect(address, 'needs a row in addresses.ts').not.toMatch(/\/:|=(&|$)/)
+    const tour = await tourOf(who)
+    const faults = await tour.visit(address)
+    // What a page has broken is not held against the next.
+    if (faults.length > 0) await tour.end()
+    else resting.push({ who, tour })
+    expect(faults).toEqual([])
+  },
+)

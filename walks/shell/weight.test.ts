@@ -1,0 +1,42 @@
+import { brotliCompressSync } from 'node:zlib'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+/** The scripts and texts that somebody has loaded by the time that he sees an element. */
+async function loadedFor(email: string | undefined, selector: string) {
+  const page = await app.blankWindow(email)
+  await page.addInitScript((selector) => {
+    new MutationObserver(() => document.querySelector(selector) && performance.mark('seen')).observe(document, {
+      childList: true,
+      subtree: true,
+    })
+  }, selector)
+  await page.goto(app.url)
+  await page.locator(selector).first().waitFor()
+  const addresses = await page.evaluate(() => {
+    const seen = performance.getEntriesByName('seen')[0]!.startTime
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+    return files.filter(({ name, responseEnd }) => /\.js(on)?$/.test(name) && responseEnd <= seen).map(({ name }) => name)
+  })
+  return Promise.all(addresses.map(async (address) => ({ address, text: await (await fetch(address)).text() })))
+}
+
+test('the first page takes less than 100 KB of script and texts', async () => {
+  const files = await loadedFor(undefined, '#password')
+  const weight = files.reduce((sum, { text }) => sum + brotliCompressSync(text).length, 0)
+  expect(weight / 1024).toBeLessThan(100)
+})
+
+test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
+  const files = (await loadedFor('eva@demo.test', 'main *')).filter(({ address }) => address.endsWith('.json'))
+  const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))
+  expect(files.filter(({ address }) => !address.endsWith('.en.json'))).toEqual([])
+  expect(keys).toContain('bars.ACCOUNT')
+  expect(keys).not.toContain('modals.clientnotes.EDIT')
+})
