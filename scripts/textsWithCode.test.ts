@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
 import { keyFinder } from './textsWithCode.ts'
 
-const namedIn = keyFinder(['notes.COUNT', 'notes.COUNT_plural', 'notes.types.CALL', 'errors.taken', 'errors.locked'])
+const namedIn = keyFinder([
+  'notes.COUNT',
+  'notes.COUNT_plural',
+  'notes.types.CALL',
+  'errors.taken',
+  'errors.locked',
+])
 
 test.each([
   ['t("notes.COUNT", { count })', ['notes.COUNT', 'notes.COUNT_plural']],

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, type Window } from '../application'
+import { Application, openEva, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -28,6 +28,8 @@ test('a professional finds a note among many', async () => {
   await page.getByRole('searchbox').pressSequentially('revision', { delay: 60 })
   await shows(page, '1 to 1 of 1')
   await page.getByRole('cell', { name: 'Revisión' }).waitFor()
+  const searched = (await tracked(page)).find(({ event }) => event === 'PRO_CLIENTS_NOTES_SEARCH')
+  expect(searched?.properties.client_name).toMatch(/^Eva /)
   await page.getByRole('searchbox').fill('')
   await shows(page, '1 to 10 of 25')
 

@@ -2,7 +2,8 @@ import type { Readers } from '@/records'
 import type { Page } from '@/shell/pages/routes'
 
 const eva = ({ Clients }: Readers) => Clients.findOne({ 'personalData.email': 'eva@demo.test' })!
-const coach = ({ Professionals }: Readers) => Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+const coach = ({ Professionals }: Readers) =>
+  Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
 
 /**
  * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is
@@ -15,7 +16,10 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
 
 /** A parameter without a value stays as it is written. */
 export function addressOf({ name, path }: Page, demo: Readers): string {
-  const filled = path.replace(/(:\w+)\??/g, (_, key: string) => (values[name + key] ?? values[key])?.(demo) ?? key)
+  const filled = path.replace(
+    /(:\w+)\??/g,
+    (_, key: string) => (values[name + key] ?? values[key])?.(demo) ?? key,
+  )
   const query = Object.entries(values)
     .filter(([key]) => key.startsWith(`${name}?`))
     .map(([key, value]) => `${key.slice(name.length + 1)}=${encodeURIComponent(value(demo) ?? '')}`)

@@ -33,7 +33,9 @@ async function bareKeys(page: Page): Promise<string[]> {
     return labels.join(' ')
   })
   const words = new Set(said.split(/[\s,:;()]+/))
-  return [...words].filter((word) => raw.test(word) || (word.includes('.') && known.has(word))).map((word) => `shows ${word}`)
+  return [...words]
+    .filter((word) => raw.test(word) || (word.includes('.') && known.has(word)))
+    .map((word) => `shows ${word}`)
 }
 
 async function barriers(page: Page): Promise<string[]> {
@@ -44,6 +46,10 @@ async function barriers(page: Page): Promise<string[]> {
   return violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ id, nodes }) =>
-      nodes.slice(0, 3).map(({ html, failureSummary = '' }) => `${id}: ${html.slice(0, 140)} ${failureSummary.split('\n')[1]}`),
+      nodes
+        .slice(0, 3)
+        .map(
+          ({ html, failureSummary = '' }) => `${id}: ${html.slice(0, 140)} ${failureSummary.split('\n')[1]}`,
+        ),
     )
 }

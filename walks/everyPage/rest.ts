@@ -34,7 +34,7 @@ export function watchForRest(page: Page): () => Promise<void> {
 
   return async () => {
     await page.locator('#app :visible').first().waitFor()
-    for (let before = -1; asked !== before || awaited.size > 0; ) {
+    for (let before = -1; asked !== before || awaited.size > 0;) {
       // What has arrived is drawn, and may ask for more.
       before = awaited.size > 0 ? -1 : asked
       await page.evaluate(drawn)

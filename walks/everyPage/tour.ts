@@ -23,7 +23,8 @@ export async function startTour(page: Window, url: string) {
   return {
     async visit(address: string): Promise<string[]> {
       await page.setViewportSize({ width: 1440, height: 900 })
-      if (page.url().startsWith(url)) await page.evaluate(`${router}.push(${JSON.stringify(address)}).then(() => {})`)
+      if (page.url().startsWith(url))
+        await page.evaluate(`${router}.push(${JSON.stringify(address)}).then(() => {})`)
       else await page.goto(url + address)
       const faults = await faultsAt(1440)
       await page.setViewportSize({ width: 360, height: 740 })

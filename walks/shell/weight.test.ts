@@ -12,19 +12,26 @@ afterAll(() => app.stop())
 async function loadedFor(email: string | undefined, selector: string) {
   const page = await app.blankWindow(email)
   await page.addInitScript((selector) => {
-    new MutationObserver(() => document.querySelector(selector) && performance.mark('seen')).observe(document, {
-      childList: true,
-      subtree: true,
-    })
+    new MutationObserver(() => document.querySelector(selector) && performance.mark('seen')).observe(
+      document,
+      {
+        childList: true,
+        subtree: true,
+      },
+    )
   }, selector)
   await page.goto(app.url)
   await page.locator(selector).first().waitFor()
   const addresses = await page.evaluate(() => {
     const seen = performance.getEntriesByName('seen')[0]!.startTime
     const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
-    return files.filter(({ name, responseEnd }) => /\.js(on)?$/.test(name) && responseEnd <= seen).map(({ name }) => name)
+    return files
+      .filter(({ name, responseEnd }) => /\.js(on)?$/.test(name) && responseEnd <= seen)
+      .map(({ name }) => name)
   })
-  return Promise.all(addresses.map(async (address) => ({ address, text: await (await fetch(address)).text() })))
+  return Promise.all(
+    addresses.map(async (address) => ({ address, text: await (await fetch(address)).text() })),
+  )
 }
 
 test('the first page takes less than 100 KB of script and texts', async () => {
@@ -34,7 +41,9 @@ test('the first page takes less than 100 KB of script and texts', async () => {
 })
 
 test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
-  const files = (await loadedFor('eva@demo.test', 'main *')).filter(({ address }) => address.endsWith('.json'))
+  const files = (await loadedFor('eva@demo.test', 'main *')).filter(({ address }) =>
+    address.endsWith('.json'),
+  )
   const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))
   expect(files.filter(({ address }) => !address.endsWith('.en.json'))).toEqual([])
   expect(keys).toContain('bars.ACCOUNT')
