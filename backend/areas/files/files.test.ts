@@ -144,6 +144,9 @@ it('shows a file only to those who may see what it belongs to', async () => {
       const { status, headers } = await get(who, fileAddress('Images', _id, 'thumbnail'))
       expect([meta.type, who, status]).toEqual([meta.type, who, seenBy.includes(who) ? 200 : 404])
       if (status === 404) expect(headers.get('content-disposition')).toBeNull()
+      if (!who) continue
+      const records = await pages[who]!.call('images.getByIds', [_id, 'gone'])
+      expect([meta.type, who, records.length]).toEqual([meta.type, who, seenBy.includes(who) ? 1 : 0])
     }
   }
 })

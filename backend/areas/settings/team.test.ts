@@ -51,6 +51,22 @@ test.each([
   expect(JSON.stringify(shown)).not.toMatch(/secret|acct/)
 })
 
+test('the public side can be asked for in several ways, and a collaborator has none', async () => {
+  const [visitor, carl] = [await backend.open(), await backend.open('carl')]
+  const answers = [
+    await visitor.call('professional.getPublicProfessionalBySubdomain', 'studio-of-ann'),
+    await visitor.call('professional.getPublicProfessionalById', 'ann-record'),
+    await visitor.call('professional.getPublicProfessionalByUserId', 'ann'),
+    await carl.call('professional.getPublicProfessionalByCollabUserId', 'carl'),
+  ]
+  expect(answers.map((one) => one?._id)).toEqual(Array(4).fill('ann-record'))
+  expect(JSON.stringify(answers)).not.toMatch(/secret|acct/)
+  expect(await visitor.call('professional.getPublicProfessionalById', 'carl-record')).toBeUndefined()
+  expect(await carl.call('professional.getCollaboratorsByUserId', 'carl', 'ann-record')).toMatchObject([
+    { _id: 'carl-record' },
+  ])
+})
+
 test.each([[''], [undefined], [{ length: 1 }], [['studio-of-ann']]])(
   'no professional belongs to the subdomain %j',
   async (subdomain) => {
