@@ -6,6 +6,7 @@ import type { VideoSession } from './training/videoSessions'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
+import type { Workout } from './training/workouts'
 import type { Account, Client, ClientTag, Guest, Professional } from './people'
 
 interface Declaration extends Layout {
@@ -94,6 +95,7 @@ interface Shapes {
   Guests: Guest
   Tags: ClientTag
   Notes: Note
+  Workouts: Workout
   Images: StoredFile
   Documents: StoredFile
   VoiceNotes: StoredFile

@@ -1,0 +1,2 @@
+export * from './workoutItems'
+export * from './workouts'
