@@ -12,6 +12,8 @@ import { fillInvitations } from '@backend/areas/clients/demo/invitations'
 import { drawPictures } from './pictures'
 import { fillNotes } from '@backend/areas/clients/demo/notes'
 import { fillTags } from '@backend/areas/clients/demo/tags'
+import { fillReviewQueue } from '@backend/areas/library/demo'
+import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -43,6 +45,8 @@ const areas: ((demo: Demo) => void)[] = [
   fillEvolution,
   fillInvitations,
   fillNotes,
+  fillCardio,
+  fillVideoSessions,
   fillCampaigns,
 ]
 
@@ -73,7 +77,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       },
     }
     const demo = { ...start, teams: fillTeams(start) }
-    for (const fill of [...areas, fillPictures]) fill(demo)
+    for (const fill of [...areas, fillReviewQueue, fillPictures]) fill(demo)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }

@@ -1,9 +1,11 @@
 import { together } from '@backend/engine'
+import { cardio } from './cardio'
 import { videos } from './videos'
 import { videoSessions } from './videoSessions'
 
 // prettier-ignore
 export const training = together(
+  cardio,
   videos,
   videoSessions,
 )

@@ -1,1 +1,2 @@
 export { openVideoSession } from './videos/openVideoSession'
+export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'

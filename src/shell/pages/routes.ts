@@ -93,7 +93,7 @@ export const sections = {
     page('libraryExercises', '/libreria/ejercicios', 'staff', 'layouth'),
     page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth'),
     page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
-    page('libraryCardios', '/libreria/cardio', 'staff', 'layouth'),
+    page('libraryCardios', '/libreria/cardio', 'staff', 'layouth', () => import('@/areas/training/cardio/libraryCardios.vue')),
     page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
     page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),
     page('libraryFood', '/libreria/alimentos', 'staff', 'layouth'),

@@ -1,2 +1,3 @@
 export { coverAddress } from './covers'
 export { default as CoverPicker } from './coverPicker.vue'
+export { default as LogoCard } from './logoCard.vue'

@@ -1,0 +1,21 @@
+import type { Demo } from '@backend/demo'
+
+/** From here on the coach reviews what her collaborators write, so this follows all that they put into the library. */
+export function fillReviewQueue({ as, day, store, teams: { coach, trainer, nutritionist } }: Demo): void {
+  store.Professionals.update(coach._id, { 'preferences.colab.validateContent': true })
+
+  as(trainer, day(-2, 17)).call('addVideoSessionToValidate', {
+    name: 'Estiramientos después de entrenar',
+    url: 'https://www.youtube.com/watch?v=demo-queue1',
+    description: 'Diez minutos para piernas y espalda.',
+    tags: ['movilidad'],
+    visibility: -1,
+  })
+  as(nutritionist, day(-1, 10)).call('addVideoSessionToValidate', {
+    name: 'Cómo leer una etiqueta',
+    url: 'https://www.youtube.com/watch?v=demo-queue2',
+    description: 'En qué fijarte en el supermercado.',
+    tags: ['hábitos'],
+    visibility: ['online'],
+  })
+}
