@@ -28,7 +28,7 @@ export default {
         CREATIONDATE: 'Erstellt am',
         SEARCH: 'Inhalte suchen',
         VALIDATEWORD: 'Freigegeben',
-        VALIDATEYES: 'Für die Bibliothek freigeben',
+        VALIDATEYES: 'Bereit für die Bibliothek',
         VALIDATEOK: 'Das Programm ist jetzt in der Bibliothek.',
         VALEXERCISE: 'Diese Übung freigeben?',
         VALIDATEWORKOUT: 'Dieses Workout freigeben?',
@@ -39,7 +39,7 @@ export default {
         VALDOCUMENT: 'Dieses Dokument freigeben?',
         VALPROGRAM: 'Dieses Programm freigeben?',
       },
-      programs: { VALIDATEYES: 'Freigeben' },
+      programs: { VALIDATEYES: 'Freigegeben' },
       nutrition: { VALIDATEOK: 'Es ist jetzt in der Bibliothek.' },
       recipes: {
         TITLE: 'Rezept',
@@ -61,7 +61,7 @@ export default {
         TITLE: 'Übung',
         NOTRETURN: 'Diese Übung lässt sich nicht wiederherstellen.',
         DELETEOK: 'Die Übung wurde gelöscht.',
-        SOMETAGS: 'Einen der Tags',
+        SOMETAGS: 'Eines der Labels',
       },
       workouts: {
         NOTRETURN: 'Dieses Workout lässt sich nicht wiederherstellen.',
@@ -83,9 +83,9 @@ export default {
   },
   modals: {
     newevent: {
-      NOTAG: 'Hier gibt es noch keine Tags.',
-      NOTAGEXERCISE: 'Du hast noch keine eigenen Tags. Tippe oben einen ein, um ihn anzulegen.',
-      NOMATCH: 'Kein Tag passt zu deiner Suche.',
+      NOTAG: 'Hier gibt es noch keine Labels.',
+      NOTAGEXERCISE: 'Du hast noch keine eigenen Labels. Tippe oben eines ein, um es anzulegen.',
+      NOMATCH: 'Kein Label passt zu deiner Suche.',
       MATCHTAG: '„__name__“ ist unter __category__ schon ausgewählt.',
       EXISTSTAG: '„__name__“ gibt es schon unter __category__.',
     },

@@ -4,7 +4,7 @@ export default {
     TRY_OTHER_WORDS: 'Try another name or fewer filters.',
     CLEAR_SEARCH: 'Clear the search',
     READ_ONLY: 'You can use this, but only its author can change it.',
-    GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has validated it.',
+    GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has approved it.',
     documents: { UPDATEFINAL: 'Updated' },
     navbar: {
       EXERCISES: 'Exercises',
@@ -18,24 +18,24 @@ export default {
     nutrition: {
       valcontent: {
         DESCRIPTION:
-          'What your collaborators add or change waits here. Open it, correct what you like, and validate it to put it into the library.',
+          'What your collaborators add or change waits here. Open it, correct what you like, and approve it to put it into the library.',
         DESCRIPTIONCOL:
-          'This content is waiting for the head of your team to validate it. Until then you can still correct it.',
+          'This content is waiting for the head of your team to approve it. Until then you can still correct it.',
         CREATIONDATE: 'Created on',
         SEARCH: 'Search content',
-        VALIDATEWORD: 'Validated',
-        VALIDATEYES: 'Validate for the library',
-        VALIDATEOK: 'The program is now in the library.',
-        VALEXERCISE: 'Validate this exercise?',
-        VALIDATEWORKOUT: 'Validate this workout?',
-        VALVIDEO: 'Validate this video?',
-        VALRECIPE: 'Validate this recipe?',
-        VALFOOD: 'Validate this food?',
-        VALPLAN: 'Validate this nutrition plan?',
-        VALDOCUMENT: 'Validate this document?',
-        VALPROGRAM: 'Validate this program?',
+        VALIDATEWORD: 'Approved',
+        VALIDATEYES: 'Ready for the library',
+        VALIDATEOK: 'The programme is now in the library.',
+        VALEXERCISE: 'Approve this exercise?',
+        VALIDATEWORKOUT: 'Approve this workout?',
+        VALVIDEO: 'Approve this video?',
+        VALRECIPE: 'Approve this recipe?',
+        VALFOOD: 'Approve this food?',
+        VALPLAN: 'Approve this nutrition plan?',
+        VALDOCUMENT: 'Approve this document?',
+        VALPROGRAM: 'Approve this programme?',
       },
-      programs: { VALIDATEYES: 'Validate' },
+      programs: { VALIDATEYES: 'Approved' },
       nutrition: { VALIDATEOK: 'It is now in the library.' },
       recipes: {
         TITLE: 'Recipe',
@@ -67,7 +67,7 @@ export default {
     },
   },
   clients: {
-    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Document', PROGRAM: 'Program' },
+    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Document', PROGRAM: 'Programme' },
     clientside: { nutrition: { FOOD: 'Food', NOCANCEL: 'No, cancel' }, information: { CREATE: 'Create' } },
     table: { SHOWEDSINCETOTALWORKOUTS: '__start__ to __end__ of __total__' },
   },
@@ -82,7 +82,7 @@ export default {
   },
   profileprof: { edit: { metrics: { ADD: 'Add' } } },
   errors: {
-    'needs-validation': 'Your team’s content is now validated first. Please save again.',
+    'needs-validation': 'Your team’s content is now approved first. Please save again.',
     'name-taken': 'Your library already has something with this name.',
   },
 }

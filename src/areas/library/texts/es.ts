@@ -27,7 +27,7 @@ export default {
         CREATIONDATE: 'Fecha de creación',
         SEARCH: 'Buscar contenido',
         VALIDATEWORD: 'Validado',
-        VALIDATEYES: 'Validar para la librería',
+        VALIDATEYES: 'Listo para la librería',
         VALIDATEOK: 'El programa ya está en la librería.',
         VALEXERCISE: '¿Validar este ejercicio?',
         VALIDATEWORKOUT: '¿Validar este entrenamiento?',
@@ -38,7 +38,7 @@ export default {
         VALDOCUMENT: '¿Validar este documento?',
         VALPROGRAM: '¿Validar este programa?',
       },
-      programs: { VALIDATEYES: 'Validar' },
+      programs: { VALIDATEYES: 'Validado' },
       nutrition: { VALIDATEOK: 'Ya está en la librería.' },
       recipes: {
         TITLE: 'Receta',

@@ -2,7 +2,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        INFO: 'Activities to put on a client’s calendar or into a program, each time with an objective of its own.',
+        INFO: 'Activities to put on a client’s calendar or into a programme, each time with an objective of its own.',
         SEARCH: 'Search activities',
         CREATE_CARDIO: 'Create activity',
         EDIT_CARDIO: 'Edit activity',

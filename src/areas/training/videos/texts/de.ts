@@ -6,7 +6,7 @@ export default {
     activity: {
       videosessions: {
         INFOTEXT:
-          'Kurse und Lektionen von YouTube oder Vimeo, für alle Kunden oder nur für die mit bestimmten Tags.',
+          'Kurse und Lektionen von YouTube oder Vimeo, für alle Kunden oder nur für die mit bestimmten Labels.',
         SEARCHVIDEOS: 'Videos suchen',
         CLICKHERE: 'Labels wählen',
         VISIBLE: 'Für alle Kunden sichtbar',
@@ -25,13 +25,13 @@ export default {
       NO_PREVIEW: 'Noch kein Video',
       PLAYER: 'Videoplayer',
       DESCRIPTION: 'Beschreibung',
-      TAGS: 'Tags',
+      TAGS: 'Labels',
       WHO_SEES: 'Wer es sehen kann',
       ALL_CLIENTS: 'Alle Kunden',
-      TAGGED_CLIENTS: 'Nur Kunden mit bestimmten Tags',
-      CLIENT_TAGS: 'Kunden-Tags',
-      SELECTTAGS: 'Tags auswählen',
-      NOBODY_SEES: 'Ohne Tag sieht kein Kunde dieses Video.',
+      TAGGED_CLIENTS: 'Nur Kunden mit bestimmten Labels',
+      CLIENT_TAGS: 'Kunden-Labels',
+      SELECTTAGS: 'Labels auswählen',
+      NOBODY_SEES: 'Ohne Label sieht kein Kunde dieses Video.',
       VALSESSION: 'Das Video wurde zur Freigabe geschickt.',
       UPDATESESSION: 'Deine Änderungen am Video sind gespeichert.',
     },

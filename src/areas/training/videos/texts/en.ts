@@ -29,7 +29,7 @@ export default {
       CLIENT_TAGS: 'Client tags',
       SELECTTAGS: 'Choose tags',
       NOBODY_SEES: 'Without a tag, no client will see this video.',
-      VALSESSION: 'The video has been sent for validation.',
+      VALSESSION: 'The video has been sent for approval.',
       UPDATESESSION: 'Your changes to the video are saved.',
     },
     newsession: { CREATEDOKVIDEO: 'The video is in your library.' },

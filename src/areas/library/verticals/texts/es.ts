@@ -1,0 +1,17 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  verticals: {
+    generic: {
+      library: {
+        navbar: { WORKOUTS: 'Rutinas' },
+        nutrition: { valcontent: { VALIDATEWORKOUT: '¿Validar esta rutina?' } },
+        activity: {
+          workouts: { NOTRETURN: 'No podrás recuperar esta rutina.', DELETEOK: 'La rutina se ha eliminado.' },
+        },
+      },
+      clients: { groups: { WORKOUT: 'Rutina' } },
+    },
+  },
+} satisfies Texts<typeof en>
