@@ -14,6 +14,7 @@ import { fillNotes } from '@backend/areas/clients/demo/notes'
 import { fillTags } from '@backend/areas/clients/demo/tags'
 import { fillReviewQueue } from '@backend/areas/library/demo'
 import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
+import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -43,6 +44,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillTags,
   fillClients,
   fillEvolution,
+  fillPreferences,
   fillInvitations,
   fillNotes,
   fillCardio,

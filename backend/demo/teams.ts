@@ -1,4 +1,4 @@
-import { firstPreferences, type Professional } from '@/records'
+import { firstCustomMetrics, firstPreferences, type Professional } from '@/records'
 import type { DemoStart } from '.'
 
 /** The people who work in the demo. */
@@ -77,12 +77,12 @@ function staff(
     _id: newId(),
     userId: account(personalData, leader ? 'collaborator' : 'professional'),
     createdAt: day(leader ? -400 : -900),
-    personalData: { ...personalData, ipinfo: { country: 'ES' } },
+    personalData: { businessLocation: 'both', ...personalData, ipinfo: { country: 'ES' } },
     subscriptionData: leader ? { teamProfessional: leader._id } : {},
     preferences: leader
       ? { settings: {} }
       : { ...firstPreferences('en'), settings: {}, colab: { addNewClientsCol: true } },
-    customMetrics: [],
+    customMetrics: leader ? [] : firstCustomMetrics(day(-900)),
   })
   return store.Professionals.get(_id)!
 }

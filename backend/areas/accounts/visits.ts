@@ -6,12 +6,12 @@ import { is, method, publication, type Published } from '@backend/engine'
 
 const mostDevices = 20
 
-const language = is.made(
+export const language = is.made(
   is.text(10),
   (code) => languages.find((known) => known === code) ?? refuse('unknown-language'),
 )
 const device = textsIn(['deviceModel', 'osVersion', 'manufacturer', 'qlvBrowser', 'from', 'device', 'OS'])
-const place = textsIn([
+export const place = textsIn([
   ...['ip', 'hostname', 'city', 'region', 'country', 'postal'],
   ...['loc', 'org', 'timezone', 'status', 'statusText'],
 ])

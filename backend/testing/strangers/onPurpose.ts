@@ -42,6 +42,8 @@ interface Allowed {
 export const openEntries: Allowed[] = [
   { entries: ['sendResetPwdEmail'], writes: ['Logins'], why: 'The link goes to the owner of the address alone.' },
   { entries: ['createClient'], shows: ['Users'], writes: ['Clients'], why: 'Somebody can be the client of several professionals, under one account.' },
+  { entries: ['professional.getPublicProfessionalByUserId'], shows: ['Users'], why: 'His account leads to his public side, which holds figures such as his deadlines.' },
+  { entries: ['profesionalExposedForGuest'], shows: ['Guests'], why: 'An invitation leads to the public side of whoever has sent it.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

@@ -12,6 +12,8 @@ export const CURRENCIES = [
   { name: 'chf', symbol: 'CHF' },
 ] as const
 
+export type CurrencyName = (typeof CURRENCIES)[number]['name']
+
 /** The sign of a currency by its name in small letters; nothing for one that is not in the list. */
 export function currencySymbol(name: string): string | undefined {
   return CURRENCIES.find((currency) => currency.name === name)?.symbol

@@ -22,3 +22,8 @@ export function linkify(text: string): TextPiece[] {
 export function escaped(text: string): string {
   return text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`)
 }
+
+/** Whether a typed address may become a link: anything but http and https could run code. */
+export function isWebAddress(text: string): boolean {
+  return /^https?:\/\/[^\s/?#]+\.[^\s/?#]+([/?#]\S*)?$/i.test(text)
+}

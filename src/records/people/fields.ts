@@ -7,6 +7,7 @@ const PaymentsFields = within('paymentsData', ['stripe_user_id', 'disabled', 'st
 const PublicFields = [
   ...within('personalData', [
     ...['name', 'surname', 'email', 'phone', 'business', 'subdomain', 'images', 'linkToStores', 'appEnabled'],
+    ...['alternativeEmail', 'dialCode', 'countryCode'],
     ...['colorBackground', 'colorText', 'headerDegraded', 'referralCode', 'fbPixel', 'adsPixel'],
   ]),
   ...['userId', 'registerInfo', 'subscriptionData', 'bookingPreferences', 'preferences', 'customMetrics'],

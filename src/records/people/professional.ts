@@ -32,7 +32,17 @@ export interface ProfessionalPersonalData {
   name: string
   surname: string
   email: string
+  /** The address that his clients are given in place of the one he signs in with. */
+  alternativeEmail?: string
   phone?: string
+  dialCode?: string
+  countryCode?: string
+  /** A day, kept as its midnight in UTC. */
+  birthdate?: Date
+  /** What he tells of himself. */
+  description?: string
+  /** One of `BUSINESS_LOCATIONS`. */
+  businessLocation?: string
   /** His profession, such as "Nutritionist". */
   mode?: string
   /** The name of his studio. */
@@ -85,6 +95,11 @@ export interface CustomMetric {
   show?: boolean
   removed?: boolean
   updatedAt?: Date
+}
+
+/** Where a professional's clients write to him. */
+export function contactEmail({ personalData }: Professional): string {
+  return personalData.alternativeEmail || personalData.email
 }
 
 /** Under which a professional's clients know him: his studio's name, or his own. */

@@ -1,6 +1,6 @@
 import type { StoredPreferences } from './preferences'
 
-/** From the first day on they are his own words: stored, and not translated again. */
+/** Stored with him in his language, for him to reword. */
 const firstObjectives = {
   es: {
     objective1: 'Perder grasa',

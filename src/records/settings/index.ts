@@ -1,3 +1,5 @@
+export * from './choosing'
+export * from './customMetrics'
 export * from './firstPreferences'
 export * from './preferences'
 export * from './rights'

@@ -2,10 +2,13 @@ import type { IpInfo } from '@/records'
 import { caller, qvCall } from '@/shell/live'
 import { publicSettings } from '@/shell/settings'
 
+/** A form waits for the answer, and can do without it. */
+const patienceMs = 3000
+
 /** Where this device seems to be. */
 export async function getIpData(): Promise<IpInfo | undefined> {
   if (!publicSettings.ipLocationUrl) return undefined
-  const answer = await fetch(publicSettings.ipLocationUrl)
+  const answer = await fetch(publicSettings.ipLocationUrl, { signal: AbortSignal.timeout(patienceMs) })
   if (!answer.ok) throw new Error(`The place of this device is not known: ${answer.status}`)
   return answer.json()
 }

@@ -169,7 +169,7 @@ export const sections = {
   ],
 
   settings: [
-    page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/areas/settings/profile.vue')),
+    page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/areas/settings/editProfileProfessional.vue')),
     page('team', '/equipo', 'professional', 'layouth'),
     page('landingCustom', '/mi-web', 'professional', 'layouth'),
   ],

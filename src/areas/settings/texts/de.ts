@@ -1,9 +1,20 @@
-import type { Texts } from '@/texts'
-import type en from './en'
-
 export default {
   settings: {
-    profile: { TITLE: 'Mein Profil', PHOTO: 'Profilbild', LOGO: 'Logo deines Geschäfts', SAVE: 'Speichern' },
+    page: {
+      TEXT: 'Wer du bist, wie du arbeitest und was deine Kunden sehen.',
+      SECTION: 'Bereich der Einstellungen',
+      SAVE: 'Speichern',
+      CHOOSE: 'Bitte wählen …',
+    },
   },
-  profileprof: { complete: { UPDATEPROFILE: 'Dein Profil ist auf dem neuesten Stand.' } },
-} satisfies Texts<typeof en>
+  profileprof: {
+    edit: {
+      UPDATE: 'Deine Änderungen sind gespeichert.',
+    },
+  },
+  dashboard: {
+    swal: {
+      PREFERENCESUPDATED: 'Deine Einstellungen sind aktualisiert.',
+    },
+  },
+}

@@ -1,6 +1,20 @@
 export default {
   settings: {
-    profile: { TITLE: 'My profile', PHOTO: 'Profile picture', LOGO: 'Logo of your business', SAVE: 'Save' },
+    page: {
+      TEXT: 'Who you are, how you work and what your clients see.',
+      SECTION: 'Section of the settings',
+      SAVE: 'Save',
+      CHOOSE: 'Choose…',
+    },
   },
-  profileprof: { complete: { UPDATEPROFILE: 'Your profile is up to date.' } },
+  profileprof: {
+    edit: {
+      UPDATE: 'Your changes are saved.',
+    },
+  },
+  dashboard: {
+    swal: {
+      PREFERENCESUPDATED: 'Your preferences are up to date.',
+    },
+  },
 }

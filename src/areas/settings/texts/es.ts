@@ -1,9 +1,20 @@
-import type { Texts } from '@/texts'
-import type en from './en'
-
 export default {
   settings: {
-    profile: { TITLE: 'Mi perfil', PHOTO: 'Foto de perfil', LOGO: 'Logotipo de tu negocio', SAVE: 'Guardar' },
+    page: {
+      TEXT: 'Quién eres, cómo trabajas y qué ven tus clientes.',
+      SECTION: 'Sección de los ajustes',
+      SAVE: 'Guardar',
+      CHOOSE: 'Elige…',
+    },
   },
-  profileprof: { complete: { UPDATEPROFILE: 'Tu perfil está al día.' } },
-} satisfies Texts<typeof en>
+  profileprof: {
+    edit: {
+      UPDATE: 'Hemos guardado tus cambios.',
+    },
+  },
+  dashboard: {
+    swal: {
+      PREFERENCESUPDATED: 'Tus preferencias están actualizadas.',
+    },
+  },
+}

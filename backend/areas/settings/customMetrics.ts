@@ -1,0 +1,42 @@
+import {
+  deleteCustomMetricForProfessional,
+  longestMetricInstructions,
+  newCustomMetricForProfessionalAndUpdateClients,
+  refuse,
+  updateCustomMetricForProfessional,
+} from '@/records'
+import { teamLeader } from '@backend/access'
+import { is, method } from '@backend/engine'
+
+/** It becomes the name of a field wherever a value is measured. */
+const newMetricId = is.made(is.id, (id) => (/^[a-z\d]+$/i.test(id) ? id : refuse('invalid-argument')))
+
+/** What a professional measures of all his clients. */
+export const customMetrics = {
+  newCustomMetricForProfessionalAndUpdateClients: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        id: newMetricId,
+        name: is.filled(100),
+        unit: is.filled(30),
+        date: is.moment,
+        personal: is.exactly(false),
+        ...is.some({ instructions: is.text(longestMetricInstructions) }).entries,
+      }),
+    ],
+    run: newCustomMetricForProfessionalAndUpdateClients,
+  }),
+
+  updateCustomMetricForProfessional: method({
+    who: teamLeader,
+    args: [is.id],
+    run: updateCustomMetricForProfessional,
+  }),
+
+  deleteCustomMetricForProfessional: method({
+    who: teamLeader,
+    args: [is.id],
+    run: deleteCustomMetricForProfessional,
+  }),
+}

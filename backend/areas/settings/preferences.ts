@@ -1,0 +1,259 @@
+import {
+  allowanceUnder,
+  CONTENT_VISIBILITIES,
+  CURRENCIES,
+  isWebAddress,
+  longestObjective,
+  longestObjectiveDescription,
+  mostVisibleDays,
+  notifyConfig,
+  PHONE_QUESTIONS,
+  printConfig,
+  refuse,
+  setPreferences,
+  TMB_FORMULA_NAMES,
+  type BookingPreferences,
+  type ChatAllowance,
+} from '@/records'
+import { teamLeader } from '@backend/access'
+import { language } from '@backend/areas/accounts/visits'
+import { is, method } from '@backend/engine'
+
+/** A radio button sends its answer as a text, and "false" would count as true wherever it is read. */
+const yesOrNo = is.made(
+  is.either([is.oneOf(['true', 'false']), is.flag]),
+  (answer) => String(answer) === 'true',
+)
+
+const minutes = is.nullable(is.whole())
+const objective = is.filled(longestObjective)
+const description = is.text(longestObjectiveDescription)
+
+/** Empty for the service's own page. */
+const ownPage = is.made(is.text(2000), (typed) => {
+  const address = typed.trim()
+  return address === '' || isWebAddress(address) ? address : refuse('invalid-web-address')
+})
+
+const visibleDays = is.made(is.either([is.number(), is.text(16)]), (typed) => {
+  const days = Number(typed)
+  return Number.isInteger(days) && days >= 0 && days <= mostVisibleDays ? days : refuse('invalid-argument')
+})
+
+/** How a professional works. Each call stores one block of his settings and nothing beside it. */
+export const preferences = {
+  bookingPreferences: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        since: is.oneOf(['week', 'day']),
+        limitTimeSchedule: yesOrNo,
+        limitTimeCancel: yesOrNo,
+        minutesLimitSchedule: minutes,
+        minutesLimitCancel: minutes,
+        seeLimitForBook: yesOrNo,
+        seeSessionAttendees: yesOrNo,
+        startSessionNotify: yesOrNo,
+        bookSessionNotify: yesOrNo,
+        cancelSessionNotify: yesOrNo,
+      }),
+    ],
+    run({ store, professional }, { since, limitTimeSchedule, limitTimeCancel, ...others }) {
+      if (limitTimeSchedule && others.minutesLimitSchedule === null) refuse('invalid-argument')
+      if (limitTimeCancel && others.minutesLimitCancel === null) refuse('invalid-argument')
+      const bookingPreferences: BookingPreferences = {
+        bookSince: since,
+        limitTimeToSchedule: limitTimeSchedule,
+        limitTimeToCancel: limitTimeCancel,
+        ...others,
+      }
+      store.Professionals.update(professional._id, { bookingPreferences })
+    },
+  }),
+
+  nutritionPreferences: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        macrosConfigNutritionChecked: is.oneOf(['percentage', 'grams']),
+        TMBFormulaChecked: is.oneOf(Object.values(TMB_FORMULA_NAMES)),
+        includeGETChecked: is.flag,
+      }),
+    ],
+    run: (context, sent) =>
+      setPreferences(context, 'nutrition', {
+        macrosConfig: sent.macrosConfigNutritionChecked,
+        formulaTBM: sent.TMBFormulaChecked,
+        includeGET: sent.includeGETChecked,
+      }),
+  }),
+
+  chatPreferences: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        _value: is.oneOf(['yes', 'no']),
+        _preferencesLimitChat: is.object({
+          limitChat: is.oneOf(['true', 'false']),
+          limitNumChat: is.whole(-1),
+        }),
+        _calEventFeedBackMsg: yesOrNo,
+        _updateAllClients: is.flag,
+        _sendAudioClient: yesOrNo,
+        _textInitial: is.text(2000),
+      }),
+    ],
+    run(context, sent) {
+      const { store, team } = context
+      const { limitChat, limitNumChat } = sent._preferencesLimitChat
+      if (limitChat === 'true' && limitNumChat < 0) refuse('invalid-argument')
+      const limit = limitChat === 'true' ? limitNumChat : -1
+      setPreferences(context, 'chat', {
+        withAll: sent._value,
+        preferencesLimitChat: { limitChat, limitNumChat: limit },
+        calEventFeedBackMsg: sent._calEventFeedBackMsg,
+        sendAudioClient: sent._sendAudioClient,
+        welcomeMsg: sent._textInitial.trim(),
+      })
+      if (!sent._updateAllClients) return
+      for (const { _id, subscriptionData } of store.Clients.find({
+        'subscriptionData.professionalId': team,
+      })) {
+        const before = subscriptionData.configChat as ChatAllowance | undefined
+        store.Clients.update(_id, { 'subscriptionData.configChat': allowanceUnder(limit, before) })
+      }
+    },
+  }),
+
+  printConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: printConfig }),
+
+  notifyConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: notifyConfig }),
+
+  visibleDaysProgram: method({
+    who: teamLeader,
+    args: [visibleDays],
+    run: (context, visibleDays) => setPreferences(context, 'program', { visibleDays }),
+  }),
+
+  modeWorkoutDefault: method({
+    who: teamLeader,
+    args: [is.oneOf(['standard', 'simple'])],
+    run: (context, modeDefault) => setPreferences(context, 'workout', { modeDefault }),
+  }),
+
+  biblioPexoContentVisibility: method({
+    who: teamLeader,
+    args: [yesOrNo],
+    run: (context, rudeZirContent) => setPreferences(context, 'library', { rudeZirContent }),
+  }),
+
+  termsCondProfessionals: method({
+    who: teamLeader,
+    args: [ownPage, ownPage],
+    run: (context, terms, privacy_policy) => setPreferences(context, 'terms', { terms, privacy_policy }),
+  }),
+
+  saveColabConfig: method({
+    who: teamLeader,
+    args: [
+      yesOrNo,
+      is.oneOf(CONTENT_VISIBILITIES),
+      is.flag,
+      is.flag,
+      is.flag,
+      yesOrNo,
+      is.flag,
+      is.flag,
+      is.flag,
+      yesOrNo,
+    ],
+    run: (
+      context,
+      user_info,
+      visibility,
+      editUserInfo,
+      addForms,
+      accessSessions,
+      validateContent,
+      accessPlanAndProducts,
+      fileClient,
+      calendarCols,
+      addNewClientsCol,
+    ) =>
+      setPreferences(context, 'colab', {
+        user_info,
+        visibility,
+        editUserInfo,
+        addForms,
+        accessSessions,
+        validateContent,
+        accessPlanAndProducts,
+        fileClient,
+        calendarCols,
+        addNewClientsCol,
+      }),
+  }),
+
+  saveModifyTax: method({
+    who: teamLeader,
+    args: [is.object({ modifyTax: yesOrNo })],
+    run: (context, chosen) => setPreferences(context, 'payments', chosen),
+  }),
+
+  saveCurrencyType: method({
+    who: teamLeader,
+    args: [is.object({ selectedCurrency: is.oneOf(CURRENCIES.map(({ name }) => name)) })],
+    run: (context, { selectedCurrency }) =>
+      setPreferences(context, 'payments', { currency: selectedCurrency }),
+  }),
+
+  languageConfig: method({
+    who: teamLeader,
+    args: [language],
+    run: (context, language) => setPreferences(context, 'settings', { language }),
+  }),
+
+  savePreferencesMetricSystem: method({
+    who: teamLeader,
+    args: [is.object({ _imperialSystem: is.flag })],
+    run: (context, { _imperialSystem }) =>
+      setPreferences(context, 'metrics', { imperialSystem: _imperialSystem }),
+  }),
+
+  saveCuestionarioConfig: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        _objective1: objective,
+        _desc1: description,
+        _objective2: objective,
+        _desc2: description,
+        _objective3: objective,
+        _desc3: description,
+        _askClientWeight: yesOrNo,
+        _askMetricsDefaut: yesOrNo,
+        _askClientHeight: yesOrNo,
+        _askClientGender: yesOrNo,
+        _askObjective: yesOrNo,
+        _askIncludePARQ: yesOrNo,
+        _askClientPhone: is.oneOf(PHONE_QUESTIONS),
+      }),
+    ],
+    run: (context, sent) =>
+      setPreferences(context, 'signUpQuestions', {
+        objective1: sent._objective1,
+        desc1: sent._desc1,
+        objective2: sent._objective2,
+        desc2: sent._desc2,
+        objective3: sent._objective3,
+        desc3: sent._desc3,
+        askWeight: sent._askClientWeight,
+        askMetricsDefault: sent._askMetricsDefaut,
+        askHeight: sent._askClientHeight,
+        askGender: sent._askClientGender,
+        askObjective: sent._askObjective,
+        includePARQ: sent._askIncludePARQ,
+        askClientPhone: sent._askClientPhone,
+      }),
+  }),
+}

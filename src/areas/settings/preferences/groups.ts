@@ -1,0 +1,31 @@
+import type { Component } from 'vue'
+import MetricsCard from '../metrics/metricsCard.vue'
+import UnitSystemCard from '../metrics/unitSystemCard.vue'
+import BookingCard from './bookingCard.vue'
+import ChatCard from './chatCard.vue'
+import CollaboratorRightsCard from './collaboratorRightsCard.vue'
+import CurrencyCard from './currencyCard.vue'
+import LanguageCard from './languageCard.vue'
+import LibraryContentCard from './libraryContentCard.vue'
+import NoticesCard from './noticesCard.vue'
+import NutritionCard from './nutritionCard.vue'
+import PrintCard from './printCard.vue'
+import SignUpCard from './signUpCard.vue'
+import TaxCard from './taxCard.vue'
+import TermsCard from './termsCard.vue'
+import VisibleDaysCard from './visibleDaysCard.vue'
+import WorkoutModeCard from './workoutModeCard.vue'
+
+/** The working preferences, by what they are about. */
+export const groups: { key: string; title: string; cards: Component[] }[] = [
+  { key: 'general', title: 'settings.groups.GENERAL', cards: [LanguageCard, UnitSystemCard, NoticesCard] },
+  { key: 'newClients', title: 'settings.groups.CLIENTS', cards: [SignUpCard, MetricsCard] },
+  {
+    key: 'plans',
+    title: 'settings.groups.PLANS',
+    cards: [VisibleDaysCard, WorkoutModeCard, LibraryContentCard, NutritionCard, PrintCard],
+  },
+  { key: 'contact', title: 'settings.groups.CONTACT', cards: [BookingCard, ChatCard] },
+  { key: 'collaborators', title: 'settings.groups.TEAM', cards: [CollaboratorRightsCard] },
+  { key: 'business', title: 'settings.groups.BUSINESS', cards: [CurrencyCard, TaxCard, TermsCard] },
+]

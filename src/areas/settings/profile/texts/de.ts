@@ -1,0 +1,43 @@
+export default {
+  profileprof: {
+    complete: {
+      UPDATEPROFILE: 'Dein Profil ist aktualisiert.',
+    },
+    edit: {
+      UPDATEMAIL: 'Ab jetzt meldest du dich mit deiner neuen E-Mail-Adresse an.',
+    },
+  },
+  settings: {
+    profile: {
+      PICTURES: 'Dein Bild',
+      PICTURES_TEXT: 'Daran erkennen dich deine Kunden.',
+      PHOTO: 'Profilbild',
+      LOGO: 'Logo deines Unternehmens',
+      ABOUT: 'Über dich und dein Unternehmen',
+      NAME: 'Vorname',
+      SURNAME: 'Nachname',
+      BUSINESS: 'Name deines Unternehmens',
+      LOCATION: 'Wo du arbeitest',
+      locations: {
+        online: 'Online',
+        inPerson: 'Vor Ort',
+        both: 'Online und vor Ort',
+      },
+      DESCRIPTION: 'Ein paar Worte über dich',
+      PHONE: 'Telefon',
+      BIRTHDATE: 'Geburtsdatum',
+      ZONE: 'Zeitzone',
+      DEVICE_ZONE: 'Zeitzone dieses Geräts verwenden (__zone__)',
+      ZONE_HINT: 'Termine und Aufgaben deines Teams und deiner Kunden richten sich danach.',
+      TEAM_ZONE: 'Uhrzeiten gelten in der Zeitzone deines Teams: __zone__.',
+    },
+    account: {
+      LOGIN: 'E-Mail für die Anmeldung',
+      LOGIN_TEXT: 'Dorthin schreiben wir dir auch, wenn du dein Passwort vergisst.',
+      CHANGE: 'E-Mail ändern',
+      CONFIRM: 'E-Mail bestätigen',
+      TO_CLIENTS: 'E-Mail für deine Kunden',
+      TO_CLIENTS_TEXT: 'Falls sie dir an eine andere Adresse schreiben sollen als die für deine Anmeldung.',
+    },
+  },
+}

@@ -1,0 +1,43 @@
+export default {
+  profileprof: {
+    complete: {
+      UPDATEPROFILE: 'Your profile is up to date.',
+    },
+    edit: {
+      UPDATEMAIL: 'From now on you sign in with your new e-mail address.',
+    },
+  },
+  settings: {
+    profile: {
+      PICTURES: 'Your picture',
+      PICTURES_TEXT: 'This is how clients recognise you.',
+      PHOTO: 'Profile picture',
+      LOGO: 'Logo of your business',
+      ABOUT: 'About you and your business',
+      NAME: 'First name',
+      SURNAME: 'Surname',
+      BUSINESS: 'Name of your business',
+      LOCATION: 'Where you work',
+      locations: {
+        online: 'Online',
+        inPerson: 'In person',
+        both: 'Online and in person',
+      },
+      DESCRIPTION: 'A few words about you',
+      PHONE: 'Phone',
+      BIRTHDATE: 'Date of birth',
+      ZONE: 'Time zone',
+      DEVICE_ZONE: 'Use the time zone of this device (__zone__)',
+      ZONE_HINT: 'Sessions and tasks of your team and your clients go by it.',
+      TEAM_ZONE: 'Times are shown in the time zone of your team: __zone__.',
+    },
+    account: {
+      LOGIN: 'E-mail for signing in',
+      LOGIN_TEXT: 'We also write to it when you forget your password.',
+      CHANGE: 'Change e-mail',
+      CONFIRM: 'Confirm e-mail',
+      TO_CLIENTS: 'E-mail for your clients',
+      TO_CLIENTS_TEXT: 'If they should write to another address than the one you sign in with.',
+    },
+  },
+}

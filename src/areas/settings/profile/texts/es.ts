@@ -1,0 +1,43 @@
+export default {
+  profileprof: {
+    complete: {
+      UPDATEPROFILE: 'Tu perfil está actualizado.',
+    },
+    edit: {
+      UPDATEMAIL: 'A partir de ahora entras con tu nuevo correo.',
+    },
+  },
+  settings: {
+    profile: {
+      PICTURES: 'Tu imagen',
+      PICTURES_TEXT: 'Así te reconocen tus clientes.',
+      PHOTO: 'Foto de perfil',
+      LOGO: 'Logo de tu negocio',
+      ABOUT: 'Sobre ti y tu negocio',
+      NAME: 'Nombre',
+      SURNAME: 'Apellidos',
+      BUSINESS: 'Nombre de tu negocio',
+      LOCATION: 'Dónde trabajas',
+      locations: {
+        online: 'Online',
+        inPerson: 'Presencial',
+        both: 'Online y presencial',
+      },
+      DESCRIPTION: 'Unas palabras sobre ti',
+      PHONE: 'Teléfono',
+      BIRTHDATE: 'Fecha de nacimiento',
+      ZONE: 'Zona horaria',
+      DEVICE_ZONE: 'Usar la zona horaria de este dispositivo (__zone__)',
+      ZONE_HINT: 'Las sesiones y tareas de tu equipo y de tus clientes se rigen por ella.',
+      TEAM_ZONE: 'Las horas se muestran en la zona horaria de tu equipo: __zone__.',
+    },
+    account: {
+      LOGIN: 'Correo de acceso',
+      LOGIN_TEXT: 'También te escribimos aquí si olvidas tu contraseña.',
+      CHANGE: 'Cambiar correo',
+      CONFIRM: 'Confirmar correo',
+      TO_CLIENTS: 'Correo para tus clientes',
+      TO_CLIENTS_TEXT: 'Si prefieres que te escriban a una dirección distinta de la de acceso.',
+    },
+  },
+}

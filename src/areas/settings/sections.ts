@@ -1,0 +1,38 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import { isQuelvoDemoAccount } from '@/shell/account/account'
+import { isProfessional } from '@/shell/live'
+
+export interface SettingsSection {
+  /** What `section` says in the address. */
+  key: string
+  /** Key of the tab's text. */
+  label: string
+  /** Loaded when first opened, and unmounted by every way of leaving it. */
+  screen: Component
+  /** Without it professionals and collaborators see the tab. */
+  see?(): boolean
+  /** The event to report when it is opened. */
+  pageView?: string
+}
+
+const forOwners = () => isProfessional() && !isQuelvoDemoAccount()
+
+/** The tabs of the settings page, in their order. */
+export const sections: SettingsSection[] = [
+  {
+    key: 'myProfile',
+    label: 'generalwords.MYPROFILE',
+    screen: defineAsyncComponent(() => import('./profile/myProfile.vue')),
+  },
+  {
+    key: 'myAccount',
+    label: 'generalwords.MYACCOUNT',
+    screen: defineAsyncComponent(() => import('./profile/myAccount.vue')),
+  },
+  {
+    key: 'settings',
+    label: 'generalwords.SETTINGS',
+    screen: defineAsyncComponent(() => import('./preferences/workingPreferences.vue')),
+    see: forOwners,
+  },
+]

@@ -1,0 +1,40 @@
+import type { MethodContext } from '../method'
+import type { Preferences } from './preferences'
+
+/** Stores these of the caller's preferences, and leaves the others of their group as they are. */
+export function setPreferences<Group extends keyof Preferences>(
+  { store, professional }: Pick<MethodContext, 'store' | 'professional'>,
+  group: Group,
+  chosen: Partial<Preferences[Group]>,
+): void {
+  const fields = Object.entries(chosen).map(([name, value]) => [`preferences.${group}.${name}`, value])
+  store.Professionals.update(professional!._id, Object.fromEntries(fields))
+}
+
+export function printConfig(context: MethodContext, workout: boolean, nutriPlan: boolean): void {
+  setPreferences(context, 'print', { workout, nutriPlan })
+}
+
+export function notifyConfig(context: MethodContext, calEvent: boolean, renewal: boolean): void {
+  setPreferences(context, 'notify', { calEvent, renewal })
+}
+
+export const mostVisibleDays = 89
+export const longestObjective = 22
+export const longestObjectiveDescription = 50
+
+/** Where a professional sees his clients. */
+export const BUSINESS_LOCATIONS = ['online', 'inPerson', 'both'] as const
+
+/** How many messages a client may send in a month, and how many of them are left; -1 for as many as he likes. */
+export interface ChatAllowance {
+  numLimitChat: number
+  msgPendingSend: number
+}
+
+/** A new limit in the middle of a month: what the client has sent under the old one still counts. */
+export function allowanceUnder(limit: number, before: ChatAllowance | undefined): ChatAllowance {
+  if (limit < 0) return { numLimitChat: -1, msgPendingSend: -1 }
+  const sent = before && before.numLimitChat >= 0 ? before.numLimitChat - before.msgPendingSend : 0
+  return { numLimitChat: limit, msgPendingSend: Math.max(0, limit - Math.max(0, sent || 0)) }
+}

@@ -1,0 +1,11 @@
+export default {
+  clients: {
+    clientside: {
+      evolution: {
+        EVOLUTIONAMES: {
+          nfdskjnfds83: 'Peso',
+        },
+      },
+    },
+  },
+}
