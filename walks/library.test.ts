@@ -50,7 +50,7 @@ test('a cardio activity is made with a picture, changed and deleted; the platfor
   await button(page, 'Yes, delete').click()
   await card(page, 'Hill sprints').waitFor({ state: 'detached' })
   expect(await tracked(page)).toContainEqual({
-    event: 'createContent.CREATE_CARDIO',
+    event: 'CREATE_CARDIO',
     properties: { createdFrom: 'Library' },
   })
   expect(page.errors).toEqual([])
