@@ -14,7 +14,13 @@ const PublicFields = [
 ]
 
 /** A professional, as his collaborators and clients know him. */
-const TeamOwnerFields = [...PublicFields, ...PaymentsFields, 'personalData.mode', 'quelvoRecipes']
+const TeamOwnerFields = [
+  ...PublicFields,
+  ...PaymentsFields,
+  'personalData.mode',
+  'quelvoRecipes',
+  'appFooterType',
+]
 
 /** A collaborator, as his team knows him. */
 const ColleagueFields = [

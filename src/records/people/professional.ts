@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
 import { fullName } from './account'
 
@@ -15,6 +16,8 @@ export interface Professional extends Doc {
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
   preferences: StoredPreferences
+  /** Which of the two his clients' menu leads to. */
+  appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]
   paymentsData?: PaymentsData
   /** When his clients may book, and until when they may cancel. */

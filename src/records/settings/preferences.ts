@@ -1,4 +1,5 @@
 import type { Professional } from '../people'
+import type { AppFooter } from './footer'
 
 export const TMB_FORMULA_NAMES = {
   MIFFLIN: 'MIFFLIN',
@@ -93,7 +94,7 @@ export interface Preferences {
   payments: { currency: string; modifyTax: boolean }
   signUpQuestions: SignUpQuestions
   /** The sections in the bar of the clients' application, and those that it leaves out altogether. */
-  appFooter: { footerConfiguration: string[]; removeFeaturesConfiguration: string[] }
+  appFooter: AppFooter
   dashboard: { quickAccess: string[] }
   /** How the application of his own brand welcomes a client. */
   customization: {

@@ -1,7 +1,7 @@
 import { shallowRef, watchEffect } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { fileAddress, type Professional } from '@/records'
+import { fileAddress, isHexColour, readableOn, type Professional } from '@/records'
 import { ownProfessional } from './account'
 import { t } from '@/shell/language'
 import { currentUser, useSubscription } from '@/shell/live'
@@ -79,25 +79,18 @@ export function brandStyle({ colorBackground, colorText, headerDegraded }: Colou
   return { ...colours, headerStyle: fromWhite, headerText: '#000000' }
 }
 
-function isHexColour(colour: string | undefined): colour is string {
-  return /^#([0-9a-f]{3}|[0-9a-f]{6})$/i.test(colour ?? '')
-}
-
-/** White, or black where white could not be read. */
-function readableOn(colour: string): string {
-  const digits = colour.length === 4 ? colour.replace(/[0-9a-f]/gi, '$&$&') : colour
-  const [red, green, blue] = [1, 3, 5].map((at) => parseInt(digits.slice(at, at + 2), 16))
-  return red! * 0.299 + green! * 0.587 + blue! * 0.114 > 150 ? '#000000' : '#ffffff'
-}
-
-function paint(style: BrandStyle | undefined): void {
-  const variables = {
+/** The theme's variables for a brand; those without a value stay the application's own. */
+export function brandVariables(style: BrandStyle | undefined) {
+  return {
     '--brand': style?.colorBackground,
     '--brand-text': style?.colorText,
     '--brand-header': style?.headerStyle,
     '--brand-header-text': style?.headerText,
   }
-  for (const [name, value] of Object.entries(variables)) {
+}
+
+function paint(style: BrandStyle | undefined): void {
+  for (const [name, value] of Object.entries(brandVariables(style))) {
     document.documentElement.style.setProperty(name, value ?? null)
   }
   document.querySelector('link[rel=icon]')?.setAttribute('href', style ? iconIn(style) : '/favicon.svg')

@@ -13,5 +13,11 @@ export { default as AddButton } from './addButton.vue'
 export { default as WeekStrip } from './weekStrip.vue'
 export { useFullPage } from './fullPage'
 
+/** What the bars are made of, for previews of them. */
+export { default as BarFrame } from './barFrame.vue'
+export { default as BrandLogo } from './brandLogo.vue'
+export { default as MenuLink } from './menuLink.vue'
+export { default as TabBar } from './tabBar.vue'
+
 export { nameInMenus } from './place'
-export { referralReward } from './viewer'
+export { referralReward, useMenu } from './viewer'

@@ -1,0 +1,1 @@
+export { default as CoachCard } from './coachCard.vue'

@@ -1,0 +1,55 @@
+/** The features that can stand in the bar at the foot of the clients' phone application. */
+export const FOOTER_KEYS = [
+  'evolution',
+  'nutrition',
+  'bookings',
+  'videos',
+  'store',
+  'community',
+  'files',
+] as const
+
+/** What can be hidden from clients altogether. */
+// prettier-ignore
+export const CLIENT_APP_OPTIONS = [
+  'evolution', 'store',
+  'files', 'nutrition',
+  'videos', 'summary',
+  'bookings', 'community',
+] as const
+
+export const APP_FOOTER_TYPES = ['nutrition', 'sessions'] as const
+
+/** How many features stand in the bar, behind its two fixed places. */
+export const FOOTER_CHOICES = { least: 2, most: 3 }
+
+export type FooterKey = (typeof FOOTER_KEYS)[number]
+export type ClientAppOption = (typeof CLIENT_APP_OPTIONS)[number]
+export type AppFooterType = (typeof APP_FOOTER_TYPES)[number]
+
+export interface AppFooter {
+  /** In the order in which they stand. */
+  footerConfiguration: FooterKey[]
+  removeFeaturesConfiguration: ClientAppOption[]
+}
+
+/** Puts a feature into the bar while there is room, or takes it out. Either way it is wanted, and no longer hidden. */
+export function toggleFooterItem(footer: AppFooter, key: FooterKey): AppFooter {
+  return {
+    footerConfiguration: toggled(footer.footerConfiguration, key).slice(0, FOOTER_CHOICES.most),
+    removeFeaturesConfiguration: footer.removeFeaturesConfiguration.filter((hidden) => hidden !== key),
+  }
+}
+
+export function toggleHiddenOption(footer: AppFooter, key: ClientAppOption): AppFooter {
+  if (isInFooter(footer, key)) return footer
+  return { ...footer, removeFeaturesConfiguration: toggled(footer.removeFeaturesConfiguration, key) }
+}
+
+export function isInFooter({ footerConfiguration }: AppFooter, key: ClientAppOption): boolean {
+  return footerConfiguration.some((chosen) => chosen === key)
+}
+
+function toggled<Key>(keys: Key[], key: Key): Key[] {
+  return keys.includes(key) ? keys.filter((other) => other !== key) : [...keys, key]
+}
