@@ -15,6 +15,7 @@ import { fillTags } from '@backend/areas/clients/demo/tags'
 import { fillReviewQueue } from '@backend/areas/library/demo'
 import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
 import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
+import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -47,6 +48,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillPreferences,
   fillInvitations,
   fillNotes,
+  fillExercises,
   fillCardio,
   fillVideoSessions,
   fillCampaigns,

@@ -2,6 +2,7 @@ import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
 import type { ItemToValidate } from './library'
 import type { CardioActivity } from './training/cardio'
+import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
@@ -96,6 +97,7 @@ interface Shapes {
   Tags: ClientTag
   Notes: Note
   Workouts: Workout
+  Exercises: Exercise
   Images: StoredFile
   Documents: StoredFile
   VoiceNotes: StoredFile

@@ -1,11 +1,13 @@
 import { together } from '@backend/engine'
 import { cardio } from './cardio'
+import { exercises } from './exercises'
 import { videos } from './videos'
 import { videoSessions } from './videoSessions'
 
 // prettier-ignore
 export const training = together(
   cardio,
+  exercises,
   videos,
   videoSessions,
 )

@@ -19,6 +19,8 @@ export interface Professional extends Doc {
   /** Which of the two his clients' menu leads to. */
   appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]
+  /** The tags that he has given to exercises; the backend keeps the list. */
+  exerciseTags?: string[]
   paymentsData?: PaymentsData
   /** When his clients may book, and until when they may cancel. */
   bookingPreferences?: Partial<BookingPreferences>

@@ -1,5 +1,6 @@
 import { apiOf } from '@/shell/live'
 
 export const API_TAGS = apiOf({
+  getExercisesQVTags: 'tags.getExercisesQVTags',
   getListTags: 'tags.getListTags',
 })

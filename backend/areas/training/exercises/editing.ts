@@ -1,0 +1,57 @@
+import { refuse, teamOf } from '@/records'
+import { mostExercisePhotos, type Exercise } from '@/records/training/exercise'
+import { inLanguages, type StaffContext } from '@backend/access'
+import { libraryMethods } from '@backend/areas/library/libraryMethods'
+import { libraryOf } from '@backend/areas/library/libraryOf'
+import { is } from '@backend/engine'
+import { markInWorkouts } from './usage'
+
+const none = is.exactly(false)
+
+const photo = is.idOf(
+  is.record('Images', (caller, { team, meta }) => team === teamOf(caller) && meta.type === 'exercisePhoto'),
+)
+
+const fields = is.object({
+  name: inLanguages(is.filled(200)),
+  description: inLanguages(is.text(10_000)),
+  tags: inLanguages(
+    is.made(is.list(is.filled(60), 100), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
+  ),
+  url: is.either([none, is.filled()]),
+  images: is.either([none, is.list(photo, mostExercisePhotos)]),
+  thumbnailUrl: is.optional(
+    is.made(is.text(), (address) => (address.startsWith('https://') ? address : refuse('invalid-argument'))),
+  ),
+})
+
+const usual = libraryMethods(
+  libraryOf('Exercises', {
+    stored: keepOwnTags,
+    removed: (context, { _id }) => markInWorkouts(context, _id),
+  }),
+  fields,
+  // The tags that have changed: the two versions tell that themselves.
+  is.ignored<string[]>(),
+)
+
+/** Whoever has made or saved an exercise is offered its tags from then on, until an edit takes one off its last exercise. */
+function keepOwnTags({ store, team, professional }: StaffContext, saved: Exercise, before?: Exercise): void {
+  const tags = saved.tags.default
+  const isInUse = (tag: string) => store.Exercises.findOne({ team, removed: false, 'tags.default': tag })
+  const unused = before?.tags.default.filter((tag) => !tags.includes(tag) && !isInUse(tag)) ?? []
+  for (const person of store.Professionals.find({ _id: { $in: [professional._id, saved.owner] } })) {
+    const kept = person.exerciseTags?.filter((tag) => !unused.includes(tag)) ?? []
+    store.Professionals.update(person._id, { exerciseTags: [...new Set([...kept, ...tags])] })
+  }
+}
+
+export const editing = {
+  addExercisePrivate: usual.add,
+  updateExercise: usual.update,
+  removeExercise: usual.remove,
+  addExerciseToValidate: usual.addToValidate,
+  updateExerciseReturnValidation: usual.returnValidation,
+  updateExerciseToValidate: usual.updateToValidate,
+  validateExercise: usual.validate,
+}

@@ -1,0 +1,161 @@
+import type { Catalogue } from './catalogue'
+
+// prettier-ignore
+export const shouldersAndArms: Catalogue = {
+  'overhead-press': {
+    tags: ['shoulders', 'triceps', 'barbell', 'strength'],
+    en: ['Overhead press', 'Brace your trunk and glutes and press the bar from your collarbones to above your head.'],
+    es: ['Press militar', 'Aprieta abdomen y glúteos y empuja la barra desde las clavículas hasta arriba.'],
+    de: ['Schulterdrücken mit Langhantel', 'Bauch und Gesäß anspannen und die Stange vom Schlüsselbein über den Kopf drücken.'],
+  },
+  'dumbbell-shoulder-press': {
+    tags: ['shoulders', 'triceps', 'dumbbells', 'bench', 'strength'],
+    en: ['Seated dumbbell press', 'With your back supported, press the dumbbells from ear level to overhead.'],
+    es: ['Press de hombros con mancuernas', 'Con la espalda apoyada, empuja las mancuernas desde las orejas hasta arriba.'],
+    de: ['Schulterdrücken mit Kurzhanteln', 'Angelehnt die Hanteln von Ohrhöhe über den Kopf drücken.'],
+  },
+  'machine-shoulder-press': {
+    tags: ['shoulders', 'triceps', 'machine', 'strength'],
+    en: ['Machine shoulder press', 'Start with the handles at shoulder height and press without arching your back.'],
+    es: ['Press de hombros en máquina', 'Empieza con los agarres a la altura de los hombros y empuja sin arquear la espalda.'],
+    de: ['Schulterpresse', 'Mit den Griffen auf Schulterhöhe beginnen und ohne Hohlkreuz drücken.'],
+  },
+  'landmine-press': {
+    tags: ['shoulders', 'chest', 'barbell', 'strength'],
+    en: ['Landmine press', 'Hold the free end of an anchored bar at your shoulder and press it up and forward.'],
+    es: ['Press landmine', 'Sujeta en el hombro el extremo libre de una barra anclada y empuja hacia arriba y al frente.'],
+    de: ['Landmine-Drücken', 'Das freie Ende der verankerten Stange von der Schulter schräg nach oben drücken.'],
+  },
+  'pike-push-up': {
+    tags: ['shoulders', 'triceps', 'bodyweight', 'strength'],
+    en: ['Pike push-up', 'With your hips high, lower your head to just in front of your hands and push back.'],
+    es: ['Flexiones en pica', 'Con la cadera alta, baja la cabeza justo por delante de las manos y empuja.'],
+    de: ['Pike-Liegestütz', 'Mit hoher Hüfte den Kopf knapp vor die Hände senken und zurückdrücken.'],
+  },
+  'lateral-raise': {
+    tags: ['shoulders', 'dumbbells', 'strength'],
+    en: ['Lateral raise', 'Raise your arms sideways to shoulder height without swinging.'],
+    es: ['Elevaciones laterales', 'Sube los brazos por los lados hasta los hombros, sin impulso.'],
+    de: ['Seitheben', 'Die Arme ohne Schwung seitlich bis auf Schulterhöhe heben.'],
+  },
+  'cable-lateral-raise': {
+    tags: ['shoulders', 'cable', 'strength'],
+    en: ['Cable lateral raise', 'Stand side-on to a low pulley and lift the far arm to shoulder height.'],
+    es: ['Elevación lateral en polea', 'De lado a la polea baja, sube el brazo más alejado hasta el hombro.'],
+    de: ['Seitheben am Kabelzug', 'Seitlich zum unteren Zug stehen und den äußeren Arm bis zur Schulter heben.'],
+  },
+  'front-raise': {
+    tags: ['shoulders', 'dumbbells', 'strength'],
+    en: ['Front raise', 'Lift the dumbbells in front of you to shoulder height, with your trunk still.'],
+    es: ['Elevaciones frontales', 'Sube las mancuernas al frente hasta los hombros sin mover el tronco.'],
+    de: ['Frontheben', 'Die Hanteln bei ruhigem Rumpf nach vorn bis auf Schulterhöhe heben.'],
+  },
+  'reverse-fly': {
+    tags: ['shoulders', 'traps', 'dumbbells', 'strength'],
+    en: ['Reverse fly', 'Hinge forward and open your arms to the sides with soft elbows.'],
+    es: ['Pájaros', 'Inclínate y abre los brazos hacia los lados con los codos algo flexionados.'],
+    de: ['Vorgebeugtes Seitheben', 'Vorneigen und die leicht gebeugten Arme zur Seite öffnen.'],
+  },
+  'face-pull': {
+    tags: ['shoulders', 'traps', 'cable', 'strength'],
+    en: ['Face pull', 'Pull the rope towards your face, elbows high, ending with your hands beside your ears.'],
+    es: ['Face pull', 'Tira de la cuerda hacia la cara con los codos altos y termina con las manos junto a las orejas.'],
+    de: ['Face Pull', 'Das Seil mit hohen Ellbogen zum Gesicht ziehen, bis die Hände neben den Ohren sind.'],
+  },
+  'upright-row': {
+    tags: ['shoulders', 'traps', 'barbell', 'strength'],
+    en: ['Upright row', 'Lift the bar along your body until your elbows reach shoulder height.'],
+    es: ['Remo al mentón', 'Sube la barra pegada al cuerpo hasta que los codos lleguen a los hombros.'],
+    de: ['Aufrechtes Rudern', 'Die Stange am Körper hochziehen, bis die Ellbogen auf Schulterhöhe sind.'],
+  },
+  'band-pull-apart': {
+    tags: ['traps', 'shoulders', 'band', 'strength'],
+    en: ['Band pull-apart', 'Hold the band in front of you with straight arms and stretch it across your chest.'],
+    es: ['Aperturas con banda', 'Sujeta la banda al frente con los brazos rectos y estírala hasta el pecho.'],
+    de: ['Band auseinanderziehen', 'Das Band mit gestreckten Armen vor dir halten und bis zur Brust auseinanderziehen.'],
+  },
+  'external-rotation': {
+    tags: ['shoulders', 'band', 'strength'],
+    en: ['Band external rotation', 'Keep your bent elbow at your side and turn your forearm outwards.'],
+    es: ['Rotación externa con banda', 'Con el codo flexionado y pegado al cuerpo, gira el antebrazo hacia fuera.'],
+    de: ['Außenrotation mit Band', 'Den gebeugten Ellbogen am Körper lassen und den Unterarm nach außen drehen.'],
+  },
+  'barbell-curl': {
+    tags: ['biceps', 'barbell', 'strength'],
+    en: ['Barbell curl', 'Keep your elbows at your sides and curl the bar without leaning back.'],
+    es: ['Curl de bíceps con barra', 'Con los codos junto al cuerpo, sube la barra sin echarte hacia atrás.'],
+    de: ['Langhantelcurl', 'Ellbogen am Körper lassen und die Stange heben, ohne dich zurückzulehnen.'],
+  },
+  'dumbbell-curl': {
+    tags: ['biceps', 'dumbbells', 'strength'],
+    en: ['Dumbbell curl', 'Turn your palms up as you curl, and lower until your arms are straight.'],
+    es: ['Curl de bíceps con mancuernas', 'Gira las palmas hacia arriba al subir y baja hasta estirar los brazos.'],
+    de: ['Kurzhantelcurl', 'Beim Beugen die Handflächen nach oben drehen, dann bis zur Streckung senken.'],
+  },
+  'hammer-curl': {
+    tags: ['biceps', 'forearms', 'dumbbells', 'strength'],
+    en: ['Hammer curl', 'Curl with your palms facing each other and your wrists straight.'],
+    es: ['Curl martillo', 'Flexiona los codos con las palmas enfrentadas y las muñecas rectas.'],
+    de: ['Hammercurl', 'Mit zueinander zeigenden Handflächen und geraden Handgelenken beugen.'],
+  },
+  'incline-curl': {
+    tags: ['biceps', 'dumbbells', 'bench', 'strength'],
+    en: ['Incline dumbbell curl', 'Lean back on an incline bench and curl with your upper arms hanging straight down.'],
+    es: ['Curl inclinado', 'Recuéstate en un banco inclinado y flexiona los codos con los brazos colgando.'],
+    de: ['Schrägbankcurl', 'An die Schrägbank lehnen und beugen, die Oberarme hängen senkrecht.'],
+  },
+  'preacher-curl': {
+    tags: ['biceps', 'barbell', 'bench', 'strength'],
+    en: ['Preacher curl', 'Rest your upper arms on the pad, curl and lower with care.'],
+    es: ['Curl predicador', 'Apoya los brazos en el atril, sube la barra y bájala con cuidado.'],
+    de: ['Curl am Pult', 'Die Oberarme auflegen, beugen und behutsam senken.'],
+  },
+  'cable-curl': {
+    tags: ['biceps', 'cable', 'strength'],
+    en: ['Cable curl', 'Curl from a low pulley and keep the tension on the way down.'],
+    es: ['Curl de bíceps en polea', 'Flexiona desde la polea baja y mantén la tensión al bajar.'],
+    de: ['Bizepscurl am Kabelzug', 'Vom unteren Zug beugen und beim Senken die Spannung halten.'],
+  },
+  'triceps-pushdown': {
+    tags: ['triceps', 'cable', 'strength'],
+    en: ['Triceps pushdown', 'With your elbows at your sides, push down until your arms are straight.'],
+    es: ['Extensión de tríceps en polea', 'Con los codos pegados al cuerpo, empuja hacia abajo hasta estirar los brazos.'],
+    de: ['Trizepsdrücken am Kabelzug', 'Mit den Ellbogen am Körper nach unten drücken, bis die Arme gestreckt sind.'],
+  },
+  'overhead-triceps-extension': {
+    tags: ['triceps', 'dumbbells', 'strength'],
+    en: ['Overhead triceps extension', 'Lower the dumbbell behind your head with your elbows pointing up, then extend.'],
+    es: ['Extensión de tríceps sobre la cabeza', 'Baja la mancuerna tras la cabeza con los codos hacia arriba y estira.'],
+    de: ['Trizepsstrecken über Kopf', 'Die Hantel hinter den Kopf senken, die Ellbogen zeigen nach oben, dann strecken.'],
+  },
+  'skull-crusher': {
+    tags: ['triceps', 'barbell', 'bench', 'strength'],
+    en: ['Lying triceps extension', 'Bend only your elbows to lower the bar past your forehead, then extend.'],
+    es: ['Press francés', 'Flexiona solo los codos para bajar la barra tras la frente y estira.'],
+    de: ['Trizepsstrecken liegend', 'Nur die Ellbogen beugen, die Stange hinter die Stirn senken und strecken.'],
+  },
+  'close-grip-bench-press': {
+    tags: ['triceps', 'chest', 'barbell', 'bench', 'strength'],
+    en: ['Close-grip bench press', 'Grip at shoulder width and keep your elbows close as you press.'],
+    es: ['Press de banca con agarre cerrado', 'Agarra a la anchura de los hombros y empuja con los codos cerca del cuerpo.'],
+    de: ['Enges Bankdrücken', 'Schulterbreit greifen und mit eng geführten Ellbogen drücken.'],
+  },
+  'bench-dip': {
+    tags: ['triceps', 'bodyweight', 'bench', 'strength'],
+    en: ['Bench dip', 'Hands on the edge of a bench. Lower with your back close to it and press up.'],
+    es: ['Fondos en banco', 'Manos en el borde del banco. Baja con la espalda cerca de él y empuja.'],
+    de: ['Dips an der Bank', 'Hände an der Bankkante. Mit dem Rücken nah an der Bank senken und hochdrücken.'],
+  },
+  'diamond-push-up': {
+    tags: ['triceps', 'chest', 'bodyweight', 'strength'],
+    en: ['Diamond push-up', 'Put your hands together under your chest and keep your elbows close.'],
+    es: ['Flexiones diamante', 'Junta las manos bajo el pecho y mantén los codos cerca del cuerpo.'],
+    de: ['Diamant-Liegestütz', 'Die Hände unter der Brust zusammenstellen, die Ellbogen eng führen.'],
+  },
+  'wrist-curl': {
+    tags: ['forearms', 'dumbbells', 'strength'],
+    en: ['Wrist curl', 'Rest your forearms on your thighs, palms up, and move only your wrists.'],
+    es: ['Curl de muñeca', 'Apoya los antebrazos en los muslos, palmas arriba, y mueve solo las muñecas.'],
+    de: ['Handgelenkcurl', 'Unterarme auf die Oberschenkel, Handflächen nach oben, nur die Handgelenke bewegen.'],
+  },
+}
