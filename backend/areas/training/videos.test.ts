@@ -10,8 +10,8 @@ function fill(context: Context) {
   addStaff(context, 'ann')
   addStaff(context, 'rob')
   const { Exercises } = context.store
-  Exercises.insert({ _id: 'squat', team: 'ann', url: 'https://youtu.be/dQw4w9WgXcQ' })
-  Exercises.insert({ _id: 'plank', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' })
+  Exercises.insert({ _id: 'squat', team: 'ann', url: 'https://youtu.be/dQw4w9WgXcQ' } as never)
+  Exercises.insert({ _id: 'plank', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' } as never)
 }
 
 test('a team keeps the still images of its own library and the service’s', async () => {
