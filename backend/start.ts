@@ -7,6 +7,7 @@ import { answerCommands } from './commands/running'
 import { Database } from './engine/database'
 import { fillDemo } from './demo'
 import { filesHandler } from './areas/files'
+import { pageIcons } from './areas/settings/pageIcons'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/server'
 import { Service } from './engine/service'
@@ -31,6 +32,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     (request, response) => commands(request, response),
     outbox(service, settings),
     filesHandler(service, settings.dataDir),
+    pageIcons(service.records, settings.dataDir),
     pages,
   ]
   const { http } = createBackendServer(service, handlers, settings.behindProxy)

@@ -72,3 +72,23 @@ test('an invitation brings a sign-up link, by mail and to copy', async () => {
   await page.getByRole('row', { name: 'OTTO BECK' }).waitFor()
   expect(page.errors).toEqual([])
 })
+
+test('a link to share carries the tag that is picked last, and leaving is asked for', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click()
+  const query = async () => new URL(await page.getByLabel('Sign-up link').inputValue()).search
+  await start(page, 'Share a link')
+  await page.getByLabel('Tag').fill('vip')
+  await page.getByRole('option', { name: 'vip' }).click()
+  await press('Continue')
+  await page.getByText('Everybody who signs up with the link gets this tag.').waitFor()
+  expect(await query()).toBe('?product=invitation&lang=en&tags%5B0%5D=vip')
+
+  await press('Back')
+  await page.getByLabel('Tag', { exact: true }).press('Backspace')
+  await press('Continue')
+  await press('Close')
+  await press('Go back')
+  expect(await query()).toBe('?product=invitation&lang=en')
+  expect(page.errors).toEqual([])
+})

@@ -101,3 +101,15 @@ test('an open page survives a release that has taken its files away', async () =
   await page.getByRole('heading', { name: 'Videos' }).waitFor()
   expect(loads).toBe(2)
 })
+
+test('the page icon is the professional’s logo, or our mark in his colours', async () => {
+  const page = await app.openAs('coach@demo.test')
+  await page.locator('link[rel=icon][href="/favicon_estudionorte.png"]').waitFor({ state: 'attached' })
+  const icon = async (subdomain: string) => {
+    const answer = await page.request.get(`${app.url}/favicon_${subdomain}.png`)
+    expect(answer.headers()['content-type']).toBe('image/png')
+    return (await answer.body()).toString('base64')
+  }
+  expect(await icon('estudionorte')).not.toBe(await icon('app'))
+  expect(await icon('nobody')).toBe(await icon('app'))
+})

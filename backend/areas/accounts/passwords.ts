@@ -1,5 +1,5 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
-import { refuse } from '@/records'
+import { refuse, shortestPassword } from '@/records'
 import { is } from '@backend/engine'
 import { passwordCost } from './passwordCost'
 
@@ -33,8 +33,6 @@ export function newSecret(): { secret: string; hash: string } {
 export function hashOfSecret(secret: string): string {
   return createHash('sha256').update(secret).digest('hex')
 }
-
-const shortestPassword = 6
 
 /** A password that somebody chooses. */
 export const newPassword = is.made(is.text(), (password) =>

@@ -14,6 +14,8 @@ export interface Account extends Doc {
   createdAt: Date
 }
 
+export const shortestPassword = 6
+
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
   return person ? `${person.personalData.name} ${person.personalData.surname}`.trim() : ''
 }

@@ -198,6 +198,7 @@ export type Section = keyof typeof sections
 
 /** Names that only lead to another page. */
 export const redirects = [
+  { name: 'forgotPwd', path: '/forgot-password', to: 'forgotPwdPexo' },
   { name: 'clientChat', path: '/clientes/chat', to: 'Chat' },
   { name: 'liveSessions', path: '/agenda/directo', to: 'sessionsView' },
 ]

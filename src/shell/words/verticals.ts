@@ -1,5 +1,7 @@
+import { shallowReactive } from 'vue'
+import { languageOf, type Language } from '@/texts'
 import { ownProfessional } from '@/shell/account/account'
-import { t } from '@/shell/language'
+import { getAppliedLanguage, t, textsReady } from '@/shell/language'
 import { isProfessionalOrCollaborator } from '@/shell/live'
 
 /** Professions that speak like another one. */
@@ -9,11 +11,13 @@ const speaksAs: Record<string, string> = { Student: 'PT Individual', 'Other Audi
 const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
 
 /**
- * A text in the words of the team's profession. Professions define only what they call differently: each for itself
- * under `verticals.<profession>`, and those with routines together under `verticals.generic`.
+ * A text in the words of the team's profession, and in the language of its leader. Professions define only what they call
+ * differently: each for itself under `verticals.<profession>`, and those with routines together under
+ * `verticals.generic`.
  */
 export function verticalText(key: string, parameters?: unknown): string {
-  const mode = (isProfessionalOrCollaborator() && ownProfessional()?.personalData.mode) || 'PT Individual'
+  const leader = isProfessionalOrCollaborator() ? ownProfessional() : undefined
+  const mode = leader?.personalData.mode || 'PT Individual'
   const profession = speaksAs[mode] ?? mode
   const wordings = [
     profession.replace(/\s/g, '').toLowerCase(),
@@ -22,5 +26,18 @@ export function verticalText(key: string, parameters?: unknown): string {
   const ownKey = wordings
     .map((wording) => `verticals.${wording}.${key}`)
     .find((ownKey) => t(ownKey) !== ownKey)
-  return t(ownKey ?? key, parameters)
+  return t(ownKey ?? key, parameters, onceLoaded(languageOf(leader?.preferences.settings?.language)))
+}
+
+/** The languages whose texts have been asked for, and whether they are there. */
+const arrived = shallowReactive(new Map<Language, boolean>())
+
+/** Until its texts are there, and if they never come, the language in use stands in. */
+function onceLoaded(language: Language | undefined): Language | undefined {
+  if (!language || language === getAppliedLanguage()) return undefined
+  if (!arrived.has(language)) {
+    arrived.set(language, false)
+    textsReady(language).then(() => arrived.set(language, true), console.error)
+  }
+  return arrived.get(language) ? language : undefined
 }

@@ -23,6 +23,9 @@ export default {
       INVITECLIENTS: 'Füge selbst einen Kunden hinzu oder schicke eine Einladung per E-Mail.',
       NOCLIENTS: 'Hier ist noch niemand',
       PENDINGCLIENTS: 'Nicht zugewiesen',
+      UPDATE: 'Aktualisieren',
+      UPDATEAPP: 'Aktualisiere deine App',
+      VERSION: 'Im Store wartet eine neuere Version.',
     },
     managesubs: { YESCANCEL: 'Ja, Abo beenden' },
     navbar: { GROUPS: 'Gruppen', LABELS: 'Labels', LIST: 'Liste' },
@@ -114,7 +117,7 @@ export default {
   dashboard: {
     clientstatus: { MONTH: 'Monat', WEEK: 'Woche' },
     swal: {
-      ACTION: 'Alles über diesen Kunden wird gelöscht, und niemand kann es zurückholen.',
+      ACTION: 'Das lässt sich nicht rückgängig machen: Was du löschst, ist für immer weg.',
       CANCELSUBSCRIPTION: 'Es läuft, solange es bezahlt ist, und verlängert sich nicht mehr.',
       SUBSCRIPTION: 'Dieser Kunde hat ein laufendes Abo. Möchtest du es beenden?',
     },

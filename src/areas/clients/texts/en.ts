@@ -20,6 +20,9 @@ export default {
       INVITECLIENTS: 'Add a client yourself, or send an invitation by e-mail.',
       NOCLIENTS: 'Nobody here yet',
       PENDINGCLIENTS: 'Unassigned',
+      UPDATE: 'Update',
+      UPDATEAPP: 'Update your app',
+      VERSION: 'A newer version is waiting in the store.',
     },
     managesubs: { YESCANCEL: 'Yes, end the plan' },
     navbar: { GROUPS: 'Groups', LABELS: 'Tags', LIST: 'List' },
@@ -111,7 +114,7 @@ export default {
   dashboard: {
     clientstatus: { MONTH: 'Month', WEEK: 'Week' },
     swal: {
-      ACTION: 'Everything about this client will be deleted, and nobody can bring it back.',
+      ACTION: 'This can’t be undone: what you delete is gone for good.',
       CANCELSUBSCRIPTION: 'It runs until the end of what is paid and won’t be renewed.',
       SUBSCRIPTION: 'This client has a running plan. End it?',
     },

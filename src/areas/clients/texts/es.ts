@@ -23,6 +23,9 @@ export default {
       INVITECLIENTS: 'Añade tú mismo a un cliente o envíale una invitación por correo.',
       NOCLIENTS: 'Aquí todavía no hay nadie',
       PENDINGCLIENTS: 'Sin asignar',
+      UPDATE: 'Actualizar',
+      UPDATEAPP: 'Actualiza tu app',
+      VERSION: 'Hay una versión más reciente en la tienda.',
     },
     managesubs: { YESCANCEL: 'Sí, terminar el plan' },
     navbar: { GROUPS: 'Grupos', LABELS: 'Etiquetas', LIST: 'Lista' },
@@ -114,7 +117,7 @@ export default {
   dashboard: {
     clientstatus: { MONTH: 'Mes', WEEK: 'Semana' },
     swal: {
-      ACTION: 'Se borrará todo lo de este cliente y nadie podrá recuperarlo.',
+      ACTION: 'Esto no se puede deshacer: lo que elimines no se podrá recuperar.',
       CANCELSUBSCRIPTION: 'Seguirá hasta el final de lo pagado y no se renovará.',
       SUBSCRIPTION: 'Este cliente tiene un plan en marcha. ¿Quieres terminarlo?',
     },

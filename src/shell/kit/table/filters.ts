@@ -10,8 +10,6 @@ export type FilterEntry =
       multi?: boolean
       /** For lists that grow. */
       searchable?: boolean
-      /** The field without which this one means nothing. */
-      refines?: string
     }
   /** The members of the team. */
   | { type: 'owner'; field: string; multi?: boolean }
@@ -58,7 +56,6 @@ function bounds(entry: FilterEntry): [number, number] {
 /** One for each field that is narrowed, in the order of the drawer. */
 export function appliedFilters(entries: FilterEntry[], choices: Choices): AppliedFilter[] {
   return entries.flatMap((entry) => {
-    if (entry.type === 'options' && entry.refines && !choices[entry.refines]?.ticked.length) return []
     const values = valuesOf(entry, choices[entry.field]!)
     return values === undefined ? [] : [{ field: entry.field, values }]
   })

@@ -77,7 +77,6 @@ describe('the filters', () => {
     { type: 'dateRanges', field: 'date' },
     { type: 'owner', field: 'owner' },
     { type: 'pricesRanges', field: 'total', min: 1, max: 5000 },
-    { type: 'options', field: 'all', label: 'All of them', options: [], refines: 'owner' },
   ]
 
   it('apply what was ticked from the start, and after a reset nothing', () => {
@@ -87,8 +86,6 @@ describe('the filters', () => {
 
   it('reach the backend, and leave open what was not narrowed', () => {
     const choices = cleared(entries)
-    choices.all!.ticked = ['yes']
-    expect(appliedFilters(entries, choices)).toEqual([])
     choices.date!.endDate = '2026-03-01'
     choices.owner!.ticked = ['trainer']
     choices.total!.amounts = [100, 5000]
@@ -98,7 +95,6 @@ describe('the filters', () => {
       { field: 'date', values: { startDate: '', endDate: '2026-03-01' } },
       { field: 'owner', values: ['trainer'] },
       { field: 'total', values: { $gte: 100 } },
-      { field: 'all', values: ['yes'] },
     ])
   })
 })

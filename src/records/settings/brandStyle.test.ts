@@ -1,6 +1,5 @@
-// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
-import { brandStyle } from './brand'
+import { brandStyle } from './brandStyle'
 
 test.each([
   [undefined],

@@ -1,0 +1,22 @@
+import type { Professional } from '../people'
+import { isHexColour, readableOn } from './look'
+
+export interface BrandStyle {
+  colorBackground: string
+  colorText: string
+  /** The background of the page's head. */
+  headerStyle: string
+  headerText: string
+}
+
+export type Colours = Pick<Professional['personalData'], 'colorBackground' | 'colorText' | 'headerDegraded'>
+
+/** Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is. */
+export function brandStyle({ colorBackground, colorText, headerDegraded }: Colours): BrandStyle | undefined {
+  if (!isHexColour(colorBackground)) return undefined
+  const text = isHexColour(colorText) ? colorText : readableOn(colorBackground)
+  const colours = { colorBackground, colorText: text }
+  if (!headerDegraded) return { ...colours, headerStyle: colorBackground, headerText: text }
+  const fromWhite = `linear-gradient(to bottom, rgba(255,255,255,1) 0%, ${colorBackground} 100%)`
+  return { ...colours, headerStyle: fromWhite, headerText: '#000000' }
+}
