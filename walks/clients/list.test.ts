@@ -77,7 +77,9 @@ test('the list follows the drawer, which keeps what is applied and forgets all a
 
   await showTable(page, 'invited')
   await open('Filter')
-  const joinedFrom = drawer.getByRole('group', { name: 'Client since' }).getByLabel('From')
+  const joinedFrom = drawer
+    .getByRole('group', { name: 'Client since' })
+    .getByRole('textbox', { name: 'From' })
   await joinedFrom.fill('01/01/2020')
   await drawer.getByLabel('Pending').check()
   expect([await joinedFrom.inputValue(), await joinedFrom.isDisabled()]).toEqual(['', true])
@@ -145,6 +147,7 @@ test('a client with a running plan is archived only when he says so', async () =
   await choose(page, 'Adrián Cano', 'Archive')
   await page.getByRole('button', { name: 'Yes, end the plan' }).click()
   await shows(page, '1 to 20 of 40')
+  await page.getByText('Perfect!').waitFor({ state: 'hidden' })
   await showTable(page, 'archived')
   await choose(page, 'Adrián Cano', 'Bring back')
   await showTable(page, 'allActiveClients')

@@ -36,7 +36,7 @@ test('the keyboard alone changes the language of every menu', async () => {
   await page.getByRole('link', { name: 'Kunden' }).waitFor()
   await page.keyboard.press('Escape')
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
-  await expect.poll(focused).toBe('Dein Konto')
+  await expect.poll(focused).toBe('Dein Konto: Marta')
   expect(page.errors).toEqual([])
 })
 
