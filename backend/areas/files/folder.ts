@@ -5,6 +5,9 @@ import { FileStore } from '@tus/file-store'
 import { headLength, mediaType, type FileVersion } from '@/records'
 import { dayMs } from '@backend/engine'
 
+/** One for each folder: every new one makes it again in the background, and throws where nobody can catch it. */
+const stores = new Map<string, FileStore>()
+
 /** An upload whose bytes have all arrived. */
 export interface Arrived {
   size: number
@@ -23,7 +26,8 @@ export class FileFolder {
   constructor(dataDir: string) {
     this.path = join(dataDir, 'files')
     mkdirSync(this.path, { recursive: true })
-    this.uploads = new FileStore({ directory: this.path })
+    this.uploads = stores.get(this.path) ?? new FileStore({ directory: this.path })
+    stores.set(this.path, this.uploads)
   }
 
   pathOf(id: string, version: FileVersion = 'original'): string {
