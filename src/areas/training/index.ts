@@ -1,2 +1,3 @@
+export { openExercise } from './exercises/openExercise'
 export { openVideoSession } from './videos/openVideoSession'
 export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'

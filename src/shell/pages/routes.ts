@@ -90,7 +90,7 @@ export const sections = {
   ],
 
   library: [
-    page('libraryExercises', '/libreria/ejercicios', 'staff', 'layouth'),
+    page('libraryExercises', '/libreria/ejercicios', 'staff', 'layouth', () => import('@/areas/training/exercises/libraryExercises.vue')),
     page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth'),
     page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
     page('libraryCardios', '/libreria/cardio', 'staff', 'layouth', () => import('@/areas/training/cardio/libraryCardios.vue')),

@@ -21,11 +21,13 @@ interface Options<Fields> {
   words: Record<
     'created' | 'updated' | 'sentToReview' | 'validateQuestion' | 'deleteWarning' | 'deleted',
     string
-  >
+  > &
+    Partial<Record<'createdTitle' | 'validateYes' | 'validatedTitle' | 'validated', string>>
   /** In place of the usual question before deleting. */
   confirmDelete?(): Promise<boolean>
   /** As a save begins. */
   saving?(): void
+  deleted?(): void
   /** After a save, a validation or a deletion. */
   done(): void
 }
@@ -40,6 +42,7 @@ export function useLibraryEditor<Fields>({
   words,
   confirmDelete,
   saving,
+  deleted,
   done,
 }: Options<Fields>) {
   const editable = computed(() => !item || allowed(mayEditItem, item))
@@ -50,22 +53,24 @@ export function useLibraryEditor<Fields>({
     const isSent = way === 'addToValidate' || way === 'returnValidation'
     done()
     if (item) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
-    else tellDone(t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
+    else
+      tellDone(words.createdTitle ?? t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
   })
 
   const validate = useAction(async () => {
-    const confirm = t('library.nutrition.programs.VALIDATEYES')
+    const confirm = words.validateYes ?? t('library.nutrition.programs.VALIDATEYES')
     const cancel = t('clients.clientside.nutrition.NOCANCEL')
     if (!(await confirmed({ title: words.validateQuestion, confirm, cancel }))) return
     await calls.updateToValidate(fields(), item!._id)
     await calls.validate(item!._id)
     done()
-    tellDone(confirm, t('library.nutrition.nutrition.VALIDATEOK'))
+    tellDone(words.validatedTitle ?? confirm, words.validated ?? t('library.nutrition.nutrition.VALIDATEOK'))
   })
 
   const remove = useAction(async () => {
     if (!(await (confirmDelete?.() ?? sureToDelete(words.deleteWarning)))) return
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item!._id))
+    deleted?.()
     done()
     tellDone(t('clients.tags.DELETEFINAL'), words.deleted)
   })

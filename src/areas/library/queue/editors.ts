@@ -10,5 +10,6 @@ export interface QueueEditor<Entry> {
 /** How the queue reaches each kind's area. */
 // prettier-ignore
 export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
+  Exercises: { validate: 'validateExercise', open: async (entry) => (await import('@/areas/training')).openExercise(entry) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

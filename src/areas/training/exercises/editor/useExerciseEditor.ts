@@ -1,0 +1,114 @@
+import { useRoute } from 'vue-router'
+import { useLibraryEditor } from '@/areas/library'
+import { escaped } from '@/records'
+import { isQueueEntry } from '@/records/library'
+import { inLanguage, tagDifference, type Exercise, type ExerciseFields } from '@/records/training/exercise'
+import { confirmed } from '@/shell/kit'
+import { getAppliedLanguage, t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { getThumbnailUrl } from '@/shell/videoThumbnails'
+import { verticalText } from '@/shell/words/verticals'
+import { TRACKING_EVENTS } from '../tracking'
+import { fieldsOf, type ExerciseForm } from './form'
+
+const sources: Record<string, string> = {
+  libraryWorkouts: 'Workouts creator',
+  libraryProgramsView: 'Program creator',
+}
+
+/** Saving, validating and deleting an exercise, and what is tracked of it. */
+export function useExerciseEditor(exercise: Exercise | undefined, form: ExerciseForm, done: () => void) {
+  const events = TRACKING_EVENTS.library.exercises
+  const language = getAppliedLanguage()
+  const exercise_id = exercise?._id ?? ''
+  const source = sources[String(useRoute().name)] ?? 'Library'
+  let isInWorkouts = false
+
+  const described = ({ images, url, description, tags }: ExerciseFields) => ({
+    exercise_id,
+    graphical_content_type: images ? 'uploaded image' : url ? 'video link' : 'none',
+    instructions_description: inLanguage(description, language),
+    list_of_tags: inLanguage(tags, language),
+  })
+  const changedTags = () => tagDifference(inLanguage(exercise!.tags, language), form.tags)
+
+  function fields(): ExerciseFields {
+    const entered = fieldsOf(form, language)
+    const { url } = entered
+    const thumbnailUrl = url && ((url === exercise?.url && exercise.thumbnailUrl) || getThumbnailUrl(url))
+    return thumbnailUrl ? { ...entered, thumbnailUrl } : entered
+  }
+
+  async function confirmDelete(): Promise<boolean> {
+    const names = [...new Set(await qvCall('checklWorkoutsByExerciseId', exercise_id))]
+    isInWorkouts = names.length > 0
+    analyticsTrack(events.PRO_library_physical_activity_exercises_exercise_delete_confirmation_view, {
+      exercise_id,
+    })
+    const final = t('library.activity.exercises.NOTRETURN')
+    const usage = {
+      text: `${verticalText('modals.viewexercise.REMEMBER')}:`,
+      list: names.map(escaped),
+      attention: final,
+    }
+    return confirmed({
+      title: t('dashboard.swal.SURE'),
+      ...(isInWorkouts ? usage : { text: final }),
+      cancel: t('dashboard.swal.NOBACK'),
+      confirm: t('dashboard.swal.YESDELETE'),
+      danger: true,
+    })
+  }
+
+  function deleted(): void {
+    analyticsTrack(events.PRO_library_physical_activity_exercises_exercise_delete_complete, { exercise_id })
+    if (isInWorkouts && !isQueueEntry(exercise))
+      qvCall('updateExercisesInWorkouts', exercise_id).catch(console.error)
+  }
+
+  function saving(): void {
+    const event = exercise
+      ? events.PRO_library_physical_activity_exercises_exercise_detail_save
+      : events.PRO_library_physical_activity_exercises_create_exercise_save
+    analyticsTrack(event, { ...described(fields()), exercise_name: form.name.trim() })
+  }
+
+  if (!exercise)
+    analyticsTrack(events.PRO_library_physical_activity_exercises_create_exercise_view, { source })
+  else
+    analyticsTrack(events.PRO_library_physical_activity_exercises_exercise_detail_view, {
+      ...described(exercise),
+      source,
+    })
+
+  return useLibraryEditor({
+    item: exercise,
+    fields,
+    calls: {
+      add: (given) => qvCall('addExercisePrivate', given),
+      addToValidate: (given) => qvCall('addExerciseToValidate', given),
+      update: (given, id) => qvCall('updateExercise', given, id, changedTags()),
+      returnValidation: (given, id) => qvCall('updateExerciseReturnValidation', given, id, changedTags()),
+      updateToValidate: (given, id) => qvCall('updateExerciseToValidate', given, id, changedTags()),
+      validate: (id) => qvCall('validateExercise', id),
+      remove: (id) => qvCall('removeExercise', id),
+    },
+    words: {
+      createdTitle: t('modals.viewexercise.NEWEXERCISE'),
+      created: t('modals.viewexercise.CREATEXERCISE'),
+      updated: t('modals.viewexercise.UPDATEXERCISE'),
+      sentToReview: t('modals.viewexercise.VALEXERCISE'),
+      validateQuestion: t('library.nutrition.valcontent.VALEXERCISE'),
+      validateYes: t('library.nutrition.valcontent.VALIDATEYES'),
+      validatedTitle: t('library.nutrition.valcontent.VALIDATEWORD'),
+      validated: t('modals.viewexercise.VALIDATEOK'),
+      deleteWarning: t('library.activity.exercises.NOTRETURN'),
+      deleted: t('library.activity.exercises.DELETEOK'),
+    },
+    confirmDelete,
+    saving,
+    deleted,
+    done,
+  })
+}

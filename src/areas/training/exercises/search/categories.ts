@@ -1,0 +1,33 @@
+import type { TagCategory } from '@/areas/library'
+import { inLanguage } from '@/records/training/exercise'
+import { CATEGORY_EXERCISES_ORDER, type PlatformExerciseTag } from '@/records/training/exerciseTags'
+
+export const toggled = (list: readonly string[], one: string) =>
+  list.includes(one) ? list.filter((other) => other !== one) : [...list, one]
+
+export function tagCategory(title: string, items: string[], chosen: readonly string[]) {
+  return { title, items, selectedItems: items.filter((tag) => chosen.includes(tag)) } satisfies TagCategory
+}
+
+/** Each with its tags in the order of the alphabet. One without a rank comes last. */
+export function platformCategories(tags: PlatformExerciseTag[], language: string, chosen: readonly string[]) {
+  const rank = (name: string) => CATEGORY_EXERCISES_ORDER[name] ?? Number.MAX_SAFE_INTEGER
+  const categories = new Map(tags.map(({ category }) => [category.default, inLanguage(category, language)]))
+  return [...categories]
+    .sort(([a], [b]) => rank(a) - rank(b))
+    .map(([key, title]) => {
+      const names = tags
+        .filter(({ category }) => category.default === key)
+        .map(({ name }) => inLanguage(name, language))
+      return tagCategory(title, names.sort(Intl.Collator(language).compare), chosen)
+    })
+}
+
+/** What the platform has under the same name is offered there. */
+export function ownTagsBeside(
+  tags: PlatformExerciseTag[],
+  language: string,
+  own: readonly string[],
+): string[] {
+  return own.filter((tag) => !tags.some(({ name }) => inLanguage(name, language) === tag))
+}

@@ -1,0 +1,57 @@
+import { computed, reactive, shallowRef, type Ref } from 'vue'
+import { getRegex } from '@/records'
+import { openDialog, type Chip } from '@/shell/kit'
+import { getAppliedLanguage } from '@/shell/language'
+import { caller, useSubscription } from '@/shell/live'
+import { toggled } from './categories'
+import { creatorsAsked, type ExerciseFilter } from './filter'
+
+/** How long typing has to pause before a search begins, in milliseconds. */
+export const searchPause = 600
+
+export type ExerciseSearch = ReturnType<typeof useExerciseSearch>['search']
+
+/** The exercises that match what is typed and what is chosen; for the library's page and the picker. */
+export function useExerciseSearch(text: Ref<string>, part: () => { limit: number; skip: number }) {
+  const filter = shallowRef<ExerciseFilter>({ tags: [], logic: 'or', creators: [] })
+
+  const list = useSubscription(() => {
+    const { tags, logic, creators } = filter.value
+    const { platform, owners } = creatorsAsked(creators)
+    const { limit, skip } = part()
+    return ['allExercises', limit, text.value, platform, tags, logic, getAppliedLanguage(), skip, owners]
+  })
+
+  /** While something is typed, the person's own tags that contain it are offered beside those chosen. */
+  const chips = computed(() => {
+    const chosen = filter.value.tags
+    const typed = getRegex(text.value)
+    const own = text.value ? (caller().professional?.exerciseTags ?? []) : []
+    return [...new Set([...own.filter((tag) => typed.test(tag)), ...chosen])].map((tag): Chip => ({
+      id: tag,
+      name: tag,
+      selected: chosen.includes(tag),
+      rightElement: { type: 'icon', value: 'close' },
+    }))
+  })
+
+  function narrow(next: ExerciseFilter): void {
+    filter.value = next
+    text.value = ''
+  }
+
+  async function openFilter(): Promise<void> {
+    const applied = await openDialog(() => import('./filterExerciseModal.vue'), { filter: filter.value })
+    if (applied) narrow(applied)
+  }
+
+  const search = reactive({
+    filter,
+    chips,
+    items: computed(() => list.page('Exercises')),
+    total: computed(() => list.count('exerciseAllCount')),
+    toggleTag: (tag: string) => narrow({ ...filter.value, tags: toggled(filter.value.tags, tag) }),
+    openFilter,
+  })
+  return { list, search }
+}

@@ -1,0 +1,50 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  library: {
+    activity: {
+      exercises: {
+        INFOTEXT: 'Die Übungen deines Teams und die von Quelvo, bereit für jedes Training.',
+        EXERCISELIBRARY: 'Übungsbibliothek',
+        CREATEXERCISE: 'Übung erstellen',
+        TOTALEXERCISES: '__count__ Übung',
+        TOTALEXERCISES_plural: '__count__ Übungen',
+        TOTALEXERCISESSINGLE: '__count__ Übungen',
+        EMPTY: 'Keine Übungen gefunden',
+        ADVANCEFILTER: 'Filter öffnen',
+        SEEMORE: 'Mehr anzeigen',
+        CREATOR: 'Erstellt von',
+        MYTAGS: 'Meine Tags',
+        TOOLTIPFILTEREXERCISE: 'Ob einer der gewählten Tags genügt oder eine Übung alle haben muss.',
+        ADD: '__name__ hinzufügen',
+        ADDED: 'Hinzugefügt: __name__',
+        PREVIEW: '__name__ ansehen',
+      },
+    },
+  },
+  dashboard: { calendar: { FILTERS: 'Filter' } },
+  modals: {
+    filter: { SEEEXERCISES: 'Übungen zeigen (__count__)' },
+    viewrecipe: { CHOOSEPHOTO: 'Foto __count__ wählen' },
+    viewexercise: {
+      NEWEXERCISE: 'Neue Übung',
+      EDIT: 'Übung bearbeiten',
+      INSTRUCTIONS: 'Anleitung',
+      MEDIUM: 'Zeigen mit',
+      VIDEO: 'Video',
+      PHOTOS: 'Fotos',
+      NONE: 'Nur Text',
+      PHOTO: 'Foto __count__',
+      LINK_MISSING: 'Füge einen gültigen Link von YouTube oder Vimeo ein, oder wähle Fotos oder nur Text.',
+      PLATFORM:
+        'Diese Übung stammt aus der Quelvo-Bibliothek. Du kannst sie in jedem Training verwenden, aber nicht ändern.',
+      USED_IN: 'Verwendet in: __names__',
+      REMEMBER: 'Diese Trainings verwenden die Übung und zeigen sie dann als gelöscht',
+      CREATEXERCISE: 'Die Übung ist in deiner Bibliothek.',
+      UPDATEXERCISE: 'Deine Änderungen an der Übung sind gespeichert.',
+      VALEXERCISE: 'Die Übung wurde zur Freigabe geschickt.',
+      VALIDATEOK: 'Die Übung ist jetzt in der Bibliothek.',
+    },
+  },
+} satisfies Texts<typeof en>
