@@ -102,7 +102,7 @@ export async function signIn(page: Page, email: string, password = demoPassword)
 export async function openEva(page: Page): Promise<string> {
   await page.getByText('Eva').first().waitFor()
   const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
-  await page.goto(new URL(`/clientes/${id}/informacion`, page.url()).href)
+  await page.goto(new URL(`/clientes/${id}/informacion?section=notes`, page.url()).href)
   return id
 }
 

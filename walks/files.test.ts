@@ -32,7 +32,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
   const lying = sharp({ create: { width: 80, height: 60, channels: 3, background: 'teal' } })
   await choose('portrait.jpg', await lying.withMetadata({ orientation: 6 }).jpeg().toBuffer())
   await page.getByRole('button', { name: 'Save', exact: true }).click()
-  await page.getByText('Your profile is up to date.').waitFor()
+  await page.getByText('The profile is up to date.').waitFor()
   await page.reload()
   expect(await shown.getAttribute('src')).not.toBe(before)
   await page.waitForFunction(`document.querySelector('form img').naturalHeight === 80`)

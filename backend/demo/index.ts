@@ -7,10 +7,12 @@ import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillClients } from '@backend/areas/clients/demo/clients'
+import { drawBodyPhotos } from '@backend/areas/clients/demo/bodyPhotos'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
 import { fillInvitations } from '@backend/areas/clients/demo/invitations'
 import { drawPictures } from './pictures'
 import { fillNotes } from '@backend/areas/clients/demo/notes'
+import { fillProfiles } from '@backend/areas/clients/demo/profiles'
 import { fillTags } from '@backend/areas/clients/demo/tags'
 import { fillReviewQueue } from '@backend/areas/library/demo'
 import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
@@ -44,6 +46,7 @@ export interface Demo extends DemoStart {
 const areas: ((demo: Demo) => void)[] = [
   fillTags,
   fillClients,
+  fillProfiles,
   fillEvolution,
   fillPreferences,
   fillInvitations,
@@ -61,6 +64,7 @@ const areas: ((demo: Demo) => void)[] = [
 export async function fillDemo(service: Service, password: string): Promise<(context: Context) => void> {
   const hash = await hashPassword(password)
   const fillPictures = await drawPictures(service.settings.dataDir)
+  const fillBodyPhotos = await drawBodyPhotos(service.settings.dataDir)
   const fillAll = (context: Context) => {
     const { store, hidden, now, newId } = context
     const start: DemoStart = {
@@ -81,7 +85,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       },
     }
     const demo = { ...start, teams: fillTeams(start) }
-    for (const fill of [...areas, fillReviewQueue, fillPictures]) fill(demo)
+    for (const fill of [...areas, fillReviewQueue, fillPictures, fillBodyPhotos]) fill(demo)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }

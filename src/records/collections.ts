@@ -4,6 +4,7 @@ import type { ItemToValidate } from './library'
 import type { CardioActivity } from './training/cardio'
 import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
+import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
@@ -34,7 +35,7 @@ const declarations = {
   Images: { name: 'Images', indexes: ['owner'] },
   Documents: { name: 'Documents', indexes: ['team'] },
   VoiceNotes: { name: 'VoiceNotes' },
-  Achievements: { indexes: ['clientId'] },
+  Achievements: {},
   Activity: { indexes: ['userId'] },
   ActivityHistory: { indexes: ['ownerId', 'clientId'] },
   Addons: { indexes: team },
@@ -96,6 +97,7 @@ interface Shapes {
   Guests: Guest
   Tags: ClientTag
   Notes: Note
+  Achievements: Achievement
   Workouts: Workout
   Exercises: Exercise
   Images: StoredFile

@@ -8,3 +8,12 @@ export function updateUserLanguage({ store, user }: MethodContext, language: str
 export function updatePreviewImage({ store }: MethodContext, fileId: string): void {
   store.Images.update(fileId, { unlisted: true })
 }
+
+/** Somebody in the team has seen what the client has bought. */
+export function clearUnreadPurchases({ store, now }: MethodContext, clientId: string): number {
+  store.Clients.update(clientId, {
+    'subscriptionData.unreadPurchases': false,
+    'subscriptionData.updatedAt': now,
+  })
+  return 1
+}

@@ -1,11 +1,24 @@
 import { together } from '@backend/engine'
 import { addresses } from './addresses'
+import { evolution } from './evolution'
 import { joining } from './joining'
 import { lists } from './lists'
 import { manyClients } from './manyClients'
 import { newClients } from './newClients'
 import { notes } from './notes'
 import { oneClient } from './oneClient'
+import { profile } from './profile'
 import { tags } from './tags'
 
-export const clients = together(addresses, joining, lists, manyClients, newClients, notes, oneClient, tags)
+export const clients = together(
+  addresses,
+  evolution,
+  joining,
+  lists,
+  manyClients,
+  newClients,
+  notes,
+  oneClient,
+  profile,
+  tags,
+)

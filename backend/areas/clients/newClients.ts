@@ -131,7 +131,7 @@ function clientAccount(context: Context, email: string): Account {
 }
 
 /** Weight, which everybody has, and what the professional measures besides. */
-function firstMetrics(own: CustomMetric[] = [], weight: number | undefined, now: Date) {
+export function firstMetrics(own: CustomMetric[] = [], weight: number | undefined, now: Date) {
   const today = new Date(now.toISOString().slice(0, 10))
   return [
     {

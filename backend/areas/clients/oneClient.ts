@@ -104,7 +104,7 @@ export const oneClient = {
 }
 
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
-const belongings = ['Achievements', 'CalEvents', 'CalEventsNutrition', 'Notes'] as const
+const belongings = ['CalEvents', 'CalEventsNutrition', 'Notes'] as const
 
 function forget({ store, hidden, now }: Context, client: Client): void {
   const { _id: clientId, userId } = client

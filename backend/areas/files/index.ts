@@ -3,6 +3,7 @@ import { callerOf } from '@/records'
 import { hourMs } from '@backend/engine'
 import type { Handler } from '@backend/engine/server'
 import type { Service } from '@backend/engine/service'
+import { awardBackgroundPath, sendAwardBackground } from './awardBackground'
 import { sendFile } from './downloads'
 import { FileFolder } from './folder'
 import { takeUploads } from './uploads'
@@ -32,7 +33,8 @@ export function filesHandler(
     const url = request.url ?? ''
     if (/^\/upload(\/|$)/.test(url)) return uploads(request, response)
     if (!url.startsWith('/cdn/storage/')) return false
-    if (request.method === 'GET' || request.method === 'HEAD') {
+    if (url.split('?')[0] === awardBackgroundPath) sendAwardBackground(url, response)
+    else if (request.method === 'GET' || request.method === 'HEAD') {
       await sendFile(folder, records, callerOf(records, userOf(cookie(request))), request, response)
     } else if (url === accessPath) giveAccess(request, response)
     else response.writeHead(405).end()

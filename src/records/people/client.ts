@@ -1,4 +1,6 @@
 import type { Doc } from '@/store'
+import type { ReachedAchievement } from '../evolution/achievements'
+import type { Evolution } from '../evolution/evolution'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -12,8 +14,8 @@ export interface Client extends Doc {
   tags?: string[]
   personalData: ClientPersonalData
   subscriptionData: ClientSubscriptionData
-  /** Measures, photos and goals over time. */
-  evolution?: Record<string, unknown>
+  evolution?: Evolution
+  achievements?: ReachedAchievement[]
   nutrition?: Record<string, unknown>
   programs?: Record<string, unknown>[]
   /** What has changed since the client last looked. */
@@ -27,6 +29,20 @@ export interface ClientPersonalData {
   surname: string
   email: string
   phone?: string
+  nickName?: string
+  /** "female", "male", or empty. */
+  gender?: string
+  /** A day, kept as midnight UTC. */
+  birthdate?: Date
+  /** Words of `clientServices`. */
+  services?: string[]
+  /** Codes of `allergens`, and free texts. */
+  allergies?: string[]
+  injuries?: string
+  /** He reads and writes them too, unlike the team's `Notes`. */
+  notes?: string
+  /** "si" or "no" to each of the seven questions on his health. */
+  parQ?: string[]
   [field: string]: unknown
 }
 
@@ -55,7 +71,12 @@ export interface ClientSubscriptionData {
   pendingInvitation?: boolean
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
+  /** Where he trains: one of `clientModes`. */
+  mode?: string
+  /** Messages a month, and how many are left; -1 for no limit. */
+  configChat?: { numLimitChat: number; msgPendingSend: number }
   archived?: boolean
+  /** When he was archived, or will be. */
   archivedAt?: Date
   /** When he was last archived or brought back. */
   updatedAt?: Date

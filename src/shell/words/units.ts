@@ -14,7 +14,36 @@ export function converMetricSystem(
   return usesImperialSystem(caller()) ? convertMeasure(measure, from, to) : measure
 }
 
-/** The same with its unit, to be shown: "72.5 kg". */
+export const metricsEquivalencesInternationalToImperial = new Map([
+  ['kg', 'lb'],
+  ['g', 'oz'],
+  ['cm', 'in'],
+  ['km', 'mi'],
+])
+
+export const metricsEquivalencesImperialToInternational = new Map(
+  [...metricsEquivalencesInternationalToImperial].map(([metric, imperial]) => [imperial, metric]),
+)
+
+/** The unit that the signed-in professional's system has in place of one of the other system. */
+export function counterpartOf(unit: string): string | undefined {
+  return caller().professional?.preferences.metrics?.imperialSystem
+    ? metricsEquivalencesInternationalToImperial.get(unit)
+    : metricsEquivalencesImperialToInternational.get(unit)
+}
+
+/** A value of a metric that is stored in `unit`, to be shown or else to be stored. Other units pass untouched. */
+export function convertMetricSystemByUnit(
+  value: number | string,
+  unit: string,
+  toShow = true,
+): number | string {
+  const counterpart = counterpartOf(unit)
+  if (!counterpart) return value
+  return toShow ? converMetricSystem(value, unit, counterpart) : converMetricSystem(value, counterpart, unit)
+}
+
+/** A measure with its unit, to be shown: "72.5 kg". */
 export function measureText(
   value: number | string | null | undefined,
   metric: string,

@@ -140,7 +140,7 @@ function add(
   store.Clients.insert({
     _id: newId(),
     userId: account(personalData, 'client'),
-    createdAt: day(isNew ? -2 - (place % 5) : -30 - ((place * 47) % 700)),
+    createdAt: day(isNew ? -2 - (place % 5) : -30 - ((180 + place * 47) % 700)),
     ...(status && { status }),
     tags,
     personalData,

@@ -1,50 +1,9 @@
 import { weightMetricId, type Client } from '@/records'
+import { forEachGirth, type GirthId } from '@/records/evolution'
 import type { Demo } from '@backend/demo'
-
-/** Check-ins over months for those who have been training a while: weight each time, girths at every second. */
-export function fillEvolution(demo: Demo): void {
-  const { store, newId, day } = demo
-  store.Clients.all().forEach((client, place) => {
-    const isWoman = client.personalData.gender === 'female'
-    const start = (isWoman ? 58 : 74) + ((place * 13) % 27)
-    const goal = Math.round(start * (place % 4 === 3 ? 1.04 : 0.92))
-    const height = (isWoman ? 158 : 170) + ((place * 5) % 19)
-    const count = checkIns(client, demo.now)
-    const points = Array.from({ length: count }, (_, i) => {
-      const way = 1 - 0.82 ** i
-      return {
-        t: startOfDay(day(-14 * (count - 1 - i) - 3)),
-        y: tenth(start + (goal - start) * way + ((i * place) % 5) / 5),
-      }
-    })
-    const checks = points.map(({ t, y }, i) => ({
-      id: newId(),
-      date: t,
-      ...(i % 2 === 0 && girths(y, height)),
-      metrics: { [weightMetricId]: y },
-    }))
-    const current = points.at(-1)?.y ?? start
-    store.Clients.update(client._id, {
-      evolution: {
-        height,
-        goalText: goals[place % goals.length],
-        metrics: [
-          {
-            id: weightMetricId,
-            name: 'Peso',
-            unit: 'kg',
-            current,
-            goal,
-            gap: tenth(goal - current),
-            data: points.length > 0 ? points : [{ t: startOfDay(client.createdAt), y: start }],
-          },
-        ],
-        checks: checks.reverse(),
-        photos: [],
-      },
-    })
-  })
-}
+import { dayMs } from '@backend/engine'
+import { awardAchievements } from '../evolution/achievements'
+import { firstMetrics } from '../newClients'
 
 const goals = [
   'Correr mi primera media maratón en otoño',
@@ -54,17 +13,86 @@ const goals = [
   'Ganar fuerza: sentadilla con mi propio peso',
 ]
 
-function checkIns({ createdAt }: Client, now: Date): number {
-  return Math.min(14, Math.floor((now.getTime() - createdAt.getTime()) / (14 * 86_400_000)))
+/** Of a body of middling build, as shares of its height. */
+const shares: Record<string, number> = {
+  neck: 0.205,
+  shoulders: 0.62,
+  chest: 0.555,
+  biceps: 0.175,
+  forearm: 0.148,
+  waist: 0.465,
+  hips: 0.585,
+  thigh: 0.335,
+  calf: 0.215,
 }
 
-function girths(weight: number, height: number) {
-  const build = weight / height
-  const cm = (share: number) => tenth(height * share * (0.55 + build))
-  return { chest: cm(0.56), waist: cm(0.47), hips: cm(0.57), leftThigh: cm(0.32), rightThigh: cm(0.321) }
+/** Check-ins every two weeks since a client came: his metrics each time, his girths at every second. */
+export function fillEvolution(demo: Demo): void {
+  demo.store.Clients.all().forEach((client, place) => {
+    const { _id, personalData, subscriptionData, createdAt } = client
+    const leader = demo.store.Professionals.get(subscriptionData.professionalId)!
+    const height = (personalData.gender === 'female' ? 166 : 174) + ((place * 5) % 13) - (place % 3) * 3
+    const gains = place % 4 === 3
+    const start = tenth((gains ? 20.5 : 25.8 + (place % 5) * 0.7) * (height / 100) ** 2)
+    const goal = Math.round(start * (gains ? 1.06 : 0.9))
+    demo.store.Clients.update(_id, {
+      evolution: {
+        height,
+        metrics: firstMetrics(leader.customMetrics, start, createdAt),
+        checks: [],
+        photos: [],
+      },
+    })
+    if (subscriptionData.pendingInvitation) return
+
+    const count = Math.min(14, Math.floor((demo.now.getTime() - createdAt.getTime()) / (14 * dayMs)))
+    const dayOf = (check: number) => demo.day(-14 * (count - 1 - check) - 10)
+    const first = demo.as(leader, dayOf(0))
+    first.call('updateGoal', _id, goals[place % goals.length]!)
+    first.call('updateMetricGoal', _id, goal, { id: weightMetricId })
+    if (place % 6 === 0) first.call('newMetricForClient', _id, restingPulse)
+    const pulse = demo.store.Clients.get(_id)!.evolution!.metrics!.find(({ personal }) => personal)
+
+    for (let check = 0; check < count; check++) {
+      // Quick at first and slower later, with a bad fortnight now and then.
+      const way = 0.9 * (1 - 0.86 ** check) - (check && ((check * 7 + place) % 5) * 0.02)
+      const weight = tenth(start + (goal - start) * way)
+      const metrics = {
+        [weightMetricId]: weight,
+        ...(pulse && { [pulse.id]: String(Math.round(74 - 14 * way)) }),
+      }
+      const girths = forEachGirth((id) => (check % 2 === 0 ? girth(id, weight, height) : 0))
+      const when = dayOf(check)
+      demo.as(leader, when).call('newBodyStats', _id, false, { ...girths, metrics }, calendarDay(when))
+    }
+    trainEveryFewDays(demo, client, dayOf(0))
+    // Entering them counted as activity; the list tells of his training since.
+    demo.store.Clients.update(_id, { 'subscriptionData.compliance': subscriptionData.compliance })
+  })
+}
+
+const restingPulse = {
+  name: 'Pulso en reposo',
+  goal: '60',
+  unit: 'ppm',
+  current: '74',
+  instructions: 'Al despertar, antes de levantarte, durante un minuto.',
+}
+
+function trainEveryFewDays({ store, now }: Demo, { _id }: Client, since: Date): void {
+  for (let done = 1, time = since.getTime(); time < now.getTime(); done++, time += 3 * dayMs) {
+    awardAchievements({ store, now: new Date(time) }, _id, 'workout', done)
+  }
+}
+
+function girth(id: GirthId, weight: number, height: number): number {
+  const part = id.replace(/left|right/, '').toLowerCase()
+  const build = (weight / (height / 100) ** 2 / 24) ** (part === 'waist' ? 0.8 : 0.35)
+  return tenth(height * shares[part]! * build + (id.startsWith('right') ? 0.3 : 0))
 }
 
 const tenth = (value: number) => Math.round(value * 10) / 10
 
-/** Check-ins carry a day, not a moment. */
-const startOfDay = (date: Date) => new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()))
+/** Checks and photos carry a day, not a moment. */
+export const calendarDay = (date: Date) =>
+  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()))

@@ -8,4 +8,4 @@
  * an element on one page.
  */
 export { printDocument } from './printDocument'
-export { saveCsv, saveFile } from './saveFile'
+export { saveCsv, saveFile, savePicture } from './saveFile'

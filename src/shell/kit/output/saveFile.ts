@@ -14,3 +14,12 @@ export async function saveCsv(name: string, content: readonly CsvRow[] | string)
   // Without this mark at the start spreadsheets misread every accent.
   saveFile(name, new Blob([text.replace(/^\uFEFF?/, '\uFEFF')], { type: 'text/csv;charset=utf-8' }))
 }
+
+/** A part of the page as a JPEG, sharp enough to be posted. */
+export async function savePicture(name: string, element: HTMLElement): Promise<void> {
+  const { domToBlob } = await import('modern-screenshot')
+  saveFile(
+    name,
+    await domToBlob(element, { type: 'image/jpeg', quality: 1, scale: 3, backgroundColor: '#fff' }),
+  )
+}

@@ -1,7 +1,7 @@
 export default {
   profileprof: {
     complete: {
-      UPDATEPROFILE: 'Dein Profil ist aktualisiert.',
+      UPDATEPROFILE: 'Das Profil ist aktualisiert.',
     },
     edit: {
       UPDATEMAIL: 'Ab jetzt meldest du dich mit deiner neuen E-Mail-Adresse an.',

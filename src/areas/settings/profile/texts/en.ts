@@ -1,7 +1,7 @@
 export default {
   profileprof: {
     complete: {
-      UPDATEPROFILE: 'Your profile is up to date.',
+      UPDATEPROFILE: 'The profile is up to date.',
     },
     edit: {
       UPDATEMAIL: 'From now on you sign in with your new e-mail address.',

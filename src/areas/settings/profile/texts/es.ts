@@ -1,7 +1,7 @@
 export default {
   profileprof: {
     complete: {
-      UPDATEPROFILE: 'Tu perfil está actualizado.',
+      UPDATEPROFILE: 'El perfil está actualizado.',
     },
     edit: {
       UPDATEMAIL: 'A partir de ahora entras con tu nuevo correo.',

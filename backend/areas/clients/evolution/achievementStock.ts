@@ -1,0 +1,37 @@
+import { achievementTypes, type Achievement, type AchievementType } from '@/records/evolution'
+
+type Names = [en: string, es: string, de: string]
+
+/** The steps of each ladder, what its first is called, and what the others count. */
+const ladders: Record<AchievementType, { goals: number[]; first: Names; counted: Names }> = {
+  workout: {
+    goals: [1, 10, 25, 50, 100, 200, 500],
+    first: ['First workout', 'Primer entrenamiento', 'Erstes Training'],
+    counted: ['workouts', 'entrenamientos', 'Trainings'],
+  },
+  bodyStats: {
+    goals: [1, 5, 10, 25, 50],
+    first: ['First check-in', 'Primera revisión', 'Erste Messung'],
+    counted: ['check-ins', 'revisiones', 'Messungen'],
+  },
+  bodyPhoto: {
+    goals: [1, 3, 6, 12],
+    first: ['First photos', 'Primeras fotos', 'Erste Fotos'],
+    counted: ['photo sets', 'series de fotos', 'Fotoserien'],
+  },
+}
+
+export const allAchievements = achievementTypes.flatMap((type) => {
+  const { goals, first, counted } = ladders[type]
+  return goals.map((goal): Achievement => {
+    const [en, es, de] = goal === 1 ? first : counted.map((things) => `${goal} ${things}`)
+    return {
+      _id: `${type}-${goal}`,
+      type,
+      goal,
+      category: goal === 1 ? 'compliments' : type === 'workout' ? 'trophies' : 'milestones',
+      name: { en, es, de, default: en! },
+      img: `/img/achievements/${type}-${goal}.svg`,
+    }
+  })
+})

@@ -1,0 +1,96 @@
+import { refuse, type Client } from '@/records'
+import {
+  forEachGirth,
+  newBodyStats,
+  newPhotosForClient,
+  photoSides,
+  removeCheckForClient,
+  removeCheckForClientByCheck,
+  removePhotosForClient,
+} from '@/records/evolution'
+import { ownClient, signedIn, staff } from '@backend/access'
+import { dayMs, is, method, type Context } from '@backend/engine'
+import { awardAchievements } from './achievements'
+import { metricValue } from './metrics'
+
+/** A client's record travels whole, so it can't grow without end: this is one entry a day for years. */
+const mostEntries = 2000
+
+const bodyStats = is.some({
+  ...forEachGirth(() => is.either([is.number(0, 1000), is.exactly('')])),
+  metrics: is.dictionary(metricValue),
+})
+
+const task = is.optional(is.either([is.exactly(false), is.id]))
+
+/** Somewhere it is tomorrow already. */
+const pastDay = is.optional(
+  is.made(is.moment, (date, { now }) =>
+    date.getTime() > now.getTime() + dayMs ? refuse('date-in-future') : date,
+  ),
+)
+
+const photo = is.optional(is.id)
+
+/** Checks and photos, which the client enters as well as those who look after him. */
+export const entries = {
+  newBodyStats: method({
+    who: signedIn,
+    args: [ownClient, task, bodyStats, pastDay],
+    run(context, client, calEventId, stats, date) {
+      const { checks = [], metrics: known = [] } = client.evolution ?? {}
+      if (checks.length >= mostEntries) refuse('too-many-entries')
+      checkTask(context, client, calEventId)
+      const his = Object.entries(stats.metrics ?? {}).filter(([id]) =>
+        known.some((metric) => metric.id === id),
+      )
+      newBodyStats(context, client._id, calEventId, { ...stats, metrics: Object.fromEntries(his) }, date)
+      awardAchievements(context, client._id, 'bodyStats', checks.length + 1)
+    },
+  }),
+
+  removeCheckForClientByCheck: method({
+    who: staff,
+    args: [is.idOf(ownClient), is.object({ id: is.id })],
+    run: removeCheckForClientByCheck,
+  }),
+
+  removeCheckForClient: method({
+    who: staff,
+    args: [is.idOf(ownClient), is.moment],
+    run: removeCheckForClient,
+  }),
+
+  newPhotosForClient: method({
+    who: signedIn,
+    args: [ownClient, photo, photo, photo, task, pastDay],
+    run(context, client, front, side, back, calEventId, date) {
+      const sets = client.evolution?.photos?.length ?? 0
+      if (sets >= mostEntries) refuse('too-many-entries')
+      const files = [front, side, back].filter(Boolean).map((id) => context.store.Images.get(id)?.meta)
+      if (files.length === 0) refuse('invalid-argument')
+      if (files.some((meta) => meta?.type !== 'bodyPhoto' || meta.clientId !== client._id))
+        refuse('not-found')
+      checkTask(context, client, calEventId)
+      newPhotosForClient(context, client._id, front, side, back, calEventId, date)
+      awardAchievements(context, client._id, 'bodyPhoto', sets + 1)
+    },
+  }),
+
+  /** The pictures go too, unless a task of the calendar still shows them. */
+  removePhotosForClient: method({
+    who: signedIn,
+    args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.moment), id: is.optional(is.id) })],
+    run(context, which) {
+      const { store } = context
+      for (const set of removePhotosForClient(context, which)) {
+        if (store.CalEvents.count({ clientId: which.clientId, 'photo.id': set.id }) > 0) continue
+        for (const side of photoSides) if (set[side]) store.Images.remove(set[side])
+      }
+    },
+  }),
+}
+
+function checkTask({ store }: Context, client: Client, calEventId: string | false | undefined): void {
+  if (calEventId && store.CalEvents.get(calEventId)?.clientId !== client._id) refuse('not-found')
+}

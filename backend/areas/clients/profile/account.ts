@@ -1,0 +1,150 @@
+import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
+import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
+import { languageOf } from '@/texts'
+import { ownClient, signedIn, staffWho, type StaffContext } from '@backend/access'
+import { is, job, method, type Context } from '@backend/engine'
+import type { Taken } from '@backend/engine/shapes'
+import { validAddress } from '../addresses'
+import { addTags, giveTags, tagNames } from '../tags'
+import { changeAddress } from './login'
+
+const orEmpty = is.exactly('')
+
+const typedLimit = is.made(is.text(7), (typed) => {
+  if (!/^(-?\d+)?$/.test(typed)) refuse('invalid-argument')
+  return typed ? Math.max(Number(typed), noChatLimit) : undefined
+})
+
+/** What is left out stays as it is. */
+const accountUpdate = is.object({
+  _id: ownClient,
+  name: is.optional(is.filled(100)),
+  surname: is.optional(is.text(100)),
+  fullName: is.ignored(),
+  nickName: is.optional(is.text(100)),
+  birthdate: is.optional(is.either([orEmpty, is.day])),
+  notes: is.optional(is.text(5000)),
+  phone: is.optional(is.text(30)),
+  height: is.optional(is.number(0, 300)),
+  language: is.optional(is.text(20)),
+  gender: is.optional(is.oneOf(['', 'female', 'male'])),
+  mode: is.optional(is.oneOf(clientModes)),
+  numLimitChat: is.optional(typedLimit),
+  injuries: is.optional(is.text(5000)),
+  allergies: is.optional(is.list(is.text(200), 50)),
+  email: is.optional(validAddress),
+  archivedAt: is.optional(is.moment),
+})
+
+type AccountUpdate = Taken<typeof accountUpdate>
+
+/** The date may have been taken back or moved since. */
+const archiveClientOnDate = job({
+  run({ store, now }, clientId: string) {
+    const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
+    if (archived || !archivedAt || archivedAt > now) return
+    store.Clients.update(clientId, { 'subscriptionData.archived': true, 'subscriptionData.updatedAt': now })
+  },
+})
+
+export const account = {
+  archiveClientOnDate,
+
+  /** By the team or by the client himself, who has no say in how the team files him. */
+  updateClientAccount: method({
+    who: (context) => (context.client ? signedIn(context) : staffWho(mayEditClientInfo)(context)),
+    args: [
+      accountUpdate,
+      is.optional(is.either([is.exactly(false), is.id])),
+      is.optional(tagNames),
+      is.optional(is.list(is.oneOf(clientServices), 3)),
+    ],
+    run(context, update, photoId, tags, services) {
+      const client = update._id
+      if (photoId) changePhoto(context, client, photoId)
+      if (context.client) {
+        change(context, client, { ...aboutHim(update), ...contactData(update) })
+        const language = languageOf(update.language)
+        if (language) context.store.Users.update(context.user._id, { 'profile.language': language })
+        return
+      }
+      const team = { ...context, ...staffWho(mayEditClientInfo)(context) }
+      change(context, client, {
+        ...aboutHim(update),
+        ...(maySeeClientInfo(team, team.leader) && contactData(update)),
+        ...filedByTeam(update),
+        'personalData.services': services && servicesToStore(services),
+      })
+      if (tags) {
+        addTags(team, tags)
+        giveTags(team, client, tags, true)
+      }
+      if (update.archivedAt) keepActiveUntil(team, client, update.archivedAt)
+      if (!update.email || update.email === client.personalData.email) return
+      if (!hasRole(context.user, 'professional')) refuse('not-allowed')
+      changeAddress(context, client, update.email)
+    },
+  }),
+}
+
+/** Writes the fields that have a value; null takes one away. */
+function change({ store }: Context, { _id }: Client, fields: Record<string, unknown>): void {
+  const given = Object.entries(fields).filter(([, value]) => value !== undefined)
+  store.Clients.update(_id, Object.fromEntries(given.map(([path, value]) => [path, value ?? undefined])))
+}
+
+function aboutHim({ _id: { personalData }, name, surname, nickName, notes, height }: AccountUpdate) {
+  const names = [name ?? personalData.name, surname ?? personalData.surname]
+  return {
+    'personalData.name': name,
+    'personalData.surname': surname?.trim(),
+    'personalData.fullName': names.map((part) => part.trim().toLowerCase()).join(' '),
+    'personalData.nickName': nickName,
+    'personalData.notes': notes,
+    'evolution.height': height || undefined,
+  }
+}
+
+function contactData({ _id: { personalData }, phone, birthdate }: AccountUpdate) {
+  if (phone && !checkPhoneField(phone, personalData.phone)) refuse('invalid-argument', { at: '0.phone' })
+  return {
+    'personalData.phone': phone?.trim(),
+    'personalData.birthdate': birthdate === '' ? null : birthdate && new Date(birthdate),
+  }
+}
+
+function filedByTeam({
+  _id: { subscriptionData },
+  gender,
+  injuries,
+  allergies,
+  mode,
+  numLimitChat,
+}: AccountUpdate) {
+  // A new limit starts with all its messages; an unchanged one gives none back.
+  const isNewLimit = numLimitChat !== undefined && numLimitChat !== subscriptionData.configChat?.numLimitChat
+  return {
+    'personalData.gender': gender,
+    'personalData.injuries': injuries,
+    'personalData.allergies': allergies,
+    'subscriptionData.mode': mode,
+    'subscriptionData.configChat': isNewLimit ? { numLimitChat, msgPendingSend: numLimitChat } : undefined,
+  }
+}
+
+function changePhoto({ store }: Context, client: Client, photoId: string): void {
+  const meta = store.Images.get(photoId)?.meta
+  if (meta?.type !== 'profilePhoto' || meta.clientId !== client._id) refuse('not-found')
+  store.Clients.update(client._id, { imgId: photoId })
+}
+
+function keepActiveUntil(context: StaffContext, { _id, subscriptionData }: Client, archivedAt: Date): void {
+  const { store, now } = context
+  if (archivedAt.getTime() === subscriptionData.archivedAt?.getTime()) return
+  store.Clients.update(_id, {
+    'subscriptionData.archivedAt': archivedAt,
+    'subscriptionData.archived': archivedAt <= now || undefined,
+    'subscriptionData.updatedAt': now,
+  })
+  if (archivedAt > now) context.schedule(archiveClientOnDate, _id, archivedAt, _id)
+}

@@ -1,0 +1,32 @@
+import { clearUnreadPurchases } from '@/records'
+import { noChatLimit } from '@/records/clients/profile'
+import { ownClient, staff } from '@backend/access'
+import { is, method } from '@backend/engine'
+
+/** Anything below zero means no limit. */
+const messageCount = is.made(is.whole(-1e6, 1e6), (count) => Math.max(count, noChatLimit))
+
+/** How the team looks after one client. */
+export const care = {
+  /** Takes those who have left the team off the client's trainers. */
+  updateCollaboratorIdByClient: method({
+    who: staff,
+    args: [ownClient],
+    run({ store, team }, { _id, subscriptionData }) {
+      const inTeam = (id: string) =>
+        id === team || store.Professionals.get(id)?.subscriptionData.teamProfessional === team
+      const trainers = subscriptionData.collaboratorId?.filter(inTeam)
+      store.Clients.update(_id, { 'subscriptionData.collaboratorId': trainers })
+    },
+  }),
+
+  updateConfigChatClient: method({
+    who: staff,
+    args: [is.idOf(ownClient), messageCount, messageCount],
+    run({ store }, clientId, numLimitChat, msgPendingSend) {
+      store.Clients.update(clientId, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend } })
+    },
+  }),
+
+  clearUnreadPurchases: method({ who: staff, args: [is.idOf(ownClient)], run: clearUnreadPurchases }),
+}

@@ -1,0 +1,32 @@
+import type { Achievement } from '@/records/evolution'
+import { ownProfessional } from '@/shell/account/account'
+import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
+import { languageOf } from '@/texts'
+
+/** Professions whose clients do routines rather than workouts. */
+const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
+
+const ownLanguage = () => languageOf(caller().professional?.preferences.settings?.language)
+
+export function achievementName({ type, goal, name }: Achievement): string {
+  const profession = caller().professional?.personalData.mode ?? ownProfessional()?.personalData.mode ?? ''
+  if (type === 'workout' && withRoutines.includes(profession)) {
+    return `${goal} ${t('verticals.generic.achivements.ROUTINES')}`
+  }
+  return name[ownLanguage() ?? 'default'] ?? name.default
+}
+
+export function awardFileName({ name }: Achievement): string {
+  const language = ownLanguage()
+  return `${((language === 'es' || language === 'en') && name[language]) || name.default}.jpg`
+}
+
+export function kindOfAchievement({ category }: Achievement): string {
+  if (category === 'trophies') return t('clients.clientside.evolution.TROPHIE')
+  return t(
+    category === 'milestones'
+      ? 'clients.clientside.evolution.MILESTONE'
+      : 'clients.clientside.evolution.COMPLI',
+  )
+}

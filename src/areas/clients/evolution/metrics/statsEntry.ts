@@ -1,0 +1,55 @@
+import { convertMeasure, readMeasure, usesImperialSystem, weightMetricId, type Client } from '@/records'
+import {
+  ANTHROPOMETRIC_MEASURES,
+  forEachGirth,
+  newBodyStats,
+  numberOf,
+  type MetricValue,
+} from '@/records/evolution'
+import { tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { caller, qvCall, showAtOnce } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { clockAt, formatDate5 } from '@/shell/words/dates'
+import { TRACKING_EVENTS } from '../tracking'
+import { metricMeasures } from './measures'
+
+showAtOnce({ newBodyStats })
+
+/** As it is typed, in the units of whoever types it. */
+export interface StatsForm {
+  day: string
+  metrics: Record<string, string>
+  girths: Record<string, number | undefined>
+}
+
+export const emptyStats = (): StatsForm => ({ day: clockAt().format('YYYY-MM-DD'), metrics: {}, girths: {} })
+
+/** What a metric's field keeps of what is typed: a comma becomes the point. */
+export function asDecimal(typed: string): string {
+  return typed.includes(',') ? typed.replace(/[^\d.-]/g, '.') : typed.replace(/[^\d.]/g, '')
+}
+
+/** Rounded once, after it has been converted. */
+function toStore(typed: number, imperial: string, metric: string): number {
+  return usesImperialSystem(caller()) ? convertMeasure(typed, imperial, metric) : readMeasure(typed)
+}
+
+/** `calEventId` is the task of the calendar that this check completes. */
+export async function saveStats(client: Client, form: StatsForm, calEventId?: string): Promise<void> {
+  const girths = forEachGirth((id) => toStore(form.girths[id] ?? 0, 'in', 'cm'))
+  const metrics: Record<string, MetricValue> = {
+    ...Object.fromEntries(metricMeasures(client).map(({ id }) => [id, form.metrics[id] ?? ''])),
+    [weightMetricId]: toStore(numberOf(form.metrics[weightMetricId]), 'lb', 'kg') || '',
+  }
+  const date = new Date(form.day)
+  const all = client.evolution?.metrics ?? []
+  const filled = all.filter(({ id }) => metrics[id] !== '')
+  analyticsTrack(TRACKING_EVENTS.evolution.PRO_PROGRESS_BODY_EVOLUTION_REGISTER_MEASURES_SAVE, {
+    measure_date: formatDate5(date),
+    total_measure: ANTHROPOMETRIC_MEASURES.length + all.length,
+    measure_completed: Object.values(girths).filter(Boolean).length + filled.length,
+  })
+  await qvCall('newBodyStats', client._id, calEventId, { ...girths, metrics }, date)
+  tellDone(t('rovorizovide.PERFECT'), t('modals.newstats.NEWREGISTER'))
+}

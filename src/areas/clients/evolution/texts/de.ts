@@ -1,0 +1,161 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: {
+      evolution: {
+        BODYEVOLUTION: 'Messwerte',
+        PHOTOS: 'Fortschrittsfotos',
+        PHOTOSPRIVATE: 'Sichtbar nur für deinen Kunden und seine Betreuer.',
+        ACHIEVEMENTS: 'Erfolge',
+        GENERALGOAL: 'Hauptziel',
+        EDITGENERALGOAL: 'Hauptziel ändern',
+        METRIC: 'Messwert',
+        METRICDATA: 'Verlauf',
+        ADDMETRIC: 'Messwert hinzufügen',
+        REGISTERMEASURE: 'Messung eintragen',
+        NOCHECKS: 'Noch nichts gemessen',
+        NOCHECKSTEXT: 'Trag die erste Messung ein und sieh zu, wie die Kurve wächst.',
+        NOVALUES: 'Das Diagramm beginnt mit dem ersten Wert.',
+        INITIAL: 'Zu Beginn',
+        CURRENT: 'Aktuell',
+        EDIT_GOAL: 'Ziel ändern',
+        NEWOBJ: 'Neues Ziel',
+        UPDATEOBJ: 'Das Ziel ist gespeichert.',
+        NEWMETRIC: 'Neuer Messwert',
+        UPDATEMETRIC: 'Du kannst ihn ab jetzt eintragen.',
+        METRIC_OLD_REMOVED:
+          'Dieser Messwert wurde in den Einstellungen gelöscht. Was gemessen wurde, ist noch da.',
+        METRIC_HIDDEN:
+          'Dieser Messwert ist ausgeblendet: Er steht nicht im Verlauf und wird nicht abgefragt.',
+        HIDE: 'Ausblenden',
+        SHOW: 'Einblenden',
+        TOOLTIP_HIDE: 'Bei diesem Kunden nicht mehr abfragen. Die Werte bleiben erhalten.',
+        TOOLTIP_SHOW: 'Bei diesem Kunden wieder abfragen.',
+        TOOLTIP_DELETE: 'Diesen Messwert bei diesem Kunden löschen.',
+        HIDE_METRIC: '„__metricName__“ wird bei diesem Kunden ausgeblendet. Die Werte bleiben erhalten.',
+        SHOW_METRIC: '„__metricName__“ wird bei diesem Kunden wieder angezeigt.',
+        DELETE: 'Löschen',
+        DELETECHECK: 'Messung vom __date__ löschen',
+        DELETEPHOTOS: 'Fotos vom __date__ löschen',
+        NOTRETURN: 'Der Messwert und sein Diagramm lassen sich nicht wiederherstellen.',
+        NOTRETURNREVIEW: 'Diese Messung lässt sich nicht wiederherstellen.',
+        NOTRETURNPHOTOS: 'Diese Fotos lassen sich nicht wiederherstellen.',
+        DELETEFINALREVIEW: 'Die Messung ist gelöscht.',
+        DELETEFINALPHOTOS: 'Die Fotos sind gelöscht.',
+        NOPHOTOS: 'Noch keine Fotos',
+        ASKCLIENT:
+          'Bitte deinen Kunden um die ersten oder füge sie selbst hinzu. Sie zeigen, was die Waage nicht sieht.',
+        NOACHIEVEMENTS: 'Noch keine Erfolge',
+        NOACHIEVEMENTSTEXT:
+          'Sie kommen von selbst: mit dem ersten Training, der ersten Messung oder den ersten Fotos.',
+        NEXTACHIEVEMENT: 'Noch nicht erreicht',
+        achievementTypes: {
+          workout: 'Training',
+          bodyStats: 'Messungen',
+          bodyPhoto: 'Fotos',
+        },
+        ACHIEVEMENTDONE: 'Erfolg erreicht',
+        CLIENTVIEW: 'Eine Karte, auf die dein Kunde stolz sein kann.',
+        CONGRA: 'Herzlichen Glückwunsch',
+        NEWACHIEVEMENT: 'Du bekommst',
+        TROPHIE: 'einen neuen Pokal',
+        MILESTONE: 'einen neuen Meilenstein',
+        COMPLI: 'ein neues Abzeichen',
+        EMAILACHIEVEMENT: 'Die gute Nachricht ist unterwegs zu deinem Kunden.',
+        NECK: 'Hals',
+        SHOULDERS: 'Schultern',
+        CHEST: 'Brust',
+        LEFTBICEPS: 'Bizeps links',
+        RIGHTBICEPS: 'Bizeps rechts',
+        FOREARMLEFT: 'Unterarm links',
+        FOREARMRIGHT: 'Unterarm rechts',
+        WAIST: 'Taille',
+        HIPS: 'Hüfte',
+        LEFTHIGH: 'Oberschenkel links',
+        RIGHTHIGH: 'Oberschenkel rechts',
+        LEFTCALF: 'Wade links',
+        RIGHTCALF: 'Wade rechts',
+        NECKDESC: 'Knapp unter dem Kehlkopf, Blick geradeaus.',
+        SHOULDERSDESC: 'Um die breiteste Stelle, die Arme hängen locker.',
+        CHESTDESC: 'Um die stärkste Stelle, nach dem Ausatmen.',
+        BICEPSDESC: 'Mittig zwischen Schulter und Ellbogen, entspannt.',
+        FOREARMDESC: 'An der dicksten Stelle unter dem Ellbogen.',
+        WAISTDESC: 'An der schmalsten Stelle, ohne den Bauch einzuziehen.',
+        HIPSDESC: 'Um die breiteste Stelle des Gesäßes, Füße geschlossen.',
+        HIGHDESC: 'Knapp unter dem Gesäß, auf beiden Beinen stehend.',
+        CALFDESC: 'An der dicksten Stelle, im Stehen.',
+      },
+      swal: {
+        CONGRAT: 'Glückwunsch!',
+        UPLOAD_ERROR: 'Das konnten wir nicht hochladen',
+        UPLOAD_ERROR_SIZE: 'Ein Foto darf bis zu 10 MB groß sein. Bitte wähle ein kleineres.',
+      },
+    },
+  },
+  modals: {
+    newstats: {
+      REGISTER: 'Messung eintragen',
+      NEWREGISTER: 'Die Messung ist gespeichert.',
+      GIRTHS: 'Umfänge',
+      SIDE: 'Arme und Beine',
+      LEFT: 'Linke Seite',
+      RIGHT: 'Rechte Seite',
+    },
+    newmetric: {
+      TITLE: 'Neuer Messwert für __name__',
+      NAME: 'Name',
+      UNIT: 'Einheit',
+      OTHER: 'Andere',
+      OTHERUNIT: 'Deine Einheit',
+      CURRENT: 'Aktueller Wert',
+      INSTRUCTIONS: 'So wird gemessen',
+    },
+    newevent: {
+      ADDPHOTO: 'Foto wählen',
+    },
+  },
+  landingpage: {
+    ADDPHOTOSVERB: 'Fotos hinzufügen',
+  },
+  newphotos: {
+    sides: {
+      front: 'Von vorn',
+      side: 'Von der Seite',
+      back: 'Von hinten',
+    },
+    ADVICE:
+      'Mit gleichem Ort, Licht und gleicher Kleidung sieht man Veränderungen am besten. Bis 10 MB pro Foto.',
+    JUSTONE: 'Füge mindestens ein Foto hinzu.',
+    UPLOADOK: 'Die Fotos sind gespeichert.',
+  },
+  payments: {
+    resume: {
+      DATE: 'Datum',
+    },
+  },
+  profileprof: {
+    edit: {
+      metrics: {
+        YES_HIDE: 'Ja, ausblenden',
+      },
+    },
+  },
+  dashboard: {
+    swal: {
+      SENDBYMAIL: 'Per E-Mail senden',
+    },
+  },
+  verticals: {
+    generic: {
+      achivements: {
+        ROUTINES: 'Routinen',
+      },
+    },
+  },
+  errors: {
+    'date-in-future': 'Dieser Tag liegt in der Zukunft. Wähle heute oder einen früheren.',
+    'too-many-entries': 'Für diesen Kunden ist kein Platz für weitere Einträge.',
+  },
+} satisfies Texts<typeof en>

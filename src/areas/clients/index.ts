@@ -1,0 +1,26 @@
+import { defineAsyncComponent } from 'vue'
+
+/** What other areas show of a client. Each piece takes the client's record, and loads when it is first drawn. */
+
+export { default as ClientHeading } from './clientHeading.vue'
+export { default as NotesButton } from './notes/notesButton.vue'
+
+/** `editAllergies(list)` answers the new list, which its opener keeps until he saves. */
+export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
+
+/** `<FormsFilterButton v-model="filter" />`; `passesFormsFilter` in `records` applies it. */
+export const FormsFilterButton = defineAsyncComponent(() => import('./profile/forms/formsFilterButton.vue'))
+
+/** `<MetricChart :client :measure />` for each of `measuresOf(client)`; `<CheckHistory :client />` is the table. */
+export { girthMeasures, measuresOf, metricMeasures, type Measure } from './evolution/metrics/measures'
+export const MetricChart = defineAsyncComponent(() => import('./evolution/metrics/metricChart.vue'))
+export const CheckHistory = defineAsyncComponent(() => import('./evolution/metrics/checkHistory.vue'))
+
+/** Inside a form: `<StatsFields v-model="form" :client />` with `emptyStats()`, then `saveStats(client, form, taskId)`. */
+export { emptyStats, saveStats } from './evolution/metrics/statsEntry'
+export const StatsFields = defineAsyncComponent(() => import('./evolution/metrics/statsFields.vue'))
+
+/** Alike: `<PhotoFields v-model="form" :client />` with `emptyPhotos()` and `savePhotos`. `<PhotoSetView :set />` shows one. */
+export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
+export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos/photoFields.vue'))
+export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))

@@ -1,0 +1,81 @@
+import type { Client, ClientService } from '@/records'
+import { servicesToStore, type clientModes } from '@/records/clients/profile'
+import { clockIn } from '@/records/figures/dates'
+import { isProfessional, qvCall } from '@/shell/live'
+import { log } from '@/shell/log'
+import { analyticsTrack } from '@/shell/tracking'
+import { clockAt, formatDate2, momentOf } from '@/shell/words/dates'
+import { converMetricSystem, measureToStore } from '@/shell/words/units'
+import { TRACKING_EVENTS } from '../tracking'
+
+export type ProfileForm = ReturnType<typeof profileFormOf>
+
+/** Filled once, when the dialog opens: what arrives later overwrites nothing that was typed. */
+export function profileFormOf({ personalData, subscriptionData, evolution, tags = [] }: Client) {
+  const {
+    email,
+    name,
+    surname,
+    phone = '',
+    birthdate,
+    gender,
+    injuries = '',
+    notes = '',
+    services = [],
+  } = personalData
+  return {
+    ...{ email, name, surname, phone, injuries, notes },
+    birthdate: birthdate ? formatDate2(birthdate) : '',
+    gender: (gender === 'female' || gender === 'male' ? gender : '') as '' | 'female' | 'male',
+    height: converMetricSystem(evolution?.height, 'cm', 'in') || undefined,
+    mode: subscriptionData.mode as (typeof clientModes)[number] | undefined,
+    numLimitChat: subscriptionData.configChat?.numLimitChat,
+    /** Nothing until the checklist has been saved. */
+    allergies: undefined as string[] | undefined,
+    services: services.filter((service) => service !== 'No especificado') as ClientService[],
+    tags: [...tags],
+    activeUntil: dayOf(subscriptionData.archivedAt),
+  }
+}
+
+const dayOf = (moment: Date | undefined) => (moment ? clockAt(moment).format('YYYY-MM-DD') : '')
+
+function accountUpdate(form: ProfileForm, { _id, evolution, subscriptionData: { archivedAt } }: Client) {
+  const [name, surname] = [form.name, form.surname].map((part) => part.trim()) as [string, string]
+  const noon = () => momentOf(clockIn('UTC', form.activeUntil).hour(12))
+  return {
+    _id,
+    name: name.toUpperCase(),
+    surname: surname.toUpperCase(),
+    fullName: `${name} ${surname}`.toLowerCase(),
+    birthdate: form.birthdate,
+    notes: form.notes,
+    phone: form.phone,
+    gender: form.gender,
+    height: measureToStore(form.height ?? '', evolution?.height, 'cm', 'in'),
+    mode: form.mode,
+    numLimitChat: String(form.numLimitChat ?? ''),
+    injuries: form.injuries,
+    allergies: form.allergies,
+    ...(isProfessional() && { email: form.email.toLowerCase() }),
+    ...(form.activeUntil && { archivedAt: form.activeUntil === dayOf(archivedAt) ? archivedAt : noon() }),
+  }
+}
+
+export async function saveProfile(form: ProfileForm, client: Client): Promise<void> {
+  const record = accountUpdate(form, client)
+  const tags = form.tags.map((tag) => tag.trim().toLowerCase())
+  const services = servicesToStore(form.services)
+  analyticsTrack(TRACKING_EVENTS.clients.general.PRO_CLIENTS_PROFILE_UPDATED, {
+    name: record.name,
+    last_name: record.surname,
+    email: form.email.toLowerCase(),
+    birthday: record.birthdate,
+    phone: record.phone,
+    service: services,
+    tag: tags,
+    deactivation_date: Boolean(record.archivedAt),
+  })
+  await qvCall('updateClientAccount', record, false, tags, services)
+  qvCall('updateClientTagsOfProfessional', client.subscriptionData.professionalId).catch(log)
+}

@@ -1,0 +1,29 @@
+import type { Client, Professional } from '@/records'
+import { confirmed, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { TRACKING_EVENTS } from '../tracking'
+
+const events = TRACKING_EVENTS.clients.general
+
+/** The menu beside each of a client's trainers. */
+// prettier-ignore
+export const trainerCommands = (trainer: Professional, client: Client): MenuEntry[] => [
+  { text: t('payments.externalPays.REMOVE'), icon: 'userRemove', danger: true, run: () => remove(trainer, client).catch(toastFailure) },
+]
+
+async function remove(trainer: Professional, client: Client): Promise<void> {
+  analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)
+  const isSure = await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: t('clients.clientside.information.NOACCESSTRAINER'),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('dashboard.swal.YESDELETE'),
+    danger: true,
+  })
+  if (!isSure) return analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CANCEL)
+  analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_COMPLETE, { professional_id: trainer._id })
+  await qvCall('deassignPt', trainer._id, client._id)
+  tellDone(t('clients.clientside.information.CORRECT'), t('clients.clientside.information.QUITRAINER'))
+}

@@ -1,0 +1,46 @@
+import { defineAsyncComponent, type Component } from 'vue'
+import type { Client } from '@/records'
+import ChatLimitCard from './general/chatLimitCard.vue'
+import ContactCard from './general/contactCard.vue'
+import HealthCard from './general/healthCard.vue'
+import ParqCard from './general/parqCard.vue'
+import TrainersCard from './general/trainersCard.vue'
+
+/** The tabs of a client's profile, by the names that the query `section` takes. One without blocks isn't there. */
+const sections = {
+  navGeneralInfo: 'clients.clientside.information.GENERALINFO',
+  forms: 'clients.clientside.information.QUESTIONNAIRES',
+  navPlansProducts: 'clients.clientside.information.PLANSPRODUCTS',
+  payments: 'clients.clientside.information.PAYMENTS',
+  notes: 'clients.clientside.information.OBSERVATIONS',
+}
+
+export type Section = keyof typeof sections
+
+interface Block {
+  section: Section
+  /** Gets the `client`; mostly a `SectionCard`. */
+  component: Component
+  /** In the narrow column, where there is room for two. */
+  aside?: boolean
+  shown?(client: Client): boolean
+}
+
+/** What stands in the tabs, from the top. Another area's block comes from its index. */
+// prettier-ignore
+const blocks: Block[] = [
+  { section: 'navGeneralInfo', component: ContactCard },
+  { section: 'navGeneralInfo', component: HealthCard },
+  { section: 'navGeneralInfo', component: ParqCard, shown: ({ personalData, subscriptionData }) => Boolean(personalData.parQ?.length || subscriptionData.pendingInvitation) },
+  { section: 'navGeneralInfo', component: TrainersCard, aside: true },
+  { section: 'navGeneralInfo', component: ChatLimitCard, aside: true },
+  { section: 'navPlansProducts', component: defineAsyncComponent(() => import('./planCard.vue')) },
+  { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
+]
+
+export function sectionsOf(client: Client) {
+  const his = blocks.filter(({ shown }) => shown?.(client) ?? true)
+  return Object.entries(sections)
+    .map(([id, label]) => ({ id: id as Section, label, blocks: his.filter(({ section }) => section === id) }))
+    .filter(({ blocks }) => blocks.length > 0)
+}

@@ -1,0 +1,136 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: {
+      information: {
+        GENERALINFO: 'General',
+        QUESTIONNAIRES: 'Cuestionarios',
+        PLANSPRODUCTS: 'Planes y productos',
+        PAYMENTS: 'Pagos',
+        CURRENTPLAN: 'Plan actual',
+        PERIODEND: 'Fin del periodo',
+        PERSONALDATA: 'Datos personales',
+        PHONE: 'Teléfono',
+        YEARS: 'años',
+        ARCHIVEDON: 'Archivado el',
+        INVITECLIENT: 'Invitar a la app',
+        HEALTH: 'Salud',
+        ALLERGIES: 'Alergias',
+        ADDALLERGIES: 'Alergias e intolerancias',
+        OTHERALLERGY: 'Alergia a',
+        ONEMOREALLERGY: 'Añadir otra',
+        DERIVED: 'y derivados',
+        GLUTEN: 'Gluten',
+        DAIRY: 'Lácteos',
+        EGGS: 'Huevos',
+        SHELLFISH: 'Crustáceos',
+        MOLLUSK: 'Moluscos',
+        FISH: 'Pescado',
+        PEANUT: 'Cacahuetes',
+        NUT: 'Frutos secos',
+        SOY: 'Soja',
+        SESAME: 'Sésamo',
+        MUSTARD: 'Mostaza',
+        LUPINE: 'Altramuces',
+        CELERY: 'Apio',
+        CORN: 'Maíz',
+        SULPHITE: 'Sulfitos',
+        HONEY: 'Miel',
+        PARQTITLE: 'Aptitud para el ejercicio (PAR-Q)',
+        PARQ1: 'Tiene un problema de corazón y solo puede hacer ejercicio con supervisión médica',
+        PARQ2: 'Siente dolor en el pecho al hacer ejercicio',
+        PARQ3: 'Ha tenido dolor en el pecho en reposo durante el último mes',
+        PARQ4: 'Pierde el equilibrio por mareos o se ha desmayado',
+        PARQ5: 'Tiene un problema de huesos o articulaciones que el ejercicio podría empeorar',
+        PARQ6: 'Toma medicación para la tensión o el corazón',
+        PARQ7: 'Conoce otro motivo para no hacer ejercicio',
+        NOPARQ: 'Aún no hay respuestas: tu cliente no se ha registrado.',
+        NOTRAINERS: 'Aún no hay nadie asignado.',
+        ASSIGNTRAINER: 'El entrenador ya lleva a este cliente.',
+        NOACCESSTRAINER:
+          'Este entrenador dejará de llevar al cliente. Un colaborador pierde además el acceso a su ficha.',
+        CORRECT: 'Hecho',
+        QUITRAINER: 'El entrenador ya no lleva a este cliente.',
+        NOLIMIT: 'Sin límite',
+        LIMITCHAT: 'Mensajes al mes',
+        LIMITCHATHINT: 'Escribe -1 para no poner límite.',
+        PENDINGMSG: 'Restantes este mes',
+        EDITLIMITCHAT: 'Cambiar el límite del chat',
+        NOVALIDLIMITCHAT: 'Indica cuántos mensajes se permiten al mes.',
+        NOVALIDPENDINGMSG: 'Indica cuántos mensajes quedan este mes.',
+        SENDNEWPW: 'Enviar enlace de nueva contraseña',
+        clinicaldata: {
+          SAVE_CHANGES: 'Guardar cambios',
+        },
+      },
+      moreinfo: {
+        OTHERS: 'Otros',
+      },
+      nutrition: {
+        EDITPLAN: 'Editar',
+      },
+      swal: {
+        PHONELENGTHWARN: 'Un teléfono tiene entre 9 y 14 caracteres.',
+      },
+    },
+    formsfilter: {
+      APPLY: 'Aplicar',
+      CLEAR: 'Limpiar',
+      ANSWERED: 'Respondido',
+      SENTON: 'Fecha de envío',
+      ANSWEREDON: 'Fecha de respuesta',
+    },
+  },
+  modals: {
+    editclientprofile: {
+      MODE: 'Modalidad',
+      ACTIVEUNTIL: 'Activo hasta',
+      DATA: 'Ese día, a mediodía, el cliente se archiva.',
+      KEEPACTIVE: 'Mantener activo',
+      NOTARCHIVE: 'Tu cliente sigue activo.',
+      INJURIES: 'Lesiones',
+      REMARKS: 'Comentarios',
+      REMARKSHINT: 'Tu cliente puede leerlos.',
+      LASTWEIGHT: 'Último peso',
+      EDITALLERGIES: 'Editar alergias',
+      WORKTOGETHER: 'Vuestro trabajo juntos',
+    },
+    newclient: {
+      EMAILINVALID: 'Escribe una dirección como nombre@example.com, en minúsculas.',
+      EMAILEXISTS: 'Otra cuenta ya usa esta dirección.',
+    },
+    workoutModal: {
+      BACK: 'Volver',
+    },
+  },
+  payments: {
+    externalPays: {
+      REMOVE: 'Quitar',
+    },
+  },
+  profileprof: {
+    edit: {
+      account: {
+        PASSWORD: 'Contraseña',
+      },
+    },
+  },
+  dashboard: {
+    swal: {
+      SAVECHANGES: '¿Guardar los cambios?',
+      SAVECLIENTPROFILE: 'Se actualizará el perfil de tu cliente.',
+      SENDNEWPW: '¿Enviar un enlace de nueva contraseña?',
+      NEWPWDESC: '__clientName__ recibirá un correo con un enlace para elegir una nueva contraseña.',
+      NEWPWBUTTON: 'Enviar el enlace',
+    },
+  },
+  forgotpwdpexo: {
+    NOUSERFOUND: 'No hay ninguna cuenta con esta dirección.',
+    SENTNEWPWCLIENT: 'El enlace va de camino a __clientName__. Funciona durante una hora.',
+  },
+  errors: {
+    'login-is-shared': 'Solo tu cliente puede cambiar esta dirección, desde su propio perfil.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,98 @@
+import type { MethodContext } from '../method'
+import type { BodyStats, Check, PhotoSet } from './evolution'
+import { recomputeClientMetrics, withoutCheck } from './metrics'
+
+/** The calendar's task that an entry completes, if there is one. */
+type Task = string | false | null | undefined
+type FileId = string | null | undefined
+
+const evolutionOf = ({ store }: MethodContext, clientId: string) =>
+  store.Clients.get(clientId)?.evolution ?? {}
+
+/** Newest first; of two on one day the one entered last, for it may be a correction. */
+function among<Entry extends { date: Date }>(entry: Entry, others: Entry[] = []): Entry[] {
+  return [entry, ...others].sort((a, b) => b.date.getTime() - a.date.getTime())
+}
+
+export function newBodyStats(
+  context: MethodContext,
+  clientId: string,
+  calEventId: Task,
+  stats: BodyStats,
+  date?: Date | null,
+): void {
+  const { store, now, newId } = context
+  const { checks: earlier, metrics = [] } = evolutionOf(context, clientId)
+  const check: Check = { ...stats, id: newId(), date: date ?? new Date(now.toISOString().slice(0, 10)) }
+  const checks = among(check, earlier)
+  store.Clients.update(clientId, {
+    'evolution.checks': checks,
+    'evolution.metrics': recomputeClientMetrics(metrics, checks, now),
+    'subscriptionData.compliance.lastCalEventCompleted': now,
+  })
+  complete(context, calEventId, { type: 'bodyStats', result: check })
+}
+
+export function removeCheckForClientByCheck(
+  context: MethodContext,
+  clientId: string,
+  { id }: { id: string },
+): void {
+  removeChecks(context, clientId, (check) => check.id === id)
+}
+
+export function removeCheckForClient(context: MethodContext, clientId: string, date: Date): void {
+  removeChecks(context, clientId, (check) => check.date.getTime() === date.getTime())
+}
+
+function removeChecks(context: MethodContext, clientId: string, isMeant: (check: Check) => boolean): void {
+  const { checks = [], metrics = [] } = evolutionOf(context, clientId)
+  const left = checks.filter((check) => !isMeant(check))
+  const cleared = metrics.map((metric) => checks.filter(isMeant).reduce(withoutCheck, metric))
+  context.store.Clients.update(clientId, {
+    'evolution.checks': left,
+    'evolution.metrics': recomputeClientMetrics(cleared, left, context.now),
+  })
+}
+
+export function newPhotosForClient(
+  context: MethodContext,
+  clientId: string,
+  front: FileId,
+  side: FileId,
+  back: FileId,
+  calEventId?: Task,
+  day?: Date | null,
+): void {
+  const { store, now, newId } = context
+  // A set can be named by its date, so two of one day should differ.
+  const date = new Date(new Date(day ?? now).setMilliseconds(now.getMilliseconds()))
+  const photo: PhotoSet = {
+    id: newId(),
+    date,
+    ...(front && { front }),
+    ...(side && { side }),
+    ...(back && { back }),
+  }
+  store.Clients.update(clientId, {
+    'evolution.photos': among(photo, evolutionOf(context, clientId).photos),
+    'subscriptionData.compliance.lastCalEventCompleted': now,
+  })
+  complete(context, calEventId, { photo })
+}
+
+/** The set with the id; without one, all of that date. Answers what it has removed. */
+export function removePhotosForClient(
+  context: MethodContext,
+  { clientId, date, id }: { clientId: string; date?: Date | null; id?: string | null },
+): PhotoSet[] {
+  const { photos = [] } = evolutionOf(context, clientId)
+  const meant = photos.filter((set) => (id ? set.id === id : set.date.getTime() === date?.getTime()))
+  context.store.Clients.update(clientId, { 'evolution.photos': photos.filter((set) => !meant.includes(set)) })
+  return meant
+}
+
+function complete({ store, now }: MethodContext, calEventId: Task, result: object): void {
+  if (!calEventId || !store.CalEvents.get(calEventId)) return
+  store.CalEvents.update(calEventId, { ...result, completed: true, updatedAt: now })
+}

@@ -1,0 +1,5 @@
+export * from './achievements'
+export * from './changes'
+export * from './evolution'
+export * from './girths'
+export * from './metrics'
