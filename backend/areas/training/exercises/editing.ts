@@ -1,5 +1,5 @@
 import { refuse, teamOf } from '@/records'
-import { mostExercisePhotos, type Exercise } from '@/records/training/exercise'
+import { mostExercisePhotos } from '@/records/training/exercise'
 import { inLanguages, type StaffContext } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
@@ -27,20 +27,22 @@ const fields = is.object({
 
 const usual = libraryMethods(
   libraryOf('Exercises', {
-    stored: keepOwnTags,
-    removed: (context, { _id }) => markInWorkouts(context, _id),
+    stored: (context, { owner, tags }, before) => keepOwnTags(context, owner, tags.default, before?.tags.default),
+    removed(context, { _id, owner, tags }) {
+      keepOwnTags(context, owner, [], tags.default)
+      markInWorkouts(context, _id)
+    },
   }),
   fields,
   // The tags that have changed: the two versions tell that themselves.
   is.ignored<string[]>(),
 )
 
-/** Whoever has made or saved an exercise is offered its tags from then on, until an edit takes one off its last exercise. */
-function keepOwnTags({ store, team, professional }: StaffContext, saved: Exercise, before?: Exercise): void {
-  const tags = saved.tags.default
+/** Whoever has made or saved an exercise is offered its tags from then on, for as long as an exercise has them. */
+function keepOwnTags({ store, team, professional }: StaffContext, owner: string, tags: string[], before: string[] = []): void {
   const isInUse = (tag: string) => store.Exercises.findOne({ team, removed: false, 'tags.default': tag })
-  const unused = before?.tags.default.filter((tag) => !tags.includes(tag) && !isInUse(tag)) ?? []
-  for (const person of store.Professionals.find({ _id: { $in: [professional._id, saved.owner] } })) {
+  const unused = before.filter((tag) => !isInUse(tag))
+  for (const person of store.Professionals.find({ _id: { $in: [professional._id, owner] } })) {
     const kept = person.exerciseTags?.filter((tag) => !unused.includes(tag)) ?? []
     store.Professionals.update(person._id, { exerciseTags: [...new Set([...kept, ...tags])] })
   }

@@ -1,0 +1,94 @@
+import sharp from 'sharp'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const path = '/libreria/ejercicios'
+const button = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const cards = (page: Window) => page.getByRole('article')
+const picture = () => sharp({ create: { width: 64, height: 36, channels: 3, background: 'teal' } }).jpeg().toBuffer()
+
+async function begin(page: Window, name: string): Promise<void> {
+  await button(page, 'Create exercise').click()
+  await page.getByRole('dialog').getByLabel('Name').first().fill(name)
+}
+
+async function save(page: Window): Promise<void> {
+  await button(page, 'Save').click()
+  await page.getByText('The exercise is in your library.').waitFor()
+  await page.getByText('The exercise is in your library.').waitFor({ state: 'hidden' })
+}
+
+test('an exercise with a video is found by its name and by its tag', async () => {
+  const page = await app.openEmpty(path)
+  const body = await picture()
+  await page.route('https://img.youtube.com/**', (route) => route.fulfill({ body }))
+  await page.route('https://www.youtube*.com/**', (route) => route.fulfill({ body: '' }))
+  await begin(page, 'Sentadilla')
+  await button(page, 'Save').click()
+  await page.getByText('Paste a valid link').waitFor()
+  await page.getByLabel('Link of the video').fill('https://youtu.be/abcdefghijk')
+  await page.getByLabel('Tags', { exact: true }).fill('Piernas')
+  await page.keyboard.press('Enter')
+  await save(page)
+  await cards(page).first().locator('img[src*="abcdefghijk"]').waitFor()
+
+  await page.getByRole('searchbox').fill('sentadílla')
+  await page.getByText('1 exercise', { exact: true }).waitFor()
+  await page.getByRole('searchbox').fill('pier')
+  await button(page, 'piernas').click()
+  await button(page, 'Filters (1)').waitFor()
+  await cards(page).filter({ hasText: 'Sentadilla' }).waitFor()
+  expect(await cards(page).count()).toBe(1)
+  expect(await page.getByRole('searchbox').inputValue()).toBe('')
+  const told = (await tracked(page)).map(({ properties }) => properties)
+  expect(told).toContainEqual(expect.objectContaining({ search_term: 'sentadílla', results: 1 }))
+  expect(told).toContainEqual(expect.objectContaining({ selected_tags: ['piernas'], results: 1 }))
+  expect(page.errors).toEqual([])
+})
+
+test('the filter counts what the list will show, and changes nothing until it is applied', async () => {
+  const page = await app.openAs('coach@demo.test', path)
+  await button(page, '3').click()
+  await page.getByText('41 to 60 of').waitFor()
+  await button(page, 'Filter').click()
+  await button(page, 'chest').click()
+  await button(page, 'back').click()
+  await page.getByLabel('All tags').check()
+  await button(page, 'Show exercises (1)').click()
+  await page.getByText('1 to 1 of 1').waitFor()
+  await button(page, 'Filters (2)').click()
+  await button(page, 'Reset').click()
+  await button(page, /^Show exercises \(1\d\d\)$/).waitFor()
+  await button(page, 'Close').click()
+
+  await button(page, 'Dumbbell pullover').click()
+  await page.getByText('from the Quelvo library').waitFor()
+  expect(await button(page, /^(Save|Delete)$/).count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
+test('a photo that is too large is refused; another is saved, and the exercise deleted', async () => {
+  const page = await app.openAs('coach@demo.test', path)
+  await begin(page, 'Aperturas')
+  await page.getByRole('radio', { name: 'Photos' }).check()
+  const choose = (buffer: Buffer) =>
+    page.getByLabel('Choose photo 3').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  await choose(Buffer.alloc(12 * 1024 * 1024))
+  await page.getByRole('alert').filter({ hasText: '10 MB' }).waitFor()
+  await choose(await picture())
+  await save(page)
+  await cards(page).filter({ hasText: 'Aperturas' }).locator('img').waitFor()
+
+  await button(page, 'Aperturas').click()
+  await button(page, 'Delete').click()
+  await button(page, /^Yes/).click()
+  await page.getByText('The exercise has been deleted.').waitFor()
+  expect(await cards(page).filter({ hasText: 'Aperturas' }).count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
