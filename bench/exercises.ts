@@ -12,7 +12,14 @@ function fill(context: Context): void {
   for (let i = 0; i < number; i++) {
     const model = models[(i * 7) % models.length]!
     const name = perLanguage('es', `${model.name.es} ${i}`)
-    context.store.Exercises.insert({ ...model, _id: `own${i}`, name, owner: 'coach', team: 'coach', public: false })
+    context.store.Exercises.insert({
+      ...model,
+      _id: `own${i}`,
+      name,
+      owner: 'coach',
+      team: 'coach',
+      public: false,
+    })
   }
 }
 
@@ -28,7 +35,17 @@ export async function exerciseRows(): Promise<Row[]> {
       for (let letters = 1; letters <= word.length; letters++) {
         const from = performance.now()
         const typed = word.slice(0, letters)
-        const { state, stop } = await page.subscribe('allExercises', 20, typed, null, tags, 'and', 'es', 0, [])
+        const { state, stop } = await page.subscribe(
+          'allExercises',
+          20,
+          typed,
+          null,
+          tags,
+          'and',
+          'es',
+          0,
+          [],
+        )
         times.push(performance.now() - from)
         if (!state.counts?.exerciseAllCount) throw new Error(`Nothing was found for "${typed}".`)
         stop()
@@ -36,8 +53,14 @@ export async function exerciseRows(): Promise<Row[]> {
       return `${shown(median(times))}, at worst ${shown(Math.max(...times))}`
     }
     return [
-      { name: `A letter more in a search of ${number} exercises (goal: 20 ms)`, result: await typing('sentadilla bulgara', []) },
-      { name: 'The same with two tags chosen', result: await typing('peso muerto rumano', ['glúteos', 'barra']) },
+      {
+        name: `A letter more in a search of ${number} exercises (goal: 20 ms)`,
+        result: await typing('sentadilla bulgara', []),
+      },
+      {
+        name: 'The same with two tags chosen',
+        result: await typing('peso muerto rumano', ['glúteos', 'barra']),
+      },
     ]
   } finally {
     await backend.stop()

@@ -11,7 +11,10 @@ afterAll(() => app.stop())
 const path = '/libreria/ejercicios'
 const button = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const cards = (page: Window) => page.getByRole('article')
-const picture = () => sharp({ create: { width: 64, height: 36, channels: 3, background: 'teal' } }).jpeg().toBuffer()
+const picture = () =>
+  sharp({ create: { width: 64, height: 36, channels: 3, background: 'teal' } })
+    .jpeg()
+    .toBuffer()
 
 async function begin(page: Window, name: string): Promise<void> {
   await button(page, 'Create exercise').click()

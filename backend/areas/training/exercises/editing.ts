@@ -27,7 +27,8 @@ const fields = is.object({
 
 const usual = libraryMethods(
   libraryOf('Exercises', {
-    stored: (context, { owner, tags }, before) => keepOwnTags(context, owner, tags.default, before?.tags.default),
+    stored: (context, { owner, tags }, before) =>
+      keepOwnTags(context, owner, tags.default, before?.tags.default),
     removed(context, { _id, owner, tags }) {
       keepOwnTags(context, owner, [], tags.default)
       markInWorkouts(context, _id)
@@ -39,7 +40,12 @@ const usual = libraryMethods(
 )
 
 /** Whoever has made or saved an exercise is offered its tags from then on, for as long as an exercise has them. */
-function keepOwnTags({ store, team, professional }: StaffContext, owner: string, tags: string[], before: string[] = []): void {
+function keepOwnTags(
+  { store, team, professional }: StaffContext,
+  owner: string,
+  tags: string[],
+  before: string[] = [],
+): void {
   const isInUse = (tag: string) => store.Exercises.findOne({ team, removed: false, 'tags.default': tag })
   const unused = before.filter((tag) => !isInUse(tag))
   for (const person of store.Professionals.find({ _id: { $in: [professional._id, owner] } })) {

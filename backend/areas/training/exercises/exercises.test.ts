@@ -68,9 +68,21 @@ test.each<[string, boolean | null, string[], 'or' | 'and', string, string[], str
   ['ajena', null, [], 'or', 'es', [], []],
 ])('list and count agree on "%s", platform %s, tags %j %s in %s, by %j', async (...row) => {
   const [search, platform, tags, logic, language, owners, names] = row
-  const { state, stop } = await ann.subscribe('allExercises', 20, search, platform, tags, logic, language, 0, owners)
+  const { state, stop } = await ann.subscribe(
+    'allExercises',
+    20,
+    search,
+    platform,
+    tags,
+    logic,
+    language,
+    0,
+    owners,
+  )
   expect(state.pages!.exercisesGlobal!.map((id) => stored(id).name.default)).toEqual(names)
-  expect(await ann.call('countVisibleExercises', search, platform, tags, logic, language, owners)).toBe(names.length)
+  expect(await ann.call('countVisibleExercises', search, platform, tags, logic, language, owners)).toBe(
+    names.length,
+  )
   stop()
 })
 
@@ -105,7 +117,8 @@ test('nobody changes what is the platform’s or his leader’s, or shows a file
 
 test('the workouts that use an exercise are named, and marked when it is deleted', async () => {
   const marks = (name: string) =>
-    JSON.stringify(backend.service.records.Workouts.findOne({ name })!.exercises).split('"removed":true').length - 1
+    JSON.stringify(backend.service.records.Workouts.findOne({ name })!.exercises).split('"removed":true')
+      .length - 1
   expect(await ann.call('checklWorkoutsByExerciseId', lunge)).toEqual(['Circuit', 'Leg day'])
   expect(await rob.call('checklWorkoutsByExerciseId', lunge)).toEqual([])
   await ann.call('updateExercisesInWorkouts', lunge)
