@@ -31,7 +31,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
 
   const lying = sharp({ create: { width: 80, height: 60, channels: 3, background: 'teal' } })
   await choose('portrait.jpg', await lying.withMetadata({ orientation: 6 }).jpeg().toBuffer())
-  await page.getByRole('button', { name: 'Save', exact: true }).click()
+  await page.getByRole('region', { name: 'Your picture' }).getByRole('button', { name: 'Save' }).click()
   await page.getByText('The profile is up to date.').waitFor()
   await page.reload()
   expect(await shown.getAttribute('src')).not.toBe(before)

@@ -1,0 +1,156 @@
+import type { Locator, Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const card = (page: Page, name: string) => page.getByRole('region', { name, exact: true })
+const press = (within: Page | Locator, name: string) => within.getByRole('button', { name }).click()
+const answer = (within: Locator, question: string, name: 'Yes' | 'No') =>
+  within.getByRole('group', { name: question }).getByRole('radio', { name }).check()
+const own = (page: Page, path: string) =>
+  page.evaluate(`Professionals.findOne({ 'personalData.name': 'Marta' }).${path}`)
+
+/** Waits until the alert has come and gone. */
+async function told(page: Page, text: string) {
+  await page.getByText(text).waitFor()
+  await page.getByText(text).waitFor({ state: 'hidden' })
+}
+
+test('business, phone and time zone are there after a reload; a phone with letters stores nothing', async () => {
+  const page = await app.openAs('coach@demo.test', '/perfil')
+  const about = card(page, 'About you and your business')
+  const phone = about.getByRole('textbox', { name: 'Phone' })
+  await about.getByLabel('Name of your business').fill('Estudio Sur')
+  await phone.fill('600 abc')
+  await press(about, 'Save')
+  await expect.poll(() => phone.getAttribute('aria-invalid')).toBe('true')
+  expect(await own(page, 'personalData.business')).toBe('Estudio Norte')
+
+  await phone.fill('600 11 22 33')
+  await about.getByRole('switch').uncheck()
+  await about.getByLabel('Time zone', { exact: true }).selectOption('Atlantic/Canary')
+  await press(about, 'Save')
+  await page.getByText('The profile is up to date.').waitFor()
+  await page.reload()
+  expect(await about.getByLabel('Time zone', { exact: true }).inputValue()).toBe('Atlantic/Canary')
+  expect(await own(page, 'personalData')).toMatchObject({
+    business: 'Estudio Sur',
+    phone: '600112233',
+    dialCode: '+34',
+  })
+  expect(page.errors).toEqual([])
+})
+
+test('another account’s e-mail cannot be confirmed; with a free one the next login works', async () => {
+  const page = await app.openAs('rival@demo.test', '/perfil?section=myAccount')
+  const login = card(page, 'E-mail for signing in')
+  await press(login, 'Change e-mail')
+  await login.getByRole('textbox').fill('Coach@demo.test')
+  await login.getByText('There is already an account').waitFor()
+  expect(await login.getByRole('button', { name: 'Confirm' }).isDisabled()).toBe(true)
+
+  await login.getByRole('textbox').fill('daniel@harbour.test')
+  await press(login, 'Confirm')
+  await login.getByRole('button', { name: 'Change e-mail' }).waitFor()
+  const next = await app.open('/acceso')
+  await signIn(next, 'daniel@harbour.test')
+  await next.waitForURL('**/dashboard')
+})
+
+test('a cancelling limit needs its minutes, and closing the chat’s question still saves', async () => {
+  const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
+  const bookings = card(page, 'Bookings')
+  await bookings.getByLabel('Cancelling closes').fill('')
+  await press(bookings, 'Save')
+  await page.getByText('Enter the minutes of each limit').waitFor()
+  await page.keyboard.press('Escape')
+  await bookings.getByLabel('Cancelling closes').fill('90')
+  await press(bookings, 'Save')
+  await told(page, 'Your changes are saved.')
+  expect(await own(page, 'bookingPreferences')).toMatchObject({
+    limitTimeToCancel: true,
+    minutesLimitCancel: 90,
+  })
+
+  const chat = card(page, 'Chat')
+  await answer(chat, 'Limit the messages', 'Yes')
+  await chat.getByLabel('Messages per month').fill('30')
+  await press(chat, 'Save')
+  await page.getByText('Apply the message limit to all clients?').waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByText('Your preferences are up to date.').waitFor()
+  expect(await own(page, 'preferences.chat.preferencesLimitChat')).toEqual({
+    limitChat: 'true',
+    limitNumChat: 30,
+  })
+  expect(page.errors).toEqual([])
+})
+
+test('a withdrawn right leaves the collaborator’s open window', async () => {
+  const trainer = await app.openAs('trainer@demo.test', '/clientes/listado')
+  const add = trainer.getByRole('button', { name: 'Add client' }).first()
+  await add.waitFor()
+  const rights = card(
+    await app.openAs('coach@demo.test', '/perfil?section=settings'),
+    'Rights of collaborators',
+  )
+  await answer(rights, 'They may add new clients', 'No')
+  await press(rights, 'Save')
+  await add.waitFor({ state: 'hidden' })
+})
+
+test('a metric with a unit of its own is added, hidden and deleted; a collaborator only reads the list', async () => {
+  const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
+  const metrics = card(page, 'Client metrics')
+  await metrics.getByLabel('Name of the metric').fill('<b>Steps</b>')
+  await metrics.getByLabel('Unit', { exact: true }).selectOption('Otro')
+  await press(metrics, 'Add metric')
+  await metrics.getByText('Write the unit.').waitFor()
+  await metrics.getByLabel('Your own unit').fill('per day')
+  await press(metrics, 'Add metric')
+  await press(page, 'Yes, add it')
+  await page.getByText('All your clients now have this metric').waitFor()
+  await page.keyboard.press('Escape')
+
+  const trainer = await app.openAs('trainer@demo.test', '/perfil?section=myAccount')
+  const his = card(trainer, 'Client metrics')
+  await his.getByText('(per day)').waitFor()
+  expect(await his.getByRole('button').count()).toBe(0)
+  expect(await trainer.getByRole('tab', { name: 'Settings' }).count()).toBe(0)
+
+  const line = metrics.getByRole('listitem').filter({ hasText: 'Steps' })
+  await press(line, 'Visible')
+  await page.getByText('“<b>Steps</b>” will be hidden').waitFor()
+  await press(page, 'Yes, hide it')
+  await told(page, 'The metric is hidden')
+  await press(line, 'Delete')
+  await press(page.getByRole('dialog').or(page.getByRole('alertdialog')), 'Yes')
+  await his.getByText('(per day)').waitFor({ state: 'hidden' })
+  expect(page.errors).toEqual([])
+})
+
+test('on a phone the list leads to the sign-up questions, which need all three objectives', async () => {
+  const page = await app.openEmpty('/perfil', { viewport: { width: 360, height: 740 } })
+  await page.getByRole('combobox', { name: 'Section of the settings' }).selectOption('settings')
+  const questions = card(page, 'Sign-up questionnaire')
+  const second = questions.getByPlaceholder('Objective').nth(1)
+  await second.fill('')
+  await press(questions, 'Save')
+  await page.getByText('Fill in all three objectives.').waitFor()
+  await page.keyboard.press('Escape')
+
+  await second.fill('Run a marathon')
+  await answer(questions, 'Ask for their weight', 'No')
+  await press(questions, 'Save')
+  await page.getByText('Your changes are saved.').waitFor()
+  expect(await page.evaluate('Professionals.findOne({}).preferences.signUpQuestions')).toMatchObject({
+    objective2: 'Run a marathon',
+    askWeight: false,
+    askMetricsDefault: true,
+  })
+})
