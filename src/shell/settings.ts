@@ -12,6 +12,8 @@ export const publicSettings = {
   demoAccount: import.meta.env.VITE_DEMO_ACCOUNT,
   /** Answers in which country a device is; without it nobody is asked. */
   ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL,
+  /** Address of the help article, in Spanish, on the two modes of a workout; without it there is no link. */
+  workoutModesHelp: import.meta.env.VITE_WORKOUT_MODES_HELP,
 }
 
 /** The platform's own names at the payment provider; neither is a secret. */

@@ -11,6 +11,7 @@ const coach = ({ Professionals }: Readers) =>
  */
 const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,
+  ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   ':subdomain': (demo) => coach(demo).personalData.subdomain,
 }
 

@@ -3,6 +3,7 @@ import { cardio } from './cardio'
 import { exercises } from './exercises'
 import { videos } from './videos'
 import { videoSessions } from './videoSessions'
+import { workouts } from './workouts/workouts'
 
 // prettier-ignore
 export const training = together(
@@ -10,4 +11,5 @@ export const training = together(
   exercises,
   videos,
   videoSessions,
+  workouts,
 )

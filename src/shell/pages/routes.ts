@@ -91,8 +91,8 @@ export const sections = {
 
   library: [
     page('libraryExercises', '/libreria/ejercicios', 'staff', 'layouth', () => import('@/areas/training/exercises/libraryExercises.vue')),
-    page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth'),
-    page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth'),
+    page('libraryWorkouts', '/libreria/workouts', 'staff', 'layouth', () => import('@/areas/training/workouts/libraryWorkouts.vue')),
+    page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth', () => import('@/areas/training/workouts/libraryWorkoutsView.vue')),
     page('libraryCardios', '/libreria/cardio', 'staff', 'layouth', () => import('@/areas/training/cardio/libraryCardios.vue')),
     page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
     page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),

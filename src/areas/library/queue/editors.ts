@@ -11,5 +11,6 @@ export interface QueueEditor<Entry> {
 // prettier-ignore
 export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   Exercises: { validate: 'validateExercise', open: async (entry) => (await import('@/areas/training')).openExercise(entry) },
+  Workouts: { validate: 'validateWorkout', open: async (entry) => (await import('@/areas/training')).openLibraryWorkout(entry) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

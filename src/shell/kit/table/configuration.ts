@@ -13,6 +13,10 @@ export interface TableConfiguration<Row extends TableRow> {
   addButton?: AddButton
   /** Operations on ticked rows; the page turns ticking on with `v-model:selection`. */
   selectableActions?: BulkAction[]
+  /** The direction of a column's first sort; ascending unless given. */
+  firstSort?: 1 | -1
+  /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */
+  pagination?: { copy: string; pressed?(): void }
   placeholders?: { noResults?: string }
   style?: { tableFixed?: boolean }
 }

@@ -1,0 +1,65 @@
+import { submitLibraryItem } from '@/areas/library'
+import { refuse } from '@/records'
+import { isQueueEntry, type LibraryItem } from '@/records/library'
+import { formatWorkoutExercisesIds, itemsOf, type Workout, type WorkoutContent } from '@/records/training'
+import { defineDrafts, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { apiOf, qvCall } from '@/shell/live'
+import { verticalText } from '@/shell/words/verticals'
+
+/** Copies share their workout's `_id`, so unsaved work is told apart by where it goes. */
+export interface WorkoutPlace {
+  to: 'library' | 'queue' | 'calendar' | 'program'
+  /** Of the workout, entry or task; none for a new one. */
+  id?: string
+  /** Whatever else tells tasks apart: the client, the program, the day. */
+  within?: Record<string, string | number>
+}
+
+/** What the editor's opener says about where the workout goes. */
+export interface WorkoutDestination {
+  place: WorkoutPlace
+  /** What waits in the review queue, to be validated or rejected. */
+  entry?: LibraryItem
+  /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
+  store(workout: WorkoutContent): Promise<false | void>
+}
+
+export const workoutDrafts = defineDrafts<WorkoutContent, WorkoutPlace>('autoSaveWorkout')
+
+export const workoutCalls = apiOf({
+  add: 'addWorkoutPrivate',
+  addToValidate: 'addWorkoutToValidate',
+  update: 'updateWorkout',
+  returnValidation: 'updateWorkoutReturnValidation',
+  updateToValidate: 'updateWorkoutToValidate',
+  validate: 'validateWorkout',
+  remove: 'removeWorkout',
+})
+
+/** What an editor works on, out of a stored workout. */
+export function contentOf({ name, description, mode, ...stored }: WorkoutContent): WorkoutContent {
+  return { name, description, ...(mode && { mode }), exercises: formatWorkoutExercisesIds(itemsOf(stored)) }
+}
+
+/** Into the library, or into the queue for whoever is reviewed; says which it was. */
+export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): Promise<void> {
+  const { way } = await submitLibraryItem(workoutCalls, workout, opened)
+  if (way === 'addToValidate' || way === 'returnValidation')
+    tellDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
+  else if (opened) tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
+  else tellDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
+}
+
+/** For a workout of the library, an entry of the queue, or nothing yet. */
+export function libraryDestination(opened?: Workout): WorkoutDestination {
+  const entry = isQueueEntry(opened) ? opened : undefined
+  return {
+    place: { to: entry ? 'queue' : 'library', ...(opened && { id: opened._id }) },
+    entry,
+    async store(workout) {
+      if (!opened && (await qvCall('isWorkoutNameTaken', workout.name))) refuse('name-taken')
+      await saveInLibrary(workout, opened)
+    },
+  }
+}

@@ -1,0 +1,27 @@
+import { imageLink } from '@/shell/account/pictures'
+import { getAppliedLanguage } from '@/shell/language'
+import { getThumbnailUrl } from '@/shell/videoThumbnails'
+
+/** An exercise of the library, an item of a workout, or a member of a superset. */
+export interface Pictured {
+  thumbnailUrl?: string
+  supersetThumbnailUrl?: string
+  url?: string | false
+  url_provisional?: string | false
+  supersetUrl_provisional?: string | false
+  images?: string[] | false
+  images_provisional?: string[] | false
+  supersetImages_provisional?: string[] | false
+}
+
+export const noPicture = () => (getAppliedLanguage() === 'es' ? '/img/no_video.jpg' : '/img/no_video_en.png')
+
+export const photosOf = (of: Pictured) => of.images || of.images_provisional || of.supersetImages_provisional || []
+
+/** The stored still, else the video's, else the first photo. A video decides even where it has no still. */
+export function exerciseImage(of: Pictured): string | undefined {
+  const still = of.thumbnailUrl || of.supersetThumbnailUrl
+  if (still) return still
+  const video = [of.url, of.url_provisional, of.supersetUrl_provisional].find((url) => url && url !== 'false')
+  return video ? getThumbnailUrl(video) : (imageLink(photosOf(of)[0]) ?? noPicture())
+}

@@ -1,0 +1,27 @@
+import { computed, reactive, ref, type Ref } from 'vue'
+import { itemId, type WorkoutContent, type WorkoutItem } from '@/records/training'
+
+export type ItemList = ReturnType<typeof useItemList>
+
+/** The items of an editor's working copy, and which of their rows are ticked. */
+export function useItemList(workout: Ref<WorkoutContent>) {
+  const ticked = ref<string[]>([])
+  const items = computed(() => workout.value.exercises)
+
+  const allTicked = computed({
+    get: () => items.value.length > 0 && items.value.every((item) => ticked.value.includes(itemId(item))),
+    set: (all) => (ticked.value = all ? items.value.map(itemId) : []),
+  })
+
+  /** For what adds at the end, and so leaves the ids of the ticked rows as they are. */
+  function append(operation: (items: WorkoutItem[]) => WorkoutItem[]): void {
+    workout.value.exercises = operation(items.value)
+  }
+
+  function change(operation: (items: WorkoutItem[], ticked: string[]) => WorkoutItem[]): void {
+    workout.value.exercises = operation(items.value, ticked.value)
+    ticked.value = []
+  }
+
+  return reactive({ items, ticked, allTicked, append, change })
+}

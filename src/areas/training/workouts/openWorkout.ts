@@ -1,0 +1,38 @@
+import { modeOf, type Workout, type WorkoutContent } from '@/records/training'
+import { openDialog } from '@/shell/kit'
+import { printDocument } from '@/shell/kit/output'
+import { same } from '@/store'
+import { contentOf, libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
+
+/**
+ * Opens the editor on a workout, or on a new one after asking for its mode. What was left unsaved for the same
+ * destination is there again. True when something was stored.
+ */
+export async function openWorkoutEditor(destination: WorkoutDestination, workout?: WorkoutContent): Promise<boolean> {
+  const editor = () => import('./editor/viewWorkoutModal.vue')
+  if (workout) {
+    const stored = { ...contentOf(workout), mode: modeOf(workout) }
+    return !!(await openDialog(editor, { destination, stored }))
+  }
+
+  const left = workoutDrafts.latest((place) => same(place, destination.place))?.value
+  const mode = await openDialog(() => import('./editor/selectWorkoutMode.vue'), { begunAs: left?.mode })
+  if (!mode) return false
+  if (left) workoutDrafts.keep(destination.place, { ...left, mode })
+  return !!(await openDialog(editor, { destination, stored: { name: '', description: '', mode, exercises: [] } }))
+}
+
+/** A workout of the library or of the review queue; without one, a new one is made. */
+export const openLibraryWorkout = (workout?: Workout) => openWorkoutEditor(libraryDestination(workout), workout)
+
+/** Puts a task's workout into the library, under a name that is asked for. */
+export const saveWorkoutAsNew = (workout: WorkoutContent) =>
+  openDialog(() => import('./changeNameWorkoutModal.vue'), { workout })
+
+export const viewWorkout = (workout: WorkoutContent) =>
+  openDialog(() => import('./views/basicViewWorkoutsModal.vue'), { workout })
+
+export async function printWorkout(workout: WorkoutContent): Promise<void> {
+  const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
+  await printDocument(sheet, { workout }, workout.name)
+}

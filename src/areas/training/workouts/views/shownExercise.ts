@@ -1,0 +1,35 @@
+import type { SetResult, SimpleItem, SupersetMember } from '@/records/training'
+import { t } from '@/shell/language'
+import type { Pictured } from '../exerciseImage'
+
+/** An item or a member in the words of the read-only views. */
+export interface ShownExercise {
+  of: Pictured
+  name: string
+  plan: string
+  rest: string
+  notes?: string
+  results?: SetResult[]
+}
+
+const restText = (seconds = '0') => `${seconds}'' ${t('modals.basicvieworkout.REST')}`
+
+export const shownItem = (item: SimpleItem): ShownExercise => ({
+  of: item,
+  name: item.name_provisional,
+  plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES')}`, item.target].filter(Boolean).join(' x '),
+  rest: restText(item.rest),
+  notes: item.notes,
+  results: item.result?.sets,
+})
+
+export const shownMember = (member: SupersetMember): ShownExercise => ({
+  of: member,
+  name: member.supersetName_provisional,
+  plan: member.supersetTarget,
+  rest: restText(member.supersetRest),
+  notes: member.supersetNotes,
+})
+
+export const supersetHeading = (rounds: number | string) =>
+  `${t('modals.basicvieworkout.SUPERSERIE')} ${rounds} ${t('modals.basicvieworkout.ROUNDS')}`
