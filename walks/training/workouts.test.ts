@@ -1,0 +1,158 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const library = '/libreria/workouts'
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const lines = (page: Window) => page.locator('.exercise-line')
+const notes = (page: Window) =>
+  page.getByLabel('Additional instructions').evaluateAll((all) => all.map((one) => (one as HTMLInputElement).value))
+const editor = (page: Window) => page.locator('.workout-editor')
+
+async function choose(page: Window, workout: string, command: string): Promise<void> {
+  await page.getByRole('row', { name: workout }).first().getByRole('button', { name: 'Actions' }).click()
+  await page.getByRole('menuitem', { name: command }).click()
+}
+
+async function begin(page: Window, name: string): Promise<void> {
+  await press(page, 'New workout')
+  await press(page, 'Start')
+  await editor(page).getByLabel(/^Name/).fill(name)
+  await editor(page).getByLabel(/^Description/).fill('Heavy and slow')
+}
+
+async function addSquats(page: Window, times: number): Promise<void> {
+  await page.locator('.exercises-column').getByRole('searchbox').fill('goblet squat')
+  for (let time = 0; time < times; time++) await page.getByRole('button', { name: /^Add.*Goblet squat/i }).click()
+}
+
+test('a coach builds a workout, and a reload loses nothing', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await begin(page, 'Leg day')
+  await addSquats(page, 4)
+  await page.getByLabel('Additional instructions').first().click()
+  for (const note of ['first', 'second', 'third', 'fourth']) await page.keyboard.type(`${note}\n`)
+  await lines(page).first().getByRole('checkbox').check()
+  await press(page, 'Delete')
+  await page.getByLabel('Additional instructions').nth(1).fill('changed')
+  expect(await notes(page)).toEqual(['second', 'changed', 'fourth'])
+
+  await press(page, 'Add rest')
+  await press(page, 'Add block')
+  await page.keyboard.type('x'.repeat(49))
+  await page.getByText('49/48').waitFor()
+  await page.getByLabel('Title of the block').fill('Strength')
+  for (const line of [1, 2]) await lines(page).nth(line).getByRole('checkbox').check()
+  await press(page, 'Superset')
+  await page.getByLabel('Rounds').fill('5')
+
+  await press(page, 'Reorder')
+  await page.getByRole('button', { name: /Superset of 5 rounds/ }).press('ArrowUp')
+  await press(page, 'Save order')
+
+  await page.reload()
+  await page.getByText('go on with “Leg day”').waitFor()
+  await press(page, 'Continue')
+  await press(page, 'Start')
+  await page.getByLabel('Rounds').waitFor()
+  expect(await notes(page)).toEqual(['changed', 'fourth', 'second'])
+  await page.getByLabel('Title of the block').press('Control+Enter')
+  await page.getByText('Workout created').waitFor()
+  await page.getByRole('row').nth(1).getByText('Leg day').waitFor()
+
+  await page.reload()
+  await press(page, 'Leg day')
+  expect(await page.getByLabel('Rounds').inputValue()).toBe('5')
+  expect(await page.getByText('left unsaved').count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
+test('a taken name and a lost connection leave everything in the editor', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await begin(page, 'Espalda sana')
+  await addSquats(page, 1)
+  await press(page, 'Save workout')
+  await page.getByText('already has something with this name').waitFor()
+  expect(await editor(page).getByLabel(/^Name/).getAttribute('aria-invalid')).toBe('true')
+
+  await editor(page).getByLabel(/^Name/).fill('Another')
+  await app.withoutBackend(async () => {
+    await press(page, 'Save workout')
+    await editor(page).locator('.alert-danger').waitFor()
+    expect(await lines(page).count()).toBe(1)
+  })
+  await press(page, 'Cancel')
+  await press(page, 'Keep editing')
+  await press(page, 'Save workout')
+  await page.getByRole('row', { name: 'Another' }).waitFor()
+})
+
+test('a copy is made simple, viewed, printed and deleted', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await choose(page, 'Día de pierna', 'Duplicate')
+  await page.getByText('Workout copied').waitFor()
+  await page.getByText('Workout copied').waitFor({ state: 'hidden' })
+  await page.getByRole('switch').click()
+  await press(page, 'Change mode')
+  await page.getByText('now a simple workout').waitFor({ state: 'hidden' })
+  expect(await lines(page).count()).toBe(7)
+  expect(await page.locator('.item-superset, .item-rest, .line-fields').count()).toBe(0)
+  await press(page, 'Save workout')
+
+  await choose(page, 'Día de pierna - copy', 'View')
+  await page.getByText('4 sets x 5, RIR 2').waitFor()
+  await press(page, 'Close')
+
+  await page.evaluate(() => (window.print = () => {}))
+  await choose(page, 'Día de pierna - copy', 'Print')
+  const sheet = await page.locator('.workout-sheet').textContent()
+  expect(sheet).toContain('Baja hasta romper la paralela.')
+  expect(sheet).not.toContain('sets x')
+
+  await choose(page, 'Día de pierna - copy', 'Delete')
+  await press(page, 'Yes, delete')
+  await page.getByRole('row', { name: 'Día de pierna - copy' }).waitFor({ state: 'detached' })
+  expect((await tracked(page)).at(-1)).toMatchObject({
+    event: 'library.workout.PRO_core_workout_delete_complete',
+    properties: { source: 'libraryWorkouts' },
+  })
+  expect(page.errors).toEqual([])
+})
+
+test('a collaborator’s change waits until his professional has corrected and approved it', async () => {
+  const trainer = await app.openAs('trainer@demo.test', library)
+  await press(trainer, 'Fuerza para corredores')
+  await trainer.getByLabel('Additional instructions').first().fill('Barefoot')
+  await press(trainer, 'Save workout')
+  await trainer.getByRole('row', { name: 'Fuerza para corredores' }).waitFor({ state: 'detached' })
+
+  const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
+  await choose(coach, 'Fuerza para corredores', 'View')
+  await editor(coach).getByLabel(/^Name/).fill('Strength for runners')
+  await editor(coach).getByRole('button', { name: /Approve|Validate/ }).click()
+  await coach.getByRole('button', { name: /for the library/ }).click()
+
+  await press(trainer, 'Strength for runners')
+  expect(await trainer.getByLabel('Additional instructions').first().inputValue()).toBe('Barefoot')
+})
+
+test('on a page of its own, a workout is built with a thumb', async () => {
+  const page = await app.openAs('coach@demo.test', `${library}/new`, { viewport: { width: 360, height: 740 } })
+  await page.getByLabel(/^Name/).fill('On the go')
+  await press(page, 'Add exercise')
+  await page.getByRole('dialog').getByRole('button', { name: /^Add/ }).first().click()
+  await press(page, 'Add rest')
+  await press(page, 'Move up')
+  expect(await page.locator('.item-row').first().getAttribute('class')).toContain('item-rest')
+  await press(page, 'Save')
+  await page.getByRole('row', { name: 'On the go' }).waitFor()
+
+  await page.goto(`${page.url()}/missing`)
+  await page.waitForURL(`**${library}`)
+  expect(page.errors).toEqual([])
+})
