@@ -17,6 +17,7 @@ import { fillTags } from '@backend/areas/clients/demo/tags'
 import { fillReviewQueue } from '@backend/areas/library/demo'
 import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
 import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
+import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillTeams, type Teams } from './teams'
 
@@ -52,6 +53,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillInvitations,
   fillNotes,
   fillExercises,
+  fillWorkouts,
   fillCardio,
   fillVideoSessions,
   fillCampaigns,

@@ -1,3 +1,5 @@
+import { planToReview } from '@backend/areas/training/demo/workoutPlans'
+import { workoutOf } from '@backend/areas/training/demo/workouts'
 import type { Demo } from '@backend/demo'
 
 /** From here on the coach reviews what her collaborators write, so this follows all that they put into the library. */
@@ -11,6 +13,7 @@ export function fillReviewQueue({ as, day, store, teams: { coach, trainer, nutri
     tags: ['movilidad'],
     visibility: -1,
   })
+  as(trainer, day(-3, 9)).call('addWorkoutToValidate', workoutOf(store, planToReview))
   as(nutritionist, day(-1, 10)).call('addVideoSessionToValidate', {
     name: 'Cómo leer una etiqueta',
     url: 'https://www.youtube.com/watch?v=demo-queue2',

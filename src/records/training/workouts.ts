@@ -139,6 +139,15 @@ function usesOf(items: readonly WorkoutItem[], exerciseId: string): (SimpleItem 
   })
 }
 
+/** The library's exercises that the items are made of, each once, in an order that moving them doesn't change. */
+export function exerciseIdsOf(items: readonly WorkoutItem[]): string[] {
+  const ids = items.flatMap((item) => {
+    if (item.type === 'superset') return item.supersetExercises.map((one) => one.supersetExerciseId)
+    return item.type === 'simple' ? [item.exerciseId] : []
+  })
+  return [...new Set(ids.map(libraryIdOf))].toSorted()
+}
+
 export const usesExercise = (items: readonly WorkoutItem[], exerciseId: string) =>
   usesOf(items, exerciseId).length > 0
 

@@ -11,17 +11,16 @@ import { inLanguage } from '@/records/training/exercise'
 import type { Demo } from '@backend/demo'
 import { coachPlans, rivalPlan, trainerPlans, type Plan, type Step } from './workoutPlans'
 
-export function fillWorkouts(demo: Demo): void {
-  const { as, day, teams } = demo
-  coachPlans.forEach((plan, i) => as(teams.coach, day(36 * i - 300)).call('addWorkoutPrivate', workoutOf(demo, plan)))
+export function fillWorkouts({ as, day, store, teams }: Demo): void {
+  coachPlans.forEach((plan, i) => as(teams.coach, day(36 * i - 300)).call('addWorkoutPrivate', workoutOf(store, plan)))
   trainerPlans.forEach((plan, i) =>
-    as(teams.trainer, day(45 * i - 130)).call('addWorkoutPrivate', workoutOf(demo, plan)),
+    as(teams.trainer, day(45 * i - 130)).call('addWorkoutPrivate', workoutOf(store, plan)),
   )
-  as(teams.rival, day(-50)).call('addWorkoutPrivate', workoutOf(demo, rivalPlan))
+  as(teams.rival, day(-50)).call('addWorkoutPrivate', workoutOf(store, rivalPlan))
 }
 
 /** Built as a coach would in the editor: add a line, fill it in. */
-export function workoutOf({ store }: Demo, { name, description, simple, steps }: Plan): WorkoutContent {
+export function workoutOf(store: Demo['store'], { name, description, simple, steps }: Plan): WorkoutContent {
   function added(items: WorkoutItem[], step: Step): WorkoutItem[] {
     if (typeof step === 'number') return filledIn(addRest(items), { rest: String(step) })
     if (typeof step === 'string') {

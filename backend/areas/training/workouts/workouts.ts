@@ -1,7 +1,7 @@
-import { addItem } from '@/records/library'
+import { addItem, maySeeItem } from '@/records/library'
 import { copyName } from '@/records/library/copyName'
 import { WORKOUT_LIMITS, type Workout } from '@/records/training'
-import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
@@ -52,6 +52,16 @@ export const workouts = {
     who: staff,
     args: [is.text(WORKOUT_LIMITS.name)],
     run: (context, name) => context.store.Workouts.count(inLibrary(context, 'Workouts', { where: [{ name }] })) > 0,
+  }),
+
+  tagsOfExercises: query({
+    who: staff,
+    args: [is.list(is.id, 1000)],
+    run(context, ids) {
+      const leader = leaderOf(context)
+      const found = context.store.Exercises.find({ _id: { $in: ids } })
+      return Object.fromEntries(found.filter((one) => maySeeItem(context, one, leader)).map(({ _id, tags }) => [_id, tags]))
+    },
   }),
 
   duplicateWorkout: method({

@@ -24,9 +24,6 @@ export default {
   },
   "library": {
     "activity": {
-      "exercises": {
-        "SEEMORE": "Mehr anzeigen"
-      },
       "workouts": {
         "ADDWORKOUT": "Neues Workout",
         "CONTINUE": "Möchtest du mit „__%s__“ weitermachen?",
@@ -68,7 +65,6 @@ export default {
     },
     "viewworkout": {
       "ADDBLOCK": "Neuer Block",
-      "ADDED": "__name__ hinzugefügt",
       "ADDEXERCISE": "Übung hinzufügen",
       "ADDREST": "Neue Pause",
       "ADITIONALINFO": "Weitere Hinweise",

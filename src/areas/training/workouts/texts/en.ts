@@ -21,9 +21,6 @@ export default {
   },
   "library": {
     "activity": {
-      "exercises": {
-        "SEEMORE": "See more"
-      },
       "workouts": {
         "ADDWORKOUT": "New workout",
         "CONTINUE": "Do you want to go on with “__%s__”?",
@@ -65,7 +62,6 @@ export default {
     },
     "viewworkout": {
       "ADDBLOCK": "Add block",
-      "ADDED": "__name__ added",
       "ADDEXERCISE": "Add exercise",
       "ADDREST": "Add rest",
       "ADITIONALINFO": "Additional instructions",

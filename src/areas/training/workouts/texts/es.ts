@@ -24,9 +24,6 @@ export default {
   },
   "library": {
     "activity": {
-      "exercises": {
-        "SEEMORE": "Ver más"
-      },
       "workouts": {
         "ADDWORKOUT": "Nuevo entrenamiento",
         "CONTINUE": "¿Quieres continuar con «__%s__»?",
@@ -38,7 +35,7 @@ export default {
         "NOTSAVE": "Hay un entrenamiento sin guardar",
         "PRINT": "Imprimir",
         "SEARCH": "Buscar entrenamientos",
-        "SUCCESS": "El entrenamiento ya está en tu biblioteca."
+        "SUCCESS": "El entrenamiento ya está en tu librería."
       }
     }
   },
@@ -68,7 +65,6 @@ export default {
     },
     "viewworkout": {
       "ADDBLOCK": "Añadir bloque",
-      "ADDED": "Se ha añadido __name__",
       "ADDEXERCISE": "Añadir ejercicio",
       "ADDREST": "Añadir descanso",
       "ADITIONALINFO": "Instrucciones adicionales",
@@ -91,9 +87,9 @@ export default {
       "MOVE_DOWN": "Bajar",
       "MOVE_UP": "Subir",
       "NEWWORKOUT": "Entrenamiento creado",
-      "NOEXERCISE": "Ya no está en la biblioteca",
+      "NOEXERCISE": "Ya no está en la librería",
       "NOITEMS": "Aún no hay ejercicios",
-      "NOITEMS_HINT": "Añádelos desde tu biblioteca. Marca varios para crear una superserie.",
+      "NOITEMS_HINT": "Añádelos desde tu librería. Marca varios para crear una superserie.",
       "ORDER": "Ordenar",
       "REPETETITIONS": "Reps/RIR/TUT",
       "REST": "Descanso",
@@ -106,7 +102,7 @@ export default {
       "TICK": "Seleccionar __name__",
       "TIMEREST": "Cuánto se descansa después de cada serie.",
       "UPDATEWORKOUT": "El entrenamiento se ha actualizado.",
-      "VALIDATEOK": "El entrenamiento ya está en la biblioteca.",
+      "VALIDATEOK": "El entrenamiento ya está en la librería.",
       "WORKOUT_SIMPLE": "Entrenamiento sencillo",
       "WORKOUT_SIMPLE_DESC_1": "Una lista de ejercicios con sus vídeos",
       "WORKOUT_SIMPLE_DESC_2": "Instrucciones con tus propias palabras",
@@ -130,9 +126,9 @@ export default {
   "rovorizovide": {
     "CHANGENAME": "Guardar como nuevo entrenamiento",
     "EXISTSWORKOUT": "Este nombre ya existe",
-    "EXISTSWORKOUTEXT": "Elige uno que aún no esté en tu biblioteca.",
-    "SAVETEMPLATE": "Guardar en la biblioteca",
-    "SUCCESSWORKOUT": "El entrenamiento se ha guardado en tu biblioteca.",
-    "VALIDATE": "Aparecerá en la biblioteca cuando se haya validado."
+    "EXISTSWORKOUTEXT": "Elige uno que aún no esté en tu librería.",
+    "SAVETEMPLATE": "Guardar en la librería",
+    "SUCCESSWORKOUT": "El entrenamiento se ha guardado en tu librería.",
+    "VALIDATE": "Aparecerá en la librería cuando se haya validado."
   }
 } satisfies Texts<typeof en>

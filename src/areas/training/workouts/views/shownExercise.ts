@@ -1,10 +1,9 @@
 import type { SetResult, SimpleItem, SupersetMember } from '@/records/training'
 import { t } from '@/shell/language'
-import type { Pictured } from '../exerciseImage'
 
 /** An item or a member in the words of the read-only views. */
 export interface ShownExercise {
-  of: Pictured
+  of: SimpleItem | SupersetMember
   name: string
   plan: string
   rest: string
