@@ -44,7 +44,7 @@ export function contentOf({ name, description, mode, ...stored }: WorkoutContent
 
 /** Into the library, or into the queue for whoever is reviewed; says which it was. */
 export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): Promise<void> {
-  const { way } = await submitLibraryItem(workoutCalls, workout, opened)
+  const { way } = await submitLibraryItem(workoutCalls, { ...opened, ...workout }, opened)
   if (way === 'addToValidate' || way === 'returnValidation')
     tellDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
   else if (opened) tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))

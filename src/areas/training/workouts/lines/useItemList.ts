@@ -15,6 +15,13 @@ export function useItemList(workout: Ref<WorkoutContent>) {
     set: (all) => (ticked.value = all ? items.value.map(itemId) : []),
   })
 
+  /** Blocks have no box, and are ticked only along with everything else. */
+  function tick(row: string, on: boolean): void {
+    const blocks = items.value.filter(({ type }) => type === 'block').map(itemId)
+    const others = ticked.value.filter((id) => id !== row && !blocks.includes(id))
+    ticked.value = on ? [...others, row] : others
+  }
+
   /** For what adds at the end, and so leaves the ids of the ticked rows as they are. */
   function append(operation: (items: WorkoutItem[]) => WorkoutItem[]): void {
     workout.value.exercises = operation(items.value)
@@ -25,5 +32,5 @@ export function useItemList(workout: Ref<WorkoutContent>) {
     ticked.value = []
   }
 
-  return reactive({ items, ticked, allTicked, append, change })
+  return reactive({ items, ticked, allTicked, tick, append, change })
 }

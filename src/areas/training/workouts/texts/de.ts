@@ -45,7 +45,8 @@ export default {
       "REST": "Pause",
       "RESULTS": "Ergebnisse",
       "ROUNDS": "Runden",
-      "SERIES": "Sätze",
+      "SERIES": "Satz",
+      "SERIES_plural": "Sätze",
       "SUPERSERIE": "Supersatz mit"
     },
     "editcardio": {
@@ -130,5 +131,50 @@ export default {
     "SAVETEMPLATE": "In der Bibliothek speichern",
     "SUCCESSWORKOUT": "Das Workout wurde in deiner Bibliothek gespeichert.",
     "VALIDATE": "Es erscheint in der Bibliothek, sobald es freigegeben ist."
+  },
+  "verticals": {
+    "generic": {
+      "dashboard": {
+        "swal": {
+          "CHANGENORMALMODE": "Zur Standard-Routine wechseln?",
+          "CHANGESIMPLEMODE": "Zur einfachen Routine wechseln?",
+          "WORKOUTDELETEDSUCCESS": "Die Routine wurde gelöscht.",
+          "WORKOUTNORMALMODE": "Das ist jetzt eine Standard-Routine.",
+          "WORKOUTSIMPLEMODE": "Das ist jetzt eine einfache Routine."
+        }
+      },
+      "library": {
+        "activity": {
+          "workouts": {
+            "ADDWORKOUT": "Neue Routine",
+            "COPYOK": "Routine kopiert",
+            "HEADING": "Routinen",
+            "NOTSAVE": "Eine Routine wurde nicht gespeichert",
+            "SEARCH": "Routinen suchen",
+            "SUCCESS": "Die Routine ist in deiner Bibliothek."
+          }
+        }
+      },
+      "modals": {
+        "newtask": {
+          "CREATENEWORKOUT": "Routine erstellen"
+        },
+        "viewworkout": {
+          "CREATEWORK": "Routine speichern",
+          "DELETEWORKOUT": "Routine löschen",
+          "EDITWORKOUT": "Routine bearbeiten",
+          "NEWWORKOUT": "Routine erstellt",
+          "UPDATEWORKOUT": "Die Routine wurde aktualisiert.",
+          "VALIDATEOK": "Die Routine ist jetzt in der Bibliothek.",
+          "WORKOUT_SIMPLE": "Einfache Routine",
+          "WORKOUT_STANDARD": "Standard-Routine",
+          "WO_TEXT": "Wie genau soll diese Routine sein? Du kannst das beim Erstellen noch ändern."
+        }
+      },
+      "rovorizovide": {
+        "CHANGENAME": "Als neue Routine speichern",
+        "SUCCESSWORKOUT": "Die Routine wurde in deiner Bibliothek gespeichert."
+      }
+    }
   }
 } satisfies Texts<typeof en>

@@ -42,7 +42,8 @@ export default {
       "REST": "rest",
       "RESULTS": "Results",
       "ROUNDS": "rounds",
-      "SERIES": "sets",
+      "SERIES": "set",
+      "SERIES_plural": "sets",
       "SUPERSERIE": "Superset of"
     },
     "editcardio": {
@@ -127,5 +128,50 @@ export default {
     "SAVETEMPLATE": "Save to library",
     "SUCCESSWORKOUT": "The workout has been saved to your library.",
     "VALIDATE": "It appears in the library once it has been validated."
+  },
+  "verticals": {
+    "generic": {
+      "dashboard": {
+        "swal": {
+          "CHANGENORMALMODE": "Make this a standard routine?",
+          "CHANGESIMPLEMODE": "Make this a simple routine?",
+          "WORKOUTDELETEDSUCCESS": "The routine has been deleted.",
+          "WORKOUTNORMALMODE": "This is now a standard routine.",
+          "WORKOUTSIMPLEMODE": "This is now a simple routine."
+        }
+      },
+      "library": {
+        "activity": {
+          "workouts": {
+            "ADDWORKOUT": "New routine",
+            "COPYOK": "Routine copied",
+            "HEADING": "Routines",
+            "NOTSAVE": "A routine was left unsaved",
+            "SEARCH": "Search routines",
+            "SUCCESS": "The routine is in your library."
+          }
+        }
+      },
+      "modals": {
+        "newtask": {
+          "CREATENEWORKOUT": "Create a routine"
+        },
+        "viewworkout": {
+          "CREATEWORK": "Save routine",
+          "DELETEWORKOUT": "Delete routine",
+          "EDITWORKOUT": "Edit routine",
+          "NEWWORKOUT": "Routine created",
+          "UPDATEWORKOUT": "The routine has been updated.",
+          "VALIDATEOK": "The routine is now in the library.",
+          "WORKOUT_SIMPLE": "Simple routine",
+          "WORKOUT_STANDARD": "Standard routine",
+          "WO_TEXT": "How much detail does this routine need? You can change your mind while you build it."
+        }
+      },
+      "rovorizovide": {
+        "CHANGENAME": "Save as a new routine",
+        "SUCCESSWORKOUT": "The routine has been saved to your library."
+      }
+    }
   }
 }

@@ -45,7 +45,8 @@ export default {
       "REST": "de descanso",
       "RESULTS": "Resultados",
       "ROUNDS": "rondas",
-      "SERIES": "series",
+      "SERIES": "serie",
+      "SERIES_plural": "series",
       "SUPERSERIE": "Superserie de"
     },
     "editcardio": {
@@ -130,5 +131,50 @@ export default {
     "SAVETEMPLATE": "Guardar en la librería",
     "SUCCESSWORKOUT": "El entrenamiento se ha guardado en tu librería.",
     "VALIDATE": "Aparecerá en la librería cuando se haya validado."
+  },
+  "verticals": {
+    "generic": {
+      "dashboard": {
+        "swal": {
+          "CHANGENORMALMODE": "¿Pasar a rutina estándar?",
+          "CHANGESIMPLEMODE": "¿Pasar a rutina sencilla?",
+          "WORKOUTDELETEDSUCCESS": "La rutina se ha eliminado.",
+          "WORKOUTNORMALMODE": "Ahora es una rutina estándar.",
+          "WORKOUTSIMPLEMODE": "Ahora es una rutina sencilla."
+        }
+      },
+      "library": {
+        "activity": {
+          "workouts": {
+            "ADDWORKOUT": "Nueva rutina",
+            "COPYOK": "Rutina copiada",
+            "HEADING": "Rutinas",
+            "NOTSAVE": "Hay una rutina sin guardar",
+            "SEARCH": "Buscar rutinas",
+            "SUCCESS": "La rutina ya está en tu librería."
+          }
+        }
+      },
+      "modals": {
+        "newtask": {
+          "CREATENEWORKOUT": "Crear una rutina"
+        },
+        "viewworkout": {
+          "CREATEWORK": "Guardar rutina",
+          "DELETEWORKOUT": "Eliminar rutina",
+          "EDITWORKOUT": "Editar rutina",
+          "NEWWORKOUT": "Rutina creada",
+          "UPDATEWORKOUT": "La rutina se ha actualizado.",
+          "VALIDATEOK": "La rutina ya está en la librería.",
+          "WORKOUT_SIMPLE": "Rutina sencilla",
+          "WORKOUT_STANDARD": "Rutina estándar",
+          "WO_TEXT": "¿Cuánto detalle necesita esta rutina? Puedes cambiar de idea mientras la creas."
+        }
+      },
+      "rovorizovide": {
+        "CHANGENAME": "Guardar como nueva rutina",
+        "SUCCESSWORKOUT": "La rutina se ha guardado en tu librería."
+      }
+    }
   }
 } satisfies Texts<typeof en>
