@@ -11,7 +11,9 @@ const library = '/libreria/workouts'
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const lines = (page: Window) => page.locator('.exercise-line')
 const notes = (page: Window) =>
-  page.getByLabel('Additional instructions').evaluateAll((all) => all.map((one) => (one as HTMLInputElement).value))
+  page
+    .getByLabel('Additional instructions')
+    .evaluateAll((all) => all.map((one) => (one as HTMLInputElement).value))
 const editor = (page: Window) => page.locator('.workout-editor')
 
 async function choose(page: Window, workout: string, command: string): Promise<void> {
@@ -23,12 +25,15 @@ async function begin(page: Window, name: string): Promise<void> {
   await press(page, 'New workout')
   await press(page, 'Start')
   await editor(page).getByLabel(/^Name/).fill(name)
-  await editor(page).getByLabel(/^Description/).fill('Heavy and slow')
+  await editor(page)
+    .getByLabel(/^Description/)
+    .fill('Heavy and slow')
 }
 
 async function addSquats(page: Window, times: number): Promise<void> {
   await page.locator('.exercises-column').getByRole('searchbox').fill('goblet squat')
-  for (let time = 0; time < times; time++) await page.getByRole('button', { name: /^Add.*Goblet squat/i }).click()
+  for (let time = 0; time < times; time++)
+    await page.getByRole('button', { name: /^Add.*Goblet squat/i }).click()
 }
 
 test('a coach builds a workout, and a reload loses nothing', async () => {
@@ -94,7 +99,7 @@ test('a taken name and a lost connection leave everything in the editor', async 
 
 test('a copy is made simple, viewed, printed and deleted', async () => {
   const page = await app.openAs('coach@demo.test', library)
-  await choose(page, 'Día de pierna', 'Duplicate')
+  await choose(page, 'Día de pierna Sentadilla', 'Duplicate')
   await page.getByText('Workout copied').waitFor()
   await page.getByText('Workout copied').waitFor({ state: 'hidden' })
   await page.getByRole('switch').click()
@@ -118,7 +123,7 @@ test('a copy is made simple, viewed, printed and deleted', async () => {
   await press(page, 'Yes, delete')
   await page.getByRole('row', { name: 'Día de pierna - copy' }).waitFor({ state: 'detached' })
   expect((await tracked(page)).at(-1)).toMatchObject({
-    event: 'library.workout.PRO_core_workout_delete_complete',
+    event: 'PRO_core_workout_delete_complete',
     properties: { source: 'libraryWorkouts' },
   })
   expect(page.errors).toEqual([])
@@ -134,7 +139,9 @@ test('a collaborator’s change waits until his professional has corrected and a
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
   await choose(coach, 'Fuerza para corredores', 'View')
   await editor(coach).getByLabel(/^Name/).fill('Strength for runners')
-  await editor(coach).getByRole('button', { name: /Approve|Validate/ }).click()
+  await editor(coach)
+    .getByRole('button', { name: /Approve|Validate/ })
+    .click()
   await coach.getByRole('button', { name: /for the library/ }).click()
 
   await press(trainer, 'Strength for runners')
@@ -142,7 +149,9 @@ test('a collaborator’s change waits until his professional has corrected and a
 })
 
 test('on a page of its own, a workout is built with a thumb', async () => {
-  const page = await app.openAs('coach@demo.test', `${library}/new`, { viewport: { width: 360, height: 740 } })
+  const page = await app.openAs('coach@demo.test', `${library}/new`, {
+    viewport: { width: 360, height: 740 },
+  })
   await page.getByLabel(/^Name/).fill('On the go')
   await press(page, 'Add exercise')
   await page.getByRole('dialog').getByRole('button', { name: /^Add/ }).first().click()

@@ -3,5 +3,11 @@ export { openVideoSession } from './videos/openVideoSession'
 export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'
 export { exerciseImage } from './workouts/exerciseImage'
 export { workoutDrafts, type WorkoutDestination } from './workouts/destination'
-export { openLibraryWorkout, openWorkoutEditor, printWorkout, saveWorkoutAsNew, viewWorkout } from './workouts/openWorkout'
+export {
+  openLibraryWorkout,
+  openWorkoutEditor,
+  printWorkout,
+  saveWorkoutAsNew,
+  viewWorkout,
+} from './workouts/openWorkout'
 export { default as SearchWorkout } from './workouts/searchWorkout.vue'

@@ -37,7 +37,8 @@ export const coachPlans: Plan[] = [
   },
   {
     name: 'Espalda sana',
-    description: 'Para quien pasa el día sentado. Ningún ejercicio debe doler: si molesta, acorta el recorrido.',
+    description:
+      'Para quien pasa el día sentado. Ningún ejercicio debe doler: si molesta, acorta el recorrido.',
     steps: [
       ['cat-cow', 2, '10', 15],
       ['thoracic-rotation', 2, '8 por lado', 15],

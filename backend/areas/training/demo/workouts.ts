@@ -12,7 +12,9 @@ import type { Demo } from '@backend/demo'
 import { coachPlans, rivalPlan, trainerPlans, type Plan, type Step } from './workoutPlans'
 
 export function fillWorkouts({ as, day, store, teams }: Demo): void {
-  coachPlans.forEach((plan, i) => as(teams.coach, day(36 * i - 300)).call('addWorkoutPrivate', workoutOf(store, plan)))
+  coachPlans.forEach((plan, i) =>
+    as(teams.coach, day(36 * i - 300)).call('addWorkoutPrivate', workoutOf(store, plan)),
+  )
   trainerPlans.forEach((plan, i) =>
     as(teams.trainer, day(45 * i - 130)).call('addWorkoutPrivate', workoutOf(store, plan)),
   )

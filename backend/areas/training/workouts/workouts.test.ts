@@ -24,7 +24,12 @@ const stored = (id: string) => backend.service.records.Workouts.get(id)!
 
 test('only the plan is stored: whole rounds, no gaps, no results, no claims to ownership', async () => {
   const done = { ...squat, result: { sets: [{ reps: '5', weight: '80' }] } }
-  const sent = { ...workout('Legs', [done, null, { ...superset, rounds: 2.7 }]), _id: 'mine', owner: 'rob', public: true }
+  const sent = {
+    ...workout('Legs', [done, null, { ...superset, rounds: 2.7 }]),
+    _id: 'mine',
+    owner: 'rob',
+    public: true,
+  }
   const id = await ann.call('addWorkoutPrivate', sent)
   expect(id).not.toBe('mine')
   expect(stored(id)).toMatchObject({ owner: 'ann', team: 'ann', public: false, removed: false })
@@ -50,14 +55,21 @@ test('a copy is its maker’s, and named in his language', async () => {
   expect(stored(copy._id)).toEqual(copy)
   expect(stored(id)).toMatchObject({ name: 'Arms', owner: 'ann' })
 
-  const long = await ann.call('duplicateWorkout', await ann.call('addWorkoutPrivate', workout('x'.repeat(200))))
+  const long = await ann.call(
+    'duplicateWorkout',
+    await ann.call('addWorkoutPrivate', workout('x'.repeat(200))),
+  )
   await ann.call('updateWorkout', long, long._id)
 })
 
 test('a name is taken within one library, until its workout is deleted', async () => {
   const id = await ann.call('addWorkoutPrivate', workout('Core'))
   const taken = (page: TestPage, name: string) => page.call('isWorkoutNameTaken', name)
-  expect([await taken(ann, 'Core'), await taken(ann, 'core'), await taken(rob, 'Core')]).toEqual([true, false, false])
+  expect([await taken(ann, 'Core'), await taken(ann, 'core'), await taken(rob, 'Core')]).toEqual([
+    true,
+    false,
+    false,
+  ])
   expect(await rob.call('libraryWorkout', id)).toBeNull()
   await ann.call('removeWorkout', id)
   expect([await taken(ann, 'Core'), await ann.call('libraryWorkout', id)]).toEqual([false, null])
@@ -69,7 +81,12 @@ test('the list is searched, sorted and paged; the newest come first', async () =
     await rob.call('addWorkoutPrivate', workout(name))
   }
   async function listed(asked: object) {
-    const { state } = await rob.subscribe('workoutsPaginated', { limit: 2, search: 'dia', refresh: 0, ...asked })
+    const { state } = await rob.subscribe('workoutsPaginated', {
+      limit: 2,
+      search: 'dia',
+      refresh: 0,
+      ...asked,
+    })
     return [state.counts!.workoutAllCount, ...state.pages!.workouts!.map((id) => stored(id).name)]
   }
   expect(await listed({})).toEqual([3, 'Día A', 'Día C'])

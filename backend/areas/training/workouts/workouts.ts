@@ -51,7 +51,8 @@ export const workouts = {
   isWorkoutNameTaken: query({
     who: staff,
     args: [is.text(WORKOUT_LIMITS.name)],
-    run: (context, name) => context.store.Workouts.count(inLibrary(context, 'Workouts', { where: [{ name }] })) > 0,
+    run: (context, name) =>
+      context.store.Workouts.count(inLibrary(context, 'Workouts', { where: [{ name }] })) > 0,
   }),
 
   tagsOfExercises: query({
@@ -60,7 +61,9 @@ export const workouts = {
     run(context, ids) {
       const leader = leaderOf(context)
       const found = context.store.Exercises.find({ _id: { $in: ids } })
-      return Object.fromEntries(found.filter((one) => maySeeItem(context, one, leader)).map(({ _id, tags }) => [_id, tags]))
+      return Object.fromEntries(
+        found.filter((one) => maySeeItem(context, one, leader)).map(({ _id, tags }) => [_id, tags]),
+      )
     },
   }),
 

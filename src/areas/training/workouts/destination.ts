@@ -47,8 +47,10 @@ export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): 
   const { way } = await submitLibraryItem(workoutCalls, { ...opened, ...workout }, opened)
   if (way === 'addToValidate' || way === 'returnValidation')
     tellDone(t('rovorizovide.PERFECT'), t('rovorizovide.VALIDATE'))
-  else if (opened) tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
-  else tellDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
+  else if (opened)
+    tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
+  else
+    tellDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
 }
 
 /** For a workout of the library, an entry of the queue, or nothing yet. */

@@ -16,7 +16,8 @@ export interface Pictured {
 
 export const noPicture = () => (getAppliedLanguage() === 'es' ? '/img/no_video.jpg' : '/img/no_video_en.png')
 
-export const photosOf = (of: Pictured) => of.images || of.images_provisional || of.supersetImages_provisional || []
+export const photosOf = (of: Pictured) =>
+  of.images || of.images_provisional || of.supersetImages_provisional || []
 
 /** The stored still, else the video's, else the first photo. A video decides even where it has no still. */
 export function exerciseImage(of: Pictured): string | undefined {

@@ -9,7 +9,10 @@ import { contentOf, libraryDestination, workoutDrafts, type WorkoutDestination }
  * Opens the editor on a workout, or on a new one after asking for its mode. What was left unsaved for the same
  * destination is there again. True when something was stored.
  */
-export async function openWorkoutEditor(destination: WorkoutDestination, workout?: WorkoutContent): Promise<boolean> {
+export async function openWorkoutEditor(
+  destination: WorkoutDestination,
+  workout?: WorkoutContent,
+): Promise<boolean> {
   const editor = () => import('./editor/viewWorkoutModal.vue')
   if (workout) {
     const stored = { ...contentOf(workout), mode: modeOf(workout) }
@@ -20,11 +23,15 @@ export async function openWorkoutEditor(destination: WorkoutDestination, workout
   const mode = await openDialog(() => import('./editor/selectWorkoutMode.vue'), { begunAs: left?.mode })
   if (!mode) return false
   if (left) workoutDrafts.keep(destination.place, { ...left, mode })
-  return !!(await openDialog(editor, { destination, stored: { name: '', description: '', mode, exercises: [] } }))
+  return !!(await openDialog(editor, {
+    destination,
+    stored: { name: '', description: '', mode, exercises: [] },
+  }))
 }
 
 /** A workout of the library or of the review queue; without one, a new one is made. */
-export const openLibraryWorkout = (workout?: Workout) => openWorkoutEditor(libraryDestination(workout), workout)
+export const openLibraryWorkout = (workout?: Workout) =>
+  openWorkoutEditor(libraryDestination(workout), workout)
 
 /** Puts a task's workout into the library, under a name that is asked for. */
 export const saveWorkoutAsNew = (workout: WorkoutContent) =>

@@ -28,7 +28,9 @@ export function useWorkoutCommands() {
   }
 
   function view(workout: Workout) {
-    analyticsTrack(events.PRO_library_physical_activity_workouts_workout_detail_view, { workout_id: workout._id })
+    analyticsTrack(events.PRO_library_physical_activity_workouts_workout_detail_view, {
+      workout_id: workout._id,
+    })
     return viewWorkout(workout)
   }
 
@@ -45,7 +47,10 @@ export function useWorkoutCommands() {
     await import('./editor/viewWorkoutModal.vue')
     void openLibraryWorkout(made)
     setTimeout(() =>
-      tellDone(verticalText('library.activity.workouts.COPYOK'), verticalText('library.activity.workouts.SUCCESS')),
+      tellDone(
+        verticalText('library.activity.workouts.COPYOK'),
+        verticalText('library.activity.workouts.SUCCESS'),
+      ),
     )
   })
 
@@ -60,7 +65,13 @@ export function useWorkoutCommands() {
   const commands = (): Command<Workout>[] => [
     { type: 'edit', see: 'all', show: editable, action: edit },
     { type: 'see', see: 'all', action: view },
-    { type: 'export', see: 'all', icon: Printer, text: t('library.activity.workouts.PRINT'), action: print.run },
+    {
+      type: 'export',
+      see: 'all',
+      icon: Printer,
+      text: t('library.activity.workouts.PRINT'),
+      action: print.run,
+    },
     { type: 'copy', see: 'all', action: copy.run },
     ...commandsFor('Workouts').map(tracked),
     { type: 'delete', see: 'all', show: (workout) => allowed(mayDeleteItem, workout), action: remove.run },

@@ -16,7 +16,9 @@ const restText = (seconds = '0') => `${seconds}'' ${t('modals.basicvieworkout.RE
 export const shownItem = (item: SimpleItem): ShownExercise => ({
   of: item,
   name: item.name_provisional,
-  plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES', { count: item.sets })}`, item.target].filter(Boolean).join(' x '),
+  plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES', { count: item.sets })}`, item.target]
+    .filter(Boolean)
+    .join(' x '),
   rest: restText(item.rest),
   notes: item.notes,
   results: item.result?.sets,
