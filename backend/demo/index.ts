@@ -14,6 +14,7 @@ import { drawPictures } from './pictures'
 import { fillNotes } from '@backend/areas/clients/demo/notes'
 import { fillProfiles } from '@backend/areas/clients/demo/profiles'
 import { fillTags } from '@backend/areas/clients/demo/tags'
+import { fillTeamLife } from '@backend/areas/settings/demoTeam'
 import { fillReviewQueue } from '@backend/areas/library/demo'
 import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/cardioAndVideos'
 import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
@@ -57,6 +58,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillCardio,
   fillVideoSessions,
   fillCampaigns,
+  fillTeamLife,
 ]
 
 /**

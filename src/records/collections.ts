@@ -36,7 +36,7 @@ const declarations = {
   Documents: { name: 'Documents', indexes: ['team'] },
   VoiceNotes: { name: 'VoiceNotes' },
   Achievements: {},
-  Activity: { indexes: ['userId'] },
+  Activity: { indexes: [['userId', 'createdAt']] },
   ActivityHistory: { indexes: ['ownerId', 'clientId'] },
   Addons: { indexes: team },
   Appointments: { indexes: team },

@@ -1,5 +1,4 @@
 import { activeClients, type ClientTable, type Period } from '@/records'
-import { workloadOf } from '@/records/clients/workload'
 import type { Selector } from '@/store'
 import {
   listPage,
@@ -13,6 +12,7 @@ import {
 } from '@backend/access'
 import { is, publication, query, type Taken } from '@backend/engine'
 import { clientFilters, clientTable, selectClients } from './selection'
+import { workloadOfMember } from './workload'
 
 const name = ['personalData.name', 'personalData.surname']
 const clientOrders = {
@@ -103,12 +103,13 @@ export const lists = {
   teamWorkload: query({
     who: staff,
     args: [],
-    run({ store, team }) {
+    run(context) {
+      const { store, team } = context
       const members = store.Professionals.find({ 'subscriptionData.teamProfessional': team })
-      return [team, ...members.map(({ _id }) => _id)].map((_id) => {
-        const his = { 'subscriptionData.professionalId': team, 'subscriptionData.collaboratorId': _id }
-        return { _id, ...workloadOf(store.Clients.find({ ...his, ...activeClients })) }
-      })
+      return [team, ...members.map(({ _id }) => _id)].map((_id) => ({
+        _id,
+        ...workloadOfMember(context, team, _id),
+      }))
     },
   }),
 

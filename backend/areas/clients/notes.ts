@@ -126,7 +126,7 @@ function completed({ store }: ReadContext, note: Note): ClientNote {
   return {
     _id,
     owner,
-    ownerName: fullName(store.Professionals.get(owner)),
+    ownerName: note.ownerName ?? fullName(store.Professionals.get(owner)),
     name: note.name ?? note.note,
     type: note.type ?? notesTypes.FREE_NOTE,
     date: note.date ?? updatedAt.toISOString().slice(0, 10),

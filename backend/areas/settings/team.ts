@@ -1,8 +1,7 @@
 import { professionalFields, refuse, teamOf, type Professional } from '@/records'
-import { anybody, ownAccount, staff, teamLeader, teamMember } from '@backend/access'
+import { anybody, staff, teamLeader } from '@backend/access'
 import { is, method, projectionOf, publication, query, type Context } from '@backend/engine'
 
-const colleaguePart = projectionOf([professionalFields.ColleagueFields])
 const ownerPart = projectionOf([professionalFields.TeamOwnerFields])
 const ownLeader = is.record('Professionals', (caller, { _id }) => _id === teamOf(caller))
 const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })
@@ -23,14 +22,6 @@ export const team = {
     who: staff,
     args: [ownLeader],
     run: (_, leader) => ownerPart(leader) as Professional,
-  }),
-
-  /** Both ids only say again who is asking. */
-  'professional.getCollaboratorsByUserId': query({
-    who: staff,
-    args: [ownAccount, teamMember],
-    run: ({ store, team }) =>
-      store.Professionals.find(collaboratorsOf(team)).map((one) => colleaguePart(one) as Professional),
   }),
 
   /** The collaborators of the caller's team. Always there for those who work in it: read `Professionals`. */

@@ -24,3 +24,4 @@ export const StatsFields = defineAsyncComponent(() => import('./evolution/metric
 export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
 export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos/photoFields.vue'))
 export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))
+export { showInvitationLink } from './add/invitationLink'

@@ -1,3 +1,4 @@
+export { default as OwnLookCard } from './look/ownLookCard.vue'
 export { default as PreviewAppClient2 } from './look/preview/previewAppClient2.vue'
 export { default as PreviewAppThemeModal } from './look/preview/previewAppThemeModal.vue'
 export { default as ThemeSelectorComponent } from './look/themeSelectorComponent.vue'

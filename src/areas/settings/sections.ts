@@ -1,6 +1,7 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isProfessional } from '@/shell/live'
+import { TRACKING_EVENTS } from './tracking'
 
 export interface SettingsSection {
   /** What `section` says in the address. */
@@ -28,6 +29,13 @@ export const sections: SettingsSection[] = [
     key: 'myAccount',
     label: 'generalwords.MYACCOUNT',
     screen: defineAsyncComponent(() => import('./profile/myAccount.vue')),
+  },
+  {
+    key: 'myPlatforms',
+    label: 'generalwords.MYPLATFORMS',
+    screen: defineAsyncComponent(() => import('./look/myPlatforms.vue')),
+    see: forOwners,
+    pageView: TRACKING_EVENTS.personalize.PRO_my_platforms_page_view,
   },
   {
     key: 'settings',

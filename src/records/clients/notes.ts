@@ -14,6 +14,8 @@ export interface Note extends Doc {
   clientId: string
   /** The author's own record. */
   owner: string
+  /** His name, once he has left the team. */
+  ownerName?: string
   name?: string
   type?: NoteType
   /** The day that the note is about, "YYYY-MM-DD". */

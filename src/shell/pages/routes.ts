@@ -170,7 +170,7 @@ export const sections = {
 
   settings: [
     page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/areas/settings/editProfileProfessional.vue')),
-    page('team', '/equipo', 'professional', 'layouth'),
+    page('team', '/equipo', 'professional', 'layouth', () => import('@/areas/settings/team/team.vue')),
     page('landingCustom', '/mi-web', 'professional', 'layouth'),
   ],
 

@@ -1,12 +1,13 @@
 import { openDialog } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { offerClientPage } from '../offerClientPage'
+import { showInvitationLink } from './invitationLink'
 
 /** Settles when all is said about the new client, whose page is open then if that was wished. */
 export async function openNewClient(): Promise<void> {
   const added = await openDialog(() => import('./newClientModal.vue'))
   if (!added) return
-  if ('link' in added) return void (await openDialog(() => import('./invitationSentModal.vue'), added))
+  if ('link' in added) return showInvitationLink(added.link)
   const { clientId, name, surname } = added
   await offerClientPage(clientId, name, {
     title: `${t('modals.newclient.ADDED')} ${name} ${surname}!`,

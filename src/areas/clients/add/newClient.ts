@@ -1,15 +1,12 @@
 import { checkoutLink, clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
 import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
-import { getLogoTrainer } from '@/shell/account/brand'
+import { invitationBrand, webAddress } from '@/shell/account/invitations'
 import { teamMembers } from '@/shell/account/team'
 import { API_USER } from '@/shell/api/user'
-import { isCordova } from '@/shell/device/phone'
-import { surroundings } from '@/shell/device/surroundings'
 import { callWhileLoading } from '@/shell/kit'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
-import { publicSettings } from '@/shell/settings'
 import { analyticsTrack } from '@/shell/tracking'
 import { converMetricSystem } from '@/shell/words/units'
 import { TRACKING_EVENTS } from '../tracking'
@@ -91,16 +88,13 @@ export function trainersOf(chosen: string[], [leader, ...others]: string[], me =
 
 export async function inviteClient(form: ClientForm): Promise<Added> {
   const { email, name, surname } = personOf(form)
-  const leader = ownProfessional()!
-  const { linkToStores, subdomain } = leader.personalData
   analyticsTrack(TRACKING_EVENTS.clients.addclient.PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND, {
     Invitation_method: 'cli_invitation_without_payment_plan',
     invitation_detail: { email, name, surname, categoryClient: 'sendInvitation' },
   })
   const { url } = await callWhileLoading('addGuest', {
     _guest: { email, name: name.toUpperCase(), surname: surname.toUpperCase(), plan: 'NA', type: 'client' },
-    _logoURL: webAddress() + getLogoTrainer(leader),
-    _subdomain: linkToStores?.android ? subdomain : publicSettings.subdomain,
+    ...invitationBrand(),
     _infoNewClient: form.tags.length > 0 ? { tags: form.tags } : null,
   })
   return { link: url }
@@ -111,5 +105,3 @@ export function signUpLink(tags: string[]): string {
   const subdomain = ownProfessional()?.personalData.subdomain ?? ''
   return checkoutLink(webAddress(), subdomain, { product: 'invitation', tags, lang: getAppliedLanguage() })
 }
-
-const webAddress = () => (isCordova() ? surroundings.webAddress : location.origin)

@@ -2,16 +2,17 @@ import { getRegex, type TablePage } from '@/records'
 import { compare } from '@/store'
 import type { Pager } from './pager'
 
-/** The page that is asked for of a list that is here whole; a search looks into one of its fields. */
+/** The page that is asked for of a list that is here whole; a search looks into one of its fields, or into each of several texts. */
 export function pageOf<Row extends object>(
   rows: Row[],
   { search, sort, skip, limit }: Pager,
-  searched: keyof Row,
+  searched: keyof Row | ((row: Row) => string[]),
 ): TablePage<Row> {
   const pattern = getRegex(search)
   const orders = Object.entries(sort) as [keyof Row, 1 | -1][]
+  const textsOf = typeof searched === 'function' ? searched : (row: Row) => [String(row[searched])]
   const found = rows
-    .filter((row) => pattern.test(String(row[searched])))
+    .filter((row) => textsOf(row).some((text) => pattern.test(text)))
     .sort((a, b) =>
       orders.reduce((order, [field, direction]) => order || compare(a[field], b[field]) * direction, 0),
     )

@@ -13,8 +13,31 @@ export default {
       '4': 'Bordeaux und Sand',
       custom: 'Meine eigenen Farben',
     },
-    preview: { OF: 'Vorschau: __screen__', CLIENT: 'Alex' },
-    footer: { SUMMARY: 'Zusammenfassung' },
+    preview: { OF: 'Vorschau: __screen__', CLIENT: 'Alex', POWERED: 'bereitgestellt von Quelvo' },
+    footer: {
+      SUMMARY: 'Zusammenfassung',
+      TITLE: 'Unteres Menü',
+      TEXT: 'Start und Tagebuch sind immer da. Wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
+      NONE: 'Noch ist nichts gewählt. Wähle mindestens zwei Einträge.',
+      ONLY_ONE: 'Ein Eintrag reicht nicht. Wähle mindestens einen weiteren.',
+      HIDE: 'Vor deinen Kunden verbergen',
+      HIDE_TEXT: 'Kreuze an, was du nicht anbietest. Was im Menü steht, lässt sich nicht verbergen.',
+      SAVE: 'Menü speichern',
+    },
+    brand: {
+      TITLE: 'Farben und Logo',
+      TEXT: 'Deine Kunden sehen die App in deinen Farben und mit deinem Logo.',
+      SAMPLE: 'Beispielknopf',
+      SAVE: 'Farben und Logo speichern',
+    },
+    header: {
+      LABEL: 'Stil der oberen Leiste',
+      SOLID: 'Einfarbig',
+      GRADIENT: 'Verlauf',
+      SAVE: 'Stil speichern',
+    },
+    card: { TITLE: 'Deine Marke', TEXT: 'So sieht die App für deine Kunden aus.', PREVIEW: 'Vorschau' },
+    menu: { TITLE: 'Ernährung oder Einheiten', TEXT: 'Wohin soll das Menü deiner Kunden führen?' },
   },
   profileprof: {
     complete: {
@@ -23,6 +46,16 @@ export default {
       SELECTIMAGE: 'Bild auswählen',
       THEMEPREVIEWREGISTER: 'Vorschau deiner App',
       CLIENTSVIEW: 'So sehen sie deine Kunden.',
+      COLORERROR: 'Diese Farbe geht nicht',
+      COLORERRORMESSAGE: 'Wähle eine andere Hauptfarbe als Weiß.',
+      WHITECOLORTEXT:
+        'Auf weißen Seiten wäre es unsichtbar, darum steht eine andere Farbe an seiner Stelle. Die Farben der Vorschau speichern?',
+    },
+    edit: {
+      FOOTERMENU: 'Das Menü deiner Kunden ändern?',
+      CHANGEVISIBLE: 'Alle deine Kunden sehen die Änderung.',
+      YESCHANGE: 'Ja, ändern',
+      MENUPDATE: 'Das Menü deiner Kunden ist aktualisiert.',
     },
   },
   previewAppContent: {
@@ -30,11 +63,20 @@ export default {
     SAMPLE_TITLE: 'Ganzkörper',
     SAMPLE_CAPTION: '6 Übungen · 45 Min.',
   },
-  customAppAaddon: { CLIENTAPP: 'Die App deiner Kunden', PROFAPP: 'Deine eigene App' },
+  customAppAaddon: {
+    CLIENTAPP: 'Die App deiner Kunden',
+    PROFAPP: 'Deine eigene App',
+    ACCEPT: 'Annehmen',
+    ICON: 'Symbol',
+    SPLASH: 'Startbildschirm',
+  },
   generalwords: { INIT: 'Start', DIARY: 'Tagebuch', FILES: 'Dateien' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },
     clientside: { moreinfo: { SESSIONRESERVATION: 'Buchungen' }, groups: { COMMUNITY: 'Community' } },
   },
+  footerapp: { CONFIGURED: 'Für deine Kunden verborgen' },
+  rovorizovide: { CONFIRM: 'Bestätigen' },
+  payments: { general: { SEE: 'Ansehen' } },
 }

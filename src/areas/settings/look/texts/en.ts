@@ -13,8 +13,26 @@ export default {
       '4': 'Burgundy and sand',
       custom: 'My own colours',
     },
-    preview: { OF: 'Preview: __screen__', CLIENT: 'Alex' },
-    footer: { SUMMARY: 'Summary' },
+    preview: { OF: 'Preview: __screen__', CLIENT: 'Alex', POWERED: 'powered by Quelvo' },
+    footer: {
+      SUMMARY: 'Summary',
+      TITLE: 'Bottom menu',
+      TEXT: 'Home and diary are always there. Choose two or three more, in the order in which they should stand.',
+      NONE: 'Nothing is chosen yet. Choose at least two entries.',
+      ONLY_ONE: 'One entry is not enough. Choose at least one more.',
+      HIDE: 'Hide from your clients',
+      HIDE_TEXT: 'Tick what you do not offer. What stands in the menu cannot be hidden.',
+      SAVE: 'Save menu',
+    },
+    brand: {
+      TITLE: 'Colours and logo',
+      TEXT: 'Your clients see the app in your colours and with your logo.',
+      SAMPLE: 'Sample button',
+      SAVE: 'Save colours and logo',
+    },
+    header: { LABEL: 'Style of the top bar', SOLID: 'Solid', GRADIENT: 'Gradient', SAVE: 'Save style' },
+    card: { TITLE: 'Your brand', TEXT: 'How the app looks to your clients.', PREVIEW: 'Preview' },
+    menu: { TITLE: 'Nutrition or sessions', TEXT: "Which of the two should your clients' menu lead to?" },
   },
   profileprof: {
     complete: {
@@ -23,6 +41,16 @@ export default {
       SELECTIMAGE: 'Choose a picture',
       THEMEPREVIEWREGISTER: 'Preview of your app',
       CLIENTSVIEW: 'This is how your clients see it.',
+      COLORERROR: 'This colour cannot be used',
+      COLORERRORMESSAGE: 'Choose a main colour other than white.',
+      WHITECOLORTEXT:
+        'It would vanish on white pages, so another colour has taken its place. Save the colours of the preview?',
+    },
+    edit: {
+      FOOTERMENU: "Change your clients' menu?",
+      CHANGEVISIBLE: 'All your clients will see the change.',
+      YESCHANGE: 'Yes, change it',
+      MENUPDATE: "Your clients' menu is up to date.",
     },
   },
   previewAppContent: {
@@ -30,11 +58,20 @@ export default {
     SAMPLE_TITLE: 'Full body',
     SAMPLE_CAPTION: '6 exercises · 45 min',
   },
-  customAppAaddon: { CLIENTAPP: "Your clients' app", PROFAPP: 'Your own app' },
+  customAppAaddon: {
+    CLIENTAPP: "Your clients' app",
+    PROFAPP: 'Your own app',
+    ACCEPT: 'Accept',
+    ICON: 'Icon',
+    SPLASH: 'Splash screen',
+  },
   generalwords: { INIT: 'Home', DIARY: 'Diary', FILES: 'Files' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },
     clientside: { moreinfo: { SESSIONRESERVATION: 'Bookings' }, groups: { COMMUNITY: 'Community' } },
   },
+  footerapp: { CONFIGURED: 'Hidden from your clients' },
+  rovorizovide: { CONFIRM: 'Confirm' },
+  payments: { general: { SEE: 'See' } },
 }

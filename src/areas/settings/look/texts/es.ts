@@ -13,8 +13,31 @@ export default {
       '4': 'Burdeos y arena',
       custom: 'Mis propios colores',
     },
-    preview: { OF: 'Vista previa: __screen__', CLIENT: 'Alex' },
-    footer: { SUMMARY: 'Resumen' },
+    preview: { OF: 'Vista previa: __screen__', CLIENT: 'Alex', POWERED: 'con tecnología de Quelvo' },
+    footer: {
+      SUMMARY: 'Resumen',
+      TITLE: 'Menú inferior',
+      TEXT: 'Inicio y diario están siempre. Elige dos o tres más, en el orden en que quieres que aparezcan.',
+      NONE: 'Aún no has elegido nada. Elige al menos dos opciones.',
+      ONLY_ONE: 'Una opción no basta. Elige al menos otra.',
+      HIDE: 'Ocultar a tus clientes',
+      HIDE_TEXT: 'Marca lo que no ofreces. Lo que está en el menú no se puede ocultar.',
+      SAVE: 'Guardar menú',
+    },
+    brand: {
+      TITLE: 'Colores y logo',
+      TEXT: 'Tus clientes ven la app con tus colores y tu logo.',
+      SAMPLE: 'Botón de ejemplo',
+      SAVE: 'Guardar colores y logo',
+    },
+    header: {
+      LABEL: 'Estilo de la barra superior',
+      SOLID: 'Liso',
+      GRADIENT: 'Degradado',
+      SAVE: 'Guardar estilo',
+    },
+    card: { TITLE: 'Tu marca', TEXT: 'El aspecto de la app para tus clientes.', PREVIEW: 'Vista previa' },
+    menu: { TITLE: 'Nutrición o sesiones', TEXT: '¿A cuál de las dos debe llevar el menú de tus clientes?' },
   },
   profileprof: {
     complete: {
@@ -23,6 +46,16 @@ export default {
       SELECTIMAGE: 'Elegir una imagen',
       THEMEPREVIEWREGISTER: 'Vista previa de tu app',
       CLIENTSVIEW: 'Así la ven tus clientes.',
+      COLORERROR: 'Este color no se puede usar',
+      COLORERRORMESSAGE: 'Elige un color principal que no sea blanco.',
+      WHITECOLORTEXT:
+        'No se vería sobre páginas blancas, así que otro color ocupa su lugar. ¿Guardar los colores de la vista previa?',
+    },
+    edit: {
+      FOOTERMENU: '¿Cambiar el menú de tus clientes?',
+      CHANGEVISIBLE: 'Todos tus clientes verán el cambio.',
+      YESCHANGE: 'Sí, cambiarlo',
+      MENUPDATE: 'El menú de tus clientes está actualizado.',
     },
   },
   previewAppContent: {
@@ -30,11 +63,20 @@ export default {
     SAMPLE_TITLE: 'Cuerpo completo',
     SAMPLE_CAPTION: '6 ejercicios · 45 min',
   },
-  customAppAaddon: { CLIENTAPP: 'La app de tus clientes', PROFAPP: 'Tu propia app' },
+  customAppAaddon: {
+    CLIENTAPP: 'La app de tus clientes',
+    PROFAPP: 'Tu propia app',
+    ACCEPT: 'Aceptar',
+    ICON: 'Icono',
+    SPLASH: 'Pantalla de inicio',
+  },
   generalwords: { INIT: 'Inicio', DIARY: 'Diario', FILES: 'Archivos' },
   library: { navbar: { VIDEOSESS: 'Vídeos' } },
   clients: {
     clientsoptions: { SHOP: 'Tienda' },
     clientside: { moreinfo: { SESSIONRESERVATION: 'Reservas' }, groups: { COMMUNITY: 'Comunidad' } },
   },
+  footerapp: { CONFIGURED: 'Oculto para tus clientes' },
+  rovorizovide: { CONFIRM: 'Confirmar' },
+  payments: { general: { SEE: 'Ver' } },
 }

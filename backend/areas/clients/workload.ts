@@ -1,0 +1,12 @@
+import { activeClients } from '@/records'
+import { workloadOf } from '@/records/clients/workload'
+import type { ReadContext } from '@backend/engine'
+
+export const assignedTo = (team: string, memberId: string) => ({
+  'subscriptionData.professionalId': team,
+  'subscriptionData.collaboratorId': memberId,
+})
+
+export function workloadOfMember({ store }: ReadContext, team: string, memberId: string) {
+  return workloadOf(store.Clients.find({ ...assignedTo(team, memberId), ...activeClients }))
+}

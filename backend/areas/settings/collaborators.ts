@@ -1,0 +1,101 @@
+import {
+  activeClientsOf,
+  fullName,
+  professionalFields,
+  refuse,
+  teamOf,
+  type Collaborator,
+  type Professional,
+} from '@/records'
+import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
+import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
+import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
+
+const colleaguePart = projectionOf([professionalFields.ColleagueFields])
+
+const ownCollaborator = is.record('Professionals', (caller, { subscriptionData: { teamProfessional } }) => {
+  return teamProfessional !== undefined && teamProfessional === teamOf(caller)
+})
+
+/** Who works in a team, who is invited to, and how somebody leaves it. */
+export const collaborators = {
+  /** Both ids only say again who is asking. */
+  'professional.getCollaboratorsByUserId': query({
+    who: staff,
+    args: [ownAccount, teamMember],
+    run: (context) =>
+      context.store.Professionals.find(
+        { 'subscriptionData.teamProfessional': context.team },
+        { sort: { 'personalData.name': 1, 'personalData.surname': 1 } },
+      ).map((member) => withFigures(context, context.team, member)),
+  }),
+
+  allGuests: publication({
+    who: teamLeader,
+    args: [is.exactly('collaborator')],
+    run: ({ team }, type) => [{ from: 'Guests', where: { professionalId: team, type } }],
+  }),
+
+  /** Ends his account. His clients go where the one choice says; what he has made stays with the team. */
+  'professional.deleteCollaboratorV2': method({
+    who: teamLeader,
+    args: [
+      is.object({
+        _collaboratorIdToDelete: ownCollaborator,
+        _collaboratorIdToAssign: is.optional(is.idOf(ownCollaborator)),
+        assignToProfessional: is.optional(is.flag),
+        unassignClients: is.optional(is.flag),
+      }),
+    ],
+    run(
+      context,
+      { _collaboratorIdToDelete: leaving, _collaboratorIdToAssign, assignToProfessional, unassignClients },
+    ) {
+      const { team } = context
+      const choices = [_collaboratorIdToAssign, assignToProfessional, unassignClients].filter(Boolean)
+      if (choices.length > 1 || _collaboratorIdToAssign === leaving._id) refuse('invalid-argument')
+      // He may have been given clients since the question was asked.
+      if (choices.length === 0 && activeClientsOf(workloadOfMember(context, team, leaving._id)) > 0)
+        refuse('collaborator-has-clients')
+      handOverClients(context, team, leaving._id, assignToProfessional ? team : _collaboratorIdToAssign)
+      removeMember(context, leaving)
+    },
+  }),
+}
+
+function withFigures(context: ReadContext, team: string, member: Professional): Collaborator {
+  const { _id, userId, createdAt, subscriptionData } = member
+  const { calculatedClients, compliance } = workloadOfMember(context, team, _id)
+  const lastVisit = context.store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
+  return {
+    _id,
+    userId,
+    createdAt,
+    personalData: (colleaguePart(member) as Professional).personalData,
+    subscriptionData: {
+      teamProfessional: team,
+      status: String(subscriptionData.status ?? 'active'),
+      lastActivity: lastVisit?.createdAt as Date | undefined,
+      compliance,
+    },
+    calculatedClients,
+  }
+}
+
+/** Archived clients only lose him: nobody has to look after them. */
+function handOverClients({ store }: Context, team: string, from: string, to: string | undefined): void {
+  for (const { _id, subscriptionData } of store.Clients.find(assignedTo(team, from))) {
+    const others = subscriptionData.collaboratorId!.filter((id) => id !== from)
+    const assigned = to && !subscriptionData.archived ? [...new Set([...others, to])] : others
+    store.Clients.update(_id, { 'subscriptionData.collaboratorId': assigned })
+  }
+}
+
+function removeMember({ store, hidden }: Context, member: Professional): void {
+  // His notes go on saying who wrote them.
+  for (const { _id } of store.Notes.find({ owner: member._id }))
+    store.Notes.update(_id, { ownerName: fullName(member) })
+  store.Professionals.remove(member._id)
+  store.Users.remove(member.userId)
+  hidden.Logins.remove(member.userId)
+}
