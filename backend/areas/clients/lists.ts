@@ -1,4 +1,4 @@
-import { activeClients, type ClientTable, type Period } from '@/records'
+import { type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
 import {
   listPage,
