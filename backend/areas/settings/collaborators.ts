@@ -1,6 +1,7 @@
 import {
   activeClientsOf,
   fullName,
+  hasRole,
   professionalFields,
   refuse,
   teamOf,
@@ -66,11 +67,14 @@ export const collaborators = {
 function withFigures(context: ReadContext, team: string, member: Professional): Collaborator {
   const { _id, userId, createdAt, subscriptionData } = member
   const { calculatedClients, compliance } = workloadOfMember(context, team, _id)
-  const lastVisit = context.store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
+  const isForLeader = hasRole(context.user, 'professional')
+  const lastVisit = isForLeader
+    ? context.store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
+    : undefined
   return {
     _id,
     userId,
-    createdAt,
+    ...(isForLeader && { createdAt }),
     personalData: (colleaguePart(member) as Professional).personalData,
     subscriptionData: {
       teamProfessional: team,

@@ -4,7 +4,9 @@ import type { Professional } from '../people'
 type Workload = ReturnType<typeof workloadOf>
 
 /** A member of a team with the figures of his work, which are worked out whenever they are asked for. */
-export interface Collaborator extends Pick<Professional, '_id' | 'userId' | 'createdAt' | 'personalData'> {
+export interface Collaborator extends Pick<Professional, '_id' | 'userId' | 'personalData'> {
+  /** This and his last activity only the team's leader learns. */
+  createdAt?: Date
   subscriptionData: {
     teamProfessional: string
     status: string
