@@ -4,6 +4,7 @@ import { campaigns } from './campaigns'
 import { clients } from './clients'
 import { files } from './files'
 import { library } from './library'
+import { planning } from './planning'
 import { settings } from './settings'
 import { training } from './training'
 
@@ -15,6 +16,7 @@ export const entries = together(
   clients,
   files,
   library,
+  planning,
   settings,
   training,
 )

@@ -20,7 +20,7 @@ export function task(clientId: string, professionalId: string, date: Date) {
   return {
     clientId,
     professionalId,
-    type: 'workout',
+    type: 'workout' as const,
     title: name,
     date,
     completed: false,

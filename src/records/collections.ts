@@ -6,6 +6,7 @@ import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
+import type { CalendarEvent, NutritionCalendarEvent } from './planning/tasks'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
 import type { Workout } from './training/workouts'
@@ -97,6 +98,8 @@ interface Shapes {
   Guests: Guest
   Tags: ClientTag
   Notes: Note
+  CalEvents: CalendarEvent
+  CalEventsNutrition: NutritionCalendarEvent
   Achievements: Achievement
   Workouts: Workout
   Exercises: Exercise

@@ -33,13 +33,7 @@ export const oneClient = {
   archiveClient: method({
     who: staff,
     args: [is.object({ clientId: is.idOf(ownClient) })],
-    run({ store, now }, { clientId }) {
-      store.Clients.update(clientId, {
-        'subscriptionData.archived': true,
-        'subscriptionData.archivedAt': now,
-        'subscriptionData.updatedAt': now,
-      })
-    },
+    run: (context, { clientId }) => archive(context, clientId),
   }),
 
   /** Brings an archived client back. */
@@ -101,6 +95,14 @@ export const oneClient = {
       })
     },
   }),
+}
+
+export function archive({ store, now }: Context, clientId: string): void {
+  store.Clients.update(clientId, {
+    'subscriptionData.archived': true,
+    'subscriptionData.archivedAt': now,
+    'subscriptionData.updatedAt': now,
+  })
 }
 
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */

@@ -9,6 +9,7 @@ import {
   removePhotosForClient,
 } from '@/records/evolution'
 import { ownClient, signedIn, staff } from '@backend/access'
+import { followTasks } from '@backend/areas/planning/writing'
 import { dayMs, is, method, type Context } from '@backend/engine'
 import { awardAchievements } from './achievements'
 import { metricValue } from './metrics'
@@ -45,6 +46,7 @@ export const entries = {
         known.some((metric) => metric.id === id),
       )
       newBodyStats(context, client._id, calEventId, { ...stats, metrics: Object.fromEntries(his) }, date)
+      if (calEventId) followTasks(context, [{ _id: calEventId, clientId: client._id }])
       awardAchievements(context, client._id, 'bodyStats', checks.length + 1)
     },
   }),
@@ -73,6 +75,7 @@ export const entries = {
         refuse('not-found')
       checkTask(context, client, calEventId)
       newPhotosForClient(context, client._id, front, side, back, calEventId, date)
+      if (calEventId) followTasks(context, [{ _id: calEventId, clientId: client._id }])
       awardAchievements(context, client._id, 'bodyPhoto', sets + 1)
     },
   }),

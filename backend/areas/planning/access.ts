@@ -1,0 +1,31 @@
+import { maySeeFile, mayUseClient, refuse } from '@/records'
+import type { CalendarEvent, VoiceNoteContent } from '@/records/planning'
+import { is } from '@backend/engine'
+
+/** The id of a task of a client whom the caller looks after or, where clients may ask, of his own. */
+export const ownTask = is.record(
+  'CalEvents',
+  (context, task) => !task.removed && mayUseClient(context, context.store.Clients.get(task.clientId)),
+)
+
+/** The same for a task that is sent whole: only its `_id` is trusted. */
+export const sentTask = is.made(is.object({ _id: ownTask }), ({ _id }): CalendarEvent => _id)
+
+const recording = is.record('VoiceNotes', (context, file) =>
+  maySeeFile(context, 'VoiceNotes', file, context.store),
+)
+
+/** A recorded message. `spokenTo` makes the content of a task of it. */
+export const voiceNote = is.object({ type: is.exactly('audio'), id: recording, duration: is.text(10) })
+
+/** A note that was recorded for somebody else must not reach this client. */
+export function spokenTo(
+  clientId: string,
+  {
+    type,
+    id: file,
+    duration,
+  }: { type: 'audio'; id: { _id: string; meta: { to?: string } }; duration: string },
+): VoiceNoteContent {
+  return file.meta.to === clientId ? { type, id: file._id, duration } : refuse('file-not-found')
+}

@@ -1,0 +1,44 @@
+import type { Readers } from '@/records'
+import { complianceDates, complianceOf, dayIn, zoneOf } from '@/records/planning'
+import { ownClient, signedIn } from '@backend/access'
+import { hourMs, is, job, method, type Context } from '@backend/engine'
+
+/** A client's days are those of his professional. */
+export function zoneOfClient(store: Readers, clientId: string): string {
+  return zoneOf(store.Professionals.get(store.Clients.get(clientId)?.subscriptionData.professionalId))
+}
+
+export function recalculateCompliance({ store, now }: Context, clientId: string): void {
+  const zone = zoneOfClient(store, clientId)
+  const tasks = store.CalEvents.find({ clientId, date: complianceDates(zone, now) })
+  const { week, month } = complianceOf(zone, now, tasks)
+  const before = store.Clients.get(clientId)?.subscriptionData.compliance
+  if (week === before?.week && month === before?.month) return
+  store.Clients.update(clientId, {
+    'subscriptionData.compliance.week': week,
+    'subscriptionData.compliance.month': month,
+  })
+}
+
+export const compliance = {
+  recalculateComplianceClient: method({
+    who: signedIn,
+    args: [is.idOf(ownClient)],
+    run: recalculateCompliance,
+  }),
+
+  /** At each team's own midnight: who has stopped training must not keep his last good figure. */
+  complianceOfNewDay: job({
+    every: 'hour',
+    run(context) {
+      const { store, now } = context
+      for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
+        const zone = zoneOf(leader)
+        if (dayIn(zone, now) === dayIn(zone, now.getTime() - hourMs)) continue
+        for (const { _id } of store.Clients.find({ 'subscriptionData.professionalId': leader._id })) {
+          recalculateCompliance(context, _id)
+        }
+      }
+    },
+  }),
+}

@@ -1,0 +1,49 @@
+import type { Client } from '@/records'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
+import { archive } from '@backend/areas/clients/oneClient'
+import { job, type Context } from '@backend/engine'
+import { zoneOfClient } from './compliance'
+
+interface Duty<Task> {
+  /** Nothing for a task whose time is over for good. */
+  at(task: Task, zone: string, now: Date): Date | undefined
+  run(context: Context, task: Task, client: Client): void
+  /** That was all: nobody has to do anything more about it. */
+  completes: boolean
+}
+
+/** The kinds of task that the backend carries out itself when their time comes. */
+const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
+  archiveClient: {
+    at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
+    run(context, _task, client) {
+      if (!client.subscriptionData.archived) archive(context, client._id)
+    },
+    completes: true,
+  },
+}
+
+const dutyOf = (task: CalendarEvent) => duties[task.type] as Duty<CalendarEvent> | undefined
+
+export const taskFallsDue = job({
+  run(context, taskId: string) {
+    const { store, now } = context
+    const task = store.CalEvents.get(taskId)
+    const client = store.Clients.get(task?.clientId)
+    if (!task || !client) return
+    const { run, completes } = dutyOf(task)!
+    run(context, task, client)
+    if (completes) store.CalEvents.update(taskId, { completed: true, updatedAt: now })
+  },
+})
+
+/** Brings a task's job in line with the task as it is now. */
+export function keepDue(context: Context, task: CalendarEvent): void {
+  const duty = dutyOf(task)
+  if (!duty) return
+  const isOpen = !task.completed && !task.removed
+  const at = isOpen && duty.at(task, zoneOfClient(context.store, task.clientId), context.now)
+  if (at) context.schedule(taskFallsDue, task._id, at, task._id)
+  else context.cancel(taskFallsDue, task._id)
+}

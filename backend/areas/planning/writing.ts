@@ -1,0 +1,50 @@
+import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
+import type { Context } from '@backend/engine'
+import { recalculateCompliance } from './compliance'
+import { keepDue } from './fallingDue'
+
+/** Every task is written by one of these, so that compliance and what falls due always follow. */
+
+export const addTask = (context: Context, task: NewTask): CalendarEvent => addTasks(context, [task])[0]!
+
+/** For a program or a series: each client's compliance is worked out once. */
+export function addTasks(context: Context, tasks: NewTask[]): CalendarEvent[] {
+  const { store, now, newId } = context
+  const added = tasks.map((task): CalendarEvent => {
+    const stored = { completed: false, createdAt: now, updatedAt: now, ...task, removed: false, _id: newId() }
+    store.CalEvents.insert(stored)
+    return stored
+  })
+  followTasks(context, added)
+  return added
+}
+
+/** Sets the given paths; `undefined` removes a field. */
+export function changeTask(context: Context, task: CalendarEvent, fields: Record<string, unknown>): void {
+  changeTasks(context, [task], fields)
+}
+
+export function changeTasks(context: Context, tasks: CalendarEvent[], fields: Record<string, unknown>): void {
+  const { store, now } = context
+  for (const { _id } of tasks) store.CalEvents.update(_id, { ...fields, updatedAt: now })
+  followTasks(context, tasks)
+}
+
+export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
+  changeTasks(context, tasks, { removed: true })
+
+/** Stores a result. A correction of one is no new activity of the client's. */
+export function completeTask(context: Context, task: CalendarEvent, result: Record<string, unknown>): void {
+  changeTask(context, task, { ...result, completed: true })
+  if (!task.completed && taskKinds[task.type].asked) noteActivity(context, task.clientId)
+}
+
+export function noteActivity({ store, now }: Context, clientId: string): void {
+  store.Clients.update(clientId, { 'subscriptionData.compliance.lastCalEventCompleted': now })
+}
+
+/** For a shared method, whose body has to write the task itself since the browser runs it too. */
+export function followTasks(context: Context, tasks: Pick<CalendarEvent, '_id' | 'clientId'>[]): void {
+  for (const { _id } of tasks) keepDue(context, context.store.CalEvents.get(_id)!)
+  for (const clientId of new Set(tasks.map((task) => task.clientId))) recalculateCompliance(context, clientId)
+}

@@ -1,0 +1,83 @@
+import { MapPin } from 'lucide-vue-next'
+import { dayIn, type AnyTaskType, type CalendarEvent, type NutritionCalendarEvent } from '@/records/planning'
+import type { IconName } from '@/shell/kit'
+import type { CalendarItem } from '@/shell/kit/calendar'
+import { getTimeZone } from '@/shell/words/dates'
+import { kindOf } from './kinds'
+
+type Task = CalendarEvent | NutritionCalendarEvent
+
+/** A task as a calendar draws it. */
+export interface CalendarElement extends CalendarItem {
+  /** Leads back to the record. */
+  eventoID: string
+  type: AnyTaskType
+  icon: IconName
+  /** Shown with the mark of what is done. */
+  done: boolean
+  /** The client has said something about his workout. */
+  report: boolean
+}
+
+const minuteMs = 60_000
+
+const neverDragged: AnyTaskType[] = ['registerActivity', 'nextProgramStart']
+
+/** A phone's month has room only for what the client does. */
+const notCompact: AnyTaskType[] = [
+  'programMsg',
+  'programForm',
+  'archiveClient',
+  'nextProgramStart',
+  'unplannedNutrition',
+]
+
+export function generateEventElement(task: Task): CalendarElement | undefined {
+  const { _id, type, title, date, completed, createdAt } = task
+  if (type === 'uncalendarNutrition' || (type === 'nextProgramStart' && completed)) return undefined
+  const { colour, icon } = kindOf(type)
+  const element: CalendarElement = {
+    id: _id,
+    eventoID: _id,
+    type,
+    title,
+    start: dayIn(getTimeZone(), date),
+    allDay: true,
+    colour,
+    icon,
+    order: createdAt.getTime(),
+    fixed: completed || neverDragged.includes(type),
+    done: completed && type !== 'archiveClient',
+    report: task.type === 'workout' && !!task.workout.resultGeneral?.comments,
+  }
+  if (task.type !== 'liveSession') return element
+  const { duration, sessionType } = task.payload
+  return {
+    ...element,
+    start: date,
+    end: new Date(date.getTime() + duration * minuteMs),
+    allDay: false,
+    ...(sessionType === 'face2face' && { icon: MapPin }),
+  }
+}
+
+/** A mark on its day, for small screens. */
+export function generateEventElement_mobile(task: Task): CalendarElement | undefined {
+  const element = notCompact.includes(task.type) ? undefined : generateEventElement(task)
+  return (
+    element && {
+      ...element,
+      title: task.type === 'videoSession' ? task.title : '',
+      start: dayIn(getTimeZone(), task.date),
+      end: undefined,
+      allDay: true,
+      order: kindOf(task.type).order.charCodeAt(0),
+    }
+  )
+}
+
+/** Shades the day on which a linked program is still to begin. */
+export function generateEventBackground(task: Task): CalendarElement | undefined {
+  const element = task.type === 'nextProgramStart' ? generateEventElement(task) : undefined
+  return element && { ...element, id: `${task._id}-day`, title: '', colour: '#00f', background: true }
+}

@@ -1,0 +1,96 @@
+import {
+  Archive,
+  ArrowRight,
+  Camera,
+  ClipboardList,
+  Footprints,
+  HeartPulse,
+  MessageCircle,
+  Play,
+  Ruler,
+  Utensils,
+  Video,
+  Zap,
+} from 'lucide-vue-next'
+import type { Component } from 'vue'
+import { taskKinds, type AnyTaskType, type TaskKind } from '@/records/planning'
+import type { IconName } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { verticalText } from '@/shell/words/verticals'
+
+interface Shown {
+  icon: IconName
+  name?: () => string
+  /** Its card in the dialog for a new task. The cards stand in the order of these rows. */
+  card?: { title?: () => string; form: Component }
+  /** What the viewer shows of it. */
+  body?: Component
+}
+
+/** Cards and bodies are `defineAsyncComponent`s: whoever only wants an icon loads none of them. */
+const shown: Record<AnyTaskType, Shown> = {
+  workout: {
+    icon: Zap,
+    name: () => verticalText('clients.groups.WORKOUT'),
+  },
+  bodyStats: {
+    icon: Ruler,
+    name: () => t('library.nutrition.programs.METRICS'),
+  },
+  bodyPhoto: {
+    icon: Camera,
+    name: () => t('library.nutrition.programs.PROGRESSPHOTO'),
+  },
+  cardio: {
+    icon: HeartPulse,
+    name: () => t('clients.clientside.CARDIO'),
+  },
+  liveSession: {
+    icon: Video,
+    name: () => t('clients.clientside.moreinfo.SESSION'),
+  },
+  videoSession: {
+    icon: Play,
+    name: () => t('clients.groups.VIDEOSESS'),
+  },
+  programMsg: {
+    icon: MessageCircle,
+    name: () => t('modals.newevent.MESSAGEPROGRAM'),
+  },
+  programForm: {
+    icon: ClipboardList,
+    name: () => t('modals.newevent.FORMPROGRAM'),
+  },
+  nutritionPlan: {
+    icon: Utensils,
+    name: () => t('clients.clientside.moreinfo.NUTRITION'),
+  },
+  unplannedNutrition: {
+    icon: Utensils,
+  },
+  uncalendarNutrition: {
+    icon: Utensils,
+  },
+  registerActivity: {
+    icon: Footprints,
+  },
+  nextProgramStart: {
+    icon: ArrowRight,
+  },
+  archiveClient: {
+    icon: Archive,
+  },
+}
+
+export type KindOfTask = TaskKind & Shown & { type: AnyTaskType }
+
+export const kindOf = (type: AnyTaskType): KindOfTask => ({ type, ...taskKinds[type], ...shown[type] })
+
+export const allKinds = () => (Object.keys(shown) as AnyTaskType[]).map(kindOf)
+
+/** A kind that is never moved or copied has no name, and asking for it is a mistake. */
+export function getTranslationByCalEventType(type?: string): string {
+  const name = shown[type as AnyTaskType]?.name?.()
+  if (name === undefined) console.error(`Error, cant find this type of event ${type}`)
+  return name ?? type ?? ''
+}

@@ -1,0 +1,27 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: {
+      CARDIO: 'Cardio',
+      moreinfo: {
+        SESSION: 'Sitzung',
+      },
+    },
+  },
+  library: {
+    nutrition: {
+      programs: {
+        METRICS: 'Körpermaße',
+        PROGRESSPHOTO: 'Fortschrittsfotos',
+      },
+    },
+  },
+  modals: {
+    newevent: {
+      MESSAGEPROGRAM: 'Geplante Nachricht',
+      FORMPROGRAM: 'Geplanter Fragebogen',
+    },
+  },
+} satisfies Texts<typeof en>

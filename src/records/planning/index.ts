@@ -1,0 +1,6 @@
+export * from './compliance'
+export * from './kinds'
+export * from './repetition'
+export * from './results'
+export * from './taskDates'
+export * from './tasks'

@@ -1,0 +1,38 @@
+import { clockIn, momentIn, type When } from '../figures/dates'
+import { deviceTimeZone } from '../figures/timeZones'
+import type { Professional } from '../people'
+import { taskKinds, type AnyTaskType } from './kinds'
+
+/** Far enough from both midnights to be the same day for a colleague in another zone. */
+const noon = '12:00'
+
+/** The clocks by which a professional plans. */
+export const zoneOf = (professional: Professional | undefined) =>
+  professional?.preferences.settings?.timeZone || deviceTimeZone()
+
+/** "YYYY-MM-DD" */
+export const dayIn = (zone: string, when: When) => clockIn(zone, when).format('YYYY-MM-DD')
+
+/** The first and the last moment of a run of days, as a selector's condition. */
+export function daysIn(zone: string, first: When, last: When = first): { $gte: Date; $lt: Date } {
+  return {
+    $gte: momentIn(zone, clockIn(zone, first).startOf('day')),
+    $lt: momentIn(zone, clockIn(zone, last).startOf('day').add(1, 'day')),
+  }
+}
+
+/** The date of a task that is placed on a day. The `hour`, "HH:mm", is for the kinds that have their own. */
+export function taskDate(zone: string, type: AnyTaskType, day: When, hour = noon): Date {
+  const time = taskKinds[type].time === 'own' ? hour : noon
+  return momentIn(zone, clockIn(zone, `${dayIn(zone, day)}T${time}`))
+}
+
+/** The date of a task that is moved or copied to another day. */
+export function movedDate(zone: string, task: { type: AnyTaskType; date: Date }, day: When): Date {
+  return taskDate(zone, task.type, day, clockIn(zone, task.date).format('HH:mm'))
+}
+
+/** A questionnaire is sent on its day, so it can't be placed on one that is over. */
+export function isTooLate(zone: string, type: AnyTaskType, day: When, now: Date): boolean {
+  return type === 'programForm' && dayIn(zone, day) < dayIn(zone, now)
+}

@@ -1,0 +1,137 @@
+import type { Doc, Plain } from '@/store'
+import type { Check, PhotoSet } from '../evolution/evolution'
+import type { WorkoutContent } from '../training/workouts'
+import type { CardioResult, FreeActivity, WorkoutResult } from './results'
+
+interface Placed extends Doc {
+  clientId: string
+  /** Who placed it; the client's professional for what a client adds himself. */
+  professionalId: string
+  /** Fixed when it is placed, in the language of whoever placed it. */
+  title: string
+  date: Date
+  completed: boolean
+  removed: boolean
+  /** The tasks of one day stand in this order. */
+  createdAt: Date
+  updatedAt: Date
+  /** The library's program that placed it. */
+  programOrigin?: string
+}
+
+interface Common extends Placed {
+  completedByProfessional?: true
+  /** The group from whose publication the client started it: its name, the publication and the group. */
+  communityOriginName?: string
+  calEventCommunityOrigin?: string
+  calEventCommunityGroup?: string
+  shareWithGroup?: boolean | null
+}
+
+/** A frozen copy: the library's workout of that `_id` may have changed since. */
+export interface TaskWorkout extends WorkoutContent {
+  _id?: string
+  /** The photos and videos of the result: ids of `Images`. */
+  images?: string[]
+  resultGeneral?: WorkoutResult
+}
+
+export interface VoiceNoteContent {
+  type: 'audio'
+  /** A file of `VoiceNotes`. */
+  id: string
+  /** "mm:ss" */
+  duration: string
+}
+
+/** The client's copy of a session that he is booked on. `_id` is the session's. */
+export interface SessionCopy extends Doc, Plain {
+  /** In minutes. */
+  duration: number
+  sessionType: 'online' | 'face2face'
+  categorySession?: { _id: string; name: string; color: string }
+}
+
+/** What each kind of task has besides. */
+interface Contents {
+  workout: { workout: TaskWorkout }
+  cardio: {
+    cardioLibraryId?: string
+    /** The objective. */
+    cardioText?: string
+    /** Its picture is the first of these: a stock picture's path or a file's id, a stock activity, a path or id again. */
+    image?: string
+    activity?: string
+    cardioImage?: string
+    resultCardio?: CardioResult
+  }
+  videoSession: {
+    videoSessionId: string
+    url: string
+    description: string
+    duration?: number | string
+    notes?: string
+    resultCardio?: CardioResult
+  }
+  liveSession: { payload: SessionCopy; resultCardio?: CardioResult }
+  bodyStats: { result?: Check }
+  bodyPhoto: { photo?: PhotoSet }
+  registerActivity: { payload: FreeActivity }
+  /** A text, or a voice note and no text. It is completed once it has been sent. */
+  programMsg: { msgText: string | null; content?: VoiceNoteContent }
+  programForm: { formId: string; insertToday?: true | null }
+  /** `cardioText` is the name of the next program. */
+  nextProgramStart: { cardioText?: string }
+  /** The client is archived that many days after its date. */
+  archiveClient: { days: number | string }
+}
+
+export type TaskType = keyof Contents
+
+export type TaskOf<Type extends TaskType> = { [T in Type]: Common & { type: T } & Contents[T] }[Type]
+
+/** A task on a client's calendar. */
+export type CalendarEvent = TaskOf<TaskType>
+
+type Filled = 'completed' | 'removed' | 'createdAt' | 'updatedAt'
+
+/** A task before it is stored. */
+export type NewTask<Type extends TaskType = TaskType> = {
+  [T in Type]: Omit<TaskOf<T>, '_id' | Filled> & Partial<Pick<Placed, Filled>>
+}[Type]
+
+export type NutritionType = 'nutritionPlan' | 'unplannedNutrition' | 'uncalendarNutrition'
+
+/** A day of eating. */
+export interface NutritionCalendarEvent extends Placed {
+  type: NutritionType
+  /** Names the library's plan, and the client's copy of it. */
+  nutritionPlanId?: string
+  userVisibility?: boolean
+  /** The days of one series share these two: an id, and its weekdays and end in words. */
+  repeatNutrition?: string
+  daysRepeat?: string
+  result?: Plain
+}
+
+export const TASK_LIMITS = { title: 200, text: 5000 }
+
+const placed = ['clientId', 'professionalId', 'type', 'title', 'date', 'completed', 'removed', 'createdAt']
+
+/** What a calendar needs of its records. A workout's items stay on disk until somebody opens it. */
+export const planificationFields = {
+  CalEvents: [
+    ...placed,
+    ...['programOrigin', 'communityOriginName', 'photo', 'formId', 'msgText', 'content'],
+    ...['videoSessionId', 'url', 'notes'],
+    ...['cardioText', 'cardioLibraryId', 'resultCardio', 'image', 'activity', 'cardioImage'],
+    ...['workout._id', 'workout.name', 'workout.mode', 'workout.resultGeneral'],
+    ...['_id', 'participants', 'participantsLog', 'categorySession', 'sessionType', 'duration'].map(
+      (field) => `payload.${field}`,
+    ),
+  ],
+  CalEventsNutrition: [
+    ...placed,
+    ...['updatedAt', 'nutritionPlanId', 'userVisibility', 'repeatNutrition', 'daysRepeat'],
+  ],
+}
