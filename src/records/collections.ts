@@ -1,6 +1,7 @@
 import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
 import type { ItemToValidate } from './library'
+import type { Food, NutritionPlan, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
 import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
@@ -109,6 +110,9 @@ interface Shapes {
   Campaigns: Campaign
   ItemsToValidate: ItemToValidate
   Cardio: CardioActivity
+  Food: Food
+  Recipes: Recipe
+  NutritionPlans: NutritionPlan
   VideoSessions: VideoSession
   appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
 }

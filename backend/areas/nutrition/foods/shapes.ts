@@ -1,0 +1,47 @@
+import { isWebAddress, refuse } from '@/records'
+import { FOOD_TYPES, GRAMS } from '@/records/nutrition'
+import { inLanguages } from '@backend/access'
+import { is } from '@backend/engine'
+
+/** A number, or a text that spells one; it is kept as it came. */
+export const figure = is.either([
+  is.number(0),
+  is.made(is.text(20), (text) => (/^\d+([.,]\d+)?$/.test(text) ? text : refuse('invalid-argument'))),
+])
+
+/** Others will click on it. */
+export const foodLink = is.made(is.text(2000), (typed) => {
+  const link = typed.trim()
+  return link === '' || isWebAddress(link) ? link : refuse('invalid-web-address')
+})
+
+export const foodOptions = inLanguages(
+  is.list(is.object({ optionName: is.filled(100), optionValue: is.number(0, 100_000) }), 50),
+)
+
+/** A row of a meal or a recipe. */
+export const foodEntryShape = is.object({
+  _id: is.id,
+  name: is.text(200),
+  type: is.oneOf(FOOD_TYPES),
+  energy: is.number(0),
+  fat: is.number(0),
+  carbs: is.number(0),
+  protein: is.number(0),
+  valuesQuantity: is.object({
+    quantity: is.number(0),
+    energy: figure,
+    fat: figure,
+    carbs: figure,
+    protein: figure,
+    ...is.some({ fiber: figure }).entries,
+  }),
+  ...is.some({
+    fiber: is.number(0),
+    options: foodOptions,
+    urlAlimento: foodLink,
+    onlySpain: is.flag,
+    measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
+    recipeId: is.id,
+  }).entries,
+})

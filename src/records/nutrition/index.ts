@@ -1,0 +1,5 @@
+export * from './entries'
+export * from './food'
+export * from './macros'
+export * from './plan'
+export * from './recipe'
