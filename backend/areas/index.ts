@@ -3,9 +3,11 @@ import { accounts } from './accounts'
 import { campaigns } from './campaigns'
 import { clients } from './clients'
 import { files } from './files'
+import { csvFiles } from './files/exports'
 import { library } from './library'
 import { planning } from './planning'
 import { settings } from './settings'
+import { signUp } from './signUp'
 import { training } from './training'
 
 /** Everything that the backend answers. */
@@ -14,9 +16,11 @@ export const entries = together(
   accounts,
   campaigns,
   clients,
+  csvFiles,
   files,
   library,
   planning,
   settings,
+  signUp,
   training,
 )

@@ -20,6 +20,7 @@ import { fillCardio, fillVideoSessions } from '@backend/areas/training/demo/card
 import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
 import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
+import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -52,6 +53,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillEvolution,
   fillPreferences,
   fillInvitations,
+  fillLeads,
   fillNotes,
   fillExercises,
   fillWorkouts,

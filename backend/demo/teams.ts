@@ -1,4 +1,5 @@
 import { firstCustomMetrics, firstPreferences, type Professional } from '@/records'
+import { businessOpened } from '@backend/areas/signUp/opened'
 import type { DemoStart } from '.'
 
 /** The people who work in the demo. */
@@ -69,10 +70,11 @@ export function fillTeams(start: DemoStart): Teams {
 }
 
 function staff(
-  { store, newId, day, account }: DemoStart,
+  start: DemoStart,
   personalData: Professional['personalData'],
   leader?: Professional,
 ): Professional {
+  const { store, newId, day, account } = start
   const _id = store.Professionals.insert({
     _id: newId(),
     userId: account(personalData, leader ? 'collaborator' : 'professional'),
@@ -84,5 +86,7 @@ function staff(
       : { ...firstPreferences('en'), settings: {}, colab: { addNewClientsCol: true } },
     customMetrics: leader ? [] : firstCustomMetrics(day(-900)),
   })
-  return store.Professionals.get(_id)!
+  const professional = store.Professionals.get(_id)!
+  if (!leader) businessOpened(start, professional)
+  return professional
 }

@@ -156,6 +156,35 @@ function checked<Result>(
   }
 }
 
+type Called<E> = E extends Callable<infer Args, infer Result> ? [Args, Result] : never
+
+type WithSides<All, Sides> = {
+  [Name in keyof All]: Name extends keyof Sides
+    ? Omit<All[Name], 'called'> &
+        Callable<Called<All[Name] | Sides[Name]>[0], Called<All[Name] | Sides[Name]>[1]>
+    : All[Name]
+}
+
+/** Gives some of the methods a second declaration, with its own rights and arguments, for callers who are signed out. */
+export function withSignedOut<All extends Entries, Sides extends { [Name in keyof All]?: Entry }>(
+  all: All,
+  sides: Sides,
+) {
+  const twoSided = Object.entries(sides as Entries).map(([name, signedOut]) => {
+    const signedIn = all[name]!
+    const sideOf = ({ user }: ReadContext) => (user ? signedIn : signedOut)
+    const waits = signedIn.call!.prepare ?? signedOut.call!.prepare
+    const call: Entry['call'] = {
+      ...signedIn.call,
+      prepare: waits && (async (context, args) => sideOf(context).call!.prepare?.(context, args)),
+      run: (context, ...rest) => sideOf(context).call!.run(context, ...rest),
+    }
+    const entry: Entry = { ...signedIn, who: (context) => sideOf(context).who(context), call }
+    return [name, entry]
+  })
+  return { ...all, ...Object.fromEntries(twoSided) } as WithSides<All, Sides>
+}
+
 type Together<Parts> = Parts extends [infer First, ...infer Rest] ? First & Together<Rest> : unknown
 
 /** The entries of several files or areas. A name is given once, or one entry would silently hide another. */

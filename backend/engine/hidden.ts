@@ -29,6 +29,15 @@ export interface StoredJob extends Doc {
   failures: number
 }
 
+/** How far a signed-out page has come with joining a professional, under the id of its connection. */
+export interface SignUp extends Doc {
+  professionalId: string
+  /** The account whose password it has shown. */
+  userId?: string
+  /** The client whose invitation it has completed. */
+  clientId?: string
+}
+
 export interface Hidden {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
@@ -36,6 +45,7 @@ export interface Hidden {
   KeptAnswers: Collection<KeptAnswer>
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
+  SignUps: Collection<SignUp>
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
@@ -46,6 +56,7 @@ export function createHidden(store: Store): Hidden {
     KeptAnswers: store.collection('keptAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),
+    SignUps: store.collection('signUps'),
     ClockMoves: store.collection('clockMoves'),
   }
 }

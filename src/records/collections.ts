@@ -8,6 +8,7 @@ import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
 import type { CalendarEvent, NutritionCalendarEvent } from './planning/tasks'
+import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
 import type { Workout } from './training/workouts'
@@ -62,7 +63,7 @@ const declarations = {
   Guests: { indexes: ['professionalId'] },
   QuelvoNews: {},
   ItemsToValidate: { indexes: team },
-  Leads: {},
+  Leads: { indexes: ['professionalId'] },
   LiveSessions: { indexes: team },
   LogSupport: {},
   Messages: { indexes: [['conversationId', 'createdAt']] },
@@ -97,6 +98,7 @@ interface Shapes {
   Clients: Client
   RemovedClients: RemovedClient
   Guests: Guest
+  Leads: Lead
   Tags: ClientTag
   Notes: Note
   CalEvents: CalendarEvent

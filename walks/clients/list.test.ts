@@ -77,9 +77,7 @@ test('the list follows the drawer, which keeps what is applied and forgets all a
 
   await showTable(page, 'invited')
   await open('Filter')
-  const joinedFrom = drawer
-    .getByRole('group', { name: 'Client since' })
-    .getByRole('textbox', { name: 'From' })
+  const joinedFrom = drawer.getByRole('group', { name: 'Signed up' }).getByRole('textbox', { name: 'From' })
   await joinedFrom.fill('01/01/2020')
   await drawer.getByLabel('Pending').check()
   expect([await joinedFrom.inputValue(), await joinedFrom.isDisabled()]).toEqual(['', true])

@@ -12,6 +12,8 @@ const coach = ({ Professionals }: Readers) =>
 const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
+  'invitationCollaborators:id': (demo) =>
+    demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,
   ':subdomain': (demo) => coach(demo).personalData.subdomain,
 }
 

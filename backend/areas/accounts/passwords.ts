@@ -34,7 +34,8 @@ export function hashOfSecret(secret: string): string {
   return createHash('sha256').update(secret).digest('hex')
 }
 
+export const checkNewPassword = (password: string) =>
+  password.length >= shortestPassword ? password : refuse('password-too-short')
+
 /** A password that somebody chooses. */
-export const newPassword = is.made(is.text(), (password) =>
-  password.length >= shortestPassword ? password : refuse('password-too-short'),
-)
+export const newPassword = is.made(is.text(), checkNewPassword)

@@ -108,7 +108,7 @@ export const signIn = {
 }
 
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
-async function loginByPassword(
+export async function loginByPassword(
   { hidden, now }: WaitingContext,
   account: Account | undefined,
   name: string,

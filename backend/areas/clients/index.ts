@@ -1,4 +1,5 @@
-import { together } from '@backend/engine'
+import { signedOutSides } from '@backend/areas/signUp/signedOutSides'
+import { together, withSignedOut } from '@backend/engine'
 import { addresses } from './addresses'
 import { evolution } from './evolution'
 import { joining } from './joining'
@@ -10,7 +11,7 @@ import { oneClient } from './oneClient'
 import { profile } from './profile'
 import { tags } from './tags'
 
-export const clients = together(
+const ofTeams = together(
   addresses,
   evolution,
   joining,
@@ -22,3 +23,5 @@ export const clients = together(
   profile,
   tags,
 )
+
+export const clients = withSignedOut(ofTeams, signedOutSides)

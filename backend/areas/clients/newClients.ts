@@ -5,6 +5,7 @@ import {
   refuse,
   weightMetricId,
   type Account,
+  type Client,
   type ClientPersonalData,
   type ClientSubscriptionData,
   type CustomMetric,
@@ -17,7 +18,7 @@ import { accountByEmail, createAccount, emailAddress } from '@backend/areas/acco
 import { completeStep } from '@backend/areas/settings/team'
 import { is, method, type Context } from '@backend/engine'
 import { freeAddress } from './addresses'
-import { openInvitations } from './joining'
+import { clientJoined } from './joined'
 import { addTags, tagNames } from './tags'
 
 /** Kilograms or centimetres as they were typed; nothing for an empty field. */
@@ -86,12 +87,14 @@ export const newClients = {
         prof: teamMember,
       }),
     ],
-    run({ store, now, newId }, { note, client: { _id: client } }) {
-      if (!note.trim()) return
-      const owner = client.subscriptionData.professionalId
-      store.Notes.insert({ _id: newId(), clientId: client._id, owner, note, createdAt: now, updatedAt: now })
-    },
+    run: (context, { note, client }) => noteObjective(context, client._id, note),
   }),
+}
+
+export function noteObjective({ store, now, newId }: Context, client: Client, note: string): void {
+  if (!note.trim()) return
+  const owner = client.subscriptionData.professionalId
+  store.Notes.insert({ _id: newId(), clientId: client._id, owner, note, createdAt: now, updatedAt: now })
 }
 
 export interface NewClient {
@@ -112,10 +115,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   store.Users.update(userId, {
     profile: { name: fullName(client), language: languageOf(lang) ?? context.language, ...profile },
   })
-  for (const { _id } of openInvitations(context, leader._id, personalData.email)) {
-    store.Guests.update(_id, { enrolledAt: now })
-  }
-  return store.Clients.insert({
+  const clientId = store.Clients.insert({
     _id: newId(),
     userId,
     createdAt: now,
@@ -124,6 +124,8 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     subscriptionData: { status: 'activeGuest', ...subscriptionData, professionalId: leader._id },
     evolution: { height, metrics: firstMetrics(leader.customMetrics, weight, now), checks: [], photos: [] },
   })
+  clientJoined(context, store.Clients.get(clientId)!)
+  return clientId
 }
 
 function clientAccount(context: Context, email: string): Account {

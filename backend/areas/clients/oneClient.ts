@@ -67,18 +67,7 @@ export const oneClient = {
         sendPassword: is.ignored<boolean>(),
       }),
     ],
-    run(context, { _clientInfo: { _id: client } }) {
-      const { store, team } = context
-      const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
-      mailInvitation(context, {
-        to: account.emails[0]!.address,
-        ...clientMail(account.profile.language ?? context.language, 'clientInvitation', {
-          name: client.personalData.name,
-          professional: businessName(store.Professionals.get(team)!),
-          link: passwordLink(context, account._id, invitationLastsMs, client._id),
-        }),
-      })
-    },
+    run: (context, { _clientInfo }) => mailPasswordLink(context, _clientInfo._id),
   }),
 
   /** The plan runs to the end of what is paid, and is not renewed. */
@@ -103,6 +92,23 @@ export function archive({ store, now }: Context, clientId: string): void {
     'subscriptionData.archivedAt': now,
     'subscriptionData.updatedAt': now,
   })
+}
+
+export function mailPasswordLink(context: Context, client: Client): void {
+  const { store } = context
+  const team = client.subscriptionData.professionalId
+  const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
+  mailInvitation(
+    { ...context, team },
+    {
+      to: account.emails[0]!.address,
+      ...clientMail(account.profile.language ?? context.language, 'clientInvitation', {
+        name: client.personalData.name,
+        professional: businessName(store.Professionals.get(team)!),
+        link: passwordLink(context, account._id, invitationLastsMs, client._id),
+      }),
+    },
+  )
 }
 
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */

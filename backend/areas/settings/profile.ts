@@ -1,22 +1,26 @@
-import { refuse, setPreferences, validFormatEmail } from '@/records'
+import { hasRole, refuse, setPreferences, validFormatEmail } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { ownProfile, signedIn, staff } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { place } from '@backend/areas/accounts/visits'
+import { ownPicture } from '@backend/areas/files/stored'
 import { is, method, query } from '@backend/engine'
 
 const wellFormedEmail = is.made(emailAddress, (_email) =>
   validFormatEmail({ _email }) ? _email : refuse('invalid-email'),
 )
-const phone = is.made(is.text(40), (typed) => {
+export const phone = is.made(is.text(40), (typed) => {
   const compact = typed.replace(/\s/g, '')
   return /^\+?[\d().-]*$/.test(compact) ? compact : refuse('invalid-argument')
 })
 const timeZone = is.made(is.text(100), (name) => (isTimeZone(name) ? name : refuse('invalid-argument')))
 
+const pictureOrNone = (type: 'profilePhoto' | 'logo') =>
+  is.optional(is.either([is.exactly(false), is.idOf(ownPicture(type))]))
+
 /** Who a professional or collaborator is, and how he is reached. */
 export const profile = {
-  /** What is not sent stays as it is. */
+  /** What is not sent stays as it is. The last argument says that the first profile is complete. */
   updateProfessionalProfile: method({
     who: staff,
     args: [
@@ -25,8 +29,9 @@ export const profile = {
         name: is.filled(100),
         surname: is.text(100),
         businessLocation: is.filled(100),
-        birthdate: is.either([is.exactly(''), is.day]),
         ...is.some({
+          birthdate: is.either([is.exactly(''), is.day]),
+          interestQuelvo: is.list(is.text(1000), 10),
           business: is.text(100),
           description: is.text(2000),
           phone,
@@ -36,19 +41,23 @@ export const profile = {
           ipinfo: place,
         }).entries,
       }),
-      is.ignored<false>(),
-      is.ignored<false>(),
-      is.ignored<false>(),
+      pictureOrNone('profilePhoto'),
+      pictureOrNone('logo'),
+      is.optional(is.flag, false),
     ],
-    run(context, { professionalId: me, birthdate, customTimeZone, ...told }) {
+    run(context, { professionalId: me, birthdate, customTimeZone, ...told }, profileId, logoId, fromWizard) {
       const { store, user, now } = context
       const personalData = {
         ...me.personalData,
         ...told,
-        birthdate: birthdate ? new Date(birthdate) : undefined,
+        ...(birthdate !== undefined && { birthdate: birthdate ? new Date(birthdate) : undefined }),
         updatedAt: now,
       }
-      store.Professionals.update(me._id, { personalData })
+      store.Professionals.update(me._id, { personalData, 'subscriptionData.mode': told.businessLocation })
+      if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
+      if (logoId && hasRole(user, 'professional'))
+        store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })
+      if (fromWizard) store.Professionals.update(me._id, { 'registerInfo.registerStage': undefined })
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) setPreferences(context, 'settings', customTimeZone)
     },

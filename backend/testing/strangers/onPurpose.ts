@@ -25,6 +25,7 @@ export const openRecords: Open[] = [
   { to: 'world', in: 'Professionals', fields: [...PublicFields, ...PaymentsFields], why: 'Pages and checkout under his name.' },
   { to: 'staff', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'Colleagues know each other.' },
   { to: 'clients', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'They know who trains them.' },
+  { to: 'staff', in: 'Leads', why: 'Who has not finished signing up is nobody’s client yet.' },
   { to: 'staff', in: 'Guests', why: 'The team shares its invitations.' },
 ]
 
@@ -44,6 +45,12 @@ export const openEntries: Allowed[] = [
   { entries: ['createClient'], shows: ['Users'], writes: ['Clients'], why: 'Somebody can be the client of several professionals, under one account.' },
   { entries: ['professional.getPublicProfessionalByUserId'], shows: ['Users'], why: 'His account leads to his public side, which holds figures such as his deadlines.' },
   { entries: ['profesionalExposedForGuest'], shows: ['Guests'], why: 'An invitation leads to the public side of whoever has sent it.' },
+  { entries: ['accounts.user.create'], writes: ['SignUps'], why: 'A visitor begins to join a professional.' },
+  { entries: ['saveLead'], writes: ['Leads'], why: 'A visitor tells a professional how far he has come.' },
+  { entries: ['getTagsByName'], shows: ['Tags'], why: 'A sign-up link names a tag, and its page asks whether that is there.' },
+  { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
+  { entries: ['clientByEmail', 'accounts.client.findForSignup'], shows: ['Clients'], why: 'The form of somebody who has not come in yet is filled for him.' },
+  { entries: ['updateClientSignup'], writes: ['Clients', 'Users', 'SignUps'], why: 'He has no password yet; only the mailed link lets him in.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

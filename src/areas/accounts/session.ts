@@ -35,16 +35,21 @@ let isEntering = false
 export async function enter(token: string): Promise<void> {
   isEntering = true
   try {
-    // The first page shows pictures at once.
-    await openFiles(token)
-    await connection.login(token)
-    const user = currentUser()
-    if (!user) return
-    void registerActivity(user._id)
-    await landAfterLogin(user)
+    const user = await logIn(token)
+    if (user) await landAfterLogin(user)
   } finally {
     isEntering = false
   }
+}
+
+/** Signs in, and stays on the page. */
+export async function logIn(token: string): Promise<Account | undefined> {
+  // The first page shows pictures at once.
+  await openFiles(token)
+  await connection.login(token)
+  const user = currentUser()
+  if (user) void registerActivity(user._id)
+  return user
 }
 
 /** Whoever is signed in already, from an earlier visit or in another window, has no business on a log-in page. */

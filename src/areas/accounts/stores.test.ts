@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { surroundings } from '@/shell/device/surroundings'
 import { newClientLink } from './newClientLink'
-import { appFileOf, packageIdOf, redirectOf, storeOf } from './stores'
+import { localStoreOf, appFileOf, packageIdOf, redirectOf, storeOf } from './stores'
 
 const android = 'https://store.test/app?id=com.estudio.app'
 const ios = 'https://ios.test/estudio'
@@ -32,4 +32,14 @@ test('clients sign up from inside an app only where its professional wants it', 
   )
   expect(newClientLink('com.other')).toBeUndefined()
   expect(newClientLink(undefined)).toBeUndefined()
+})
+
+test.each([
+  ['iOS', 'https://store.example/us/app/focus', 'de', 'https://store.example/de/app/focus'],
+  ['iOS', 'https://store.example/us/app/focus', 'en', 'https://store.example/us/app/focus'],
+  ['iOS', 'https://store.example/app/focus', 'es', 'https://store.example/app/focus'],
+  ['Android', 'https://store.example/app?id=a.b', 'es', 'https://store.example/app?id=a.b&hl=es'],
+  ['Android', 'https://store.example/app', 'en', 'https://store.example/app?hl=en'],
+])('the %s store page %s in "%s"', (system, link, language, opened) => {
+  expect(localStoreOf({ ios: link, android: link }, system, language)).toBe(opened)
 })

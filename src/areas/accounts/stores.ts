@@ -14,6 +14,15 @@ export function storeOf(links: Links, system: string): string {
   return system === 'iOS' ? (safe(links?.ios) ?? appStore) : (safe(links?.android) ?? playStore)
 }
 
+/** The same page in somebody's language. Apple's store goes by countries, and "en" is none. */
+export function localStoreOf(links: Links, system: string, language: string): string {
+  const address = storeOf(links, system)
+  if (system === 'iOS') return language === 'en' ? address : address.replace('/us/', `/${language}/`)
+  const page = new URL(address)
+  page.searchParams.set('hl', language)
+  return page.href
+}
+
 /** Where a phone is sent that asks for a professional's app; "stay" where there is none for it, "home" for the rest. */
 export function redirectOf(links: Links, system: string): string {
   if (system === 'Windows Phone') return 'stay'

@@ -8,5 +8,5 @@ const formula = /^(?!-\d+([.,]\d+)?$)[=+\-@\t\r]/
 /** A header of all the rows' keys, and a line for each row. */
 export function csvText(rows: readonly CsvRow[]): string {
   const columns = [...new Set(rows.flatMap(Object.keys))]
-  return rows.length ? Papa.unparse([...rows], { columns, escapeFormulae: formula }) : ''
+  return columns.length ? Papa.unparse([...rows], { columns, escapeFormulae: formula }) : ''
 }

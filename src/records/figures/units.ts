@@ -26,8 +26,11 @@ export function readMeasure(value: number | string | null | undefined): number {
 
 /** Units that are no measures, such as "%", stay what they are. */
 export function convertMeasure(value: number, from: string, to: string): number {
-  const ratio = sizes[from]! / sizes[to]!
-  return oneDecimal(value * (ratio || 1))
+  return oneDecimal(convertExactly(value, from, to))
+}
+
+export function convertExactly(value: number, from: string, to: string): number {
+  return value * (sizes[from]! / sizes[to]! || 1)
 }
 
 function oneDecimal(value: number): number {

@@ -25,8 +25,9 @@ export interface Professional extends Doc {
   /** When his clients may book, and until when they may cancel. */
   bookingPreferences?: Partial<BookingPreferences>
   /** How far somebody new has come with signing up. */
-  registerInfo?: Record<string, unknown>
-  notifications?: { chat?: boolean }
+  registerInfo?: { registerStage?: number | null; velmoUser?: boolean; fromSDR?: boolean }
+  tracking?: { registerType?: string }
+  notifications?: { chat?: boolean; tasks?: boolean }
   /** How far he has come in making the application his own. */
   demoSteps?: { verticalSteps?: { name: string; completed: boolean }[]; animationSteps?: number }
   [field: string]: unknown
@@ -48,6 +49,10 @@ export interface ProfessionalPersonalData {
   description?: string
   /** One of `BUSINESS_LOCATIONS`. */
   businessLocation?: string
+  /** How many clients he had when he came, as a band: "6-15". */
+  businessNumber?: string
+  /** His own words for a `mode` that is not in the list. */
+  modeText?: string
   /** His profession, such as "Nutritionist". */
   mode?: string
   /** The name of his studio. */

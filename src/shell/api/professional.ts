@@ -2,6 +2,7 @@ import { apiOf } from '@/shell/live'
 
 export const API_PROFESSIONAL = apiOf({
   deleteCollaboratorV2: 'professional.deleteCollaboratorV2',
+  calculateSubdomainName: 'professional.calculateSubdomainName',
   getCollaboratorsByUserId: 'professional.getCollaboratorsByUserId',
   getPublicProfessionalByClientUserId: 'professional.getPublicProfessionalByClientUserId',
   getPublicProfessionalByCollabUserId: 'professional.getPublicProfessionalByCollabUserId',

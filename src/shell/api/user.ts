@@ -2,5 +2,6 @@ import { apiOf } from '@/shell/live'
 
 export const API_USER = apiOf({
   checkEmailConditionToSignup: 'checkEmailConditionToSignup',
+  clientPasswordCheck: 'clientPasswordCheck',
   loginWithQuelvoByToken: 'loginWithQuelvoByToken',
 })

@@ -14,6 +14,8 @@ export const surroundings = {
     appStore: env.VITE_CLIENT_APP_STORE ?? 'https://apps.quelvo.example/ios',
     playStore: env.VITE_CLIENT_PLAY_STORE ?? 'https://apps.quelvo.example/android',
   },
+  /** The app of a professional whose new clients are in it already, and need not be led to a store. */
+  appWithoutStorePage: env.VITE_APP_WITHOUT_STORE_PAGE,
   /** Apps of professionals who let clients sign up there, with the tag that newcomers get. */
   signUpApps: [
     { packageId: 'com.quelvo.korvalin', subdomain: 'korvalin', tag: 'app gratuita' },

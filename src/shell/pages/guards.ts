@@ -30,12 +30,19 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
   await Promise.all([accountReady(), textsReady()])
-  if (hasSignUpToFinish()) return { name: 'completeProfileProfessionals' }
+  const unfinished = signUpToFinish()
+  if (unfinished && to.name !== unfinished) return { name: unfinished }
 }
 
 /** Newcomers tell us who they are before they look around. */
-function hasSignUpToFinish(): boolean {
-  return isProfessional() && (caller().professional?.registerInfo?.registerStage ?? null) !== null
+function signUpToFinish(): string | undefined {
+  if (!isProfessional()) return undefined
+  const { professional } = caller()
+  // He was cut off between his login and his record.
+  if (!professional) return 'register'
+  return typeof professional.registerInfo?.registerStage === 'number'
+    ? 'completeProfileProfessionals'
+    : undefined
 }
 
 function homeOf(user: Account): string {

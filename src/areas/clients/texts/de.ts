@@ -65,7 +65,7 @@ export default {
     tableclients: {
       COMPLIANCEORDER: 'Erledigt',
       DATEINVITATE: 'Eingeladen am',
-      DAYACTIVE: 'Kunde seit',
+      DAYACTIVE: 'Angemeldet am',
       EMAIL: 'E-Mail',
       JOINED: 'Beigetreten',
       LASTACT: 'Zuletzt aktiv',

@@ -62,7 +62,7 @@ export default {
     tableclients: {
       COMPLIANCEORDER: 'Tasks done',
       DATEINVITATE: 'Invited on',
-      DAYACTIVE: 'Client since',
+      DAYACTIVE: 'Signed up',
       EMAIL: 'E-mail',
       JOINED: 'Joined',
       LASTACT: 'Last activity',

@@ -65,7 +65,7 @@ export default {
     tableclients: {
       COMPLIANCEORDER: 'Tareas hechas',
       DATEINVITATE: 'Invitado el',
-      DAYACTIVE: 'Cliente desde',
+      DAYACTIVE: 'Fecha de registro',
       EMAIL: 'Correo',
       JOINED: 'Se ha unido',
       LASTACT: 'Última actividad',

@@ -6,7 +6,8 @@
  *       <template #goal="{ next }">…</template>
  *     </StepForm>
  *
- * The slot `buttons` replaces "Back" and "Continue". `StepCard` is for steps that stand under each other and fold.
+ * The slot `buttons` replaces "Back" and "Continue", and `progress` the bar.
+ * `StepCard` is for steps that stand under each other and fold.
  */
 export { default as StepCard } from './stepCard.vue'
 export { default as StepForm } from './stepForm.vue'

@@ -1,0 +1,22 @@
+import type { Client } from '@/records'
+import { dropLead } from '@backend/areas/signUp/leads'
+import type { Context } from '@backend/engine'
+import { openInvitations } from './joining'
+
+/** What follows, once, when a professional has a new client: added by the team, signed up by a link, or paid for. */
+// prettier-ignore
+const consequences: ((context: Context, client: Client) => void)[] = [
+  closeInvitations,
+  dropLead,
+]
+
+export function clientJoined(context: Context, { _id }: Client): void {
+  // Each finds him as the one before has left him.
+  for (const follow of consequences) follow(context, context.store.Clients.get(_id)!)
+}
+
+function closeInvitations(context: Context, { subscriptionData, personalData }: Client): void {
+  for (const { _id } of openInvitations(context, subscriptionData.professionalId, personalData.email)) {
+    context.store.Guests.update(_id, { enrolledAt: context.now })
+  }
+}

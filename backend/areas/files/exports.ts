@@ -1,0 +1,40 @@
+import { refuse } from '@/records'
+import { csvText } from '@/records/figures/csv'
+import { randomId } from '@/store'
+import { staff } from '@backend/access'
+import { is, method, minuteMs } from '@backend/engine'
+
+const waitsMs = 5 * minuteMs
+const mostWaiting = 3
+
+/** Until they are fetched, which is at once: by handle, the oldest first. */
+const written = new Map<string, { userId: string; text: string; at: Date }>()
+
+const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
+
+export const csvFiles = {
+  /** Answers a handle, which is good for one reading by the caller. The browser names the file. */
+  export2CSV: method({
+    who: staff,
+    args: [is.list(is.dictionary(cell, 60), 20_000), is.ignored()],
+    run({ user, now }, rows) {
+      const own = [...written].filter(([, { userId }]) => userId === user._id)
+      const stale = [...written].filter(([, { at }]) => now.getTime() - at.getTime() > waitsMs)
+      for (const [handle] of [...stale, ...own.slice(0, 1 - mostWaiting)]) written.delete(handle)
+      const handle = randomId()
+      written.set(handle, { userId: user._id, text: csvText(rows), at: now })
+      return handle
+    },
+  }),
+
+  readFile: method({
+    who: staff,
+    args: [is.id],
+    run({ user }, handle) {
+      const file = written.get(handle)
+      if (file?.userId !== user._id) return refuse('not-found')
+      written.delete(handle)
+      return file.text
+    },
+  }),
+}

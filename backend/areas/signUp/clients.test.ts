@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { accountOfToken } from '@backend/areas/accounts/logins'
+import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let visitor: TestPage
+const email = 'ana@x.test'
+
+beforeEach(async () => {
+  backend = await startTestBackend((context) => {
+    addStaff(context, 'marta')
+    addStaff(context, 'rival', { paymentsData: { maxActiveClients: 1 } })
+    context.store.Tags.insert({
+      _id: 'gold',
+      type: 'client',
+      name: 'gold',
+      team: 'marta',
+      owner: 'marta',
+      automations: [],
+      createdAt: context.now,
+    })
+  })
+  visitor = await backend.open()
+})
+afterEach(() => backend.stop())
+
+const records = () => backend.service.records
+const clientOf = (team: string) => records().Clients.findOne({ 'subscriptionData.professionalId': team })!
+const refused = (call: Promise<unknown>, reason: string) => expect(call).rejects.toMatchObject({ reason })
+const form = {
+  name: 'Ana',
+  surname: 'Gil',
+  birthdate: '1990-05-31',
+  weight: 102.0582,
+  height: '170',
+  tags: ['Gold', 'invented'],
+}
+
+async function signUp(team: string, password = 'secret') {
+  await visitor.call('accounts.user.create', email, password, team)
+  await visitor.call('createClientv2', form, team, email, 'Run')
+}
+
+async function isHerPassword(password: string): Promise<boolean> {
+  const { token = '' } = await visitor.call('loginWithQuelvoByToken', email, password, 'app')
+  return accountOfToken(backend.service.hidden, token, new Date()) !== undefined
+}
+
+async function addByHand(team: string): Promise<string> {
+  const record = {
+    name: 'A',
+    surname: 'G',
+    email,
+    weight: '70',
+    height: '175',
+    services: [],
+    tags: [],
+    collaboratorId: [],
+  }
+  return (await backend.open(team)).call('createClient', record, team, email, 'clientInvitation')
+}
+
+function complete(clientId: string, team: string) {
+  const personalData = { name: 'Ana', surname: 'Gil', birthdate: new Date('1990-05-31') }
+  const record = { personalData, evolution: { weight: '68.5' }, settings: { language: 'de' }, tags: ['gold'] }
+  return visitor.call('updateClientSignup', clientId, record, team, email, 'client')
+}
+
+const saveLead = (_typeLead: 'goal' | 'weight', _email = email) =>
+  visitor.call('saveLead', {
+    _email,
+    _name: 'Ana',
+    _surname: 'Gil',
+    _profId: 'marta',
+    _product: null,
+    _typeLead,
+  })
+
+test('a visitor is one lead until he is a client, with his answers and the tags that exist', async () => {
+  await Promise.all([saveLead('goal'), saveLead('weight'), saveLead('goal', 'no address')])
+  expect(records().Leads.find()).toMatchObject([{ email, type: 'weight' }])
+  await signUp('marta')
+  await saveLead('weight')
+  expect(records().Leads.count()).toBe(0)
+  expect(clientOf('marta')).toMatchObject({
+    tags: ['gold'],
+    evolution: { height: 170, goalText: 'Run', metrics: [{ data: [{ y: 102.06 }] }] },
+  })
+  expect(await isHerPassword('secret')).toBe(true)
+})
+
+test('an existing login is asked for its password, which stays; a professional’s is refused', async () => {
+  await signUp('rival')
+  await refused(signUp('marta', 'another'), 'wrong-password')
+  await refused(signUp('rival'), 'client-email-taken')
+  await refused(visitor.call('accounts.user.create', 'rival@x.test', 'secret', 'marta'), 'client-email-taken')
+  await refused(visitor.call('accounts.user.create', 'new@x.test', 'short', 'marta'), 'password-too-short')
+  await signUp('marta')
+  expect(clientOf('marta').userId).toBe(clientOf('rival').userId)
+  expect([
+    await visitor.call('checkVacancies', 'rival'),
+    await visitor.call('checkVacancies', 'marta'),
+  ]).toEqual([false, true])
+})
+
+test('completing an invitation adds to the record, and lets only that connection ask for the mail', async () => {
+  const clientId = await addByHand('marta')
+  const mail = () => visitor.call('sendMailInvitation', { prof: {}, _clientInfo: {}, sendPassword: false })
+  expect(await visitor.call('clientByEmail', email, 'marta')).toEqual({ gender: '', weight: 70, height: 175 })
+  expect(await visitor.call('clientByEmail', email, 'rival')).toBeFalsy()
+  await refused(mail(), 'not-allowed')
+  await refused(complete(clientId, 'rival'), 'not-allowed')
+
+  await complete(clientId, 'marta')
+  await mail()
+  expect(clientOf('marta')).toMatchObject({
+    tags: ['gold'],
+    personalData: { name: 'Ana', email },
+    evolution: { height: 175, metrics: [{ current: 68.5, data: [{ y: 68.5 }] }] },
+  })
+  expect(backend.service.hidden.Mails.find()).toMatchObject([
+    { to: email, text: expect.stringContaining('/nueva-clave#') },
+  ])
+  expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
+  await refused(complete(clientId, 'marta'), 'not-allowed')
+})
+
+test('nobody takes another professional’s client by adding him and filling in his form', async () => {
+  await signUp('marta')
+  await complete(await addByHand('rival'), 'rival')
+  expect(clientOf('rival').subscriptionData.pendingInvitation).toBe(true)
+})
+
+test('an export is read once, by whoever has asked for it, and holds no formula', async () => {
+  const [marta, rival] = [await backend.open('marta'), await backend.open('rival')]
+  const handle = await marta.call('export2CSV', [{ Nombre: '=1+1' }], 'Leads.csv')
+  await refused(rival.call('readFile', handle), 'not-found')
+  expect(await marta.call('readFile', handle)).toBe(`Nombre\r\n"'=1+1"`)
+  await refused(marta.call('readFile', handle), 'not-found')
+})
+
+// These two come last: tries are counted beyond one backend, and by its clock.
+test('addresses cannot be tried out in bulk', async () => {
+  const ask = async () => {
+    for (let place = 0; place < 100; place++)
+      await visitor.call('checkEmailConditionToSignup', `a${place}@x.test`, 'marta')
+  }
+  await refused(ask(), 'too-many-attempts')
+})
+
+test('a record is made only for the account, the professional and the connection that have shown the password', async () => {
+  await visitor.call('accounts.user.create', email, 'secret', 'marta')
+  await refused((await backend.open()).call('createClientv2', form, 'marta', email), 'not-allowed')
+  await refused(visitor.call('createClientv2', form, 'rival', email), 'not-allowed')
+  await refused(visitor.call('createClientv2', form, 'marta', 'other@x.test'), 'not-allowed')
+  await backend.moveClock({ hours: 2 })
+  await refused(visitor.call('createClientv2', form, 'marta', email), 'not-allowed')
+  await signUp('marta')
+})

@@ -1,0 +1,82 @@
+import { businessName, formatNameMobile, fullName } from '@/records'
+import { anybody, staff } from '@backend/access'
+import { language } from '@backend/areas/accounts/visits'
+import { is, method, publication } from '@backend/engine'
+import { signUpMail } from './mails'
+import { newcomer } from './visitors'
+
+const ownInvitation = is.record(
+  'Guests',
+  ({ user }, { type, email, enrolledAt }) =>
+    type === 'collaborator' && !enrolledAt && email === user?.emails[0]?.address,
+  'link-expired',
+)
+
+export const collaborators = {
+  /** An invitation into a team, for whoever has its link, until it is used. */
+  guestExposed: publication({
+    who: anybody,
+    args: [is.id],
+    run: (_, _id) => [
+      {
+        from: 'Guests',
+        where: { _id, type: 'collaborator', enrolledAt: null },
+        fields: ['professionalId', 'name', 'surname', 'email'],
+      },
+    ],
+  }),
+
+  /** Team, name and address are the invitation's, whatever the record says. */
+  createCollaborator: method({
+    who: newcomer,
+    args: [
+      is.object({ preferences: is.object({ settings: is.object({ language }) }) }),
+      is.object({ _id: ownInvitation }),
+      is.ignored(),
+      is.ignored(),
+    ],
+    run({ store, user, now, newId }, { preferences }, { _id: guest }) {
+      const personalData = {
+        name: guest.name.toUpperCase(),
+        surname: guest.surname.toUpperCase(),
+        email: guest.email,
+      }
+      store.Guests.update(guest._id, { enrolledAt: now })
+      store.Users.update(user._id, {
+        roles: ['collaborator'],
+        profile: { name: fullName({ personalData }), language: preferences.settings.language },
+      })
+      return store.Professionals.insert({
+        _id: newId(),
+        userId: user._id,
+        createdAt: now,
+        guestId: guest._id,
+        personalData,
+        subscriptionData: {
+          teamProfessional: guest.professionalId,
+          status: 'active',
+          compliance: { day: 0, week: 0, month: 0 },
+        },
+        notifications: { chat: false, tasks: false },
+        consents: { terms: true, communications: true, updateDate: now },
+        preferences,
+      })
+    },
+  }),
+
+  /** Welcomes the caller and tells his leader, once. Who gets what is read from the records. */
+  collaboratorEnrollmentEmails: method({
+    who: staff,
+    args: [is.ignored<object>(), is.ignored<object>(), is.ignored(), is.ignored()],
+    run({ store, professional, team, rootUrl, language, mail }) {
+      const guest = store.Guests.get(professional.guestId as string | undefined)
+      if (!guest || guest.announced) return
+      store.Guests.update(guest._id, { announced: true })
+      const leader = store.Professionals.get(team)!
+      const about = { name: formatNameMobile(guest.name), professional: businessName(leader), link: rootUrl }
+      const leadersLanguage = store.Users.get(leader.userId)?.profile.language ?? language
+      mail({ to: guest.email, ...signUpMail(language, 'welcomeToTeam', about) })
+      mail({ to: leader.personalData.email, ...signUpMail(leadersLanguage, 'collaboratorJoined', about) })
+    },
+  }),
+}

@@ -1,0 +1,20 @@
+import { together } from '@backend/engine'
+import { collaborators } from './collaborators'
+import { leads } from './leads'
+import { legal } from './legal'
+import { newClients } from './newClients'
+import { professionals } from './professionals'
+import { profileStages } from './profileStages'
+import { signUpLink } from './signUpLink'
+import { visitors } from './visitors'
+
+export const signUp = together(
+  collaborators,
+  leads,
+  legal,
+  newClients,
+  professionals,
+  profileStages,
+  signUpLink,
+  visitors,
+)

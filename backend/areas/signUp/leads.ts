@@ -1,0 +1,73 @@
+import { validFormatEmail, type Client } from '@/records'
+import { LEAD_TYPES } from '@/records/signUp'
+import { anybody, Attempts, dailyRation, staff } from '@backend/access'
+import { emailAddress } from '@backend/areas/accounts/logins'
+import { emailCondition } from '@backend/areas/clients/addresses'
+import { is, method, publication, type Context } from '@backend/engine'
+import { anyLeader } from './visitors'
+
+/** By network address; a form saves a dozen. */
+const stepsSaved = new Attempts(300, 1000)
+const newLeads = dailyRation('leads of', 500, 'too-large')
+
+const typedName = is.made(is.text(100), (name) => name.trim())
+
+export const leads = {
+  /** One for each professional and address, with the last step that was reached. */
+  saveLead: method({
+    who: anybody,
+    args: [
+      is.object({
+        _email: emailAddress,
+        _name: typedName,
+        _surname: typedName,
+        _profId: anyLeader,
+        _product: is.optional(is.object({ _id: is.id })),
+        _typeLead: is.oneOf(LEAD_TYPES),
+        _idLead: is.ignored(),
+      }),
+    ],
+    run(
+      context,
+      { _email: email, _name: name, _surname: surname, _profId: leader, _product, _typeLead: type },
+    ) {
+      const { store, now } = context
+      const professionalId = leader._id
+      stepsSaved.take(context.address, now)
+      // Nobody could write to him, or he could never finish.
+      if (!validFormatEmail({ _email: email }) || !emailCondition(context, email, professionalId).canContinue)
+        return
+      const lead = {
+        name,
+        surname,
+        type,
+        product: offerOf(context, professionalId, _product?._id),
+        createdAt: now,
+      }
+      const former = store.Leads.findOne({ professionalId, email })
+      if (former) return void store.Leads.update(former._id, lead)
+      newLeads.take(context, professionalId)
+      store.Leads.insert({ _id: context.newId(), professionalId, email, ...lead })
+    },
+  }),
+
+  allLeads: publication({
+    who: staff,
+    args: [],
+    run: ({ team }) => [{ from: 'Leads', where: { professionalId: team } }],
+  }),
+}
+
+export function dropLead(
+  { store }: Context,
+  { subscriptionData: { professionalId }, personalData: { email } }: Client,
+): void {
+  const lead = store.Leads.findOne({ professionalId, email })
+  if (lead) store.Leads.remove(lead._id)
+}
+
+/** Named as the professional has named it, not as the visitor says. */
+function offerOf({ store }: Context, team: string, _id: string | undefined) {
+  const offer = store.SubscriptionPlans.get(_id) ?? store.Addons.get(_id)
+  return offer?.team === team ? { _id: offer._id, name: String(offer.name) } : undefined
+}

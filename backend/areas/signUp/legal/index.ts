@@ -1,0 +1,26 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import { LEGAL_PAGES } from '@/records/signUp'
+import { languages } from '@/texts'
+import { anybody } from '@backend/access'
+import { is, method } from '@backend/engine'
+import de from './de'
+import en from './en'
+import es from './es'
+
+const usualTexts = { en, es, de }
+
+export const legal = {
+  /** In Markdown: the operator's own from the data folder, in another language rather than not at all. */
+  legalText: method({
+    who: anybody,
+    args: [is.oneOf(LEGAL_PAGES), is.oneOf(languages)],
+    async prepare({ settings }, page, language) {
+      const own = [language, ...languages].map((code) =>
+        readFile(join(settings.dataDir, 'legal', `${page}.${code}.md`), 'utf8').catch(() => undefined),
+      )
+      return (await Promise.all(own)).find(Boolean)
+    },
+    run: ({ prepared }, page, language) => prepared ?? usualTexts[language][page],
+  }),
+}

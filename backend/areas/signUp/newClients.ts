@@ -1,0 +1,169 @@
+import { refuse, weightMetricId, type Client, type Professional } from '@/records'
+import { languageOf } from '@/texts'
+import { anybody } from '@backend/access'
+import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { isFree } from '@backend/areas/clients/addresses'
+import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { addClient } from '@backend/areas/clients/newClients'
+import { giveTags } from '@backend/areas/clients/tags'
+import { is, method, type Context, type Taken } from '@backend/engine'
+import { dropLead } from './leads'
+import { anyLeader, countSignUp, pendingClient, rememberSignUp, signUpHere } from './visitors'
+
+/** Kilograms or centimetres, typed or converted; kept to the hundredth. */
+const measure = is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
+  const value = Number(String(given).replace(',', '.'))
+  return value >= 0 && value < 1000 ? Number(value.toFixed(2)) || undefined : refuse('invalid-argument')
+})
+
+const parqAnswer = is.optional(is.oneOf(['si', 'no']))
+const address = is.optional(is.text(4000))
+const objective = is.optional(is.text(2000), '')
+const linkTags = is.optional(is.list(is.text(100), 100), [])
+
+const person = {
+  name: is.filled(100),
+  surname: is.filled(100),
+  gender: is.optional(is.oneOf(['', 'female', 'male'])),
+  phone: is.optional(is.text(30)),
+  prefix: is.optional(is.text(8)),
+  originURL: address,
+}
+
+/** What the sign-up form has gathered. Its password has gone to the login, and is not read here. */
+export const signUpRecord = is.object({
+  ...person,
+  birthdate: is.day,
+  weight: measure,
+  height: measure,
+  parq1: parqAnswer,
+  parq2: parqAnswer,
+  parq3: parqAnswer,
+  parq4: parqAnswer,
+  parq5: parqAnswer,
+  parq6: parqAnswer,
+  parq7: parqAnswer,
+  lang: is.optional(is.text(20)),
+  tags: linkTags,
+})
+
+/** Somebody becomes a client by his own doing, signed out. */
+export const newClients = {
+  /** For the account whose password this connection has just shown to `accounts.user.create`. */
+  createClientv2: method({
+    who: anybody,
+    args: [
+      signUpRecord,
+      anyLeader,
+      emailAddress,
+      objective,
+      is.optional(
+        is.object({ mgmCampaign: is.optional(is.id), mgmClient: is.optional(is.id), mgmSourceUrl: address }),
+      ),
+    ],
+    run(context, record, leader, email, goalText, mgmData) {
+      const { userId, professionalId } = signUpHere(context)
+      const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
+      if (!isShown || professionalId !== leader._id) refuse('not-allowed')
+      if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+      context.hidden.SignUps.remove(context.connectionId)
+      const clientId = signUpClient(context, leader, email, record, goalText)
+      if (mgmData?.mgmCampaign) context.store.Clients.update(clientId, { mgmData })
+    },
+  }),
+
+  /** Adds his answers to what the professional has entered. It lets nobody in: the password is set by a mailed link. */
+  updateClientSignup: method({
+    who: anybody,
+    args: [
+      is.id,
+      is.object({
+        personalData: is.object({
+          ...person,
+          birthdate: is.moment,
+          notes: objective,
+          parQ: is.optional(is.list(parqAnswer, 7), []),
+        }),
+        evolution: is.object({ height: measure, weight: measure, goalText: objective }),
+        settings: is.object({ language: is.optional(is.text(20)) }),
+        tags: linkTags,
+      }),
+      anyLeader,
+      emailAddress,
+      is.exactly('client'),
+    ],
+    run(context, clientId, { personalData, evolution, settings, tags }, leader, email) {
+      const { store, now } = context
+      countSignUp(context)
+      const client = pendingClient(context, email, leader._id)
+      if (client?._id !== clientId) return refuse('not-allowed')
+      const { weight, ...others } = evolution
+      const language = languageOf(settings.language)
+      store.Clients.update(clientId, {
+        ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
+        ...answered('evolution', { ...others, metrics: weight && withFirstWeight(client, weight, now) }),
+        ...answered('settings', { language }),
+        consents: { terms: true, updateDate: now },
+      })
+      giveTags(context, client, existingTags(context, leader, tags))
+      dropLead(context, client)
+      rememberSignUp(context, { professionalId: leader._id, clientId })
+      // Anybody can fill in this form, and must not take a client from another professional by it: the mailed link does.
+      if (store.Clients.count({ userId: client.userId ?? null }) > 1) return
+      acceptInvitation({ store, client })
+      if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
+    },
+  }),
+}
+
+/** Makes a client of what the sign-up form has gathered, and answers his id. */
+export function signUpClient(
+  context: Context,
+  leader: Professional,
+  email: string,
+  record: Taken<typeof signUpRecord>,
+  goalText: string,
+): string {
+  const { parq1, parq2, parq3, parq4, parq5, parq6, parq7, weight, height, lang, tags, birthdate, ...about } =
+    record
+  const parQ = questionnaire([parq1, parq2, parq3, parq4, parq5, parq6, parq7])
+  const clientId = addClient(context, leader, {
+    personalData: { ...about, email, birthdate: new Date(birthdate), parQ },
+    subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
+    tags: existingTags(context, leader, tags),
+    weight,
+    height,
+    lang,
+  })
+  context.store.Clients.update(clientId, {
+    ...answered('evolution', { goalText }),
+    ...answered('settings', { language: languageOf(lang) }),
+    consents: { terms: true, updateDate: context.now },
+  })
+  return clientId
+}
+
+/** Anybody can write a name into a link; it makes no tag. */
+function existingTags({ store }: Context, { _id: team }: Professional, given: string[]): string[] {
+  const names = [...new Set(given.map((name) => name.trim().toLowerCase()))]
+  return names.filter((name) => store.Tags.count({ team, type: 'client', name }) > 0)
+}
+
+const questionnaire = (answers: (string | undefined)[]) =>
+  answers.some(Boolean) ? answers.map((answer) => answer ?? '') : undefined
+
+/** The changes to a part of the record; what was not asked leaves what is there. */
+function answered(part: string, values: object) {
+  const given = Object.entries(values).filter(
+    ([field, value]) => value || (field === 'gender' && value === ''),
+  )
+  return Object.fromEntries(given.map(([field, value]) => [`${part}.${field}`, value]))
+}
+
+function withFirstWeight(client: Client, weight: number, now: Date) {
+  return client.evolution?.metrics?.map((metric) => {
+    if (metric.id !== weightMetricId) return metric
+    const [first = { t: new Date(now.toISOString().slice(0, 10)) }, ...later] = metric.data ?? []
+    return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ ...first, y: weight }, ...later] }
+  })
+}

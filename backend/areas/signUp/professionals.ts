@@ -1,0 +1,126 @@
+import {
+  currencyOf,
+  firstCustomMetrics,
+  firstPreferences,
+  hasRole,
+  refuse,
+  type Account,
+  type Professional,
+} from '@/records'
+import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
+import { anybody } from '@backend/access'
+import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { hashPassword, newPassword } from '@backend/areas/accounts/passwords'
+import { language, place } from '@backend/areas/accounts/visits'
+import { validAddress } from '@backend/areas/clients/addresses'
+import { is, method, query, type ReadContext } from '@backend/engine'
+import { businessOpened } from './opened'
+import { countQuestion, countSignUp, knowsPassword, newcomer } from './visitors'
+
+const longestSubdomain = 40
+
+/** They stand for the service itself. */
+const reserved = ['app', 'www', 'localhost', 'quelvo']
+
+const wish = is.text(320)
+
+/** A business is opened in two steps: the login and, once it is used, the record. */
+export const professionals = {
+  /** True when it is valid and free. */
+  checkSubdomainV2: query({
+    who: anybody,
+    args: [wish],
+    run: (context, subdomain) => freeSubdomain(context, subdomain) === subdomain,
+  }),
+
+  'professional.calculateSubdomainName': query({ who: anybody, args: [wish], run: freeSubdomain }),
+
+  'user.validEmailNotExists': method({
+    who: anybody,
+    args: [is.object({ email: emailAddress })],
+    run(context, { email }) {
+      countQuestion(context)
+      return !accountByEmail(context.store, email)
+    },
+  }),
+
+  /** Whoever was cut off before his record was made can begin again, with the same password. */
+  userSignup: method({
+    who: anybody,
+    args: [validAddress, newPassword, is.exactly('professional')],
+    async prepare(context, email, password) {
+      countSignUp(context)
+      const account = accountByEmail(context.store, email)
+      if (!account) return hashPassword(password)
+      const beginsAgain = isUnfinished(context, account) && (await knowsPassword(context, email, password))
+      return beginsAgain ? undefined : refuse('email-taken')
+    },
+    run(context, email) {
+      const { prepared: password, language } = context
+      if (password) createAccount(context, { email, roles: ['professional'], password, language })
+    },
+  }),
+
+  /** The address is the account's, and the role is not the caller's to choose. */
+  createProfessional: method({
+    who: newcomer,
+    args: [
+      is.object({
+        personalData: is.object({
+          business: is.text(320),
+          subdomain: wish,
+          originURL_pexo: is.optional(is.text(4000)),
+          ipinfo: is.optional(place),
+        }),
+        tracking: is.object({ registerType: is.oneOf(Object.values(REGISTER_TYPE)) }),
+        registerInfo: is.some({ velmoUser: is.flag, fromSDR: is.flag }),
+      }),
+      is.ignored(),
+      is.ignored(),
+      language,
+    ],
+    run(context, { personalData, tracking, registerInfo }, _email, _role, language) {
+      const { store, user, now } = context
+      const professional: Professional = {
+        _id: context.newId(),
+        userId: user._id,
+        createdAt: now,
+        personalData: {
+          ...personalData,
+          name: '',
+          surname: '',
+          email: user.emails[0]!.address,
+          // Somebody else may have taken it since the page has asked.
+          subdomain: freeSubdomain(context, personalData.subdomain),
+          colorBackground: '#000000',
+          colorText: '#ffffff',
+        },
+        subscriptionData: { compliance: { day: 0, week: 0, month: 0 } },
+        preferences: {},
+        customMetrics: firstCustomMetrics(now),
+        notifications: { chat: true, tasks: true },
+        consents: { terms: true, communications: true, updateDate: now },
+        tracking,
+        registerInfo: { ...registerInfo, registerStage: 0 },
+      }
+      const currency = personalData.ipinfo?.country ? currencyOf(professional).toLowerCase() : undefined
+      store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
+      store.Users.update(user._id, { 'profile.language': language })
+      businessOpened(context, professional)
+    },
+  }),
+}
+
+/** What is wished for where that can be had, or else with a number after it. */
+function freeSubdomain({ store }: ReadContext, wished: string): string {
+  const stem = subdomainCandidate(wished).slice(0, longestSubdomain) || 'coach'
+  const isTaken = (name: string) =>
+    reserved.includes(name) || store.Professionals.count({ 'personalData.subdomain': name }) > 0
+  let subdomain = stem
+  for (let number = 1; isTaken(subdomain); number++) subdomain = `${stem}${number}`
+  return subdomain
+}
+
+function isUnfinished({ store }: ReadContext, account: Account): boolean {
+  return hasRole(account, 'professional') && store.Professionals.count({ userId: account._id }) === 0
+}

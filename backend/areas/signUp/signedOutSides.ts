@@ -1,0 +1,87 @@
+import { refuse, type Client } from '@/records'
+import { anybody } from '@backend/access'
+import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
+import { emailCondition, isFree, validAddress } from '@backend/areas/clients/addresses'
+import { noteObjective } from '@backend/areas/clients/newClients'
+import { mailPasswordLink } from '@backend/areas/clients/oneClient'
+import { giveTags } from '@backend/areas/clients/tags'
+import { is, method, type Context } from '@backend/engine'
+import { anyLeader, countQuestion, countSignUp, knowsPassword, rememberSignUp, signUpHere } from './visitors'
+
+/** Methods of the team that the sign-up form calls, too: what they do for somebody who is signed out. */
+export const signedOutSides = {
+  checkEmailConditionToSignup: method({
+    who: anybody,
+    args: [emailAddress, anyLeader],
+    run(context, email, leader) {
+      countQuestion(context)
+      return emailCondition(context, email, leader._id)
+    },
+  }),
+
+  /** Makes the login or, where there is one, checks its password. It never changes one. */
+  'accounts.user.create': method({
+    who: anybody,
+    args: [validAddress, is.text(), anyLeader],
+    async prepare(context, email, password, leader) {
+      countSignUp(context)
+      if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+      const account = accountByEmail(context.store, email)
+      if (!account) return { password: await hashPassword(checkNewPassword(password)) }
+      return (await knowsPassword(context, email, password))
+        ? { userId: account._id }
+        : refuse('wrong-password')
+    },
+    run(context, email, _password, leader) {
+      const { userId, password } = context.prepared
+      rememberSignUp(context, {
+        professionalId: leader._id,
+        userId: userId ?? createAccount(context, { email, roles: ['client'], password })._id,
+      })
+    },
+  }),
+
+  addNoteNewClient: method({
+    who: anybody,
+    args: [
+      is.object({ note: is.optional(is.text(2000), ''), client: is.ignored<object>(), prof: is.ignored() }),
+    ],
+    run(context, { note }) {
+      countSignUp(context)
+      noteObjective(context, justCompleted(context), note)
+    },
+  }),
+
+  sendMailInvitation: method({
+    who: anybody,
+    args: [is.ignored<{ prof: object; _clientInfo: object; sendPassword: false }>()],
+    run: (context) => mailPasswordLink(context, justCompleted(context)),
+  }),
+
+  /** A visitor brings no new tags, so there are none to make. */
+  updateClientTagsOfProfessional: method({
+    who: anybody,
+    args: [is.ignored()],
+    run: (context) => void justCompleted(context),
+  }),
+
+  automationsAssignClient: method({
+    who: anybody,
+    args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
+    run(context, { _id }) {
+      const client = justCompleted(context)
+      const tag = context.store.Tags.findOne({
+        _id,
+        team: client.subscriptionData.professionalId,
+        type: 'client',
+      })
+      giveTags(context, client, [(tag ?? refuse('not-found')).name])
+    },
+  }),
+}
+
+/** The client whose invitation this connection has completed, whomever the arguments name. */
+function justCompleted(context: Context): Client {
+  return context.store.Clients.get(signUpHere(context).clientId) ?? refuse('not-allowed')
+}

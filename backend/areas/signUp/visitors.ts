@@ -1,0 +1,77 @@
+import { hasRole, refuse, type Client } from '@/records'
+import { Attempts, signedIn } from '@backend/access'
+import { accountByEmail } from '@backend/areas/accounts/logins'
+import { loginByPassword } from '@backend/areas/accounts/signIn'
+import {
+  hourMs,
+  is,
+  job,
+  minuteMs,
+  type Context,
+  type ReadContext,
+  type WaitingContext,
+} from '@backend/engine'
+import type { SignUp } from '@backend/engine/hidden'
+
+/** By network address, behind which a whole gym may be signing up. */
+const questions = new Attempts(60, minuteMs / 6)
+const accountsMade = new Attempts(30, minuteMs)
+
+/** For each answer that tells whether an address is known here. */
+export const countQuestion = ({ address, now }: WaitingContext) => questions.take(address, now)
+
+export const countSignUp = ({ address, now }: WaitingContext) => accountsMade.take(address, now)
+
+/** The id of a professional who takes clients; collaborators don't. */
+export const anyLeader = is.record(
+  'Professionals',
+  (_, { subscriptionData }) => !subscriptionData.teamProfessional,
+  'not-found',
+)
+
+/** Counts among the guesses of the log-in. */
+export async function knowsPassword(
+  context: WaitingContext,
+  email: string,
+  password: string,
+): Promise<boolean> {
+  const login = await loginByPassword(context, accountByEmail(context.store, email), email, password)
+  return login?.valid === true
+}
+
+/** Somebody whom the professional has added, and who has not come in yet. */
+export function pendingClient(
+  { store }: ReadContext,
+  email: string,
+  professionalId: string,
+): Client | undefined {
+  return store.Clients.findOne({
+    'personalData.email': email,
+    'subscriptionData.professionalId': professionalId,
+    'subscriptionData.pendingInvitation': true,
+  })
+}
+
+/** Has registered and logged in, and is nobody yet. */
+export function newcomer(context: ReadContext) {
+  const known = signedIn(context)
+  return hasRole(known.user, 'professional') && !context.professional ? known : refuse('not-allowed')
+}
+
+const forgetSignUp = job({
+  run: ({ hidden }, connectionId: string) => void hidden.SignUps.remove(connectionId),
+})
+
+export const visitors = { forgetSignUp }
+
+/** The calls that follow on the same connection may build on it, for an hour. */
+export function rememberSignUp(context: Context, signUp: Omit<SignUp, '_id'>): void {
+  const { hidden, connectionId, now } = context
+  hidden.SignUps.remove(connectionId)
+  hidden.SignUps.insert({ _id: connectionId, ...signUp })
+  context.schedule(forgetSignUp, connectionId, new Date(now.getTime() + hourMs), connectionId)
+}
+
+export function signUpHere({ hidden, connectionId }: Context): SignUp {
+  return hidden.SignUps.get(connectionId) ?? refuse('not-allowed')
+}

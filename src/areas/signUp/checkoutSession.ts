@@ -1,0 +1,26 @@
+import { Session } from '@/realtime'
+import type { Offer } from '@/records/signUp'
+import { router } from '@/shell/pages/router'
+import type { SignUpRecord } from './client/answers'
+
+/** What the sign-up form hands to the pages after it. None of it is kept beyond the page: it may hold a password. */
+declare module '@/realtime/session' {
+  interface SessionKeys {
+    /** Whole on the way to a payment; once the account stands, only what the last page shows. */
+    formCompleted: SignUpRecord | { email: string; lang: string; passwordByMail?: true }
+    product: Offer
+    clientSignUpTags: string[]
+    /** The `product` of the link from which somebody went to log in. */
+    loginSub: string
+    /** The address of a professional's sample client, while he looks at what his clients see. */
+    clientMailDemo: string
+  }
+}
+
+Session.keep('loginSub')
+
+export const forgetSignUp = () => Session.clear('formCompleted', 'product', 'clientSignUpTags')
+
+router.afterEach((to, _from, failure) => {
+  if (!failure && !String(to.name).startsWith('checkout')) forgetSignUp()
+})

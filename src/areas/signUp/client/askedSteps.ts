@@ -1,0 +1,33 @@
+import type { SignUpQuestions } from '@/records'
+import type { LeadType } from '@/records/signUp'
+
+interface SignUpStep {
+  name: string
+  title: string
+  /** What a visitor's lead says once he has come here. */
+  lead: LeadType
+  /** The preference that asks for it; without one it is always there. */
+  when?: keyof SignUpQuestions
+}
+
+const steps = [
+  { name: 'account', title: 'singupform.ACCOUNT', lead: 'email' },
+  { name: 'password', title: 'singupform.MULTI_ACCOUNT.PASSWORD', lead: 'email' },
+  { name: 'gender', title: 'singupform.GENDER', lead: 'gender', when: 'askGender' },
+  { name: 'objective', title: 'singupform.OBJECTIVE', lead: 'goal', when: 'askObjective' },
+  { name: 'age', title: 'singupform.AGE', lead: 'birthday' },
+  { name: 'weight', title: 'singupform.WEIGHT', lead: 'weight', when: 'askWeight' },
+  { name: 'height', title: 'singupform.HEIGHT', lead: 'height', when: 'askHeight' },
+  { name: 'q1', title: 'singupform.PAR-Q1', lead: 'PAR-Q', when: 'includePARQ' },
+  { name: 'q2', title: 'singupform.PAR-Q2', lead: 'PAR-Q', when: 'includePARQ' },
+  { name: 'q3', title: 'singupform.PAR-Q3', lead: 'PAR-Q', when: 'includePARQ' },
+] as const satisfies SignUpStep[]
+
+export type StepName = (typeof steps)[number]['name']
+
+export function askedSteps(questions: Partial<SignUpQuestions>) {
+  // Only a choice leads on from the objectives, so there has to be one.
+  const hasObjectives = Boolean(questions.objective1 || questions.objective2 || questions.objective3)
+  const asks = { ...questions, askObjective: questions.askObjective && hasObjectives }
+  return steps.filter(({ when }: SignUpStep) => !when || asks[when])
+}

@@ -1,0 +1,58 @@
+import type { Professional } from '@/records'
+import { now } from '@/shell/clock'
+import { toastFailure } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import type { SignUpRecord } from './answers'
+import type { SignUpLink } from './link'
+
+/** Can be repeated after a failure: a login that is there already is only asked for its password. */
+export async function createAccount(
+  record: SignUpRecord,
+  { _id }: Professional,
+  link: SignUpLink,
+): Promise<void> {
+  const { password = '', ...about } = record
+  const { tags, mgmCampaign, mgmClient } = link
+  const client = { ...about, consents: true, ...(tags.length > 0 && { tags }) }
+  await qvCall('accounts.user.create', record.email, password, _id)
+  await qvCall('createClientv2', client, _id, record.email, record.target, {
+    mgmCampaign,
+    mgmClient,
+    mgmSourceUrl: record.originURL,
+  })
+}
+
+export async function completeInvitation(
+  client: { _id: string },
+  record: SignUpRecord,
+  professional: Professional,
+  { tags }: SignUpLink,
+): Promise<void> {
+  const { _id } = professional
+  const { name, surname, email, gender, originURL, phone, prefix, height, weight, target } = record
+  const note = target ? `${t('singupform.SIGNUPOBJECTIVE')} ${target}` : ''
+  const parQ = ([1, 2, 3, 4, 5, 6, 7] as const).map((place) => record[`parq${place}`])
+  const birthdate = new Date(record.birthdate)
+  const completed = {
+    personalData: { name, surname, email, birthdate, gender, notes: note, parQ, originURL, phone, prefix },
+    subscriptionData: {},
+    evolution: { height, weight, goalText: note },
+    consents: { terms: true, updateDate: now() },
+    settings: { language: record.lang },
+    ...(tags.length > 0 && { tags }),
+  }
+  await qvCall('updateClientSignup', client._id, completed, _id, email, 'client')
+  // He has joined: what fails from here on is told, and doesn't hold him back.
+  await Promise.all([
+    qvCall('addNoteNewClient', { note, client, prof: _id }),
+    qvCall('sendMailInvitation', { prof: professional, _clientInfo: completed, sendPassword: false }),
+    tags[0] !== undefined && applyTag(tags[0], _id, email),
+  ]).catch(toastFailure)
+}
+
+async function applyTag(_tagName: string, _profId: string, email: string): Promise<void> {
+  await qvCall('updateClientTagsOfProfessional', _profId)
+  const tag = await qvCall('getTagsByName', { _tagName, _type: 'client', _profId })
+  if (tag) await qvCall('automationsAssignClient', tag, _profId, email)
+}

@@ -1,0 +1,29 @@
+import type { LocationQuery } from 'vue-router'
+
+/** What a sign-up link says. */
+export type SignUpLink = ReturnType<typeof readLink>
+
+export function readLink(query: LocationQuery) {
+  const first = (name: string) => [query[name]].flat()[0] ?? undefined
+  const [product, addon, email] = ['product', 'addon', 'email'].map((name) => first(name) || undefined)
+  return {
+    product,
+    planId: product === 'invitation' ? undefined : product,
+    addon,
+    email: email?.trim().toLowerCase(),
+    name: (email && first('name')) ?? '',
+    surname: (email && first('surname')) ?? '',
+    tags: Object.keys(query)
+      .filter((name) => /^tags\[\d*\]$/.test(name))
+      .flatMap((name) => query[name] ?? [])
+      .filter((tag) => tag !== null),
+    mgmCampaign: first('mgmCampaing'),
+    mgmClient: first('mgmclient'),
+  }
+}
+
+/** The property by which the visit is counted. */
+export function kindOfLink({ email, product, addon }: SignUpLink): string {
+  if (!email) return 'link'
+  return product || addon ? 'link_invitation_with_sales' : 'link_invitation_withouth_sales'
+}

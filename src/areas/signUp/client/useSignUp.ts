@@ -1,0 +1,119 @@
+import { reactive, ref } from 'vue'
+import { useRouter } from 'vue-router'
+import { Session } from '@/realtime'
+import { preferencesOf, type Professional } from '@/records'
+import type { LeadType, Offer, Prefilled } from '@/records/signUp'
+import { callWhileLoading, tellDone } from '@/shell/kit'
+import { getAppliedLanguage, t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { randomId } from '@/store'
+import { answersOf, recordOf, unitsOf, type Answers, type SignUpRecord } from './answers'
+import { completeInvitation, createAccount } from './finish'
+import type { SignUpLink } from './link'
+import { SignupClientHelper, type EmailCondition } from './signupClientHelper'
+
+export interface Opening {
+  professional: Professional
+  link: SignUpLink
+  plan?: Offer
+  addon?: Offer
+  prefilled?: Prefilled
+}
+
+/** One visitor's way through the form: his answers, what is asked of the backend between the steps, and the end. */
+export function useSignUp({ professional, link, plan, addon, prefilled }: Opening) {
+  const router = useRouter()
+  const { _id } = professional
+  const params = { subdomain: professional.personalData.subdomain! }
+  const originURL = location.href
+  const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
+  const condition = ref<EmailCondition>()
+  /** What was typed last as his present password, and was not. */
+  const refused = ref<string>()
+  const answers = reactive<Answers>({
+    name: link.name,
+    surname: link.surname,
+    email: link.email ?? '',
+    terms: false,
+    password: '',
+    birthdate: '',
+    parQ: [],
+    ...(prefilled && answersOf(prefilled, units)),
+  })
+  const email = () => answers.email.trim().toLowerCase()
+
+  function saveLead(_typeLead: LeadType, _idLead = randomId()): void {
+    const person = { _email: email(), _name: answers.name, _surname: answers.surname }
+    qvCall('saveLead', {
+      ...person,
+      _profId: _id,
+      _product: plan ?? addon ?? null,
+      _typeLead,
+      _idLead,
+    }).catch(console.error)
+  }
+
+  async function passesAccount(): Promise<boolean> {
+    condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
+    if (!answers.terms) return false
+    if (await hasPlace()) return true
+    saveLead('limit_vacancies')
+    await router.push({ name: 'checkoutNoVacancies', params })
+    return false
+  }
+
+  /** A check that fails turns nobody away. */
+  async function hasPlace(): Promise<boolean> {
+    if (Session.get('paymentsData')?.maxActiveClients === -1 || link.mgmCampaign) return true
+    return callWhileLoading('checkVacancies', _id).catch(() => true)
+  }
+
+  async function passesPassword(): Promise<boolean> {
+    const { hasToPutCurrentPassword, validatePasswordForEmail, blockedToContinue } = SignupClientHelper
+    if (!hasToPutCurrentPassword(condition.value)) return !blockedToContinue(condition.value)
+    const { password } = answers
+    const isRight = await validatePasswordForEmail(email(), _id, password)
+    refused.value = isRight ? undefined : password
+    return isRight
+  }
+
+  async function finish(): Promise<void> {
+    const record = {
+      ...recordOf(answers, units, prefilled),
+      originURL,
+      idSession: randomId(),
+      lang: getAppliedLanguage(),
+    }
+    await (plan || addon ? goOnToPay(record) : join(record))
+  }
+
+  async function goOnToPay(record: SignUpRecord): Promise<void> {
+    Session.set('formCompleted', record)
+    saveLead('underpayment', record.idSession)
+    countAs(plan ? 'cli_invitation_with_payment_plan' : 'cli_invitation_with_product')
+    if (plan) await router.push({ name: 'checkoutPay', params, query: { product: plan._id } })
+    else await router.push({ name: 'checkoutPayAddon', params, query: { addon: addon!._id } })
+  }
+
+  async function join(record: SignUpRecord): Promise<void> {
+    const found = await callWhileLoading('accounts.client.findForSignup', record.email, _id)
+    const invited = found?.subscriptionData.pendingInvitation ? found : undefined
+    await (invited
+      ? completeInvitation(invited, record, professional, link)
+      : createAccount(record, professional, link))
+    tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.ACCOUNTCREATED'))
+    Session.set('formCompleted', {
+      email: record.email,
+      lang: record.lang,
+      ...(invited && { passwordByMail: true }),
+    })
+    countAs('cli_invitation_without_payment_plan')
+    await router.replace({ name: 'checkoutCompleted', params })
+  }
+
+  function countAs(method: string): void {
+    qvCall('setAmplitudeUserSignUpForm', professional, { method }).catch(console.error)
+  }
+
+  return { answers, units, condition, refused, saveLead, passesAccount, passesPassword, finish }
+}

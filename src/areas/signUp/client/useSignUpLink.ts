@@ -1,0 +1,73 @@
+import { computed, ref, watch } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { Session } from '@/realtime'
+import type { Professional } from '@/records'
+import type { Offer } from '@/records/signUp'
+import { API_PROFESSIONAL } from '@/shell/api/professional'
+import { useQuestion } from '@/shell/kit'
+import { connection, currentUser, qvCall, replicas, useSubscription } from '@/shell/live'
+import { showNotFoundPage } from '@/shell/pages/notFound'
+import { analyticsTrack } from '@/shell/tracking'
+import { forgetSignUp } from '../checkoutSession'
+import { TRACKING_EVENTS } from '../tracking'
+import { kindOfLink, readLink } from './link'
+
+/** Finds what the link names, and leads away from a link that is bad or not meant for this visitor. */
+export function useSignUpLink() {
+  const [route, router] = [useRoute(), useRouter()]
+  const link = readLink(route.query)
+  const subdomain = String(route.params.subdomain)
+  forgetSignUp()
+
+  const lookUp = useQuestion(() => API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain))
+  const professional = lookUp.answer
+  const named = (value: string | undefined) => professional.value && value
+  const invited = useSubscription(() =>
+    named(link.email) ? ['clientByEmail', link.email!, professional.value!._id] : undefined,
+  )
+  const plans = useSubscription(() =>
+    named(link.planId) ? ['subscriptionPlansById', link.planId!] : undefined,
+  )
+  const addons = useSubscription(() => (named(link.addon) ? ['addonById', link.addon!] : undefined))
+
+  const offerIn = (collection: 'SubscriptionPlans' | 'Addons', id: string | undefined) =>
+    computed(() => {
+      const offer = replicas[collection].get(id) as Offer | undefined
+      return offer?.team === professional.value?._id ? offer : undefined
+    })
+  const [plan, addon] = [offerIn('SubscriptionPlans', link.planId), offerIn('Addons', link.addon)]
+
+  const isOpen = ref(false)
+  const hasArrived = () =>
+    connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
+
+  watch(currentUser, (user) => user && router.replace({ name: 'home' }), { immediate: true })
+  watch(lookUp.ready, () => professional.value || showNotFoundPage())
+  watch(
+    () => hasArrived() && !currentUser() && professional.value,
+    (found) => found && open(found),
+    { flush: 'post' },
+  )
+
+  async function open({ _id }: Professional) {
+    Session.clear('paymentsData')
+    qvCall('professional.getPaymentsInfoById', _id).then(
+      (info) => Session.set('paymentsData', info?.paymentsData),
+      console.error,
+    )
+    analyticsTrack(TRACKING_EVENTS.register.CLI_REGISTER_S, { [kindOfLink(link)]: true })
+    if (link.tags.length > 0) Session.set('clientSignUpTags', link.tags)
+    Session.set('product', plan.value)
+    const lacksOffer = link.planId ? !plan.value : link.addon && !addon.value
+    if (lacksOffer || !(await hasFirstTag(_id))) await router.replace({ name: 'errorLinkProduct' })
+    else isOpen.value = true
+  }
+
+  async function hasFirstTag(_profId: string): Promise<boolean> {
+    const [_tagName] = link.tags
+    if (!_tagName?.trim()) return true
+    return qvCall('getTagsByName', { _tagName, _type: 'client', _profId }).then(Boolean, () => false)
+  }
+
+  return { link, lookUp, professional, plan, addon, prefilled: invited.answer, isOpen }
+}

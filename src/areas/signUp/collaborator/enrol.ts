@@ -1,0 +1,37 @@
+import type { Guest } from '@/records'
+import { now } from '@/shell/clock'
+import { toastFailure } from '@/shell/kit'
+import { uploadFile } from '@/shell/kit/files/uploadFile'
+import { getAppliedLanguage } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { logInAsNewcomer } from '../newAccount'
+
+/** Makes the login, and with it a member of the team. */
+export async function enrol(guest: Guest, password: string, photo: File | undefined): Promise<void> {
+  const email = guest.email.trim().toLowerCase()
+  const record = {
+    guestId: guest._id,
+    personalData: { name: guest.name.toUpperCase(), surname: guest.surname.toUpperCase(), email },
+    subscriptionData: {
+      teamProfessional: guest.professionalId,
+      status: 'active',
+      compliance: { day: 0, week: 0, month: 0 },
+    },
+    notifications: { chat: false, tasks: false },
+    consents: { terms: true, communications: true, updateDate: now() },
+    preferences: { settings: { language: getAppliedLanguage() } },
+  }
+  await qvCall('userSignup', email, password, 'professional')
+  await logInAsNewcomer(email, password)
+  const ownId = await qvCall('createCollaborator', record, guest, email, 'collaborator')
+  qvCall('collaboratorEnrollmentEmails', record, guest, email, location.hostname.split('.')[0]).catch(
+    console.error,
+  )
+  // Strangers can upload nothing, so it has waited until now. He is in the team also without it.
+  if (photo) await keepPhoto(photo, ownId, guest.professionalId).catch(toastFailure)
+}
+
+async function keepPhoto(photo: File, ownId: string, team: string): Promise<void> {
+  const { _id } = await uploadFile('Images', photo, { team, type: 'profilePhoto' })
+  await qvCall('updateLogoOrImage', ownId, _id)
+}

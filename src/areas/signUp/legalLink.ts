@@ -1,0 +1,8 @@
+import type { LegalPage } from '@/records/signUp'
+import { router } from '@/shell/pages/router'
+import { getAppliedLanguage } from '@/shell/language'
+
+/** It opens in another tab or in the phone's browser, which know nothing of the language chosen here. */
+export function legalLink(name: LegalPage): string {
+  return location.origin + router.resolve({ name, query: { lang: getAppliedLanguage() } }).href
+}

@@ -1,0 +1,119 @@
+import { reactive, ref } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { shortestPassword, type IpInfo } from '@/records'
+import { businessOf, isRegistrationEmail, REGISTER_TYPE } from '@/records/signUp'
+import { API_PROFESSIONAL } from '@/shell/api/professional'
+import { now } from '@/shell/clock'
+import { getIpData } from '@/shell/device/ipLocation'
+import { quelvoSwal, tellDone, toastFailure, useAction } from '@/shell/kit'
+import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { logInAsNewcomer } from '../newAccount'
+import { TRACKING_EVENTS } from '../tracking'
+
+/** A service that doesn't answer must not keep anybody from registering. */
+const placeWaitMs = 1500
+
+/** As long as the welcome is shown, and a moment more. */
+const welcomeMs = 2000
+
+const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms))
+
+export function useRegistration() {
+  const [route, router] = [useRoute(), useRouter()]
+  const originURL = location.href
+  const form = reactive({ business: '', email: '', password: '', terms: false })
+  const isPreparing = ref(false)
+
+  const email = () => form.email.trim().toLowerCase()
+  const checks = () => ({
+    format_email: isRegistrationEmail(email()),
+    password: form.password.length >= shortestPassword,
+    terms: form.terms,
+  })
+
+  function track(all: Record<string, boolean>): void {
+    const properties = {
+      Business_Name: form.business,
+      Email: email(),
+      Language: getLocaleName(getAppliedLanguage()),
+    }
+    const failed = Object.values(all).includes(false) ? all : undefined
+    analyticsTrack(TRACKING_EVENTS.register.PRO_Register_Create_Account_Click, properties, failed)
+  }
+
+  /** At every press of the button, also where the fields hold the form back. */
+  function tried(): void {
+    if (!form.terms)
+      void quelvoSwal({
+        text: t('clients.clientside.swal.ACCEPTTERMSWARN'),
+        icon: 'warning',
+        buttons: { confirm: { text: t('dashboard.swal.OK'), closeModal: true, type: 'primary' } },
+      })
+    if (Object.values(checks()).includes(false)) track(checks())
+  }
+
+  const register = useAction(async () => {
+    if (!form.terms) return
+    const [address, { password }] = [email(), form]
+    const { business, subdomain: wish } = businessOf(form.business, address)
+    const ipinfo = await placeOfDevice()
+    const isFree = await qvCall('checkSubdomainV2', wish)
+    const isNew = await qvCall('user.validEmailNotExists', { email: address })
+    const subdomain = isFree ? wish : await API_PROFESSIONAL.calculateSubdomainName(wish)
+    track({ ...checks(), check_valid_subdomain: true, check_valid_email: isNew })
+    await qvCall('userSignup', address, password, 'professional')
+    isPreparing.value = true
+    try {
+      if (!(await loggedIn(address, password))) return
+      await qvCall(
+        'createProfessional',
+        recordOf({ business, email: address, subdomain, ipinfo }),
+        address,
+        'professional',
+        getAppliedLanguage(),
+      )
+      tellDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
+      await pause(welcomeMs)
+      await router.replace({ name: 'completeProfileProfessionals' })
+    } finally {
+      isPreparing.value = false
+    }
+  })
+
+  async function loggedIn(address: string, password: string): Promise<boolean> {
+    try {
+      await logInAsNewcomer(address, password)
+      return true
+    } catch (error) {
+      toastFailure(error)
+      await router.replace({ name: 'loginPexo' })
+      return false
+    }
+  }
+
+  function recordOf(about: { business: string; email: string; subdomain: string; ipinfo?: IpInfo }) {
+    const source = String(route.query.source).toUpperCase()
+    return {
+      personalData: { ...about, colorBackground: '#000000', colorText: '#ffffff', originURL_pexo: originURL },
+      subscriptionData: { compliance: { day: 0, week: 0, month: 0 } },
+      notifications: { chat: true, tasks: true },
+      consents: { terms: true, communications: true, updateDate: now() },
+      tracking: { registerType: REGISTER_TYPE.A },
+      registerInfo: {
+        registerStage: 0,
+        ...(source === 'VELMO' && { velmoUser: true }),
+        ...(source === 'SDR' && { fromSDR: true }),
+      },
+    }
+  }
+
+  return { form, checks, isPreparing, tried, register }
+}
+
+async function placeOfDevice(): Promise<IpInfo | undefined> {
+  const asked = getIpData().catch((error: unknown) => void console.error('ipinfo error onLogin', error))
+  const ipinfo = await Promise.race([asked, pause(placeWaitMs)])
+  return ipinfo?.error ? undefined : ipinfo
+}

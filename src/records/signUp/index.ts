@@ -1,0 +1,4 @@
+export * from './leads'
+export * from './legal'
+export * from './questions'
+export * from './registration'

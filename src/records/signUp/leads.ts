@@ -1,0 +1,48 @@
+import type { Doc } from '@/store'
+
+const left = 'Abandonó/dejó el registro en: Completar'
+
+/** The same in every language, blanks at the end included: people's spreadsheets go by these words. */
+const stepTexts = {
+  email: `${left} email`,
+  gender: `${left} género`,
+  goal: `${left} objetivo `,
+  birthday: `${left} fecha de nacimiento`,
+  weight: `${left} peso`,
+  height: `${left} altura`,
+  'PAR-Q': `${left} PAR-Q `,
+  underpayment: `${left} datos de tarjeta`,
+  limit_vacancies: 'Limite de plazas',
+}
+
+export type LeadType = keyof typeof stepTexts
+
+export const LEAD_TYPES = Object.keys(stepTexts) as LeadType[]
+
+/** Somebody who began to sign up with a professional, and did not finish. */
+export interface Lead extends Doc {
+  professionalId: string
+  name: string
+  surname: string
+  email: string
+  /** The plan or product that he came for. */
+  product?: { _id: string; name: string }
+  /** The step at which he stopped. */
+  type: LeadType
+  createdAt?: Date
+}
+
+export function leadStepText(type: string): string {
+  return stepTexts[LEAD_TYPES.find((known) => known === type) ?? 'limit_vacancies']
+}
+
+export function leadExportRecord({ name, surname, email, product, createdAt, type }: Lead) {
+  return {
+    Nombre: name,
+    Apellidos: surname,
+    Email: email,
+    Producto: product?.name ?? '',
+    Fecha: createdAt?.toISOString().slice(0, 10).split('-').toReversed().join('/') ?? '--',
+    Tipo: leadStepText(type),
+  }
+}

@@ -1,0 +1,9 @@
+/** By the names of their routes. */
+export const LEGAL_PAGES = [
+  'termsConditions',
+  'termsConditionsClient',
+  'privacyPolicy',
+  'cookiesPolicy',
+] as const
+
+export type LegalPage = (typeof LEGAL_PAGES)[number]

@@ -1,0 +1,131 @@
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, tracked, type Window } from '../application'
+import { fill, phone, press, sees } from './forms'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const link = '/checkout-form/estudionorte?product=invitation'
+
+async function begin(email: string, name = 'Nina', path = link): Promise<Window> {
+  const page = await app.open(path, phone)
+  await fill(page, { 'First name': name, 'Last name': 'Berg', 'E-mail address': email })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Continue')
+  return page
+}
+
+async function answerUpToWeight(page: Window): Promise<void> {
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Continue')
+  await press(page, 'A woman')
+  await press(page, 'Build muscle Grow stronger and more muscular')
+  await fill(page, { 'Date of birth': '31/05/1990' })
+  await press(page, 'Continue')
+  await sees(page, 'How much do you weigh?')
+}
+
+test('a visitor signs up by a link with a tag, logs in, and is in the professional’s list', async () => {
+  const page = await begin(' Nina@Demo.test ', 'Nina', `${link}&tags%5B0%5D=reto%2090%20d%C3%ADas`)
+  await answerUpToWeight(page)
+  await press(page, 'Continue')
+  await sees(page, 'Please enter your weight.')
+  await fill(page, { weigh: '61,5' })
+  await press(page, 'Continue')
+  await fill(page, { tall: '168' })
+  await press(page, 'Finish')
+  await sees(page, 'User: nina@demo.test')
+  expect(await tracked(page)).toEqual([{ event: 'CLI_REGISTER_S', properties: { link: true } }])
+
+  await page.getByRole('link', { name: 'log in here' }).click()
+  await signIn(page, 'nina@demo.test', 'secret')
+  await page.waitForURL('**/inicio')
+  expect(await page.evaluate('Clients.findOne()')).toMatchObject({
+    tags: ['reto 90 días'],
+    personalData: { gender: 'female' },
+    evolution: { height: 168, goalText: 'Build muscle Grow stronger and more muscular' },
+  })
+  expect(page.errors).toEqual([])
+
+  const list = await app.openAs('coach@demo.test', '/clientes/listado')
+  await list.getByRole('searchbox').fill('Nina')
+  await sees(list, 'Nina Berg')
+})
+
+test('another professional’s client is asked for her password, and a professional is stopped', async () => {
+  const page = await begin('eva@demo.test', 'Eva', '/checkout-form/harbourstrength')
+  await sees(page, 'Enter its present password')
+  await fill(page, { Password: 'not hers' })
+  await press(page, 'Continue')
+  await sees(page, 'This isn’t the password of your account.')
+  await fill(page, { Password: 'demo1234' })
+  await press(page, 'Continue')
+  await sees(page, 'You are…')
+
+  await sees(await begin('rival@demo.test'), 'belongs to a professional’s account')
+  await sees(await begin('eva@demo.test'), 'You are already a client here.')
+})
+
+test('somebody added by hand completes his invitation in pounds and feet', async () => {
+  const rival = await app.openAs('rival@demo.test', '/clientes/listado')
+  await rival.getByRole('button', { name: 'Add client' }).first().waitFor()
+  const added = {
+    name: 'Tom',
+    surname: 'Hale',
+    email: 'tom@demo.test',
+    weight: '70',
+    height: '175',
+    services: [],
+    tags: [],
+    collaboratorId: [],
+  }
+  await rival.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: true })`)
+  const id = await rival.evaluate(
+    `qvCall('createClient', ${JSON.stringify(added)}, Professionals.findOne()._id, 'tom@demo.test', 'clientInvitation')`,
+  )
+
+  const page = await begin('tom@demo.test', 'Tom', '/checkout-form/harbourstrength?email=Tom%40demo.test')
+  await sees(page, 'we’ll mail you a link')
+  await press(page, 'Continue')
+  await press(page, 'A man')
+  await press(page, 'Lose fat Lose weight in a healthy way that lasts')
+  await fill(page, { 'Date of birth': '01/02/1985' })
+  await press(page, 'Continue')
+  expect(await page.getByRole('textbox', { name: 'weigh' }).inputValue()).toBe('154.32')
+  await fill(page, { weigh: '225' })
+  await press(page, 'Continue')
+  expect(await page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('5.74')
+  await press(page, 'Finish')
+  await sees(page, 'by the link we have mailed you')
+
+  await rival.goto(`${app.url}/clientes/${id}/informacion?section=notes`)
+  await sees(rival, 'Objective at sign-up: Lose fat')
+  const { evolution } = await rival.evaluate<{ evolution: object }>(`Clients.get('${id}')`)
+  expect(evolution).toMatchObject({
+    height: 175,
+    metrics: expect.arrayContaining([expect.objectContaining({ current: 102.06 })]),
+  })
+})
+
+test.each([
+  ['/checkout-form/estudionorte?product=nothing', 'This link doesn’t work'],
+  [`${link}&tags%5B0%5D=nothing`, 'This link doesn’t work'],
+  ['/checkout-form/nobody', 'We can’t find this page'],
+])('%s says "%s"', async (path, text) => sees(await app.open(path, phone), text))
+
+test('who leaves at the weight is one lead, and the leads of a day are exported', async () => {
+  await answerUpToWeight(await begin('gone@demo.test', '=Gone'))
+  const page = await app.openAs('coach@demo.test', '/clientes/interesados')
+  const row = page.getByRole('row', { name: 'gone@demo.test' })
+  await row.getByText('Completar peso').waitFor()
+  const day = (await row.getByRole('cell').last().innerText()).replaceAll('-', '/')
+  await fill(page, { From: day, To: day })
+  const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'Export')])
+  const text = readFileSync(await download.path(), 'utf8')
+  expect(text).toContain(`"'=Gone",Berg,gone@demo.test,,`)
+  expect(text).not.toContain('Nerea')
+})

@@ -1,0 +1,114 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, tracked, type Window } from '../application'
+import { fill, phone, press, sees } from './forms'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const registration = '/acceso-usuarios-plataforma'
+const ownRecord = (page: Window, email: string) =>
+  page.evaluate(`Professionals.findOne({ 'personalData.email': '${email}' })`)
+
+async function register(page: Window, email: string): Promise<void> {
+  await fill(page, { 'Name of your business': 'Café Ñú 2', 'e-mail address': email, password: 'secret' })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Create account')
+}
+
+async function tellUs(page: Window): Promise<void> {
+  await fill(page, { 'First name': 'Ana', 'Last name': 'Gil' })
+  await page.locator('[name=businessNumber]').selectOption('6-15')
+  await page.locator('[name=businessLocation]').selectOption('online')
+  await page.locator('[name=businessType]').selectOption('Nutritionist')
+}
+
+test('an empty registration shows all its messages at once, and a known address is refused', async () => {
+  const page = await app.open(registration)
+  await press(page, 'Create account')
+  for (const text of ['Please enter an e-mail address.', 'at least 6 characters', 'Please accept the terms'])
+    await sees(page, text)
+  expect((await tracked(page)).at(-1)?.properties.error_description).toBe(
+    '{"format_email":false,"password":false,"terms":false}',
+  )
+  await press(page, 'OK')
+  await register(page, 'coach@demo.test')
+  await sees(page, 'Log in, or use another one.')
+})
+
+test('a professional registers, leaves the wizard halfway, finds it as he left it, and finishes', async () => {
+  const first = await app.open(registration, phone)
+  await register(first, 'ana@demo.test')
+  await tellUs(first)
+  await press(first, 'Continue')
+  await sees(first, 'Put a face to your name')
+  await press(first, 'Continue')
+  await first.locator('#colorTheme').selectOption('custom')
+  const colour = (page: Window) => page.getByRole('textbox', { name: 'Main colour', exact: true })
+  await colour(first).fill('#GG0000')
+  await colour(first).blur()
+  await sees(first, ': #GG0000')
+  await colour(first).fill('#224466')
+  await colour(first).blur()
+  await press(first, 'Continue')
+  await sees(first, 'Your birthday and your phone')
+
+  const page = await app.open('/acceso')
+  await signIn(page, 'ana@demo.test', 'secret')
+  await press(page, 'Continue')
+  await sees(page, 'Put a face to your name')
+  await press(page, 'Continue')
+  expect(await colour(page).inputValue()).toBe('#224466')
+  await press(page, 'Continue')
+  await fill(page, { 'Date of birth': '31/05/1990', 'Your phone number': '+34600112233' })
+  await press(page, 'Continue')
+  for (const objective of ['Other', 'Training']) await page.getByRole('checkbox', { name: objective }).check()
+  await press(page, 'Finish')
+  await fill(page, { 'What else?': 'group classes' })
+  await press(page, 'Finish')
+  await page.waitForURL('**/dashboard')
+  expect(await ownRecord(page, 'ana@demo.test')).toMatchObject({
+    personalData: {
+      business: 'Café Ñú 2',
+      subdomain: 'caf2',
+      colorBackground: '#224466',
+      phone: '600112233',
+      interestQuelvo: ['Training', 'Other', 'group classes'],
+    },
+  })
+  await page.goto(`${app.url}/completar-registro`)
+  await page.waitForURL('**/dashboard')
+  expect([...first.errors, ...page.errors]).toEqual([])
+})
+
+test('a partner’s professional is asked everything on one page, and needs no birth date', async () => {
+  const page = await app.open(`${registration}?source=velmo`, phone)
+  await register(page, 'ben@demo.test')
+  await tellUs(page)
+  await fill(page, { 'Your phone number': '+34600112244' })
+  await press(page, 'Finish')
+  await page.waitForURL('**/dashboard')
+  const record = await ownRecord(page, 'ben@demo.test')
+  expect(record).toMatchObject({ personalData: { phone: '600112244' }, registerInfo: { velmoUser: true } })
+  expect(record).not.toHaveProperty('personalData.birthdate')
+})
+
+test('a collaborator joins by his link, with a photo, and the link is used up', async () => {
+  const team = await app.openAs('coach@demo.test', '/equipo')
+  const open = `Guests.findOne({ type: 'collaborator', enrolledAt: null })`
+  await team.waitForFunction(open)
+  const { _id, email } = await team.evaluate<{ _id: string; email: string }>(open)
+
+  const page = await app.open(`/invitacion/${_id}`, phone)
+  await page.locator('[type=file]').setInputFiles('public/img/livesession1.jpg')
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Create account')
+  await page.waitForURL('**/dashboard')
+  expect(await ownRecord(team, email)).toMatchObject({
+    personalData: { images: { profileId: expect.any(String) } },
+  })
+  for (const id of [_id, 'invented'])
+    await sees(await app.open(`/invitacion/${id}`), 'This invitation is no longer open')
+})
