@@ -95,3 +95,20 @@ test('a photo that is too large is refused; another is saved, and the exercise d
   expect(await cards(page).filter({ hasText: 'Aperturas' }).count()).toBe(0)
   expect(page.errors).toEqual([])
 })
+
+test('a collaborator’s change waits until the professional has corrected and validated it', async () => {
+  const trainer = await app.openAs('trainer@demo.test', path)
+  await button(trainer, 'Saltos de tobillo').click()
+  await trainer.getByLabel('Instructions').fill('Veinte rebotes.')
+  await button(trainer, 'Save').click()
+  await trainer.getByText('The exercise has been sent for validation.').waitFor()
+
+  const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
+  await coach.getByText('Saltos de tobillo').click()
+  expect(await coach.getByLabel('Instructions').inputValue()).toBe('Veinte rebotes.')
+  await coach.getByRole('dialog').getByLabel('Name').first().fill('Rebotes de tobillo')
+  await button(coach, 'Validate').click()
+  await button(coach, 'Validate for the library').click()
+  await cards(trainer).filter({ hasText: 'Rebotes de tobillo' }).waitFor()
+  expect([...trainer.errors, ...coach.errors]).toEqual([])
+})
