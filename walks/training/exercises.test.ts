@@ -101,7 +101,7 @@ test('a collaborator’s change waits until the professional has corrected and v
   await button(trainer, 'Saltos de tobillo').click()
   await trainer.getByLabel('Instructions').fill('Veinte rebotes.')
   await button(trainer, 'Save').click()
-  await trainer.getByText('The exercise has been sent for validation.').waitFor()
+  await trainer.getByText('The exercise has been sent for approval.').waitFor()
 
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
   await coach.getByText('Saltos de tobillo').click()
@@ -111,4 +111,19 @@ test('a collaborator’s change waits until the professional has corrected and v
   await button(coach, /for the library$/).click()
   await cards(trainer).filter({ hasText: 'Rebotes de tobillo' }).waitFor()
   expect([...trainer.errors, ...coach.errors]).toEqual([])
+})
+
+test('before an exercise is deleted, the workouts that use it are named', async () => {
+  const page = await app.openAs('coach@demo.test', '/libreria/workouts')
+  await page.getByText('Día de pierna').first().click()
+  await button(page, 'Add Sentadilla a la silla').click()
+  await button(page, 'Save workout').click()
+  await button(page, 'Save workout').waitFor({ state: 'detached' })
+  await page.goto(app.url + path)
+  await button(page, 'Sentadilla a la silla').click()
+  await button(page, 'Delete').click()
+  await page.getByRole('listitem').filter({ hasText: 'Día de pierna' }).waitFor()
+  await button(page, /^Yes/).click()
+  await page.getByText('The exercise has been deleted.').waitFor()
+  expect(page.errors).toEqual([])
 })

@@ -47,10 +47,10 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
       exercise_id,
     })
     const final = t('library.activity.exercises.NOTRETURN')
+    const list = names.map((name) => `<li><strong>${escaped(name)}</strong></li>`).join('')
     const usage = {
-      text: `${verticalText('modals.viewexercise.REMEMBER')}:`,
-      list: names.map(escaped),
-      attention: final,
+      text: `<p>${verticalText('modals.viewexercise.REMEMBER')}:</p><ul>${list}</ul>${final}`,
+      textClass: 'text-start',
     }
     return confirmed({
       title: t('dashboard.swal.SURE'),

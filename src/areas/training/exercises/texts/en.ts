@@ -39,7 +39,7 @@ export default {
       REMEMBER: 'These workouts use the exercise, and will show it as deleted',
       CREATEXERCISE: 'The exercise is in your library.',
       UPDATEXERCISE: 'Your changes to the exercise are saved.',
-      VALEXERCISE: 'The exercise has been sent for validation.',
+      VALEXERCISE: 'The exercise has been sent for approval.',
       VALIDATEOK: 'The exercise is now in the library.',
     },
   },
