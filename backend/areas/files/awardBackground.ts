@@ -25,7 +25,7 @@ function drawing(colour: string): string {
     const [x, y] = [(i % 2 ? 540 : 16) + ((i * 37) % 44), 18 + i * 28]
     return `<rect width="13" height="6" rx="2" transform="translate(${x} ${y}) rotate(${i * 47})"/>`
   })
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="750" viewBox="0 0 600 750" fill="${colour}">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="750" viewBox="0 0 600 750" preserveAspectRatio="none" fill="${colour}">
 <rect width="600" height="750" fill="#fff"/><rect width="600" height="750" opacity=".06"/>
 <g transform="translate(300 420)" opacity=".08">${rays.join('')}</g><g opacity=".55">${confetti.join('')}</g></svg>`
 }

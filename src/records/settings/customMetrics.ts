@@ -70,6 +70,6 @@ function measuredClients({ store, professional }: MethodContext): Client[] {
   )
 }
 
-function metricsOf({ evolution }: Client): { id: string }[] {
-  return (evolution?.metrics ?? []) as { id: string }[]
+function metricsOf({ evolution }: Client) {
+  return evolution?.metrics ?? []
 }

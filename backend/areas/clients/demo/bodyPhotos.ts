@@ -5,7 +5,7 @@ import type { Demo } from '@backend/demo'
 import { calendarDay } from './evolution'
 import { silhouette } from './silhouette'
 
-const colours = { wall: '#e9e4dc', floor: '#cdb99f', skin: '#d9a584', hair: '#4a3226', clothes: '#2f5d62' }
+const colours = { wall: '#e9e4dc', floor: '#cdb99f', skin: '#eec0a0', hair: '#d2a24c', clothes: '#2f5d62' }
 
 /** How many days ago Eva took photos, and how full she was then. */
 const sittings = [

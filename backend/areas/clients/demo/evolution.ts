@@ -51,7 +51,8 @@ export function fillEvolution(demo: Demo): void {
     first.call('updateGoal', _id, goals[place % goals.length]!)
     first.call('updateMetricGoal', _id, goal, { id: weightMetricId })
     if (place % 6 === 0) first.call('newMetricForClient', _id, restingPulse)
-    const pulse = demo.store.Clients.get(_id)!.evolution!.metrics!.find(({ personal }) => personal)
+    const his = demo.store.Clients.get(_id)!.evolution!.metrics!
+    const [pulse, fat] = ['ppm', '%'].map((unit) => his.find((metric) => metric.unit === unit))
 
     for (let check = 0; check < count; check++) {
       // Quick at first and slower later, with a bad fortnight now and then.
@@ -59,7 +60,8 @@ export function fillEvolution(demo: Demo): void {
       const weight = tenth(start + (goal - start) * way)
       const metrics = {
         [weightMetricId]: weight,
-        ...(pulse && { [pulse.id]: String(Math.round(74 - 14 * way)) }),
+        ...(fat && { [fat.id]: String(bodyFat(client, weight, height)) }),
+...(pulse && { [pulse.id]: String(Math.round(74 - 14 * way)) }),
       }
       const girths = forEachGirth((id) => (check % 2 === 0 ? girth(id, weight, height) : 0))
       const when = dayOf(check)
@@ -83,6 +85,10 @@ function trainEveryFewDays({ store, now }: Demo, { _id }: Client, since: Date): 
   for (let done = 1, time = since.getTime(); time < now.getTime(); done++, time += 3 * dayMs) {
     awardAchievements({ store, now: new Date(time) }, _id, 'workout', done)
   }
+}
+
+function bodyFat({ personalData }: Client, weight: number, height: number): number {
+  return tenth((1.3 * weight) / (height / 100) ** 2 - (personalData.gender === 'female' ? 2 : 12))
 }
 
 function girth(id: GirthId, weight: number, height: number): number {

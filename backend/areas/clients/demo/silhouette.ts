@@ -19,9 +19,9 @@ export function silhouette(side: PhotoSide, fullness: number, colours: Colours):
   return `<svg xmlns="http://www.w3.org/2000/svg" width="600" height="800">
 <rect width="600" height="800" fill="${wall}"/><rect y="700" width="600" height="100" fill="${floor}"/>
 <ellipse cx="300" cy="748" rx="120" ry="14" opacity=".1"/>
-<clipPath id="body">${limbs([trunk, ...legs])}</clipPath>
+<mask id="body"><g fill="#fff">${limbs([trunk, ...legs])}</g></mask>
 <g fill="${skin}">${limbs([trunk, ...legs])}<rect x="283" y="130" width="34" height="60"/></g>
-<g clip-path="url(#body)" fill="${clothes}"><rect y="222" width="600" height="68"/><rect y="362" width="600" height="135"/></g>
+<g mask="url(#body)" fill="${clothes}"><rect y="222" width="600" height="68"/><rect y="362" width="600" height="135"/></g>
 <g fill="${skin}" stroke="#000" stroke-opacity=".08" stroke-width="2">${limbs(arms)}</g>
 <ellipse cx="300" cy="104" rx="37" ry="46" fill="${skin}"/><path d="${head}" fill="${hair}"/></svg>`
 }

@@ -7,6 +7,7 @@ export default {
       evolution: {
         BODYEVOLUTION: 'Messwerte',
         PHOTOS: 'Fortschrittsfotos',
+        PHOTOSTAB: 'Fotos',
         PHOTOSPRIVATE: 'Sichtbar nur für deinen Kunden und seine Betreuer.',
         ACHIEVEMENTS: 'Erfolge',
         GENERALGOAL: 'Hauptziel',

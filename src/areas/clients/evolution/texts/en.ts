@@ -4,6 +4,7 @@ export default {
       evolution: {
         BODYEVOLUTION: 'Measures',
         PHOTOS: 'Progress photos',
+        PHOTOSTAB: 'Photos',
         PHOTOSPRIVATE: 'Seen only by your client and those who look after them.',
         ACHIEVEMENTS: 'Achievements',
         GENERALGOAL: 'Main goal',

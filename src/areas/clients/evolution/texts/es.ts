@@ -7,6 +7,7 @@ export default {
       evolution: {
         BODYEVOLUTION: 'Medidas',
         PHOTOS: 'Fotos de progreso',
+        PHOTOSTAB: 'Fotos',
         PHOTOSPRIVATE: 'Solo las ven tu cliente y quienes lo llevan.',
         ACHIEVEMENTS: 'Logros',
         GENERALGOAL: 'Objetivo principal',

@@ -1,0 +1,96 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { weightMetricId as weight, type StoredFile } from '@/records'
+import { dayMs, type Context } from '@backend/engine'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+
+function fill(context: Context): void {
+  const { store, now } = context
+  addStaff(context, 'coach')
+  for (const _id of ['eva', 'hugo']) {
+    addAccount(context, _id, 'client')
+    store.Clients.insert({
+      _id,
+      userId: _id,
+      createdAt: now,
+      personalData: { name: _id, surname: '', email: `${_id}@x.test` },
+      subscriptionData: { professionalId: 'coach' },
+      evolution: { metrics: [{ id: weight, name: 'Peso', unit: 'kg', goal: 70, data: [] }] },
+    })
+    store.CalEvents.insert({ _id: `${_id}Task`, clientId: _id, date: now } as never)
+    store.Images.insert({ _id: `${_id}Photo`, meta: { type: 'bodyPhoto', clientId: _id } } as StoredFile)
+  }
+}
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let coach: TestPage
+beforeEach(async () => {
+  backend = await startTestBackend(fill)
+  coach = await backend.open('coach')
+})
+afterEach(() => backend.stop())
+
+const records = () => backend.service.records
+const evolution = () => records().Clients.get('eva')!.evolution!
+const weigh = (kg: number, day: string) => coach.call('newBodyStats', 'eva', false, { metrics: { [weight]: kg } }, new Date(day))
+const removeNewest = () => coach.call('removeCheckForClientByCheck', 'eva', evolution().checks![0]!)
+
+test('the current value follows the newest check, as checks come and go', async () => {
+  await weigh(806, '2025-03-01')
+  await removeNewest()
+  expect(evolution().metrics![0]).toMatchObject({ data: [] })
+  expect(evolution().metrics![0]!.current).toBeUndefined()
+
+  await weigh(80, '2025-03-01')
+  await weigh(83, '2025-02-01')
+  await weigh(79.5, '2025-03-01')
+  expect(evolution().metrics![0]).toMatchObject({ current: 79.5, gap: -9.5 })
+  await removeNewest()
+  expect(evolution().metrics![0]).toMatchObject({ current: 80, gap: -10 })
+  await coach.call('removeCheckForClient', 'eva', new Date('2025-03-01'))
+  expect(evolution().metrics![0]).toMatchObject({ current: 83 })
+})
+
+test('a client completes his task with a check, which holds only metrics that he has', async () => {
+  const eva = await backend.open('eva')
+  await eva.call('newBodyStats', 'eva', 'evaTask', { waist: 92.5, metrics: { [weight]: 80, other: '1' } }, null)
+  const [check] = evolution().checks!
+  expect(check!.metrics).toEqual({ [weight]: 80 })
+  expect(records().CalEvents.get('evaTask')).toMatchObject({ type: 'bodyStats', completed: true, result: check })
+})
+
+test('a metric of his own is added, hidden and deleted', async () => {
+  await coach.call('newMetricForClient', 'eva', { name: 'Pulse', unit: 'bpm', goal: '60', current: '72,5' })
+  const { id, gap } = evolution().metrics![1]!
+  await coach.call('updateCustomMetricVisibilityForClient', 'eva', id)
+  await coach.call('removeMetricForClient', 'eva', id)
+  expect({ gap, ...evolution().metrics![1] }).toMatchObject({ gap: -12.5, show: false, removed: true })
+})
+
+test.each([
+  ['a task’s set keeps its pictures', 'evaTask', true],
+  ['any other takes them along', false, false],
+] as const)('when photos are deleted, %s', async (_, task, kept) => {
+  await coach.call('newPhotosForClient', 'eva', null, 'evaPhoto', null, task, new Date('2025-03-01'))
+  const [set] = evolution().photos!
+  expect(set).toEqual({ id: expect.any(String), date: expect.any(Date), side: 'evaPhoto' })
+  await coach.call('removePhotosForClient', { clientId: 'eva', ...set })
+  expect([evolution().photos, records().Images.count({ _id: 'evaPhoto' }) > 0]).toEqual([[], kept])
+})
+
+test.each<[string, () => Promise<unknown>, string]>([
+  ['another client’s task', () => coach.call('newBodyStats', 'eva', 'hugoTask', {}, null), 'not-found'],
+  ['another client’s photo', () => coach.call('newPhotosForClient', 'eva', 'hugoPhoto', null, null, null, null), 'not-found'],
+  ['a set without photos', () => coach.call('newPhotosForClient', 'eva', null, '', null, null, null), 'invalid-argument'],
+  ['a day to come', () => coach.call('newBodyStats', 'eva', false, {}, new Date(Date.now() + 2 * dayMs)), 'date-in-future'],
+  ['deleting the weight', () => coach.call('removeMetricForClient', 'eva', weight), 'not-allowed'],
+  ['an award that is not reached', () => coach.call('sendAwardToCli', 'eva@x.test', { _id: 'workout-1' }, ''), 'not-found'],
+])('%s is refused', (_, call, reason) => expect(call()).rejects.toMatchObject({ reason }))
+
+test('an award is earned once, and mailed to the client alone', async () => {
+  await weigh(80, '2025-03-01')
+  await removeNewest()
+  await weigh(81, '2025-03-02')
+  expect(records().Clients.get('eva')!.achievements).toMatchObject([{ achievementId: 'bodyStats-1' }])
+  await coach.call('sendAwardToCli', 'eva@x.test', { _id: 'bodyStats-1' }, 'other@x.test')
+  expect(backend.service.hidden.Mails.find()).toMatchObject([{ to: 'eva@x.test', subject: 'You did it: First check-in' }])
+})

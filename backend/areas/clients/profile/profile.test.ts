@@ -1,0 +1,109 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { Client } from '@/records'
+import { dayMs, type Context } from '@backend/engine'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+
+function fill(context: Context): void {
+  addStaff(context, 'coach')
+  addStaff(context, 'trainer', { leader: 'coach' })
+  addStaff(context, 'strict', { preferences: { colab: { editUserInfo: false } } })
+  addStaff(context, 'helper', { leader: 'strict' })
+  addStaff(context, 'rival')
+  const add = (_id: string, userId: string, subscriptionData: Client['subscriptionData']) =>
+    context.store.Clients.insert({
+      _id,
+      userId,
+      createdAt: context.now,
+      tags: ['vip'],
+      personalData: { name: userId, surname: 'Gil', email: `${userId}@x.test`, allergies: ['Soy'] },
+      subscriptionData,
+      evolution: { height: 170 },
+    })
+  for (const name of ['eva', 'hugo']) addAccount(context, name, 'client')
+  add('eva', 'eva', { professionalId: 'coach', collaboratorId: ['gone', 'trainer', 'rival', 'coach'] })
+  add('hugo', 'hugo', { professionalId: 'strict', collaboratorId: ['helper'] })
+  add('hugoAdded', 'hugo', { professionalId: 'rival', pendingInvitation: true })
+}
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let coach: TestPage
+beforeEach(async () => {
+  backend = await startTestBackend(fill)
+  coach = await backend.open('coach')
+})
+afterEach(() => backend.stop())
+
+const client = (id = 'eva') => backend.service.records.Clients.get(id)!
+const loginOf = (id: string) => backend.service.records.Users.get(client(id).userId)!.emails[0]!.address
+
+test('a save keeps what it does not name, and an empty height', async () => {
+  const record = { _id: 'eva', name: 'EVA', birthdate: '1990-02-03', height: 0, numLimitChat: '-5' }
+  await coach.call('updateClientAccount', record, false, [' New '], ['Nutrición', 'Entrenamiento'])
+  expect(client()).toMatchObject({
+    tags: ['new'],
+    personalData: {
+      fullName: 'eva gil',
+      birthdate: new Date('1990-02-03'),
+      allergies: ['Soy'],
+      services: ['Entrenamiento', 'Nutrición'],
+    },
+    subscriptionData: { configChat: { numLimitChat: -1 } },
+    evolution: { height: 170 },
+  })
+})
+
+test('an unchanged chat limit gives no messages back', async () => {
+  await coach.call('updateConfigChatClient', 'eva', 30, 4)
+  await coach.call('updateClientAccount', { _id: 'eva', numLimitChat: '30' }, false, null, null)
+  expect(client().subscriptionData.configChat).toEqual({ numLimitChat: 30, msgPendingSend: 4 })
+})
+
+test.each([
+  ['coach', { _id: 'eva', phone: '12345678' }, [], 'invalid-argument'],
+  ['coach', { _id: 'eva', numLimitChat: 'abc' }, [], 'invalid-argument'],
+  ['coach', { _id: 'eva' }, ["o'clock"], 'tag-with-quotes'],
+  ['coach', { _id: 'eva', email: 'rival@x.test' }, [], 'email-taken'],
+  ['trainer', { _id: 'eva', email: 'mine@x.test' }, [], 'not-allowed'],
+  ['helper', { _id: 'hugo' }, [], 'not-allowed'],
+  ['strict', { _id: 'hugo', email: 'mine@x.test' }, [], 'login-is-shared'],
+])('%s is refused %o with the tags %j', async (who, record, tags, reason) => {
+  const before = client(record._id)
+  const page = await backend.open(who)
+  await expect(page.call('updateClientAccount', { ...record, name: 'X' }, false, tags, [])).rejects.toMatchObject({ reason })
+  expect(client(record._id)).toEqual(before)
+})
+
+test('a new address is the new login, and adding somebody is no way into his account', async () => {
+  await coach.call('updateClientAccount', { _id: 'eva', email: 'Eva@new.test' }, false, null, null)
+  expect([client().userId, loginOf('eva')]).toEqual(['eva', 'eva@new.test'])
+
+  const rival = await backend.open('rival')
+  await rival.call('updateClientAccount', { _id: 'hugoAdded', email: 'thief@x.test' }, false, null, null)
+  expect([loginOf('hugo'), loginOf('hugoAdded')]).toEqual(['hugo@x.test', 'thief@x.test'])
+})
+
+test('a client changes who he is, and not how the team files him', async () => {
+  const eva = await backend.open('eva')
+  const record = { _id: 'eva', nickName: 'Evi', numLimitChat: '999', email: 'other@x.test' }
+  await eva.call('updateClientAccount', record, null, ['free'], null)
+  expect(client()).toMatchObject({ tags: ['vip'], personalData: { nickName: 'Evi', email: 'eva@x.test' } })
+  expect(client().subscriptionData.configChat).toBeUndefined()
+})
+
+test.each([
+  ['is archived on his date', false, true],
+  ['stays when the date is taken back', true, undefined],
+])('a client %s', async (_, keepActive, archived) => {
+  const archivedAt = new Date(Date.now() + 2 * dayMs)
+  await coach.call('updateClientAccount', { _id: 'eva', archivedAt }, false, null, null)
+  await backend.moveClock({ days: 1 })
+  expect(client().subscriptionData.archived).toBeUndefined()
+  if (keepActive) await coach.call('removeArchiveClient', { clientId: 'eva' })
+  await backend.moveClock({ days: 2 })
+  expect(client().subscriptionData.archived).toBe(archived)
+})
+
+test('only those who are not in the team are taken off his trainers', async () => {
+  await coach.call('updateCollaboratorIdByClient', 'eva')
+  expect(client().subscriptionData.collaboratorId).toEqual(['trainer', 'coach'])
+})

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest'
+import { weightMetricId as weight } from '../figures/metrics'
+import {
+  canDeleteMetric,
+  getAchievements,
+  lastRegisteredWeight,
+  readingsOf,
+  recomputeClientMetrics,
+  type Achievement,
+  type BodyStats,
+  type Check,
+  type MetricEntry,
+} from '.'
+
+const now = new Date('2026-04-01')
+const metric = (id: string, more?: Partial<MetricEntry>): MetricEntry => ({ id, name: id, unit: '', ...more })
+/** Newest first, a month apart. */
+const checks = (...all: BodyStats[]): Check[] =>
+  all.map((stats, place) => ({ ...stats, id: `check${place}`, date: new Date(Date.UTC(2026, 2 - place)) }))
+const weighed = (...kilograms: (number | string)[]) => checks(...kilograms.map((kg) => ({ metrics: { [weight]: kg } })))
+
+test.each([
+  ['the newest value is the current one', [metric(weight, { goal: '70' })], [80, 82], [80, -10, 80]],
+  ['older checks are read while a metric lacks a value', [metric(weight), metric('fat')], [80, 82], [80, undefined, 82]],
+  ['a start that is known stays', [metric(weight, { data: [{ t: now, y: 90 }] })], [80], [80, undefined, 90]],
+  ['the number 0 and nothing are no values', [metric(weight)], [0, '', 81], [81, undefined, 81]],
+  ['the text 0 is one', [metric(weight, { goal: '1,5' })], ['0', 81], ['0', 1.5, '0']],
+  ['a goal in words has no gap', [metric(weight, { goal: 'abc' })], [80], [80, undefined, 80]],
+  ['without a value nothing changes', [metric(weight, { current: 75 })], [''], [75, undefined, undefined]],
+])('%s', (_, metrics, values, expected) => {
+  const { current, gap, data } = recomputeClientMetrics(metrics, weighed(...values), now)[0]!
+  expect([current, gap, data?.[0]?.y]).toEqual(expected)
+})
+
+test.each([
+  ['a girth of the newest check alone', checks({ waist: 92.5 }, {}), 'waist', [92.5]],
+  ['a girth with gaps, oldest first', checks({ waist: 90 }, { waist: '' }, { waist: 0 }, { waist: 94 }), 'waist', [94, 90]],
+  ['a weight that was left out once', weighed(80, '', 82), weight, [82, 80]],
+  ['the start, until a check has a value', weighed(''), weight, [85]],
+])('the chart shows %s', (_, made, id, values) => {
+  const evolution = { checks: made, metrics: [metric(weight, { data: [{ t: now, y: 85 }] })] }
+  expect(readingsOf(evolution, id).map(({ value }) => value)).toEqual(values)
+})
+
+test('the last weight is that of the newest check with one, or else the one he came with', () => {
+  const metrics = [metric(weight, { current: 85 })]
+  expect(lastRegisteredWeight({ metrics, checks: weighed('', 81, 83) })).toBe(81)
+  expect(lastRegisteredWeight({ metrics, checks: [] })).toBe(85)
+  expect(lastRegisteredWeight({ metrics: [metric('fat', { current: 20 })] })).toBeUndefined()
+})
+
+test.each([
+  [metric(weight, { personal: false }), [], false],
+  [metric('own', { personal: true }), [], true],
+  [metric('fat', { personal: false }), [{ id: 'fat' }], false],
+  [metric('fat', { personal: false }), [{ id: 'fat', removed: true }], true],
+])('deleting %o beside the team’s %o: %s', (his, teams, expected) => {
+  expect(canDeleteMetric(his, teams)).toBe(expected)
+})
+
+test.each([
+  [[], []],
+  [[50, 10], [10, 50, 100]],
+  [[200], [200]],
+])('who has reached %j sees %j', (reached, shown) => {
+  const all = [100, 10, 200, 50].map((goal) => ({ _id: String(goal), type: 'workout', goal }) as Achievement)
+  const his = reached.map((goal) => ({ achievementId: String(goal) }))
+  expect(getAchievements(all, his, 'workout').map(({ goal }) => goal)).toEqual(shown)
+})

@@ -1,0 +1,17 @@
+import type { Client } from '@/records'
+import type { Window } from '../application'
+
+/** By way of the list and without loading the page anew, as people do. Answers the client's id. */
+export async function openClient(page: Window, name: string, address: 'informacion' | 'evolucion'): Promise<string> {
+  await page.getByRole('link', { name: 'Clients', exact: true }).first().click()
+  await page.getByRole('searchbox').fill(`${name} `)
+  await page.getByRole('row', { name }).getByRole('link', { name }).first().click()
+  await page.locator(`a[href$="/${address}"]:visible`).first().click()
+  await page.getByRole('heading', { level: 1, name }).waitFor()
+  return page.url().split('/').at(-2)!
+}
+
+export const stored = (page: Window, id: string) => page.evaluate<Client>(`Clients.get('${id}')`)
+
+/** The button of that name in what lies on top. */
+export const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
