@@ -108,7 +108,7 @@ test('photos: a half-filled set is not carried over, and a side photo is enough'
   await press(page, 'Got it')
   await press(page, 'Save')
   await page.getByText('Add at least one photo.').waitFor()
-  await choose('Side', 10 * 1024 * 1024)
+  await choose('Side')
   await press(page, 'Save')
   await page.getByText('The photos are saved.').waitFor()
   expect(Object.keys((await stored(page, id)).evolution!.photos![0]!).sort()).toEqual(['date', 'id', 'side'])

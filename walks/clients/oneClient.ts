@@ -5,7 +5,8 @@ import type { Window } from '../application'
 export async function openClient(page: Window, name: string, address: 'informacion' | 'evolucion'): Promise<string> {
   await page.getByRole('link', { name: 'Clients', exact: true }).first().click()
   await page.getByRole('searchbox').fill(`${name} `)
-  await page.getByRole('row', { name }).getByRole('link', { name }).first().click()
+  // By key: the rows may move under a pointer while the search is answered.
+  await page.getByRole('row', { name }).getByRole('link', { name }).first().press('Enter')
   await page.locator(`a[href$="/${address}"]:visible`).first().click()
   await page.getByRole('heading', { level: 1, name }).waitFor()
   return page.url().split('/').at(-2)!
