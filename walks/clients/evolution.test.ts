@@ -12,7 +12,8 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const field = (page: Window, name: string) => page.getByRole('dialog').getByRole('textbox', { name })
-const newest = (page: Window, row: string) => page.getByRole('row', { name: row }).getByRole('cell').first().innerText()
+const newest = (page: Window, row: string) =>
+  page.getByRole('row', { name: row }).getByRole('cell').first().innerText()
 const tab = (page: Window, name: string) => page.getByRole('tab', { name }).click()
 
 async function openProgress(name: string, email = 'coach@demo.test') {
@@ -32,7 +33,9 @@ test('a first check shows in table and chart, and can be taken back', async () =
   await press(page, 'Waist (cm)')
   const figures = page.getByRole('figure', { name: 'Waist (cm)' }).locator('td')
   await expect.poll(() => figures.allTextContents()).toEqual(['92.5 cm'])
-  expect((await tracked(page)).at(-1)).toMatchObject({ properties: { total_measure: 15, measure_completed: 2 } })
+  expect((await tracked(page)).at(-1)).toMatchObject({
+    properties: { total_measure: 15, measure_completed: 2 },
+  })
 
   await page.getByRole('button', { name: 'Delete the measures of' }).click()
   await press(page, 'Yes, delete')

@@ -2,7 +2,11 @@ import type { Client } from '@/records'
 import type { Window } from '../application'
 
 /** By way of the list and without loading the page anew, as people do. Answers the client's id. */
-export async function openClient(page: Window, name: string, address: 'informacion' | 'evolucion'): Promise<string> {
+export async function openClient(
+  page: Window,
+  name: string,
+  address: 'informacion' | 'evolucion',
+): Promise<string> {
   await page.getByRole('link', { name: 'Clients', exact: true }).first().click()
   await page.getByRole('searchbox').fill(`${name} `)
   // By key: the rows may move under a pointer while the search is answered.
@@ -15,4 +19,5 @@ export async function openClient(page: Window, name: string, address: 'informaci
 export const stored = (page: Window, id: string) => page.evaluate<Client>(`Clients.get('${id}')`)
 
 /** The button of that name in what lies on top. */
-export const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+export const press = (page: Window, name: string) =>
+  page.getByRole('button', { name, exact: true }).last().click()

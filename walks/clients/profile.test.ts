@@ -33,14 +33,21 @@ test('allergies and services are saved for one client, and the next has his own'
   await saveProfile(page)
   expect(await stored(page, id)).toMatchObject({
     tags: ['fuerza', 'vip'],
-    personalData: { name: 'EVA', allergies: ['Gluten', 'Dairy', 'Nuts', 'Kiwi', 'Latex'], services: ['Nutrición'] },
+    personalData: {
+      name: 'EVA',
+      allergies: ['Gluten', 'Dairy', 'Nuts', 'Kiwi', 'Latex'],
+      services: ['Nutrición'],
+    },
   } as Client)
   expect((await tracked(page)).map(({ event }) => event)).toContain('PRO_CLIENTS_PROFILE_UPDATED')
 
   const next = await openClient(page, 'José', 'informacion')
   await press(page, 'Edit')
   await saveProfile(page)
-  expect((await stored(page, next)).personalData).toMatchObject({ allergies: [], services: ['Entrenamiento'] })
+  expect((await stored(page, next)).personalData).toMatchObject({
+    allergies: [],
+    services: ['Entrenamiento'],
+  })
   expect(page.errors).toEqual([])
 })
 
@@ -81,7 +88,9 @@ test('a trainer is assigned and removed, and a chat limit is set', async () => {
   await page.getByText('Enter a number.').waitFor()
   await field(page, 'Messages a month').fill('-5')
   await press(page, 'Save')
-  await expect.poll(async () => (await stored(page, id)).subscriptionData.configChat).toEqual({ numLimitChat: -1, msgPendingSend: -1 })
+  await expect
+    .poll(async () => (await stored(page, id)).subscriptionData.configChat)
+    .toEqual({ numLimitChat: -1, msgPendingSend: -1 })
 })
 
 test('the mark for new purchases goes when they have been looked at', async () => {

@@ -20,7 +20,9 @@ test.each([
   ['false', undefined, [-1, 0]],
   ['true', { numLimitChat: 5, msgPendingSend: 2 }, [5, 2]],
 ])('with the team’s chat limit %s and his own %o', (limitChat, configChat, expected) => {
-  const leader = { preferences: { chat: { preferencesLimitChat: { limitChat, limitNumChat: 30 } } } } as Professional
+  const leader = {
+    preferences: { chat: { preferencesLimitChat: { limitChat, limitNumChat: 30 } } },
+  } as Professional
   expect(Object.values(chatQuotaOf({ subscriptionData: { configChat } } as Client, leader))).toEqual(expected)
 })
 
@@ -41,6 +43,8 @@ test.each<[Partial<ClientFormsFilter>, string]>([
   [{ sendInitial: '2026-03-05', answerEnd: '2026-03-10' }, 'old waiting'],
 ])('the filter %o keeps the forms "%s"', (filter, kept) => {
   const dayOf = (moment: Date) => moment.toISOString().slice(0, 10)
-  const passing = Object.entries(forms).filter(([, form]) => passesFormsFilter(form, filter as ClientFormsFilter, dayOf))
+  const passing = Object.entries(forms).filter(([, form]) =>
+    passesFormsFilter(form, filter as ClientFormsFilter, dayOf),
+  )
   expect(passing.map(([name]) => name).join(' ')).toBe(kept)
 })

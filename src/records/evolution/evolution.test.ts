@@ -17,11 +17,17 @@ const metric = (id: string, more?: Partial<MetricEntry>): MetricEntry => ({ id, 
 /** Newest first, a month apart. */
 const checks = (...all: BodyStats[]): Check[] =>
   all.map((stats, place) => ({ ...stats, id: `check${place}`, date: new Date(Date.UTC(2026, 2 - place)) }))
-const weighed = (...kilograms: (number | string)[]) => checks(...kilograms.map((kg) => ({ metrics: { [weight]: kg } })))
+const weighed = (...kilograms: (number | string)[]) =>
+  checks(...kilograms.map((kg) => ({ metrics: { [weight]: kg } })))
 
 test.each([
   ['the newest value is the current one', [metric(weight, { goal: '70' })], [80, 82], [80, -10, 80]],
-  ['older checks are read while a metric lacks a value', [metric(weight), metric('fat')], [80, 82], [80, undefined, 82]],
+  [
+    'older checks are read while a metric lacks a value',
+    [metric(weight), metric('fat')],
+    [80, 82],
+    [80, undefined, 82],
+  ],
   ['a start that is known stays', [metric(weight, { data: [{ t: now, y: 90 }] })], [80], [80, undefined, 90]],
   ['the number 0 and nothing are no values', [metric(weight)], [0, '', 81], [81, undefined, 81]],
   ['the text 0 is one', [metric(weight, { goal: '1,5' })], ['0', 81], ['0', 1.5, '0']],
@@ -34,7 +40,12 @@ test.each([
 
 test.each([
   ['a girth of the newest check alone', checks({ waist: 92.5 }, {}), 'waist', [92.5]],
-  ['a girth with gaps, oldest first', checks({ waist: 90 }, { waist: '' }, { waist: 0 }, { waist: 94 }), 'waist', [94, 90]],
+  [
+    'a girth with gaps, oldest first',
+    checks({ waist: 90 }, { waist: '' }, { waist: 0 }, { waist: 94 }),
+    'waist',
+    [94, 90],
+  ],
   ['a weight that was left out once', weighed(80, '', 82), weight, [82, 80]],
   ['the start, until a check has a value', weighed(''), weight, [85]],
 ])('the chart shows %s', (_, made, id, values) => {
@@ -60,7 +71,10 @@ test.each([
 
 test.each([
   [[], []],
-  [[50, 10], [10, 50, 100]],
+  [
+    [50, 10],
+    [10, 50, 100],
+  ],
   [[200], [200]],
 ])('who has reached %j sees %j', (reached, shown) => {
   const all = [100, 10, 200, 50].map((goal) => ({ _id: String(goal), type: 'workout', goal }) as Achievement)

@@ -61,9 +61,11 @@ export function fillEvolution(demo: Demo): void {
       const metrics = {
         [weightMetricId]: weight,
         ...(fat && { [fat.id]: String(bodyFat(client, weight, height)) }),
-...(pulse && { [pulse.id]: String(Math.round(74 - 14 * way)) }),
+        ...(pulse && { [pulse.id]: String(Math.round(74 - 14 * way)) }),
       }
-      const girths = forEachGirth((id) => (check === 0 || (count - check) % 2 === 1 ? girth(id, weight, height) : 0))
+      const girths = forEachGirth((id) =>
+        check === 0 || (count - check) % 2 === 1 ? girth(id, weight, height) : 0,
+      )
       const when = dayOf(check)
       demo.as(leader, when).call('newBodyStats', _id, false, { ...girths, metrics }, calendarDay(when))
     }

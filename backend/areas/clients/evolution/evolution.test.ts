@@ -16,7 +16,7 @@ function fill(context: Context): void {
       subscriptionData: { professionalId: 'coach' },
       evolution: { metrics: [{ id: weight, name: 'Peso', unit: 'kg', goal: 70, data: [] }] },
     })
-    store.CalEvents.insert({ _id: `${_id}Task`, clientId: _id, date: now } as never)
+    store.CalEvents.insert({ _id: `${_id}Task`, clientId: _id, type: 'bodyPhoto', date: now } as never)
     store.Images.insert({ _id: `${_id}Photo`, meta: { type: 'bodyPhoto', clientId: _id } } as StoredFile)
   }
 }
@@ -31,7 +31,8 @@ afterEach(() => backend.stop())
 
 const records = () => backend.service.records
 const evolution = () => records().Clients.get('eva')!.evolution!
-const weigh = (kg: number, day: string) => coach.call('newBodyStats', 'eva', false, { metrics: { [weight]: kg } }, new Date(day))
+const weigh = (kg: number, day: string) =>
+  coach.call('newBodyStats', 'eva', false, { metrics: { [weight]: kg } }, new Date(day))
 const removeNewest = () => coach.call('removeCheckForClientByCheck', 'eva', evolution().checks![0]!)
 
 test('the current value follows the newest check, as checks come and go', async () => {
@@ -52,10 +53,20 @@ test('the current value follows the newest check, as checks come and go', async 
 
 test('a client completes his task with a check, which holds only metrics that he has', async () => {
   const eva = await backend.open('eva')
-  await eva.call('newBodyStats', 'eva', 'evaTask', { waist: 92.5, metrics: { [weight]: 80, other: '1' } }, null)
+  await eva.call(
+    'newBodyStats',
+    'eva',
+    'evaTask',
+    { waist: 92.5, metrics: { [weight]: 80, other: '1' } },
+    null,
+  )
   const [check] = evolution().checks!
   expect(check!.metrics).toEqual({ [weight]: 80 })
-  expect(records().CalEvents.get('evaTask')).toMatchObject({ type: 'bodyStats', completed: true, result: check })
+  expect(records().CalEvents.get('evaTask')).toMatchObject({
+    type: 'bodyStats',
+    completed: true,
+    result: check,
+  })
 })
 
 test('a metric of his own is added, hidden and deleted', async () => {
@@ -79,11 +90,27 @@ test.each([
 
 test.each<[string, () => Promise<unknown>, string]>([
   ['another client’s task', () => coach.call('newBodyStats', 'eva', 'hugoTask', {}, null), 'not-found'],
-  ['another client’s photo', () => coach.call('newPhotosForClient', 'eva', 'hugoPhoto', null, null, null, null), 'not-found'],
-  ['a set without photos', () => coach.call('newPhotosForClient', 'eva', null, '', null, null, null), 'invalid-argument'],
-  ['a day to come', () => coach.call('newBodyStats', 'eva', false, {}, new Date(Date.now() + 2 * dayMs)), 'date-in-future'],
+  [
+    'another client’s photo',
+    () => coach.call('newPhotosForClient', 'eva', 'hugoPhoto', null, null, null, null),
+    'not-found',
+  ],
+  [
+    'a set without photos',
+    () => coach.call('newPhotosForClient', 'eva', null, '', null, null, null),
+    'invalid-argument',
+  ],
+  [
+    'a day to come',
+    () => coach.call('newBodyStats', 'eva', false, {}, new Date(Date.now() + 2 * dayMs)),
+    'date-in-future',
+  ],
   ['deleting the weight', () => coach.call('removeMetricForClient', 'eva', weight), 'not-allowed'],
-  ['an award that is not reached', () => coach.call('sendAwardToCli', 'eva@x.test', { _id: 'workout-1' }, ''), 'not-found'],
+  [
+    'an award that is not reached',
+    () => coach.call('sendAwardToCli', 'eva@x.test', { _id: 'workout-1' }, ''),
+    'not-found',
+  ],
 ])('%s is refused', (_, call, reason) => expect(call()).rejects.toMatchObject({ reason }))
 
 test('an award is earned once, and mailed to the client alone', async () => {
@@ -92,5 +119,7 @@ test('an award is earned once, and mailed to the client alone', async () => {
   await weigh(81, '2025-03-02')
   expect(records().Clients.get('eva')!.achievements).toMatchObject([{ achievementId: 'bodyStats-1' }])
   await coach.call('sendAwardToCli', 'eva@x.test', { _id: 'bodyStats-1' }, 'other@x.test')
-  expect(backend.service.hidden.Mails.find()).toMatchObject([{ to: 'eva@x.test', subject: 'You did it: First check-in' }])
+  expect(backend.service.hidden.Mails.find()).toMatchObject([
+    { to: 'eva@x.test', subject: 'You did it: First check-in' },
+  ])
 })

@@ -69,7 +69,9 @@ test.each([
 ])('%s is refused %o with the tags %j', async (who, record, tags, reason) => {
   const before = client(record._id)
   const page = await backend.open(who)
-  await expect(page.call('updateClientAccount', { ...record, name: 'X' }, false, tags, [])).rejects.toMatchObject({ reason })
+  await expect(
+    page.call('updateClientAccount', { ...record, name: 'X' }, false, tags, []),
+  ).rejects.toMatchObject({ reason })
   expect(client(record._id)).toEqual(before)
 })
 
