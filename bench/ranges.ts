@@ -44,7 +44,15 @@ export function rangeRows(): Row[] {
       for (let run = 0; run < runs; run++) {
         const key = `key${run}`
         for (let i = 0; i < 5000; i++)
-          Messages.insert({ conversationId: key, content: `Message ${i}`, createdAt: new Date(firstDay + i) })
+          Messages.insert({
+            conversationId: key,
+            type: 'text',
+            content: `Message ${i}`,
+            from: { _id: 'coach', name: 'Marta' },
+            to: { _id: key },
+            seen: true,
+            createdAt: new Date(firstDay + i),
+          })
         for (let i = 0; i < 1500; i++)
           CalEvents.insert(task(key, 'coach', new Date(firstDay + Math.floor((i * 30) / 500) * day)))
       }

@@ -1,6 +1,7 @@
 import { together } from '@backend/engine'
 import { accounts } from './accounts'
 import { campaigns } from './campaigns'
+import { chat } from './chat'
 import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
@@ -15,6 +16,7 @@ import { training } from './training'
 export const entries = together(
   accounts,
   campaigns,
+  chat,
   clients,
   csvFiles,
   files,

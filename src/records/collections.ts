@@ -1,5 +1,6 @@
 import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
+import type { ChatMessage, StoredConversation } from './chat'
 import type { ItemToValidate } from './library'
 import type { Food, NutritionPlan, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
@@ -53,7 +54,7 @@ const declarations = {
   ClientAppDownload: {},
   CommunityGroups: { indexes: team },
   ConsentsLog: {},
-  Conversations: { indexes: ['participants'] },
+  Conversations: { indexes: ['managerId', 'unreadBy'] },
   EmailRegister: {},
   Exercises: { name: 'exercisesGlobal', indexes: team },
   FilesForClients: { indexes: team },
@@ -103,6 +104,8 @@ interface Shapes {
   Notes: Note
   CalEvents: CalendarEvent
   CalEventsNutrition: NutritionCalendarEvent
+  Conversations: StoredConversation
+  Messages: ChatMessage
   Achievements: Achievement
   Workouts: Workout
   Exercises: Exercise

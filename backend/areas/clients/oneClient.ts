@@ -2,6 +2,7 @@ import { businessName, mayUseClient, refuse, type Client, type Professional } fr
 import { traceOf } from '@/records/clients/removed'
 import { clientsOf, mailInvitation, ownClient, signedIn, staff, teamLeader } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
+import { forgetConversation } from '@backend/areas/chat/posting'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientMail } from './mails'
 
@@ -124,6 +125,7 @@ function forget({ store, hidden, now }: Context, client: Client): void {
   for (const name of ['Images', 'VoiceNotes'] as const) {
     for (const { _id } of store[name].find({ $or: his })) store[name].remove(_id)
   }
+  forgetConversation({ store }, clientId)
   store.Clients.remove(clientId)
   store.RemovedClients.insert(traceOf(client, now))
   // He may train with somebody else, too, and keeps his login then.

@@ -10,6 +10,7 @@ import {
 } from '@/records'
 import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
 import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
+import { forgetConversation } from '@backend/areas/chat/posting'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
@@ -99,6 +100,7 @@ function removeMember({ store, hidden }: Context, member: Professional): void {
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
+  forgetConversation({ store }, member._id)
   store.Professionals.remove(member._id)
   store.Users.remove(member.userId)
   hidden.Logins.remove(member.userId)

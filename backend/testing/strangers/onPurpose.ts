@@ -51,6 +51,7 @@ export const openEntries: Allowed[] = [
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
   { entries: ['clientByEmail', 'accounts.client.findForSignup'], shows: ['Clients'], why: 'The form of somebody who has not come in yet is filled for him.' },
   { entries: ['updateClientSignup'], writes: ['Clients', 'Users', 'SignUps'], why: 'He has no password yet; only the mailed link lets him in.' },
+  { entries: ['addMessage'], writes: ['Professionals'], why: 'Whoever is written to gets a dot in his menus.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

@@ -1,5 +1,6 @@
 import { refuse, type Doc } from '@/store'
 import type { Readers } from '../collections'
+import { conversationIdOf, memberOf, takesPart } from '../chat/conversations'
 import { maySeeNote } from '../clients/notes'
 import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../people/rights'
 
@@ -78,20 +79,35 @@ const noteReaders: Sight = (file, caller, records) => {
   const notes = records.Notes.find({ clientId: file.meta.clientId, files: file._id })
   return notes.length === 0 || notes.some((note) => maySeeNote(caller, note))
 }
-const speakers: Sight = ({ team, meta }, caller, records) => {
+/** Whoever leads the team may read what its trainers have written, also with clients whom he doesn't chat with. */
+const chatters: Sight = (file, caller, records) => {
+  const member = memberOf(records, file.meta.conversation ?? '')
+  if (!member) return false
+  return takesPart(caller, member) || mayUseClient(caller, records.Clients.get(member._id))
+}
+const speakers: Sight = ({ _id, team, meta }, caller, records) => {
   const { from = '', to = '', groupId, type } = meta
+  if (type === 'massiveVoiceChat' && caller.client) {
+    return (
+      records.Messages.count({
+        conversationId: conversationIdOf(caller.client._id),
+        type: 'audio',
+        content: _id,
+      }) > 0
+    )
+  }
   if (groupId || type === 'massiveVoiceChat') return team === teamAround(caller)
   return [from, to].some((id) => id === ownId(caller) || mayUseClient(caller, records.Clients.get(id)))
 }
 
 const images: Record<ImageKind, Kind> = {
   bodyPhoto: { seenBy: clientAndTrainers },
-  chatVideo: { seenBy: clientAndTrainers, largestVideo: 20 },
+  chatVideo: { seenBy: chatters, largestVideo: 20 },
   customAppIcon: { seenBy: team },
   customAppSplash: { seenBy: team },
   customAppVideo: { seenBy: team, largestVideo: 50 },
   exercisePhoto: { seenBy: team },
-  fromChat: { seenBy: clientAndTrainers, largestVideo: 20 },
+  fromChat: { seenBy: chatters, largestVideo: 20 },
   fromCommunity: { seenBy: team, largestVideo: 20 },
   groupProfilePhoto: { seenBy: team },
   landingPhoto: { seenBy: everybody },

@@ -20,8 +20,13 @@ export interface Viewer {
   isLead: boolean
   /** The viewer may write to the client whose pages are open. */
   chatWithAll: boolean
+  /** Whom the chat opens on: the client whose pages are open or, for a client, his professional. */
+  clientId?: string
+  professionalId?: string
   /** Something new waits in the chat, */
   notification: boolean
+  /** in the conversation with the client whose pages are open, */
+  clientHasWritten?: boolean
   /** among a client's tasks, */
   notification_task: boolean
   /** or in the referral programme. */
@@ -47,6 +52,8 @@ export interface SideMenuItem {
   blocked?(viewer: Viewer): string | undefined
   /** Whether something new waits behind the entry. */
   notice?(viewer: Viewer): boolean
+  /** Whose conversation it opens. */
+  partner?(viewer: Viewer): string | undefined
   /** What stands in the label's placeholders. */
   values?(viewer: Viewer): Record<string, string>
   /** The event to report when somebody follows the entry, with its properties. */
@@ -63,6 +70,7 @@ export interface SeenItem extends Pick<
 > {
   blocked?: string
   notice?: boolean
+  partner?: string
   values?: Record<string, string>
   track?: Tracked
   subitems?: SeenItem[]
@@ -75,6 +83,7 @@ export function menuFor(viewer: Viewer, items: SideMenuItem[]): SeenItem[] {
       ...item,
       blocked: item.blocked?.(viewer),
       notice: item.notice?.(viewer),
+      partner: item.partner?.(viewer),
       values: item.values?.(viewer),
       track: item.track?.(viewer),
       subitems: item.subitems && menuFor(viewer, item.subitems),

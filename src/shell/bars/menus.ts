@@ -8,6 +8,7 @@ export type MenuName =
   | 'footer'
   | 'more'
   | 'clientTopBar'
+  | 'clientTools'
   | 'clientAccount'
   | 'clientFooter'
   | 'personalArea'
@@ -39,6 +40,8 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       tag: 'clients.clientside.information.CHAT',
       icon: 'chat',
       href: 'clientChat',
+      partner: (viewer) => viewer.clientId,
+      notice: (viewer) => viewer.clientHasWritten ?? false,
       blocked: (viewer) => (viewer.chatWithAll ? undefined : 'chat.NOTWORK'),
       track: () => [TRACKING_EVENTS.clients.chat.PRO_CLIENTS_CHAT_SECTION_VIEW],
     },
@@ -165,6 +168,7 @@ const chat: SideMenuItem = {
   tag: 'clients.clientside.information.CHAT',
   icon: 'chat',
   href: 'Chat',
+  partner: (viewer) => viewer.professionalId,
   notice: (viewer) => viewer.notification,
 }
 const referralCampaign: SideMenuItem = {
@@ -248,6 +252,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       isActiveRegex: 'metrics|newStats',
     },
   ],
+  clientTools: [chat],
   clientAccount: [
     { tag: 'clients.clientside.information.EDITPROFILE', icon: 'profile', href: 'editProfile' },
   ],

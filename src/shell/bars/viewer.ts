@@ -3,7 +3,7 @@ import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
 import { chatWithAll, formatCurrency, isActiveClient, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account/account'
-import { caller, Clients, isProfessional } from '@/shell/live'
+import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
 import { isSpanishProfessional } from '@/shell/account/roles'
@@ -39,9 +39,14 @@ export function useMyself() {
 /** The entries of a menu that the signed-in person sees now. */
 export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[]> {
   const client = useRouteClient()
+  const conversation = useSubscription(() =>
+    name() === 'client' && client.value ? ['conversationWithClient', client.value._id] : undefined,
+  )
   return computed(() => {
     const menu = name()
-    return menu && (menu !== 'client' || client.value) ? menuFor(viewer(client.value), menus[menu]) : []
+    return menu && (menu !== 'client' || client.value)
+      ? menuFor(viewer(client.value, conversation.answer.value?.unreadBy), menus[menu])
+      : []
   })
 }
 
@@ -50,7 +55,7 @@ export function referralReward(): string {
   return formatCurrency(70, getCurrency())
 }
 
-function viewer(routeClient: Client | undefined): Viewer {
+function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewer {
   const me = caller()
   const ownPayments = me.professional?.paymentsData
   const { colab, appFooter } = ownProfessional()?.preferences ?? {}
@@ -64,7 +69,10 @@ function viewer(routeClient: Client | undefined): Viewer {
     showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
     isLead: routeClient !== undefined && !isActiveClient(routeClient),
     chatWithAll: chatWithAll(me, routeClient),
-    notification: me.professional?.notifications?.chat ?? false,
+    clientId: routeClient?._id,
+    professionalId: me.client?.subscriptionData.professionalId,
+    notification: (me.professional ?? me.client)?.notifications?.chat ?? false,
+    clientHasWritten: unreadBy.includes(me.professional?._id ?? ''),
     notification_task: me.client?.notifications?.task ?? false,
     showReferralNotif: !Session.get('referralNotification'),
     referralReward: referralReward(),

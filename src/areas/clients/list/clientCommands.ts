@@ -1,8 +1,9 @@
-import { fullName, type Client, type ClientTable, type Professional } from '@/records'
-import { chooseConversation } from '@/shell/bars/conversation'
+import { openChat } from '@/areas/chat'
+import { chatWithAll, fullName, type Client, type ClientTable, type Professional } from '@/records'
 import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { collaborators, teamMembers } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
@@ -35,7 +36,12 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
     return [
       // Without a team there is nobody else to look after the client.
       ...(collaborators().length > 0 ? teamMembers().map(unassign) : []),
-      { type: 'chatOwner', text: t('clients.table.SENDMESSAGE'), action: writeTo },
+      {
+        type: 'chatOwner',
+        text: t('clients.table.SENDMESSAGE'),
+        show: (client) => chatWithAll(caller(), client),
+        action: ({ _id }) => openChat(_id),
+      },
       {
         type: 'see',
         icon: 'info',
@@ -57,11 +63,6 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
       { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: doing(archive) },
     ]
   }
-}
-
-function writeTo(client: Client) {
-  chooseConversation(client)
-  return router.push({ name: 'Chat' })
 }
 
 async function archive(client: Client) {

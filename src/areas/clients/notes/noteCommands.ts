@@ -1,9 +1,8 @@
-import { Session } from '@/realtime'
+import { openChat } from '@/areas/chat'
 import type { ClientNote, NoteType } from '@/records'
 import { callWhileLoading, confirmed, openDialog, quelvoSwal, reasonText } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { router } from '@/shell/pages/router'
 import { visibilityLabel } from './noteTable'
 import { typeLabel } from './noteTemplates'
 import { trackNotes } from './tracking'
@@ -34,7 +33,7 @@ export function noteCommands(clientId: string): Command<ClientNote>[] {
       },
     },
     { type: 'delete', action: remove },
-    { type: 'chatOwner', see: 'noOwnerNoPt', action: chatWithOwner },
+    { type: 'chatOwner', see: 'noOwnerNoPt', action: ({ owner }) => openChat(owner, 'team') },
   ]
 }
 
@@ -70,11 +69,4 @@ function tell(title: string, icon: 'success' | 'error') {
     icon,
     buttons: { confirm: { text: t('modals.clientnotes.CONFIRM'), closeModal: true } },
   })
-}
-
-function chatWithOwner({ owner, ownerName }: ClientNote) {
-  Session.set('chats-to-show', 'team')
-  Session.set('selected-chat', owner)
-  Session.set('selected-chat-profile', { _id: owner, name: ownerName })
-  return router.push({ name: 'Chat' })
 }

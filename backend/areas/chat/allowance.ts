@@ -1,0 +1,39 @@
+import { preferencesOf, refuse, type ChatAllowance, type Client, type Readers } from '@/records'
+import { chatQuotaOf } from '@/records/clients/profile'
+import { clockIn } from '@/records/figures/dates'
+import { job, type Context } from '@backend/engine'
+
+/** Nothing for a client who may write as much as he likes. */
+export function allowanceOf(store: Readers, client: Client): ChatAllowance | undefined {
+  const quota = chatQuotaOf(client, store.Professionals.get(client.subscriptionData.professionalId))
+  return quota.numLimitChat < 0 ? undefined : quota
+}
+
+export function spendAllowance({ store }: Context, client: Client): void {
+  const allowance = allowanceOf(store, client)
+  if (!allowance) return
+  if (allowance.msgPendingSend <= 0) refuse('chat-limit-reached')
+  store.Clients.update(client._id, {
+    'subscriptionData.configChat': { ...allowance, msgPendingSend: allowance.msgPendingSend - 1 },
+  })
+}
+
+/** A month begins by the clock of the professional. */
+export const refillChatAllowances = job({
+  every: 'hour',
+  run({ store, now }) {
+    if (now.getUTCDate() > 1 && now.getUTCDate() < 28) return
+    for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
+      const clock = clockIn(preferencesOf(leader).settings.timeZone ?? 'UTC', now)
+      if (clock.date() !== 1 || clock.hour() !== 0) continue
+      const limited = store.Clients.find({
+        'subscriptionData.professionalId': leader._id,
+        'subscriptionData.configChat.numLimitChat': { $gte: 0 },
+      })
+      for (const { _id, subscriptionData } of limited) {
+        const { numLimitChat } = subscriptionData.configChat!
+        store.Clients.update(_id, { 'subscriptionData.configChat.msgPendingSend': numLimitChat })
+      }
+    }
+  },
+})

@@ -1,0 +1,112 @@
+import { fullName, preferencesOf, refuse, type Client, type Professional } from '@/records'
+import {
+  conversationIdOf,
+  isClientRecord,
+  managerIdOf,
+  memberBetween,
+  personOf,
+  type ChatMember,
+  type ChatMessage,
+  type MessageContent,
+  type StoredConversation,
+} from '@/records/chat'
+import type { Context } from '@backend/engine'
+import { readersOf, setUnread } from './unread'
+
+export interface Posting {
+  /** Ids of `Professionals` or `Clients`: a client and somebody of his team, or a collaborator and his leader. */
+  from: string
+  to: string
+  content: string | MessageContent
+  canceledSession?: boolean
+  /** Kept for its receiver's history alone: nobody is told of it. */
+  copy?: boolean
+}
+
+type Writing = Pick<Context, 'store' | 'now' | 'newId'>
+
+/** As much as a line of the list can show. */
+const previewLength = 200
+
+/**
+ * Every message goes this way, typed or sent by a job; the answer is its id. Whether the sender may write, and whether a
+ * file is his, is for the caller to check.
+ */
+export function postMessage(context: Writing, { from, to, content, canceledSession, copy }: Posting): string {
+  const { store, now, newId } = context
+  const sender = personOf(store, from) ?? refuse('not-allowed')
+  const receiver = personOf(store, to) ?? refuse('not-allowed')
+  const member = memberBetween(sender, receiver) ?? refuse('not-allowed')
+  const conversationId = storeConversation(context, member)
+  const before = store.Messages.findOne({ conversationId }, newestFirst)
+  const message: ChatMessage = {
+    _id: newId(),
+    conversationId,
+    ...storedContent(content),
+    from: { _id: from, name: fullName(sender) },
+    to: { _id: to },
+    // Messages of one instant keep their order.
+    createdAt: before && before.createdAt >= now ? new Date(before.createdAt.getTime() + 1) : now,
+    seen: false,
+    ...(canceledSession && { canceledSession }),
+    ...(copy && { copy }),
+  }
+  store.Messages.insert(message)
+  if (copy) return message._id
+  store.Conversations.update(conversationId, endingWith(message))
+  for (const reader of member === sender ? readersOf(store, member) : [member._id]) {
+    setUnread(context, conversationId, reader, true)
+  }
+  return message._id
+}
+
+export const newestFirst = { sort: { createdAt: -1 } } as const
+
+export function storedContent(
+  content: Posting['content'],
+): Pick<ChatMessage, 'type' | 'content' | 'duration'> {
+  if (typeof content === 'string') return { type: 'text', content }
+  const { id, ...about } = content
+  return { ...about, content: id }
+}
+
+/** What a conversation keeps of its newest message. */
+export function endingWith(last: ChatMessage | undefined) {
+  return {
+    lastMessageDate: last?.createdAt,
+    lastMessage: last && { type: last.type, content: last.content.slice(0, previewLength), from: last.from },
+  }
+}
+
+export function emptyConversation(member: ChatMember): StoredConversation {
+  return {
+    _id: conversationIdOf(member._id),
+    active: true,
+    managerId: managerIdOf(member)!,
+    [isClientRecord(member) ? 'clientId' : 'collaboratorId']: member._id,
+    unreadBy: [],
+  }
+}
+
+/** Answers its id. */
+export function storeConversation({ store }: Writing, member: ChatMember): string {
+  const known = store.Conversations.get(conversationIdOf(member._id))
+  return known?._id ?? store.Conversations.insert(emptyConversation(member))
+}
+
+/** The first thing that a new client reads, if his professional has written one. */
+export function postWelcome(context: Writing, leader: Professional, clientId: Client['_id']): void {
+  const content = preferencesOf(leader).chat.welcomeMsg
+  if (content) postMessage(context, { from: leader._id, to: clientId, content })
+}
+
+/** For a client or collaborator who is deleted. */
+export function forgetConversation(context: Pick<Context, 'store'>, memberId: string): void {
+  const { Conversations, Messages } = context.store
+  const conversationId = conversationIdOf(memberId)
+  for (const reader of Conversations.get(conversationId)?.unreadBy ?? []) {
+    setUnread(context, conversationId, reader, false)
+  }
+  for (const { _id } of Messages.find({ conversationId })) Messages.remove(_id)
+  Conversations.remove(conversationId)
+}

@@ -1,0 +1,68 @@
+import { refuse } from '@/records'
+import { audiences, mayChooseAudience } from '@/records/chat'
+import type { Selector } from '@/store'
+import { staff, teamMember, type Staff } from '@backend/access'
+import { selectClients } from '@backend/areas/clients/selection'
+import { is, method, query, type Taken } from '@backend/engine'
+import { messageText, voiceNote } from './messages'
+import { postMessage } from './posting'
+
+const massMessage = is.object({
+  _content: is.either([messageText, voiceNote]),
+  _target: is.exactly('clients'),
+  optionRadioClients: is.oneOf(audiences),
+  tagsArray: is.list(is.text(100)),
+  _andOr: is.either([is.oneOf(['and', 'or']), is.exactly(false)]),
+  _colId: is.nullable(is.either([is.exactly(false), is.idOf(teamMember)])),
+})
+
+const active = (caller: Staff, narrowed: Selector = {}) => ({
+  $and: [selectClients(caller, 'allActiveClients'), narrowed],
+})
+const assignedTo = (id: string) => ({ 'subscriptionData.collaboratorId': id })
+
+export const toMany = {
+  assignedClientsNumber: query({
+    who: staff,
+    args: [],
+    run: (context) => context.store.Clients.count(active(context, assignedTo(context.professional._id))),
+  }),
+
+  activeClientsNumber: query({
+    who: staff,
+    args: [],
+    run: (context) => context.store.Clients.count(active(context)),
+  }),
+
+  addMessageToMultipleClients: method({
+    who: staff,
+    args: [massMessage],
+    run(context, sent) {
+      const { store, professional } = context
+      const content = sent._content
+      if (typeof content !== 'string') {
+        const file = store.VoiceNotes.get(content.id)
+        if (file?.owner !== professional._id || file.meta.type !== 'massiveVoiceChat') refuse('not-allowed')
+      }
+      const audience = mayChooseAudience(context) ? audienceOf(context, sent) : assignedTo(professional._id)
+      for (const { _id } of audience ? store.Clients.find(active(context, audience)) : []) {
+        postMessage(context, { from: professional._id, to: _id, content })
+      }
+    },
+  }),
+}
+
+/** Nothing where the choice is left open: that means nobody, never everybody. */
+function audienceOf({ professional }: Staff, sent: Taken<typeof massMessage>): Selector | undefined {
+  const { optionRadioClients, tagsArray, _andOr, _colId } = sent
+  switch (optionRadioClients) {
+    case 'all':
+      return {}
+    case 'assigned':
+      return assignedTo(professional._id)
+    case 'collab':
+      return _colId ? assignedTo(_colId) : undefined
+    case 'tags':
+      return tagsArray.length > 0 ? { tags: { [_andOr === 'and' ? '$all' : '$in']: tagsArray } } : undefined
+  }
+}

@@ -1,0 +1,39 @@
+import { callerOf, type Readers } from '@/records'
+import { isClientRecord, managerIdOf, memberOf, personOf, takesPart, type ChatMember } from '@/records/chat'
+import type { Context } from '@backend/engine'
+
+/** Those of the team who are told when this member writes. */
+export function readersOf(store: Readers, member: ChatMember): string[] {
+  const assigned = isClientRecord(member) ? (member.subscriptionData.collaboratorId ?? []) : []
+  return [...new Set([managerIdOf(member)!, ...assigned])].filter((id) =>
+    takesPart(callerOf(store, store.Professionals.get(id)?.userId), member),
+  )
+}
+
+/** Keeps the dot in the list and the one in the person's menus in step. */
+export function setUnread(
+  { store }: Pick<Context, 'store'>,
+  conversationId: string,
+  personId: string,
+  unread: boolean,
+): void {
+  const others = store.Conversations.get(conversationId)?.unreadBy.filter((id) => id !== personId)
+  if (others)
+    store.Conversations.update(conversationId, { unreadBy: unread ? [...others, personId] : others })
+  const person = personOf(store, personId)
+  if (!person) return
+  const chat = unread || hasUnread(store, person)
+  if (chat === (person.notifications?.chat ?? false)) return
+  store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(personId, { 'notifications.chat': chat })
+}
+
+/** What a client wrote who has gone to a colleague since can't be read any more, and doesn't count. */
+function hasUnread(store: Readers, person: ChatMember): boolean {
+  const waiting = store.Conversations.find({ unreadBy: person._id })
+  if (isClientRecord(person)) return waiting.length > 0
+  const caller = callerOf(store, person.userId)
+  return waiting.some(({ _id }) => {
+    const member = memberOf(store, _id)
+    return member !== undefined && takesPart(caller, member)
+  })
+}
