@@ -6,6 +6,7 @@ import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
 import { library } from './library'
+import { nutrition } from './nutrition'
 import { planning } from './planning'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -21,6 +22,7 @@ export const entries = together(
   csvFiles,
   files,
   library,
+  nutrition,
   planning,
   settings,
   signUp,

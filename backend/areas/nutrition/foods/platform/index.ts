@@ -1,0 +1,86 @@
+import { ofPlatform, type PerLanguage } from '@/records/library'
+import {
+  entryOf,
+  optionsIn,
+  withMeasure,
+  withQuantity,
+  type Food,
+  type FoodEntry,
+  type FoodFacts,
+  type FoodType,
+} from '@/records/nutrition'
+import { exchanges } from './exchanges'
+import { fruit, vegetables } from './fruitAndVegetables'
+import { grains, nutsAndSeeds, pulses } from './grainsAndSeeds'
+import { measureNames, type Line, type Lines, type MeasureName } from './line'
+import { eggsAndDairy, fish, meat } from './meatFishAndDairy'
+import { drinks, fatsAndSauces, sweets } from './pantry'
+import { supplements } from './supplements'
+
+// prettier-ignore
+const everyday: Lines = {
+  ...fruit, ...vegetables, ...grains, ...pulses, ...nutsAndSeeds, ...meat, ...fish, ...eggsAndDairy,
+  ...fatsAndSauces, ...sweets, ...drinks,
+}
+
+/** Takes a value for each place in a list of names. */
+function inEach<Value>(valueAt: (place: 0 | 1 | 2) => Value): PerLanguage<Value> {
+  return { default: valueAt(0), en: valueAt(0), es: valueAt(1), de: valueAt(2) }
+}
+
+const nameAt = (names: Line[0], place: number) => names.split('|')[place]!
+
+export function factsOf(_id: string, line: Line, type: FoodType = 'specific'): FoodFacts {
+  const [names, energy, protein, carbs, fat, fiber, measures = {}] = line
+  const options = inEach((place) =>
+    Object.entries(measures).map(([measure, optionValue]) => ({
+      optionName: measureNames[measure as MeasureName][place],
+      optionValue,
+    })),
+  )
+  return {
+    _id,
+    name: inEach((place) => nameAt(names, place)),
+    type,
+    energy,
+    protein,
+    carbs,
+    fat,
+    fiber,
+    options,
+  }
+}
+
+function generic(id: string): FoodFacts {
+  const { names, equal, foods } = exchanges[id]!
+  const members = foods.split(' ').map((member) => everyday[member]!)
+  const amountIn = (line: Line) => factsOf(id, line)[equal]!
+  const options = inEach((place) =>
+    members.map((member) => ({
+      optionName: nameAt(member[0], place),
+      optionValue: Math.round((100 * amountIn(members[0]!)) / amountIn(member)),
+    })),
+  )
+  return { ...factsOf(id, members[0]!, 'generic'), name: inEach((place) => nameAt(names, place)), options }
+}
+
+export function platformFoods(): Food[] {
+  return [
+    ...Object.entries(everyday).map(([id, line]) => factsOf(id, line)),
+    ...Object.entries(supplements).map(([id, line]) => factsOf(id, line, 'supplement')),
+    ...Object.keys(exchanges).map(generic),
+  ].map((facts) => ({ ...facts, ...ofPlatform }))
+}
+
+/** A row for the platform's own recipes and for the demo: grams of a food, or a count of one of its measures. */
+export function platformEntry(id: string, amount: number, language = 'es', measure?: MeasureName): FoodEntry {
+  const line = everyday[id] ?? supplements[id]
+  if (!line && !exchanges[id]) throw new Error(`The platform has no food "${id}".`)
+  const food = line ? factsOf(id, line, id in supplements ? 'supplement' : 'specific') : generic(id)
+  const entry = entryOf(food, language)
+  if (!measure) return withQuantity(entry, amount)
+
+  const option = optionsIn(food, language)[Object.keys(line?.[6] ?? {}).indexOf(measure)]
+  if (!option) throw new Error(`"${id}" is not measured by the ${measure}.`)
+  return withQuantity(withMeasure(entry, { name: option.optionName, value: option.optionValue }), amount)
+}
