@@ -93,6 +93,8 @@ test('a taken name and a lost connection leave everything in the editor', async 
   })
   await press(page, 'Cancel')
   await press(page, 'Keep editing')
+  const isBack = `qvCall('isWorkoutNameTaken', '').then(() => true, () => false)`
+  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
   await press(page, 'Save workout')
   await page.getByRole('row', { name: 'Another' }).waitFor()
 })
@@ -100,7 +102,7 @@ test('a taken name and a lost connection leave everything in the editor', async 
 test('a copy is made simple, viewed, printed and deleted', async () => {
   const page = await app.openAs('coach@demo.test', library)
   await choose(page, 'Día de pierna Sentadilla', 'Duplicate')
-  await page.getByText('Workout copied').waitFor()
+  await page.locator('.workout-editor ~ dialog').getByText('Workout copied').waitFor()
   await page.getByText('Workout copied').waitFor({ state: 'hidden' })
   await page.getByRole('switch').click()
   await press(page, 'Change mode')

@@ -4,10 +4,12 @@ import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { Workout } from '@/records/training'
 import { tellDone, useAction } from '@/shell/kit'
+import { openedDialogs } from '@/shell/kit/dialogs/dialogs'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
+import { until } from '@/shell/until'
 import { verticalText } from '@/shell/words/verticals'
 import { openLibraryWorkout, printWorkout, viewWorkout } from './openWorkout'
 import { events } from './tracking'
@@ -44,13 +46,10 @@ export function useWorkoutCommands() {
     analyticsTrack(events.PRO_core_workout_edit_view, { duplicated: true, source, workout_id })
     const made = await qvCall('duplicateWorkout', workout_id)
     // The word of success has to lie on top of the editor.
-    await import('./editor/viewWorkoutModal.vue')
-    void openLibraryWorkout(made)
-    setTimeout(() =>
-      tellDone(
-        verticalText('library.activity.workouts.COPYOK'),
-        verticalText('library.activity.workouts.SUCCESS'),
-      ),
+    await Promise.race([openLibraryWorkout(made), until(() => openedDialogs.length > 0)])
+    tellDone(
+      verticalText('library.activity.workouts.COPYOK'),
+      verticalText('library.activity.workouts.SUCCESS'),
     )
   })
 
