@@ -23,7 +23,10 @@ export default defineConfig({
     rolldownOptions: {
       treeshake: {
         // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
-        moduleSideEffects: [{ test: /\.vue$|\/node_modules\/dompurify\//, sideEffects: false }],
+        // Nor do the rules of `records`, which would all come with the first page by way of their index.
+        moduleSideEffects: [
+          { test: /\.vue$|\/src\/records\/|\/node_modules\/dompurify\//, sideEffects: false },
+        ],
       },
     },
   },
