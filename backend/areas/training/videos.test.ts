@@ -11,7 +11,7 @@ function fill(context: Context) {
   addStaff(context, 'rob')
   const { Exercises } = context.store
   Exercises.insert({ _id: 'squat', team: 'ann', url: 'https://youtu.be/dQw4w9WgXcQ' } as never)
-  Exercises.insert({ _id: 'plank', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' } as never)
+  Exercises.insert({ _id: 'bridge', public: true, url: 'https://youtu.be/aqz-KE-bpKQ' } as never)
 }
 
 test('a team keeps the still images of its own library and the service’s', async () => {
@@ -22,6 +22,6 @@ test('a team keeps the still images of its own library and the service’s', asy
   expect(still('squat')).toBeUndefined()
   await ann.call('exercise.updateThumbnail', 'squat')
   expect(still('squat')).toBe('https://img.youtube.com/vi/dQw4w9WgXcQ/mqdefault.jpg')
-  await rob.call('exercise.updateThumbnail', 'plank')
-  expect(still('plank')).toContain('aqz-KE-bpKQ')
+  await rob.call('exercise.updateThumbnail', 'bridge')
+  expect(still('bridge')).toContain('aqz-KE-bpKQ')
 })
