@@ -21,6 +21,7 @@ import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
 import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
+import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -59,6 +60,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillWorkouts,
   fillCardio,
   fillVideoSessions,
+  fillTasks,
   fillCampaigns,
   fillTeamLife,
 ]
@@ -91,7 +93,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       },
     }
     const demo = { ...start, teams: fillTeams(start) }
-    for (const fill of [...areas, fillReviewQueue, fillPictures, fillBodyPhotos]) fill(demo)
+    for (const fill of [...areas, fillReviewQueue, fillPictures, fillBodyPhotos, fillPhotoChecks]) fill(demo)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }

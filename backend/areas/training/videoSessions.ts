@@ -32,6 +32,21 @@ export const videoSessions = {
     ],
   }),
 
+  /** For choosing one: a single page, which grows for as long as somebody asks for more. */
+  AllVideoSessionsLimit: publication({
+    who: staff,
+    args: [searchText, is.optional(is.whole(), 20)],
+    run: (context, search, limit) => [
+      {
+        from: 'VideoSessions',
+        where: inLibrary(context, 'VideoSessions', { search }),
+        sort: { name: 1 },
+        limit: Math.min(limit, 500),
+        count: 'VideoSessAllCount',
+      },
+    ],
+  }),
+
   getAllVideoSessionTags: query({
     who: staff,
     args: [searchText, tagList, tagLogic],

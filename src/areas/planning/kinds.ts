@@ -12,7 +12,7 @@ import {
   Video,
   Zap,
 } from 'lucide-vue-next'
-import type { Component } from 'vue'
+import { defineAsyncComponent, type Component } from 'vue'
 import { taskKinds, type AnyTaskType, type TaskKind } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -22,7 +22,12 @@ interface Shown {
   icon: IconName
   name?: () => string
   /** Its card in the dialog for a new task. The cards stand in the order of these rows. */
-  card?: { title?: () => string; form: Component }
+  card?: {
+    title?: () => string
+    form: Component
+    /** The until day of a series still gets one. */
+    addDay?: boolean
+  }
   /** What the viewer shows of it. */
   body?: Component
 }
@@ -31,10 +36,15 @@ interface Shown {
 const shown: Record<AnyTaskType, Shown> = {
   workout: {
     icon: Zap,
+    card: { form: defineAsyncComponent(() => import('./newEvent/workoutCard.vue')) },
     name: () => verticalText('clients.groups.WORKOUT'),
   },
   bodyStats: {
     icon: Ruler,
+    card: {
+      title: () => t('modals.newevent.BODY_CHECK'),
+      form: defineAsyncComponent(() => import('./newEvent/bodyCheckCard.vue')),
+    },
     name: () => t('library.nutrition.programs.METRICS'),
   },
   bodyPhoto: {
@@ -43,6 +53,7 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   cardio: {
     icon: HeartPulse,
+    card: { form: defineAsyncComponent(() => import('./newEvent/cardioCard.vue')) },
     name: () => t('clients.clientside.CARDIO'),
   },
   liveSession: {
@@ -51,10 +62,12 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   videoSession: {
     icon: Play,
+    card: { form: defineAsyncComponent(() => import('./newEvent/videoCard.vue')) },
     name: () => t('clients.groups.VIDEOSESS'),
   },
   programMsg: {
     icon: MessageCircle,
+    card: { form: defineAsyncComponent(() => import('./newEvent/messageCard.vue')) },
     name: () => t('modals.newevent.MESSAGEPROGRAM'),
   },
   programForm: {

@@ -11,3 +11,5 @@ export {
   viewWorkout,
 } from './workouts/openWorkout'
 export { default as SearchWorkout } from './workouts/searchWorkout.vue'
+export { default as CardioChoice } from './cardio/cardioChoice.vue'
+export { default as VideoChoice } from './videos/videoChoice.vue'

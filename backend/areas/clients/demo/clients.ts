@@ -120,7 +120,7 @@ type Team = { c: string } & Record<string, string>
 function add(
   demo: Demo,
   team: Team,
-  /** What nobody has written down follows from it: age, phone, how busy the client is. */
+  /** What nobody has written down follows from it: age, phone, plan. */
   place: number,
   [name, surname, gender, situation, assigned = '', ...tags]: Row,
   { email, status, archivedAt }: { email?: string; status?: string; archivedAt?: Date } = {},
@@ -153,19 +153,8 @@ function add(
         stripeSubscription: `sub_demo${place}`,
         stripeCustomer: `cus_demo${place}`,
       }),
-      ...(!isNew && { compliance: compliance(demo, place) }),
       ...(place % 17 === 7 && { unreadPurchases: true }),
       ...(archivedAt && { archived: true, archivedAt }),
     },
   })
-}
-
-/** How much of what was planned a client has done, in percent. */
-function compliance({ day }: Demo, place: number) {
-  const month = 35 + ((place * 29) % 66)
-  return {
-    month,
-    week: Math.min(100, Math.max(0, month + ((place * 17) % 41) - 20)),
-    lastCalEventCompleted: day(-(place % 9), 7 + (place % 13)),
-  }
 }

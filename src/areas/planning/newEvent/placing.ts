@@ -1,0 +1,58 @@
+import { computed, inject, provide, ref, type InjectionKey } from 'vue'
+import { datesOfSeries, taskDate, type AnyTaskType, type RecurrenceChoice } from '@/records/planning'
+import { tellDone } from '@/shell/kit'
+import { getTimeZone } from '@/shell/words/dates'
+import { taskSender, type TaskContent } from './sendTasks'
+import { trackNewTask } from './tracking'
+
+interface Host {
+  clientId: string
+  day: string
+  /** Whether the until day of a series still gets a task. */
+  addDay(): boolean
+  /** Marks what is wrong with the day or the repetition. */
+  isComplete(): boolean
+  close(): void
+}
+
+const placingKey: InjectionKey<ReturnType<typeof providePlacing>> = Symbol()
+
+/** What the cards of the dialog share: the client, the day and its repetition. */
+export const usePlacing = () => inject(placingKey)!
+
+export function providePlacing({ clientId, addDay, isComplete, close, ...opened }: Host) {
+  const day = ref(opened.day)
+  const repetition = ref<RecurrenceChoice>()
+  const send = taskSender(clientId)
+
+  function seriesOf(type: AnyTaskType, hour?: string) {
+    const zone = getTimeZone()
+    return { zone, start: taskDate(zone, type, day.value, hour), addDay: addDay() }
+  }
+
+  /** Nothing while the day or the repetition is wrong; their fields say why. */
+  function datesOf(type: AnyTaskType, hour?: string): Date[] | undefined {
+    if (!isComplete()) return undefined
+    const series = seriesOf(type, hour)
+    return repetition.value ? datesOfSeries(repetition.value, series) : [series.start]
+  }
+
+  /** All that the add button of most cards has to do. */
+  async function place(
+    tasks: TaskContent[],
+    done: { title: string; text: string },
+    hour?: string,
+  ): Promise<void> {
+    tasks.forEach(trackNewTask)
+    const dates = datesOf(tasks[0]!.type, hour)
+    if (!dates) return
+    await send(tasks, dates)
+    close()
+    tellDone(done.title, done.text)
+  }
+
+  const series = computed(() => (day.value ? seriesOf('workout') : undefined))
+  const placing = { clientId, day, repetition, series, datesOf, send, place, close }
+  provide(placingKey as symbol, placing)
+  return placing
+}

@@ -1,0 +1,40 @@
+import { refuse, type Methods } from '@/records'
+import { completeVerticalStep } from '@/shell/account/onboarding'
+import { reasonText } from '@/shell/kit'
+import { caller, qvCall } from '@/shell/live'
+import type { AssignedType } from './tracking'
+
+type Sent = Parameters<Methods['addEventToClient']>[0]
+
+/** What a card says of a task; whose it is and when, the dialog knows. */
+export type TaskContent = {
+  [Type in AssignedType]: Omit<Extract<Sent, { type: Type }>, 'clientId' | 'date'>
+}[AssignedType]
+
+export type SendTasks = (tasks: TaskContent[], dates: Date[]) => Promise<void>
+
+/** Sends each task for each date. After a failure the same press sends only what is still missing. */
+export function taskSender(clientId: string): SendTasks {
+  const stored = new Set<string>()
+
+  async function send(task: TaskContent, date: Date): Promise<void> {
+    const key = `${task.type} ${task.title} ${date.getTime()}`
+    if (stored.has(key)) return
+    const professionalId = caller().professional?._id
+    await qvCall('addEventToClient', { ...task, clientId, professionalId, date, completed: false })
+    stored.add(key)
+  }
+
+  return async (tasks, dates) => {
+    const answers = await Promise.allSettled(tasks.flatMap((task) => dates.map((date) => send(task, date))))
+    const failed = answers.filter((answer) => answer.status === 'rejected')
+    if (failed.length === answers.length) throw failed[0]!.reason
+    completeVerticalStep('addClientPlan')
+    if (failed.length === 0) return
+    refuse('tasks-not-placed', {
+      failed: failed.length,
+      all: answers.length,
+      why: reasonText(failed[0]!.reason),
+    })
+  }
+}

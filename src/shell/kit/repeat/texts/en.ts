@@ -1,0 +1,25 @@
+export default {
+  modals: {
+    repeattask: {
+      REPEAT: 'Repeat?',
+      REPEATDAYS: 'On these days',
+      TODATE: 'Until',
+      ENDS: 'Ends',
+      AFTER_WEEKS: 'After some weeks',
+      ON_A_DATE: 'On a date',
+      EVERY: 'Every',
+      FOR: 'For',
+      WEEKS: 'week(s)',
+      DAY_LEFT_OUT: 'That day itself is left out.',
+      INVALID_UNTIL: 'Choose a day after the start, within the next two years.',
+      NO_DATES: 'None of the chosen weekdays comes before this date.',
+      SUMMARY: '__dates__ dates, the last on __last__.',
+    },
+    newevent: {
+      NODAYS: 'Choose at least one weekday.',
+    },
+    newitemcommunity: {
+      SELECTDATE: 'Choose a date.',
+    },
+  },
+}

@@ -1,0 +1,28 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  modals: {
+    repeattask: {
+      REPEAT: '¿Repetir?',
+      REPEATDAYS: 'Estos días',
+      TODATE: 'Hasta',
+      ENDS: 'Termina',
+      AFTER_WEEKS: 'Tras unas semanas',
+      ON_A_DATE: 'En una fecha',
+      EVERY: 'Cada',
+      FOR: 'Durante',
+      WEEKS: 'semana(s)',
+      DAY_LEFT_OUT: 'Ese día ya no se incluye.',
+      INVALID_UNTIL: 'Elige un día posterior al inicio, dentro de los dos próximos años.',
+      NO_DATES: 'Ninguno de los días elegidos cae antes de esta fecha.',
+      SUMMARY: '__dates__ fechas, la última el __last__.',
+    },
+    newevent: {
+      NODAYS: 'Elige al menos un día de la semana.',
+    },
+    newitemcommunity: {
+      SELECTDATE: 'Elige una fecha.',
+    },
+  },
+} satisfies Texts<typeof en>
