@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
-import { type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
+import { dayIn, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
+import { postMessage } from '@backend/areas/chat/posting'
 import { archive } from '@backend/areas/clients/oneClient'
 import { job, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
@@ -15,6 +16,17 @@ interface Duty<Task> {
 
 /** The kinds of task that the backend carries out itself when their time comes. */
 const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
+  programMsg: {
+    // A series that begins last month must not pour its old messages into the chat.
+    at: ({ date }, zone, now) => (dayIn(zone, date) < dayIn(zone, now) ? undefined : date),
+    run(context, { professionalId, content: voiceNote, msgText }, client) {
+      const content = voiceNote ?? msgText?.trim()
+      const { professionalId: leader, collaboratorId = [] } = client.subscriptionData
+      const from = collaboratorId.includes(professionalId) ? professionalId : leader
+      if (content) postMessage(context, { from, to: client._id, content })
+    },
+    completes: true,
+  },
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
     run(context, _task, client) {

@@ -1,6 +1,6 @@
 import { analyticsTrack, getRouteNameForAmplitude, trackingEvents } from '@/shell/tracking'
 
-const TRACKING_EVENTS = trackingEvents({
+export const TRACKING_EVENTS = trackingEvents({
   assignContent: [
     'WO_ASSIGN',
     'PROGRESS_ASSIGN',
@@ -9,7 +9,12 @@ const TRACKING_EVENTS = trackingEvents({
     'VIDEO_ASSIGN',
     'MESSAGE_ASSIGN',
   ],
-  clients: { task: ['PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_CREATE'] },
+  clients: {
+    task: [
+      'PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_VIEW',
+      'PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_CREATE',
+    ],
+  },
 })
 
 const assignments = {
