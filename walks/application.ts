@@ -11,7 +11,7 @@ export class Application {
 
   static async start(): Promise<Application> {
     const launched = chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
       // Inside a container there is no room for its sandbox.
       args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
     })
