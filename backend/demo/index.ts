@@ -6,6 +6,7 @@ import type { Context } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
+import { fillChat } from '@backend/areas/chat/demo'
 import { fillClients } from '@backend/areas/clients/demo/clients'
 import { drawBodyPhotos } from '@backend/areas/clients/demo/bodyPhotos'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
@@ -56,6 +57,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillInvitations,
   fillLeads,
   fillNotes,
+  fillChat,
   fillExercises,
   fillWorkouts,
   fillCardio,

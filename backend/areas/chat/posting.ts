@@ -1,4 +1,4 @@
-import { fullName, preferencesOf, refuse, type Client, type Professional } from '@/records'
+import { fullName, preferencesOf, refuse, type Client } from '@/records'
 import {
   conversationIdOf,
   isClientRecord,
@@ -95,9 +95,10 @@ export function storeConversation({ store }: Writing, member: ChatMember): strin
 }
 
 /** The first thing that a new client reads, if his professional has written one. */
-export function postWelcome(context: Writing, leader: Professional, clientId: Client['_id']): void {
-  const content = preferencesOf(leader).chat.welcomeMsg
-  if (content) postMessage(context, { from: leader._id, to: clientId, content })
+export function postWelcome(context: Writing, { _id: to, subscriptionData }: Client): void {
+  const from = subscriptionData.professionalId
+  const content = preferencesOf(context.store.Professionals.get(from)).chat.welcomeMsg
+  if (content) postMessage(context, { from, to, content })
 }
 
 /** For a client or collaborator who is deleted. */

@@ -1,4 +1,5 @@
 import type { Client } from '@/records'
+import { postWelcome } from '@backend/areas/chat/posting'
 import { dropLead } from '@backend/areas/signUp/leads'
 import type { Context } from '@backend/engine'
 import { openInvitations } from './joining'
@@ -8,6 +9,7 @@ import { openInvitations } from './joining'
 const consequences: ((context: Context, client: Client) => void)[] = [
   closeInvitations,
   dropLead,
+  postWelcome,
 ]
 
 export function clientJoined(context: Context, { _id }: Client): void {

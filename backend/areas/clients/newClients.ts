@@ -15,7 +15,6 @@ import { readMeasure } from '@/records/figures/units'
 import { languageOf } from '@/texts'
 import { ownClient, staff, staffWho, teamMember } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
-import { postWelcome } from '@backend/areas/chat/posting'
 import { completeStep } from '@backend/areas/settings/team'
 import { is, method, type Context } from '@backend/engine'
 import { freeAddress } from './addresses'
@@ -126,7 +125,6 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     evolution: { height, metrics: firstMetrics(leader.customMetrics, weight, now), checks: [], photos: [] },
   })
   clientJoined(context, store.Clients.get(clientId)!)
-  postWelcome(context, leader, clientId)
   return clientId
 }
 

@@ -1,1 +1,2 @@
 export { openChat } from './openChat'
+export { openChatHistory } from './openChatHistory'

@@ -87,7 +87,7 @@ export const sections = {
     page('communityNotificationsView', '/clientes/grupos/:groupId/actividad', 'staff', 'layouth'),
     page('clientGroups', '/grupos', 'client', 'layouth'),
     page('clientGroupView', '/grupos/:groupId', 'client', 'layouth'),
-    page('Chat', '/chat', 'signedIn', 'layouth'),
+    page('Chat', '/chat', 'signedIn', 'layouth', () => import('@/areas/chat/Chat.vue')),
   ],
 
   library: [

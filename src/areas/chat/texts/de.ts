@@ -1,6 +1,91 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
 export default {
   errors: {
     'chat-limit-reached': 'Du hast alle Nachrichten für diesen Monat verbraucht.',
     'message-seen': 'Diese Nachricht wurde schon gelesen und lässt sich nicht mehr löschen.',
   },
-}
+  chat: {
+    CHATS: 'Chats',
+    COL: 'Mitarbeitende',
+    SEEMYCLIENTS: 'Nur meine Kunden',
+    MASS: 'Nachricht an viele',
+    PENDING_MSG: 'Ungelesene Unterhaltungen: __number__',
+    UNREAD: 'Ungelesen',
+    NOTREAD: 'Als ungelesen markieren',
+    ARCHIVE: 'Archiviert',
+    YOU: 'Du',
+    NOBODY: 'Niemand da',
+    NOBODY_FOUND: 'Kein Kunde passt zu deiner Suche.',
+    NO_CLIENTS: 'Alle Kunden, die du betreust, bekommen hier eine Unterhaltung.',
+    NO_COLLABORATORS: 'Lade jemanden in dein Team ein, dann könnt ihr euch hier schreiben.',
+    SELECTCHAT: 'Wähle eine Unterhaltung',
+    NO_CONVERSATION: 'Mit dieser Person hast du keine Unterhaltung.',
+    INITCHAT: 'Schreib die erste Nachricht',
+    REMEMBER: 'Dieser Kunde ist noch nicht in der App. Deine Nachrichten warten dort auf ihn.',
+    MESSAGESMONTH: 'Nachrichten übrig im Monat',
+    MESSAGES: 'Nachrichten',
+    DELETE: 'Nachricht löschen',
+    kinds: {
+      photo: 'Foto',
+      video: 'Video',
+      audio: 'Sprachnachricht',
+    },
+    SENDMESSAGE: 'An viele Kunden schreiben',
+    COLLABORATOR: 'Teammitglied',
+    TAGS: 'Tags',
+    NO_SUCH_TAG: 'Diesen Tag gibt es nicht',
+  },
+  clients: {
+    clientside: {
+      information: {
+        SEECHAT: 'Chat ansehen',
+      },
+    },
+    table: {
+      SENDAUDIOMESSAGE: 'Sprachnachricht senden',
+    },
+  },
+  modals: {
+    addsessionvoucher: {
+      HISTORYCHAT: 'Chatverlauf',
+    },
+    chathistory: {
+      DURATION: 'Dauer',
+      SEEN: 'Gelesen',
+      NOMESSAGES: 'Die beiden haben sich noch nicht geschrieben',
+    },
+    createcommunitygroups: {
+      SELECTCOL: 'Teammitglied wählen',
+    },
+    editautomationsaddons: {
+      CLICKTAGS: 'Tags wählen',
+    },
+    messagetoallclients: {
+      INFO: 'Alle bekommen sie im eigenen Chat und sehen nicht, an wen sie sonst geht.',
+      QUESTION: 'Für wen ist sie?',
+      JUSTMINE: 'Mir zugewiesen (__count__)',
+      JUSTMINE_plural: 'Die __count__ Kunden, die mir zugewiesen sind',
+      ALLACTIVE: 'Alle aktiven Kunden (__count__)',
+      ALLACTIVE_plural: 'Alle __count__ aktiven Kunden',
+      ALLCOL: 'Die Kunden eines Teammitglieds',
+      ALLWITHTAGS: 'Kunden mit bestimmten Tags',
+      NOTASIGN: 'Kunden mit bestimmten Tags (du hast noch keine)',
+      SENDMESSAGEASIGN: 'Sie geht an die Kunden, die dir zugewiesen sind (__clients__).',
+      BLANK: 'Die Nachricht ist leer',
+      NOTWRITE: 'Schreib zuerst etwas.',
+    },
+    modifysubscriptionplan: {
+      REMEMBER: 'Deine Nachricht ist unterwegs. Antworten kommen im Chat des jeweiligen Kunden an.',
+    },
+    multipleAsign: {
+      NOTAGSTEXT: 'Kein Tag gewählt',
+      NOTAGS: 'Wähle mindestens einen Tag.',
+    },
+    newevent: {
+      INFORMDELETE: 'Die Nachricht wird für alle gelöscht.',
+      MESSAGEDELETE: 'Die Nachricht ist gelöscht.',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -3,4 +3,86 @@ export default {
     'chat-limit-reached': 'You have sent all your messages for this month.',
     'message-seen': 'This message has been read, so it can’t be deleted any more.',
   },
+  chat: {
+    CHATS: 'Chats',
+    COL: 'Collaborators',
+    SEEMYCLIENTS: 'Only my clients',
+    MASS: 'Message to many',
+    PENDING_MSG: 'Unread conversations: __number__',
+    UNREAD: 'Unread',
+    NOTREAD: 'Mark as unread',
+    ARCHIVE: 'Archived',
+    YOU: 'You',
+    NOBODY: 'Nobody here',
+    NOBODY_FOUND: 'No client fits what you are looking for.',
+    NO_CLIENTS: 'Every client you look after gets a conversation here.',
+    NO_COLLABORATORS: 'Invite somebody to your team, and you can write to each other here.',
+    SELECTCHAT: 'Choose a conversation',
+    NO_CONVERSATION: 'You have no conversation with this person.',
+    INITCHAT: 'Write the first message',
+    REMEMBER: 'This client has not joined the app yet. Your messages will be waiting for them.',
+    MESSAGESMONTH: 'Messages left this month',
+    MESSAGES: 'Messages',
+    DELETE: 'Delete message',
+    kinds: {
+      photo: 'Photo',
+      video: 'Video',
+      audio: 'Voice note',
+    },
+    SENDMESSAGE: 'Write to many clients',
+    COLLABORATOR: 'Collaborator',
+    TAGS: 'Tags',
+    NO_SUCH_TAG: 'There is no such tag',
+  },
+  clients: {
+    clientside: {
+      information: {
+        SEECHAT: 'See chat',
+      },
+    },
+    table: {
+      SENDAUDIOMESSAGE: 'Send a voice note',
+    },
+  },
+  modals: {
+    addsessionvoucher: {
+      HISTORYCHAT: 'Chat history',
+    },
+    chathistory: {
+      DURATION: 'Length',
+      SEEN: 'Seen',
+      NOMESSAGES: 'They have not written to each other yet',
+    },
+    createcommunitygroups: {
+      SELECTCOL: 'Choose a collaborator',
+    },
+    editautomationsaddons: {
+      CLICKTAGS: 'Choose tags',
+    },
+    messagetoallclients: {
+      INFO: 'Each client gets it in their own chat, and doesn’t see who else does.',
+      QUESTION: 'Who is it for?',
+      JUSTMINE: 'Assigned to me (__count__)',
+      JUSTMINE_plural: 'The __count__ clients assigned to me',
+      ALLACTIVE: 'All active clients (__count__)',
+      ALLACTIVE_plural: 'All __count__ active clients',
+      ALLCOL: 'The clients of a collaborator',
+      ALLWITHTAGS: 'Clients with certain tags',
+      NOTASIGN: 'Clients with certain tags (you have no tags yet)',
+      SENDMESSAGEASIGN: 'It goes to the clients assigned to you (__clients__).',
+      BLANK: 'The message is empty',
+      NOTWRITE: 'Write something first.',
+    },
+    modifysubscriptionplan: {
+      REMEMBER: 'Your message is on its way. Answers come to each client’s own chat.',
+    },
+    multipleAsign: {
+      NOTAGSTEXT: 'No tag chosen',
+      NOTAGS: 'Choose at least one tag.',
+    },
+    newevent: {
+      INFORMDELETE: 'The message will be deleted for everybody.',
+      MESSAGEDELETE: 'The message is gone.',
+    },
+  },
 }

@@ -9,7 +9,14 @@ export interface VoiceNote {
   duration: string
 }
 
+export interface Delivery {
+  /** For a page with a send button of its own: the note is ready as soon as it is finished. */
+  sendAtOnce?: boolean
+  /** Done with the uploaded note before the dialog closes. When it fails, the take is still there to be sent again. */
+  post?(note: VoiceNote): Promise<unknown>
+}
+
 /** Lets people record a message and listen to it; nothing when they leave without sending. */
-export function recordVoiceNote(meta: FileMeta, sendAtOnce?: boolean): Promise<VoiceNote | undefined> {
-  return openDialog(() => import('./voiceNotes.vue'), { meta, sendAtOnce })
+export function recordVoiceNote(meta: FileMeta, delivery?: Delivery): Promise<VoiceNote | undefined> {
+  return openDialog(() => import('./voiceNotes.vue'), { meta, ...delivery })
 }

@@ -21,8 +21,8 @@ function take(): Take {
   }
 }
 
-function open(sendAtOnce = false) {
-  const dialog = mount(VoiceNotes, { props: { meta: { from: 'coach' }, sendAtOnce } })
+function open(sendAtOnce = false, post?: () => Promise<void>) {
+  const dialog = mount(VoiceNotes, { props: { meta: { from: 'coach' }, sendAtOnce, post } })
   const button = (name: string) => dialog.findAll('button').find((each) => each.text() === name)
   const press = async (name: string) => {
     await button(name)!.trigger('click')
@@ -109,6 +109,18 @@ test('a take that could not be sent is still there', async () => {
   await press(send)
   expect(dialog.emitted('close')).toEqual([[{ type: 'audio', id: 'file', duration: '01:15' }]])
   expect(vi.mocked(uploadFile).mock.lastCall?.[2]).toEqual({ from: 'coach', duration: '01:15' })
+})
+
+test('a note that is refused stays, and is not uploaded twice', async () => {
+  vi.mocked(startTake).mockResolvedValue(take())
+  vi.mocked(uploadFile).mockResolvedValueOnce({ _id: 'file' } as never)
+  const { dialog, press } = open(false, vi.fn().mockRejectedValueOnce(new Refusal('chat-limit-reached')))
+  for (const button of [record, finish, send]) await press(button)
+  expect(dialog.find('[role=alert]').exists()).toBe(true)
+  expect(dialog.emitted('close')).toBeUndefined()
+  await press(send)
+  expect(dialog.emitted('close')).toMatchObject([[{ id: 'file' }]])
+  expect(uploadFile).toHaveBeenCalledOnce()
 })
 
 test('a take ends by itself before it would be too large to send', async () => {

@@ -1,7 +1,8 @@
+import { openChatHistory } from '@/areas/chat'
 import type { Client, Professional } from '@/records'
 import { confirmed, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { isProfessional, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { TRACKING_EVENTS } from '../tracking'
 
@@ -10,6 +11,7 @@ const events = TRACKING_EVENTS.clients.general
 /** The menu beside each of a client's trainers. */
 // prettier-ignore
 export const trainerCommands = (trainer: Professional, client: Client): MenuEntry[] => [
+  ...(isProfessional() ? [{ text: t('clients.clientside.information.SEECHAT'), icon: 'chat' as const, run: () => openChatHistory(trainer, client).catch(toastFailure) }] : []),
   { text: t('payments.externalPays.REMOVE'), icon: 'userRemove', danger: true, run: () => remove(trainer, client).catch(toastFailure) },
 ]
 

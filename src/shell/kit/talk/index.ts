@@ -1,0 +1,14 @@
+/**
+ * What a chat or a feed is made of: the newest at the foot, and a box to write in below it.
+ *
+ *     <UpwardList ref="list" :label :has-more :loading @more="limit += 50">
+ *       <article v-for="post in posts" :key="post._id"><LinkedText :text="post.text" /></article>
+ *       <FilesUnderWay :to="groupId" />
+ *     </UpwardList>
+ *     <Composer :to="groupId" :post="(text) => qvCall(…)" @file="(file) => sendFile(groupId, file, meta, publish)" />
+ */
+export { default as Composer } from './composer.vue'
+export { default as FilesUnderWay } from './filesUnderWay.vue'
+export { default as LinkedText } from './linkedText.vue'
+export { default as UpwardList } from './upwardList.vue'
+export { sendFile } from './sendFile'

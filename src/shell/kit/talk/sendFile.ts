@@ -1,0 +1,36 @@
+import { reactive, shallowReactive } from 'vue'
+import type { FileMeta, StoredFile } from '@/records'
+import { reasonText, toast } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { uploadFile } from '../files/uploadFile'
+
+interface FileUnderWay {
+  id: symbol
+  to: string
+  name: string
+  /** From 0 to 1. */
+  share: number
+  cancel(): void
+}
+
+export const filesUnderWay = shallowReactive(new Set<FileUnderWay>())
+
+/** Uploads a picture or video and has it posted. That goes on wherever people turn meanwhile; a failure is told. */
+export async function sendFile(
+  to: string,
+  file: File,
+  meta: FileMeta,
+  post: (stored: StoredFile) => Promise<unknown>,
+): Promise<void> {
+  const upload = new AbortController()
+  const underWay = reactive({ id: Symbol(), to, name: file.name, share: 0, cancel: () => upload.abort() })
+  filesUnderWay.add(underWay)
+  try {
+    const stored = await uploadFile('Images', file, meta, (share) => (underWay.share = share), upload.signal)
+    if (!upload.signal.aborted) await post(stored)
+  } catch (error) {
+    if (!upload.signal.aborted) toast(`${t('library.documents.ERROR')}: ${reasonText(error)}`, 'danger')
+  } finally {
+    filesUnderWay.delete(underWay)
+  }
+}

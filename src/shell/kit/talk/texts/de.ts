@@ -1,0 +1,15 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    groups: {
+      WRITEHERE: 'Hier schreiben…',
+    },
+  },
+  talk: {
+    MESSAGE: 'Nachricht',
+    ATTACH: 'Foto oder Video senden',
+    TO_NEWEST: 'Zum Neuesten',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,15 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    groups: {
+      WRITEHERE: 'Escribe aquí…',
+    },
+  },
+  talk: {
+    MESSAGE: 'Mensaje',
+    ATTACH: 'Enviar una foto o un vídeo',
+    TO_NEWEST: 'Ir a lo más reciente',
+  },
+} satisfies Texts<typeof en>

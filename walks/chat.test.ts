@@ -1,0 +1,161 @@
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, openEva, tracked, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const phone = { viewport: { width: 360, height: 740 } }
+const box = (page: Window) => page.getByRole('textbox', { name: 'Message' })
+const message = (page: Window, text: string) => page.getByRole('article').filter({ hasText: text })
+const entry = (page: Window, name: string) => page.getByRole('listitem').getByRole('link', { name })
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+async function write(page: Window, text: string): Promise<void> {
+  await box(page).fill(text)
+  await box(page).press('Enter')
+}
+
+async function openTalk(email: string, name: string, options = {}): Promise<Window> {
+  const page = await app.openAs(email, '/chat', options)
+  await entry(page, name).click()
+  await page.getByRole('article').first().waitFor()
+  return page
+}
+
+test('a professional and her client talk, and both windows follow', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await openEva(coach)
+  await coach.getByRole('link', { name: 'Chat' }).last().click()
+  await message(coach, 'peso muerto').getByText('Seen').waitFor()
+  const eva = await app.openAs('eva@demo.test', '/inicio', phone)
+
+  await write(coach, 'Oops')
+  await eva.getByRole('link', { name: /Chat.*new/i }).waitFor()
+  await message(coach, 'Oops').getByRole('button', { name: 'Delete message' }).click()
+  await press(coach, 'Yes, delete')
+  await message(coach, 'Oops').waitFor({ state: 'detached' })
+  await eva.getByRole('link', { name: 'Chat', exact: true }).waitFor()
+  await coach.getByRole('dialog').waitFor({ state: 'detached' })
+
+  await write(coach, 'see https://example.org/a, <b>now</b>')
+  await eva.getByRole('link', { name: /Chat.*new/i }).click()
+  const arrived = message(eva, 'see https://example.org/a, <b>now</b>')
+  expect(await arrived.getByRole('link').getAttribute('href')).toBe('https://example.org/a')
+  await message(coach, '<b>now</b>').getByText('Seen').waitFor()
+  expect(await coach.getByRole('button', { name: 'Delete message' }).count()).toBe(0)
+  expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_CLIENTS_CHAT_SEND_MESSAGE')
+
+  await write(eva, 'Got it')
+  await message(coach, 'Got it').waitFor()
+  await press(coach, 'Mark as unread')
+  await entry(coach, 'Eva').getByRole('img', { name: 'Unread' }).waitFor()
+  expect([...coach.errors, ...eva.errors]).toEqual([])
+})
+
+test('a picture reaches whom it was chosen for, and one that is too large says so', async () => {
+  const coach = await openTalk('coach@demo.test', 'Eva')
+  const eva = await openTalk('eva@demo.test', 'Marta')
+  const photo = readFileSync('public/img/livesession1.jpg')
+  const choose = (buffer: Buffer) =>
+    coach
+      .getByLabel('Send a photo or video')
+      .setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+
+  await choose(Buffer.concat([photo], 12 * 1024 * 1024))
+  await coach.getByText('10 MB').waitFor()
+
+  let letThrough!: () => void
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await coach.route('**/upload', (route) => held.then(() => route.continue()))
+  await choose(photo)
+  await coach.getByRole('progressbar').waitFor()
+  await entry(coach, 'Hugo').click()
+  await message(coach, 'viajo').waitFor()
+  letThrough()
+  const picture = eva.getByRole('img', { name: 'Photo' })
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), { timeout: 20_000 })
+    .toBeGreaterThan(0)
+  expect(await coach.getByRole('article').count()).toBe(1)
+})
+
+test('a voice note is recorded and sent', async () => {
+  const coach = await openTalk('coach@demo.test', 'Jonas', { permissions: ['microphone'] })
+  await press(coach, 'Record a message')
+  await press(coach, 'Record')
+  await coach.getByRole('timer').getByText('00:01').waitFor()
+  await press(coach, 'Finish')
+  await coach.getByRole('dialog').getByRole('button', { name: 'Send' }).click()
+  const player = coach.getByRole('article').locator('audio')
+  await expect
+    .poll(() => player.evaluate((audio: HTMLAudioElement) => audio.duration), { timeout: 20_000 })
+    .toBeGreaterThanOrEqual(1)
+})
+
+test('a reader keeps his place while older and newer messages come', async () => {
+  const trainer = await openTalk('trainer@demo.test', 'Jonas')
+  await entry(trainer, 'Pablo').click()
+  await trainer.getByText('Write the first message').waitFor()
+  for (let number = 1; number <= 60; number++) await write(trainer, `Line ${number}.`)
+  await message(trainer, 'Line 60.').waitFor()
+  const coach = await openTalk('coach@demo.test', 'Pablo')
+  const history = coach.getByRole('log')
+  const oldest = message(coach, 'Line 11.')
+
+  const before = await oldest.evaluate((item) => {
+    item.closest('[role=log]')!.scrollTop = 0
+    return item.getBoundingClientRect().top
+  })
+  await message(coach, 'Line 1.').waitFor({ state: 'attached' })
+  await write(trainer, 'Line 61.')
+  await message(coach, 'Line 61.').waitFor({ state: 'attached' })
+  expect(Math.abs((await oldest.boundingBox())!.y - before)).toBeLessThan(2)
+
+  await press(coach, 'Go to the newest')
+  const below = await history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
+  expect(below).toBeLessThan(2)
+})
+
+test('a message goes to the clients with either tag, once to each', async () => {
+  const coach = await app.openAs('coach@demo.test', '/chat')
+  await press(coach, 'Message to many')
+  await box(coach).fill('Open day on Sunday')
+  await coach.getByLabel('Clients with certain tags').check()
+  await press(coach, 'Send a message')
+  await coach.getByText('No tag chosen').waitFor()
+  await coach.getByText('No tag chosen').waitFor({ state: 'detached' })
+  await coach.getByRole('combobox', { name: 'Tags' }).click()
+  for (const name of ['fuerza', 'vip']) await coach.getByRole('option', { name }).click()
+  await box(coach).focus()
+  await press(coach, 'Send a message')
+  await coach.getByText('Your message is on its way').waitFor()
+  const eva = await openTalk('eva@demo.test', 'Marta')
+  expect(await message(eva, 'Open day on Sunday').count()).toBe(1)
+})
+
+test('a professional reads what a trainer and a client have written', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await coach.goto(`${app.url}/clientes/${await openEva(coach)}/informacion`)
+  await coach.getByRole('button', { name: /: Lukas Brandt/ }).click()
+  await coach.getByRole('menuitem', { name: 'See chat' }).click()
+  await message(coach, 'Gracias, Lukas').waitFor()
+  expect(await coach.getByRole('article').count()).toBe(3)
+})
+
+test('a message beyond the allowance is refused, and stays in the box', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await coach.goto(`${app.url}/clientes/${await openEva(coach)}/informacion`)
+  await coach.getByRole('button', { name: /limit/i }).click()
+  for (const label of ['Messages a month', 'Left this month']) await coach.getByLabel(label).fill('2')
+  await press(coach, 'Save')
+
+  const eva = await openTalk('eva@demo.test', 'Marta', phone)
+  await eva.getByText('Messages left this month: 2').waitFor()
+  for (const text of ['One', 'Two', 'Three']) await write(eva, text)
+  await eva.getByText('You have sent all your messages').waitFor()
+  expect(await box(eva).inputValue()).toBe('Three')
+})
