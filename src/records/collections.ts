@@ -8,7 +8,7 @@ import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
-import type { CalendarEvent, NutritionCalendarEvent } from './planning/tasks'
+import type { CalendarEvent, NutritionCalendarEvent, Reminder } from './planning'
 import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
@@ -77,7 +77,7 @@ const declarations = {
   ProgramsNutrition: { indexes: team },
   Receipts: { indexes: ['clientId', 'professionalId'] },
   Recipes: { indexes: team },
-  Reminders: { indexes: team },
+  Reminders: { indexes: [...team, 'participants'] },
   RemovedClients: { indexes: ['subscriptionData.professionalId'] },
   SessionTypes: { indexes: team },
   stripeCachedRecords: {},
@@ -104,6 +104,7 @@ interface Shapes {
   Notes: Note
   CalEvents: CalendarEvent
   CalEventsNutrition: NutritionCalendarEvent
+  Reminders: Reminder
   Conversations: StoredConversation
   Messages: ChatMessage
   Achievements: Achievement

@@ -1,11 +1,9 @@
 import { MapPin } from 'lucide-vue-next'
-import { dayIn, type AnyTaskType, type CalendarEvent, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
 import { getTimeZone } from '@/shell/words/dates'
 import { kindOf } from './kinds'
-
-type Task = CalendarEvent | NutritionCalendarEvent
 
 /** A task as a calendar draws it. */
 export interface CalendarElement extends CalendarItem {
@@ -21,8 +19,6 @@ export interface CalendarElement extends CalendarItem {
 
 const minuteMs = 60_000
 
-const neverDragged: AnyTaskType[] = ['registerActivity', 'nextProgramStart']
-
 /** A phone's month has room only for what the client does. */
 const notCompact: AnyTaskType[] = [
   'programMsg',
@@ -32,7 +28,7 @@ const notCompact: AnyTaskType[] = [
   'unplannedNutrition',
 ]
 
-export function generateEventElement(task: Task): CalendarElement | undefined {
+export function generateEventElement(task: AnyTask): CalendarElement | undefined {
   const { _id, type, title, date, completed, createdAt } = task
   if (type === 'uncalendarNutrition' || (type === 'nextProgramStart' && completed)) return undefined
   const { colour, icon } = kindOf(type)
@@ -46,7 +42,6 @@ export function generateEventElement(task: Task): CalendarElement | undefined {
     colour,
     icon,
     order: createdAt.getTime(),
-    fixed: completed || neverDragged.includes(type),
     done: completed && type !== 'archiveClient',
     report: task.type === 'workout' && !!task.workout.resultGeneral?.comments,
   }
@@ -62,7 +57,7 @@ export function generateEventElement(task: Task): CalendarElement | undefined {
 }
 
 /** A mark on its day, for small screens. */
-export function generateEventElement_mobile(task: Task): CalendarElement | undefined {
+export function generateEventElement_mobile(task: AnyTask): CalendarElement | undefined {
   const element = notCompact.includes(task.type) ? undefined : generateEventElement(task)
   return (
     element && {
@@ -77,7 +72,7 @@ export function generateEventElement_mobile(task: Task): CalendarElement | undef
 }
 
 /** Shades the day on which a linked program is still to begin. */
-export function generateEventBackground(task: Task): CalendarElement | undefined {
+export function generateEventBackground(task: AnyTask): CalendarElement | undefined {
   const element = task.type === 'nextProgramStart' ? generateEventElement(task) : undefined
   return element && { ...element, id: `${task._id}-day`, title: '', colour: '#00f', background: true }
 }

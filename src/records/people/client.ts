@@ -17,11 +17,23 @@ export interface Client extends Doc {
   evolution?: Evolution
   achievements?: ReachedAchievement[]
   nutrition?: Record<string, unknown>
-  programs?: Record<string, unknown>[]
+  programs?: ClientProgram[]
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean }
   settings?: { measureSystem?: string }
   [field: string]: unknown
+}
+
+/** A program of the library, as it was placed on his calendar. */
+export interface ClientProgram {
+  idClientProgram: string
+  idProgram: string
+  name: string
+  weeksCounter: number
+  startDate: Date
+  /** The day after the last. */
+  endDate: Date
+  removed?: boolean
 }
 
 export interface ClientPersonalData {
@@ -62,6 +74,7 @@ export interface ClientSubscriptionData {
   plan_name?: string
   /** True once a plan has started. */
   planActive?: boolean
+  planActiveDate?: Date
   /** Its id at the payment provider. */
   stripeSubscription?: string
   cancel_at_period_end?: boolean

@@ -114,6 +114,12 @@ export interface NutritionCalendarEvent extends Placed {
   result?: Plain
 }
 
+/** Whatever stands on a client's day, from either collection. */
+export type AnyTask = CalendarEvent | NutritionCalendarEvent
+
+export const isNutritionDay = (task: AnyTask): task is NutritionCalendarEvent =>
+  task.type === 'nutritionPlan' || task.type === 'unplannedNutrition' || task.type === 'uncalendarNutrition'
+
 export const TASK_LIMITS = { title: 200, text: 5000 }
 
 const placed = ['clientId', 'professionalId', 'type', 'title', 'date', 'completed', 'removed', 'createdAt']
@@ -132,6 +138,6 @@ export const planificationFields = {
   ],
   CalEventsNutrition: [
     ...placed,
-    ...['updatedAt', 'nutritionPlanId', 'userVisibility', 'repeatNutrition', 'daysRepeat'],
+    ...['updatedAt', 'programOrigin', 'nutritionPlanId', 'userVisibility', 'repeatNutrition', 'daysRepeat'],
   ],
 }

@@ -137,6 +137,15 @@ export function withoutComments(items: Items): WorkoutItem[] {
   })
 }
 
+/** A workout as it was planned, before anybody did it. */
+export function withoutResults(items: Items): WorkoutItem[] {
+  return withoutComments(items).map((item) => {
+    const open = { ...item, status: 'pending' }
+    if (open.type === 'superset') return { ...open, supersetExercises: open.supersetExercises.map(planned) }
+    return open.type === 'simple' ? filled({ ...open, result: undefined }) : open
+  })
+}
+
 const membersOf = (item: WorkoutItem) => (item.type === 'superset' ? item.supersetExercises : [])
 
 const dissolved = (item: WorkoutItem): WorkoutItem[] =>

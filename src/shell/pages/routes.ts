@@ -72,7 +72,7 @@ export const sections = {
     page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/areas/clients/tags/adminTags.vue')),
     page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/areas/clients/profile/clientInformation.vue')),
     page('leads', '/clientes/interesados', 'staff', 'layouth', () => import('@/areas/signUp/leads/leads.vue')),
-    page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth'),
+    page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth', () => import('@/areas/planning/calendar/clientPlanification.vue')),
     page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layouth'),
     page('clientNutritionNew', '/clientes/:clientId/nutricion/asignar', 'staff', 'layouth'),
     page('clientEvolution', '/clientes/:clientId/evolucion', 'staff', 'layouth', () => import('@/areas/clients/evolution/clientEvolution.vue')),

@@ -8,7 +8,10 @@
  *
  * `items` are `CalendarItem`s with whatever else the screen needs. `range` tells what to subscribe to, also before the
  * grid has loaded. A dragged item stays where it was dropped until `move` or `resize` has settled; then `items` decide.
+ * With `v-model:selection` days and hours can be marked; they stay so until a click elsewhere than in a dialog or on
+ * something with `data-keeps-selection`.
  */
 export type { CalendarChange, CalendarItem, CalendarSpan } from './items'
-export { isCalendarView, rangeOf, type CalendarRange, type CalendarView } from './periods'
+export { isCalendarView, rangeOf, viewName, type CalendarRange, type CalendarView } from './periods'
+export { default as CarrouselMetrics, type Metric } from './carrouselMetrics.vue'
 export { default as PlanCalendar } from './planCalendar.vue'

@@ -43,13 +43,14 @@ export interface CalendarProps<Item> {
   onOpen?: (item: Item) => void
   /** A click on a day ("YYYY-MM-DD"), with the hour ("HH:mm") where the view has hours. */
   onPick?: (day: string, hour?: string) => void
-  /** Several days or hours were marked by dragging. */
-  onSelect?: (span: CalendarSpan) => void
+  /** Several days or hours, marked by dragging. */
+  selection?: CalendarSpan
+  'onUpdate:selection'?: (span: CalendarSpan | undefined) => void
 }
 
 export interface ItemSlot<Item> {
   item: Item
   view: CalendarView
-  /** Empty for a whole day. */
+  /** Empty for a whole day, except in the list. */
   time: string
 }

@@ -1,13 +1,13 @@
 import type { Dayjs } from 'dayjs'
 import { clockText } from '@/records/figures/dates'
-import { getAppliedLanguage } from '@/shell/language'
+import { getAppliedLanguage, t } from '@/shell/language'
 import { clockAt, momentOf } from '@/shell/words/dates'
 
 export const views = {
-  month: { unit: 'month', grid: 'dayGridMonth', text: 'kit.calendar.MONTH' },
-  agendaWeek: { unit: 'week', grid: 'timeGridWeek', text: 'kit.calendar.WEEK' },
-  agenda: { unit: 'day', grid: 'timeGridDay', text: 'kit.calendar.DAY' },
-  listMonth: { unit: 'month', grid: 'listMonth', text: 'kit.calendar.LIST' },
+  month: { unit: 'month', grid: 'dayGridMonth', text: 'profileprof.edit.MONTH' },
+  agendaWeek: { unit: 'week', grid: 'timeGridWeek', text: 'library.createprogram.WEEK' },
+  agenda: { unit: 'day', grid: 'timeGridDay', text: 'library.createprogram.DAY' },
+  listMonth: { unit: 'month', grid: 'listMonth', text: 'library.createprogram.LIST' },
 } as const
 
 export type CalendarView = keyof typeof views
@@ -21,6 +21,7 @@ export interface CalendarRange {
 }
 
 export const isCalendarView = (name: unknown): name is CalendarView => Object.hasOwn(views, String(name))
+export const viewName = (view: CalendarView) => t(views[view].text)
 export const dayOf = (clock: Dayjs) => clock.format('YYYY-MM-DD')
 export const written = (clock: Dayjs, pattern: string) => clockText(clock, pattern, getAppliedLanguage())
 

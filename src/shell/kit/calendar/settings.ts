@@ -20,11 +20,15 @@ export const settings: CalendarOptions = {
   headerToolbar: false,
   firstDay: 1,
   fixedWeekCount: false,
+  // Low enough for a month of five weeks to fit a laptop.
+  aspectRatio: 1.9,
   nowIndicator: true,
   slotEventOverlap: false,
   selectMirror: true,
   // Anything shorter is a click.
   selectMinDistance: 8,
+  unselectCancel: 'dialog, [data-keeps-selection]',
+  scrollTime: { hours: 7 },
   longPressDelay: 400,
   displayEventEnd: false,
   eventDisplay: 'block',
@@ -35,6 +39,7 @@ export const settings: CalendarOptions = {
   viewClass: 'calendar-view',
   eventClass: 'calendar-item',
   blockEventClass: 'calendar-block',
+  listItemEventClass: 'calendar-row',
   columnEventClass: 'calendar-column',
   eventInnerClass: 'calendar-item-content',
   backgroundEventClass: 'calendar-shade',

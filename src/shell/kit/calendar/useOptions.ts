@@ -37,7 +37,6 @@ export function useOptions(props: GridProps) {
     ...settings,
     initialView: views[props.view].grid,
     initialDate: props.day,
-    scrollTime: { hours: Math.max(0, clockAt().hour() - 4) },
     scrollTimeReset: false,
     moreLinkHint: (count: number) => t('kit.calendar.MORE', { count }),
     eventDrop: (info) => change(props.move, info),
@@ -49,9 +48,11 @@ export function useOptions(props: GridProps) {
     dateClick: ({ dateStr, allDay }) =>
       props.onPick?.(dateStr.slice(0, 10), allDay ? undefined : dateStr.slice(11, 16)),
     select({ start, end, allDay, view }) {
-      view.calendar.unselect()
-      props.onSelect?.({ start, end, allDay })
+      // One day is no span: it is picked.
+      if (clockAt(start).add(1, 'day').isSame(clockAt(end))) view.calendar.unselect()
+      else props['onUpdate:selection']?.({ start, end, allDay })
     },
+    unselect: () => props['onUpdate:selection']?.(undefined),
     moreLinkClick({ date }) {
       props.onMore(dayOf(clockAt(date)))
       // Any answer keeps the library's own pop-up shut.
@@ -64,14 +65,14 @@ export function useOptions(props: GridProps) {
     events: events.value,
     timeZone: getTimeZone(),
     locale: getAppliedLanguage(),
-    allDayText: t('kit.calendar.ALL_DAY'),
+    allDayText: t('dashboard.calendar.ALLDAY'),
     noEventsText: t('kit.calendar.EMPTY'),
     height: views[props.view].unit === 'month' ? 'auto' : (props.height ?? 'max(26rem, 100dvh - 14rem)'),
     dayMaxEvents: props.view !== 'agenda' && (props.limit ?? false),
     eventStartEditable: Boolean(props.move),
     eventDurationEditable: Boolean(props.resize),
     eventInteractive: Boolean(props.onOpen),
-    selectable: Boolean(props.onSelect),
+    selectable: Boolean(props['onUpdate:selection']),
   }))
 
   return { options, byId }

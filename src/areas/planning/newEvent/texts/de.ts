@@ -7,10 +7,7 @@ export default {
       '__failed__ von __all__ Aufgaben konnten nicht hinzugefügt werden. __why__ Versuche es erneut, um die fehlenden hinzuzufügen.',
   },
   modals: {
-    chathistory: { DURATION: 'Dauer' },
     newevent: {
-      INFORMDELETE: 'Die Nachricht wird endgültig gelöscht.',
-      MESSAGEDELETE: 'Die Nachricht ist gelöscht.',
       TITLE: 'Neue Aufgabe',
       DAY: 'Tag',
       ADD: 'Hinzufügen',

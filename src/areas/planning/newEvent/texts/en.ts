@@ -4,10 +4,7 @@ export default {
       '__failed__ of __all__ tasks could not be added. __why__ Try again to add the missing ones.',
   },
   modals: {
-    chathistory: { DURATION: 'Length' },
     newevent: {
-      INFORMDELETE: 'The message will be deleted for good.',
-      MESSAGEDELETE: 'The message is gone.',
       TITLE: 'New task',
       DAY: 'Day',
       ADD: 'Add',

@@ -7,10 +7,7 @@ export default {
       'No se han podido añadir __failed__ de __all__ tareas. __why__ Inténtalo de nuevo para añadir las que faltan.',
   },
   modals: {
-    chathistory: { DURATION: 'Duración' },
     newevent: {
-      INFORMDELETE: 'El mensaje se eliminará definitivamente.',
-      MESSAGEDELETE: 'Se ha eliminado el mensaje.',
       TITLE: 'Nueva tarea',
       DAY: 'Día',
       ADD: 'Añadir',

@@ -2,17 +2,16 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  dashboard: { calendar: { ALLDAY: 'Ganztägig' }, nexttasks: { ALLDAY: 'Ganztägig' } },
+  generalwords: { VIEW: 'Ansicht' },
+  library: { createprogram: { WEEK: 'Woche', DAY: 'Tag', LIST: 'Liste' } },
+  profileprof: { edit: { MONTH: 'Monat' } },
   kit: {
     calendar: {
       TODAY: 'Heute',
       PREVIOUS: 'Früher',
       NEXT: 'Später',
-      VIEW: 'Ansicht',
-      MONTH: 'Monat',
-      WEEK: 'Woche',
-      DAY: 'Tag',
-      LIST: 'Liste',
-      ALL_DAY: 'Ganztägig',
+      CHOOSE_MONTH: 'Zu einem anderen Monat',
       MORE: '__count__ weitere anzeigen',
       EMPTY: 'Für diesen Monat ist nichts geplant.',
     },

@@ -1,0 +1,49 @@
+import { refuse } from '@/records'
+import {
+  isNutritionDay,
+  isTooLate,
+  zoneOf,
+  type NewTask,
+  type TaskOf,
+  type TaskType,
+} from '@/records/planning'
+import { itemsOf, withoutResults } from '@/records/training'
+import { staff } from '@backend/access'
+import { is, method } from '@backend/engine'
+import { ownTask } from './access'
+import { copyNutritionDay, ownNutritionDay } from './nutritionDays'
+import { addTask } from './writing'
+
+/** What was planned, without anything that the client has left on it. A kind without a row can't be copied. */
+const plannedFields: { [Type in TaskType]?: (keyof TaskOf<Type>)[] } = {
+  workout: ['workout'],
+  cardio: ['cardioLibraryId', 'cardioText', 'image', 'activity', 'cardioImage'],
+  videoSession: ['videoSessionId', 'url', 'description', 'duration', 'notes'],
+  bodyStats: [],
+  bodyPhoto: [],
+  programMsg: ['msgText', 'content'],
+  programForm: ['formId'],
+  archiveClient: ['days'],
+}
+
+function planOf(task: TaskOf<TaskType>): NewTask {
+  const fields = plannedFields[task.type] ?? refuse('not-allowed')
+  const kept = new Set<string>(['type', 'clientId', 'title', 'programOrigin', ...fields])
+  const plan = Object.fromEntries(Object.entries(task).filter(([field]) => kept.has(field))) as NewTask
+  if (plan.type !== 'workout') return plan
+  const { resultGeneral: _result, images: _images, ...workout } = plan.workout
+  return { ...plan, workout: { ...workout, exercises: withoutResults(itemsOf(workout)) } }
+}
+
+export const duplicating = {
+  duplicateCalEventByDate: method({
+    who: staff,
+    // The record itself tells whether it is a day of eating.
+    args: [is.either([ownTask, ownNutritionDay]), is.moment, is.ignored<boolean>()],
+    run(context, task, date) {
+      if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
+      if (isTooLate(zoneOf(context.professional), task.type, date, context.now)) refuse('form-in-the-past')
+      addTask(context, { ...planOf(task), professionalId: context.professional._id, date })
+    },
+  }),
+}

@@ -1,0 +1,41 @@
+import { mayUseClient } from '@/records'
+import type { NutritionCalendarEvent } from '@/records/planning'
+import { staff, type StaffContext } from '@backend/access'
+import { is, method } from '@backend/engine'
+
+export const ownNutritionDay = is.record(
+  'CalEventsNutrition',
+  (context, day) => !day.removed && mayUseClient(context, context.store.Clients.get(day.clientId)),
+)
+
+/** The copy is open, and belongs to no series. */
+export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
+  const { result: _result, repeatNutrition: _series, daysRepeat: _days, ...planned } = day
+  context.store.CalEventsNutrition.insert({
+    ...planned,
+    _id: context.newId(),
+    professionalId: context.professional._id,
+    date,
+    completed: false,
+    createdAt: context.now,
+    updatedAt: context.now,
+  })
+}
+
+export const nutritionDays = {
+  updateEventNutriToClient: method({
+    who: staff,
+    args: [is.object({ date: is.moment }), ownNutritionDay],
+    run({ store, now }, { date }, day) {
+      store.CalEventsNutrition.update(day._id, { date, updatedAt: now })
+    },
+  }),
+
+  removeEventNutritionToClient: method({
+    who: staff,
+    args: [is.object({ _calEventNutrition: is.object({ _id: ownNutritionDay }) })],
+    run({ store, now }, { _calEventNutrition: { _id: day } }) {
+      store.CalEventsNutrition.update(day._id, { removed: true, updatedAt: now })
+    },
+  }),
+}

@@ -1,0 +1,116 @@
+import { Bell } from 'lucide-vue-next'
+import type { Client, ClientProgram } from '@/records'
+import {
+  dayIn,
+  isNutritionDay,
+  type AnyTask,
+  type NutritionCalendarEvent,
+  type Reminder,
+  type TaskTypeFilter,
+} from '@/records/planning'
+import type { IconName } from '@/shell/kit'
+import type { CalendarItem, CalendarRange } from '@/shell/kit/calendar'
+import { t } from '@/shell/language'
+import { getTimeZone } from '@/shell/words/dates'
+import { generateEventBackground, generateEventElement, type CalendarElement } from '../elements'
+
+/** What stands on a client's calendar besides his tasks. */
+interface Mark extends CalendarItem {
+  type: 'programCalEvent' | 'reminder' | 'initiateSuscriptionPlan' | 'renovateSuscriptionPlan' | 'archived'
+  icon?: IconName
+}
+
+export type PlanElement = CalendarElement | Mark
+
+export interface Planned {
+  client: Client
+  /** Those that the filter lets through. */
+  tasks: AnyTask[]
+  reminders: Reminder[]
+  filter?: TaskTypeFilter
+  range: CalendarRange
+}
+
+export const reminderLook = { icon: Bell, colour: '#F5B642' }
+
+const dayOf = (date: Date) => dayIn(getTimeZone(), date)
+
+export function assembleCalendarElements({
+  client,
+  tasks,
+  reminders,
+  filter,
+  range,
+}: Planned): PlanElement[] {
+  const programs = (filter?.programscheck ?? true) ? (client.programs ?? []) : []
+  return [
+    ...tasks
+      .filter((task) => !isNutritionDay(task))
+      .flatMap((task) => [generateEventElement(task), generateEventBackground(task)]),
+    ...programs.filter(({ removed }) => !removed).map(programBlock),
+    ...reminders.map(reminderElement),
+    ...buildPlanMarks(client),
+    ...buildNutritionElements(tasks.filter(isNutritionDay), client),
+    archivedDays(client, range),
+  ].filter((element) => element !== undefined)
+}
+
+function programBlock({ idClientProgram, name, weeksCounter, startDate, endDate }: ClientProgram): Mark {
+  const weeks = `${weeksCounter}${t('library.nutrition.programs.WEEKS')}`
+  return {
+    id: idClientProgram,
+    type: 'programCalEvent',
+    title: `${name} (${weeks}) *${t('clients.clientside.planification.JUSTVISIBLE')}`,
+    start: dayOf(startDate),
+    end: dayOf(endDate),
+    colour: '#7D7D7D',
+    icon: 'calendar',
+  }
+}
+
+function reminderElement({ _id, title, date, allDay, duration }: Reminder): Mark {
+  const when = allDay
+    ? { start: dayOf(date) }
+    : { start: date, end: new Date(date.getTime() + duration * 60_000) }
+  return { id: _id, type: 'reminder', title, fixed: true, ...reminderLook, ...when }
+}
+
+function buildPlanMarks({ subscriptionData: { planActiveDate, current_period_end } }: Client) {
+  const mark = (type: Mark['type'], title: string, date?: Date): Mark | undefined =>
+    date && { id: type, type, title, start: dayOf(date), colour: '#E0EDFF', icon: 'card', fixed: true }
+  if (!planActiveDate) return []
+  return [
+    mark('initiateSuscriptionPlan', t('clients.clientside.planification.INITSUS'), planActiveDate),
+    mark('renovateSuscriptionPlan', t('clients.clientside.planification.RENSUS'), current_period_end),
+  ]
+}
+
+/** A day shows each plan that was followed by its name, and one mark for all that are still open. */
+function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) {
+  const plans = (client.nutrition?.plan ?? []) as { _id: string; name: string }[]
+  const marked = new Set<string>()
+
+  function titleOf({ type, nutritionPlanId, completed, date }: NutritionCalendarEvent): string | undefined {
+    if (type === 'unplannedNutrition') return `${t('generalwords.NUTRY')} ${t('generalwords.FREE')}`
+    const plan = plans.find(({ _id }) => _id === nutritionPlanId)
+    if (!plan || completed) return plan?.name
+    if (marked.has(dayOf(date))) return undefined
+    marked.add(dayOf(date))
+    return t('generalwords.NUTRY')
+  }
+
+  return days.map((day) => {
+    const title = day.createdAt && titleOf(day)
+    return title ? generateEventElement({ ...day, title }) : undefined
+  })
+}
+
+/** Nothing that is planned from that day on will reach the client. */
+function archivedDays(
+  { subscriptionData: { archivedAt } }: Client,
+  { end }: CalendarRange,
+): Mark | undefined {
+  if (!archivedAt || archivedAt >= end) return undefined
+  const days = { start: dayOf(archivedAt), end: dayOf(end) }
+  return { id: 'archived', type: 'archived', title: '', colour: '#F05050', background: true, ...days }
+}

@@ -1,0 +1,77 @@
+import { daysIn, isNutritionDay, type AnyTask, type AnyTaskType, type Reminder } from '@/records/planning'
+import type { IconName } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { formatHour, getTimeZone } from '@/shell/words/dates'
+import { generateEventElement } from '../elements'
+import { kindOf } from '../kinds'
+import { reminderLook } from './assemble'
+import { plannedOn } from './usePlanned'
+
+export interface DayEntry {
+  id: string
+  title: string
+  date: Date
+  time: string
+  completed?: boolean
+  colour: string
+  icon: IconName
+  typeText: string
+  participants?: string[]
+  task?: AnyTask
+}
+
+const typeTexts: Record<AnyTaskType, string> = {
+  registerActivity: 'clients.clientside.events.FREEACTIVITY',
+  liveSession: 'modals.newevent.SESSION',
+  cardio: 'modals.newtask.CARDIO',
+  workout: 'clients.groups.WORKOUT',
+  bodyStats: 'clients.clientside.evolution.PERSONALMETRICS',
+  bodyPhoto: 'clients.clientside.evolution.PROGRESSPHOTO',
+  nextProgramStart: 'library.createprogram.LINKEDPROGRAM',
+  programMsg: 'modals.newevent.MESSAGEPROGRAM',
+  programForm: 'clients.groups.FORM',
+  archiveClient: 'clients.table.DELETE',
+  videoSession: 'chat.VIDEO',
+  nutritionPlan: 'profileprof.complete.NUTRITIONIST',
+  unplannedNutrition: 'profileprof.complete.NUTRITIONIST',
+  uncalendarNutrition: 'profileprof.complete.NUTRITIONIST',
+}
+
+/** Without a duration it is the whole day. */
+function timeOf(date: Date, minutes?: number): string {
+  if (minutes === undefined) return t('dashboard.nexttasks.ALLDAY')
+  return minutes ? `${formatHour(date)} - ${formatHour(date.getTime() + minutes * 60_000)}` : formatHour(date)
+}
+
+function taskEntry(task: AnyTask): DayEntry {
+  const { _id: id, type, title, date, completed } = task
+  const session = task.type === 'liveSession' ? task.payload : undefined
+  const { colour, icon } = kindOf(type)
+  return {
+    id,
+    title,
+    date,
+    time: timeOf(date, session?.duration),
+    completed,
+    colour: completed ? 'var(--bs-success)' : colour,
+    icon: generateEventElement(task)?.icon ?? icon,
+    typeText: t(typeTexts[type]),
+    participants: session?.participants as string[] | undefined,
+    task,
+  }
+}
+
+function reminderEntry({ _id: id, title, date, allDay, duration }: Reminder): DayEntry {
+  const time = timeOf(date, allDay ? undefined : duration)
+  return { id, title, date, time, typeText: t('createEventFlow.REMINDER'), ...reminderLook }
+}
+
+/** All of a day, whatever the filter, by the hour; at the same hour tasks come before reminders, and eating last. */
+export function dayEntries(clientId: string, day: string): DayEntry[] {
+  const { tasks, reminders } = plannedOn(clientId, daysIn(getTimeZone(), day))
+  return [
+    ...tasks.filter((task) => !isNutritionDay(task)).map(taskEntry),
+    ...reminders.map(reminderEntry),
+    ...tasks.filter(isNutritionDay).map(taskEntry),
+  ].sort((a, b) => a.date.getTime() - b.date.getTime())
+}

@@ -1,0 +1,52 @@
+import { onMounted, type Ref } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { isValidDate } from '@/records/figures/dates'
+import { dayIn, daysIn, isNutritionDay, type AnyTask } from '@/records/planning'
+import { isMobile } from '@/shell/device/screen'
+import { openDialog } from '@/shell/kit'
+import { getTimeZone } from '@/shell/words/dates'
+import { openNewEvent } from '../newEvent/open'
+import { view } from './choices'
+import { discardUnsavedWorkout, offerWorkoutResume } from './unsavedWorkout'
+import { plannedOn } from './usePlanned'
+
+/** A phone's month has no room for titles, nor for a finger to hit one task: a day opens as a list. */
+export const opensDays = () => isMobile() && view.value === 'month'
+
+export function openTask(task: AnyTask): void {
+  if (!isNutritionDay(task)) showDayList(task.clientId, dayIn(getTimeZone(), task.date))
+}
+
+export function showDayList(clientId: string, day: string): void {
+  const { tasks, reminders } = plannedOn(clientId, daysIn(getTimeZone(), day))
+  if (tasks.length + reminders.length === 0) void openNewEvent(clientId, day)
+  else void openDialog(() => import('./clientDayEvents.vue'), { clientId, day })
+}
+
+export function openDay(clientId: string, day: string): void {
+  discardUnsavedWorkout(clientId)
+  if (opensDays()) showDayList(clientId, day)
+  else void openNewEvent(clientId, day)
+}
+
+/**
+ * What greets whoever comes to the page: the task that the address asks for, or else his unsaved workout.
+ *
+ *     { name: 'clientPlanification', params, query: { task: id, day: 'YYYY-MM-DD', returnTo: 'dashboardProfessional' } }
+ */
+export function useArrival(clientId: string, shownDay: Ref<string>): void {
+  const router = useRouter()
+  const { path, query } = useRoute()
+  const { task, day, returnTo } = query
+  if (typeof day === 'string' && /^\d{4}-\d\d-\d\d$/.test(day) && isValidDate({ date: day }))
+    shownDay.value = day
+
+  onMounted(async () => {
+    if (task || day) await router.replace({ path })
+    if (typeof task !== 'string') return offerWorkoutResume(clientId)
+    // The viewer also closes when one of its buttons leads to another page.
+    const isStillHere = router.currentRoute.value.path === path
+    if (isStillHere && typeof returnTo === 'string' && router.hasRoute(returnTo))
+      await router.push({ name: returnTo })
+  })
+}

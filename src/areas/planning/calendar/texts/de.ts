@@ -1,0 +1,84 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  chat: {
+    VIDEO: 'Video',
+  },
+  clients: {
+    clientside: {
+      DELETETOOLTIP: 'Ziehe über mehrere Tage, um sie auszuwählen und ihre Aufgaben zu löschen.',
+      events: {
+        FREEACTIVITY: 'Freie Aktivität',
+      },
+      evolution: {
+        PERSONALMETRICS: 'Körpermaße',
+        PROGRESSPHOTO: 'Fortschrittsfotos',
+      },
+      planification: {
+        DAYTASK: 'Aufgaben des Tages',
+        INITSUS: 'Plan beginnt',
+        RENSUS: 'Plan verlängert sich',
+        JUSTVISIBLE: 'nur für das Team sichtbar',
+        metrics: {
+          COMPLETED_TASKS: 'Erledigte Aufgaben',
+          UNCOMPLETED_TASKS: 'Nicht erledigt',
+        },
+      },
+    },
+    groups: {
+      FORM: 'Fragebogen',
+    },
+    tableclients: {
+      TYPE_OF_TASK: 'Art der Aufgabe',
+    },
+  },
+  createEventFlow: {
+    REMINDER: 'Erinnerung',
+  },
+  dashboard: {
+    dashprofessional: {
+      ADDNEW: 'Aufgabe hinzufügen',
+    },
+    nexttasks: {
+      PROGRAM: 'Nichts geplant',
+    },
+  },
+  generalwords: {
+    ALLTASKS: 'Alle Aufgaben',
+    FREE: '(frei)',
+  },
+  library: {
+    createprogram: {
+      LINKEDPROGRAM: 'Verknüpftes Programm',
+    },
+    nutrition: {
+      programs: {
+        WEEKS: ' Wo.',
+      },
+    },
+  },
+  modals: {
+    newevent: {
+      SESSION: 'Einheit',
+    },
+    newtask: {
+      CARDIO: 'Cardio',
+    },
+  },
+  planning: {
+    calendar: {
+      NEW_TASK: 'Neue Aufgabe',
+      DONE: 'Erledigt',
+      COMMENTED: 'Mit Kommentar',
+    },
+  },
+  profileprof: {
+    complete: {
+      NUTRITIONIST: 'Ernährung',
+    },
+  },
+  termnsconditions: {
+    SERVICES13: 'Kommunikation',
+  },
+} satisfies Texts<typeof en>

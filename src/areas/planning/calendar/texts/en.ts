@@ -1,0 +1,81 @@
+export default {
+  chat: {
+    VIDEO: 'Video',
+  },
+  clients: {
+    clientside: {
+      DELETETOOLTIP: 'Drag across several days to select them and delete their tasks.',
+      events: {
+        FREEACTIVITY: 'Free activity',
+      },
+      evolution: {
+        PERSONALMETRICS: 'Body measurements',
+        PROGRESSPHOTO: 'Progress photos',
+      },
+      planification: {
+        DAYTASK: 'Tasks of the day',
+        INITSUS: 'Plan starts',
+        RENSUS: 'Plan renews',
+        JUSTVISIBLE: 'only the team sees this',
+        metrics: {
+          COMPLETED_TASKS: 'Tasks done',
+          UNCOMPLETED_TASKS: 'Not done',
+        },
+      },
+    },
+    groups: {
+      FORM: 'Questionnaire',
+    },
+    tableclients: {
+      TYPE_OF_TASK: 'Type of task',
+    },
+  },
+  createEventFlow: {
+    REMINDER: 'Reminder',
+  },
+  dashboard: {
+    dashprofessional: {
+      ADDNEW: 'Add a task',
+    },
+    nexttasks: {
+      PROGRAM: 'Nothing is planned',
+    },
+  },
+  generalwords: {
+    ALLTASKS: 'All tasks',
+    FREE: '(free)',
+  },
+  library: {
+    createprogram: {
+      LINKEDPROGRAM: 'Linked programme',
+    },
+    nutrition: {
+      programs: {
+        WEEKS: ' wk',
+      },
+    },
+  },
+  modals: {
+    newevent: {
+      SESSION: 'Session',
+    },
+    newtask: {
+      CARDIO: 'Cardio',
+    },
+  },
+  planning: {
+    calendar: {
+      NEW_TASK: 'New task',
+      DONE: 'Done',
+      COMMENTED: 'With a comment',
+    },
+  },
+  profileprof: {
+    complete: {
+      NUTRITIONIST: 'Nutrition',
+    },
+  },
+  termnsconditions: {
+    SERVICES13: 'Communication',
+  },
+}

@@ -1,0 +1,84 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  chat: {
+    VIDEO: 'Vídeo',
+  },
+  clients: {
+    clientside: {
+      DELETETOOLTIP: 'Arrastra sobre varios días para seleccionarlos y eliminar sus tareas.',
+      events: {
+        FREEACTIVITY: 'Actividad libre',
+      },
+      evolution: {
+        PERSONALMETRICS: 'Medidas corporales',
+        PROGRESSPHOTO: 'Fotos de progreso',
+      },
+      planification: {
+        DAYTASK: 'Tareas del día',
+        INITSUS: 'Inicio del plan',
+        RENSUS: 'Renovación del plan',
+        JUSTVISIBLE: 'solo lo ve el equipo',
+        metrics: {
+          COMPLETED_TASKS: 'Tareas hechas',
+          UNCOMPLETED_TASKS: 'Sin hacer',
+        },
+      },
+    },
+    groups: {
+      FORM: 'Cuestionario',
+    },
+    tableclients: {
+      TYPE_OF_TASK: 'Tipo de tarea',
+    },
+  },
+  createEventFlow: {
+    REMINDER: 'Recordatorio',
+  },
+  dashboard: {
+    dashprofessional: {
+      ADDNEW: 'Añadir tarea',
+    },
+    nexttasks: {
+      PROGRAM: 'No hay nada planificado',
+    },
+  },
+  generalwords: {
+    ALLTASKS: 'Todas las tareas',
+    FREE: 'libre',
+  },
+  library: {
+    createprogram: {
+      LINKEDPROGRAM: 'Programa enlazado',
+    },
+    nutrition: {
+      programs: {
+        WEEKS: ' sem.',
+      },
+    },
+  },
+  modals: {
+    newevent: {
+      SESSION: 'Sesión',
+    },
+    newtask: {
+      CARDIO: 'Cardio',
+    },
+  },
+  planning: {
+    calendar: {
+      NEW_TASK: 'Nueva tarea',
+      DONE: 'Hecho',
+      COMMENTED: 'Con comentario',
+    },
+  },
+  profileprof: {
+    complete: {
+      NUTRITIONIST: 'Nutrición',
+    },
+  },
+  termnsconditions: {
+    SERVICES13: 'Comunicación',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,33 @@
+import { workoutDrafts } from '@/areas/training'
+import { escaped } from '@/records'
+import { quelvoSwal } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { formatDate5 } from '@/shell/words/dates'
+import { verticalText } from '@/shell/words/verticals'
+import { resumeNewWorkout } from '../newEvent/newWorkout'
+
+const unsavedFor = (clientId: string) =>
+  workoutDrafts.latest(({ to, within }) => to === 'calendar' && within?.clientId === clientId)
+
+export function discardUnsavedWorkout(clientId: string): void {
+  const unsaved = unsavedFor(clientId)
+  if (unsaved) workoutDrafts.discard(unsaved.destination)
+}
+
+/** Offers to go on with the workout that was being written for this client. */
+export async function offerWorkoutResume(clientId: string): Promise<void> {
+  const unsaved = unsavedFor(clientId)
+  if (!unsaved) return
+  const { destination: place, value: workout } = unsaved
+  const goesOn = await quelvoSwal({
+    title: `${verticalText('library.activity.workouts.NOTSAVE')} ${formatDate5(place.within!.day)}`,
+    text: t('library.activity.workouts.CONTINUE', escaped(workout.name)),
+    icon: 'info',
+    buttons: {
+      cancel: { text: t('clients.tags.NO'), value: false, type: 'secondary', closeModal: true },
+      confirm: { text: t('profileprof.complete.CONTINUE'), value: true, type: 'primary', closeModal: true },
+    },
+  })
+  if (goesOn) await resumeNewWorkout(place)
+  else workoutDrafts.discard(place)
+}

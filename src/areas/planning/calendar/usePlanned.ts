@@ -1,0 +1,37 @@
+import { computed, type Ref } from 'vue'
+import { passesTypeFilter, type AnyTask } from '@/records/planning'
+import type { CalendarRange } from '@/shell/kit/calendar'
+import { replicas, useSubscription } from '@/shell/live'
+import { filter } from './choices'
+
+const { CalEvents, CalEventsNutrition, Reminders } = replicas
+
+/** All that stands on a client's days, as a selector's condition names them. */
+export function plannedOn(clientId: string, date: { $gte: Date; $lt: Date }) {
+  const where = { clientId, date, removed: false }
+  return {
+    tasks: [...CalEvents.find(where), ...CalEventsNutrition.find(where)] as AnyTask[],
+    reminders: Reminders.find({ participants: clientId, date }),
+  }
+}
+
+/** Brings a client's days, and follows them. `tasks` are those that the filter lets through. */
+export function usePlanned(clientId: string, range: Ref<CalendarRange>) {
+  const subscriptions = (['planningCalEvents', 'planningNutrition', 'planningReminders'] as const).map(
+    (name) =>
+      useSubscription(() => [name, clientId, range.value.start, new Date(range.value.end.getTime() - 1)]),
+  )
+  const planned = computed(() => plannedOn(clientId, { $gte: range.value.start, $lt: range.value.end }))
+  return {
+    tasks: computed(() => planned.value.tasks.filter((task) => passesTypeFilter(task, filter.value))),
+    reminders: computed(() => planned.value.reminders),
+    /** The three as one, for `<Loaded>`. */
+    arrival: {
+      ready: computed(() => subscriptions.every(({ ready }) => ready.value)),
+      loading: computed(() => subscriptions.some(({ loading }) => loading.value)),
+      error: computed(() => subscriptions.find(({ error }) => error.value)?.error.value),
+      answer: computed(() => undefined),
+      refresh: () => subscriptions.forEach(({ refresh }) => refresh()),
+    },
+  }
+}

@@ -1,0 +1,86 @@
+import { isNutritionDay, type AnyTask } from '@/records/planning'
+import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone, toast } from '@/shell/kit'
+import type { CalendarSpan } from '@/shell/kit/calendar'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { clockAt, formatDate3, formatDateTimeZone } from '@/shell/words/dates'
+
+const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
+
+/** Deletes, after two questions, those of the tasks on show that lie in a span. What a filter hides stays. */
+export async function deleteRange(span: CalendarSpan, shown: AnyTask[], inHours: boolean): Promise<void> {
+  const candidates = shown.filter(({ date }) => date >= span.start && date < span.end)
+  if (candidates.length === 0) return tellEmpty(span)
+  if (!(await isSure(span, inHours))) return
+  const chosen = (await asksForAll()) ? candidates : candidates.filter(({ completed }) => !completed)
+  if (chosen.length > 0) return removeAll(chosen)
+  void quelvoSwal({
+    title: t('clients.clientside.planification.NOEVENTS_TITLE'),
+    text: t('clients.clientside.planification.NOEVENTS_BODY'),
+    icon: 'info',
+    buttons: { confirm: { text: t('dashboard.swal.OK'), type: 'primary', closeModal: true } },
+  })
+}
+
+function tellEmpty(span: CalendarSpan): void {
+  const [first, last] = [span.start, lastMoment(span)].map((day) => formatDateTimeZone(day))
+  void quelvoSwal({
+    title: t('dashboard.swal.NOEVENTS'),
+    text: `${t('dashboard.swal.NOEVENTDAYDELETE')}${first} ${t('clients.clientside.nutrition.AND')} ${last}`,
+    icon: 'warning',
+    buttons: { confirm: { text: t('dashboard.swal.CONFIRM'), type: 'primary', closeModal: true } },
+  })
+}
+
+function isSure(span: CalendarSpan, inHours: boolean): Promise<boolean> {
+  const [originDate, newDate] = inHours
+    ? [span.start, span.end].map((moment) => clockAt(moment).format('HH:mm DD-MM'))
+    : [span.start, lastMoment(span)].map((day) => formatDate3(day))
+  return confirmed({
+    title: t('modals.moveAgendaEvent.REMOVE_ALL_EVENTS'),
+    text: t('clients.clientside.planification.DELETEVENTS', { originDate, newDate }),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('dashboard.swal.YESDELETE'),
+  })
+}
+
+/** Closed without a choice it never answers, so that nothing is deleted and the span stays marked. */
+const asksForAll = () =>
+  quelvoSwal({
+    title: t('clients.clientside.planification.ASKDELETEVENTS'),
+    text: t('clients.clientside.planification.NOTRETURN'),
+    icon: 'warning',
+    buttons: {
+      all: {
+        text: t('clients.clientside.planification.DELETEFINAL'),
+        value: true,
+        type: 'secondary',
+        closeModal: true,
+      },
+      confirm: {
+        text: t('clients.clientside.planification.OKDELETE'),
+        value: false,
+        type: 'primary',
+        closeModal: true,
+      },
+    },
+  })
+
+const remove = (task: AnyTask) =>
+  isNutritionDay(task)
+    ? qvCall('removeEventNutritionToClient', { _calEventNutrition: task })
+    : qvCall('removeEventToClient', task)
+
+async function removeAll(tasks: AnyTask[]): Promise<void> {
+  startLoading()
+  const outcomes = await Promise.allSettled(tasks.map(remove))
+  stopLoading()
+  const failures = outcomes.filter((outcome) => outcome.status === 'rejected')
+  if (!failures[0])
+    return tellDone(t('dashboard.swal.DELETE'), t('clients.clientside.planification.DELETEOK'))
+  const counted = t('clients.clientside.planification.NOT_DELETED', {
+    failed: failures.length,
+    total: tasks.length,
+  })
+  toast(`${counted} ${reasonText(failures[0].reason)}`, 'danger')
+}

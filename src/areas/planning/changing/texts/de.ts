@@ -1,0 +1,49 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    clientside: {
+      planification: {
+        ASKDELETEVENTS: 'Auch Erledigtes löschen?',
+        NOTRETURN:
+          'Mit erledigten Aufgaben gehen ihre Ergebnisse verloren. Das lässt sich nicht rückgängig machen.',
+        OKDELETE: 'Nur offene',
+        DELETEFINAL: 'Alle löschen',
+        DELETEOK: 'Die Aufgaben stehen nicht mehr im Kalender.',
+        DELETEVENTS: 'Möchtest du die Aufgaben von __originDate__ bis __newDate__ löschen?',
+        NOEVENTS_TITLE: 'Nichts wurde gelöscht',
+        NOEVENTS_BODY: 'Alle ausgewählten Aufgaben sind schon erledigt.',
+        NOT_DELETED: 'Nicht gelöscht: __failed__ von __total__.',
+      },
+    },
+  },
+  dashboard: {
+    swal: {
+      NOEVENTS: 'Keine Aufgaben',
+      NOEVENTDAYDELETE: 'Es gibt nichts zu löschen zwischen dem ',
+    },
+  },
+  errors: {
+    'form-in-the-past': 'Ein Fragebogen lässt sich nicht an einem vergangenen Tag senden.',
+  },
+  modals: {
+    newevent: {
+      DELETEOK: 'Die Aufgabe steht nicht mehr im Kalender.',
+      NOTRETURN: 'Die Aufgabe wird gelöscht. Das lässt sich nicht rückgängig machen.',
+    },
+    moveAgendaEvent: {
+      MOVE: 'Verschieben:',
+      WHAT_TO_DO: 'Was möchtest du tun?',
+      MOVE_TASK_DATE: 'Vom __originDate__ auf den __newDate__ verschieben',
+      DUPLICATE_TASK_DATE: 'Vom __originDate__ auf den __newDate__ kopieren',
+      MOVED_SUCCESS_TITLE: '__task__ verschoben',
+      MOVED_SUCCESS_DESCRIPTION: '„__taskName__“ steht jetzt am __newDate__.',
+      DUPLICATED_SUCCESS_TITLE: '__task__ kopiert',
+      DUPLICATED_SUCCESS_DESCRIPTION: '„__taskName__“ steht auch am __newDate__.',
+      REMOVE_ALL_EVENTS: 'Ausgewählte Aufgaben löschen',
+      NOT_MOVABLE: 'Programme und freie Aktivitäten lassen sich nicht verschieben.',
+      DONE_NOT_MOVABLE: 'Eine erledigte Aufgabe bleibt an ihrem Tag.',
+    },
+  },
+} satisfies Texts<typeof en>

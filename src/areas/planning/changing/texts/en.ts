@@ -1,0 +1,45 @@
+export default {
+  clients: {
+    clientside: {
+      planification: {
+        ASKDELETEVENTS: 'Delete what is done, too?',
+        NOTRETURN: 'Done tasks take their results with them. This cannot be undone.',
+        OKDELETE: 'Only open tasks',
+        DELETEFINAL: 'Delete all',
+        DELETEOK: 'The tasks are off the calendar.',
+        DELETEVENTS: 'Do you want to delete the tasks from __originDate__ to __newDate__?',
+        NOEVENTS_TITLE: 'Nothing was deleted',
+        NOEVENTS_BODY: 'All the selected tasks are done already.',
+        NOT_DELETED: 'Not deleted: __failed__ of __total__.',
+      },
+    },
+  },
+  dashboard: {
+    swal: {
+      NOEVENTS: 'No tasks',
+      NOEVENTDAYDELETE: 'There is nothing to delete between ',
+    },
+  },
+  errors: {
+    'form-in-the-past': 'A questionnaire cannot be sent on a day that is over.',
+  },
+  modals: {
+    newevent: {
+      DELETEOK: 'The task is off the calendar.',
+      NOTRETURN: 'The task will be deleted. This cannot be undone.',
+    },
+    moveAgendaEvent: {
+      MOVE: 'Move',
+      WHAT_TO_DO: 'What do you want to do?',
+      MOVE_TASK_DATE: 'Move from __originDate__ to __newDate__',
+      DUPLICATE_TASK_DATE: 'Duplicate from __originDate__ to __newDate__',
+      MOVED_SUCCESS_TITLE: '__task__ moved',
+      MOVED_SUCCESS_DESCRIPTION: '“__taskName__” is now on __newDate__.',
+      DUPLICATED_SUCCESS_TITLE: '__task__ duplicated',
+      DUPLICATED_SUCCESS_DESCRIPTION: '“__taskName__” is on __newDate__ too.',
+      REMOVE_ALL_EVENTS: 'Delete the selected tasks',
+      NOT_MOVABLE: 'Programmes and free activities cannot be moved.',
+      DONE_NOT_MOVABLE: 'A task that is done stays on its day.',
+    },
+  },
+}

@@ -1,0 +1,32 @@
+import { escaped } from '@/records'
+import type { AnyTask } from '@/records/planning'
+import { tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { formatDate3 } from '@/shell/words/dates'
+import { kindOf } from '../kinds'
+
+export const typeNameOf = ({ type, title }: AnyTask) => kindOf(type).name?.() ?? title
+
+const wordsFor = (task: AnyTask, date: Date) => ({
+  taskName: escaped(task.title),
+  newDate: formatDate3(date),
+})
+
+/** Moves a task and says so; throws what the backend refuses. Only the date is sent, so a newer result stays. */
+export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition = false): Promise<void> {
+  await qvCall(isNutrition ? 'updateEventNutriToClient' : 'updateEventToClient', { date }, task._id)
+  tellDone(
+    t('modals.moveAgendaEvent.MOVED_SUCCESS_TITLE', { task: typeNameOf(task) }),
+    t('modals.moveAgendaEvent.MOVED_SUCCESS_DESCRIPTION', wordsFor(task, date)),
+  )
+}
+
+/** The same for a copy. */
+export async function duplicateCalEvent(task: AnyTask, date: Date, isNutrition: boolean): Promise<void> {
+  await qvCall('duplicateCalEventByDate', task._id, date, isNutrition)
+  tellDone(
+    t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_TITLE', { task: typeNameOf(task) }),
+    t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_DESCRIPTION', wordsFor(task, date)),
+  )
+}
