@@ -37,6 +37,7 @@ test('a professional and her client talk, and both windows follow', async () => 
   await eva.getByRole('link', { name: /Chat.*new/i }).waitFor()
   await message(coach, 'Oops').getByRole('button', { name: 'Delete message' }).click()
   await press(coach, 'Yes, delete')
+  await coach.getByText('The message is gone').waitFor()
   await message(coach, 'Oops').waitFor({ state: 'detached' })
   await eva.getByRole('link', { name: 'Chat', exact: true }).waitFor()
   await coach.getByRole('dialog').waitFor({ state: 'detached' })
@@ -81,6 +82,11 @@ test('a picture reaches whom it was chosen for, and one that is too large says s
     .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), { timeout: 20_000 })
     .toBeGreaterThan(0)
   expect(await coach.getByRole('article').count()).toBe(1)
+
+  const buffer = Buffer.concat([Buffer.from('\0\0\0\x18ftypisom')], 15 * 1024 * 1024)
+  await eva.getByLabel('Send a photo or video').setInputFiles({ name: 'squat.mp4', mimeType: 'video/mp4', buffer })
+  await eva.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
+  await entry(coach, 'Eva').getByText('Video').waitFor()
 })
 
 test('a voice note is recorded and sent', async () => {
