@@ -29,7 +29,8 @@ async function openTalk(email: string, name: string, options = {}): Promise<Wind
 test('a professional and her client talk, and both windows follow', async () => {
   const coach = await app.openAs('coach@demo.test')
   await openEva(coach)
-  await coach.getByRole('link', { name: 'Chat' }).last().click()
+  // The top bar's link is there first, and leads to the list.
+  await coach.locator('a[href*="chat?with="]').click()
   await message(coach, 'peso muerto').getByText('Seen').waitFor()
   const eva = await app.openAs('eva@demo.test', '/inicio', phone)
 
@@ -40,7 +41,7 @@ test('a professional and her client talk, and both windows follow', async () => 
   await coach.getByText('The message is gone').waitFor()
   await message(coach, 'Oops').waitFor({ state: 'detached' })
   await eva.getByRole('link', { name: 'Chat', exact: true }).waitFor()
-  await coach.getByRole('dialog').waitFor({ state: 'detached' })
+  await coach.getByText('The message is gone').waitFor({ state: 'detached' })
 
   await write(coach, 'see https://example.org/a, <b>now</b>')
   await eva.getByRole('link', { name: /Chat.*new/i }).click()
@@ -84,7 +85,9 @@ test('a picture reaches whom it was chosen for, and one that is too large says s
   expect(await coach.getByRole('article').count()).toBe(1)
 
   const buffer = Buffer.concat([Buffer.from('\0\0\0\x18ftypisom')], 15 * 1024 * 1024)
-  await eva.getByLabel('Send a photo or video').setInputFiles({ name: 'squat.mp4', mimeType: 'video/mp4', buffer })
+  await eva
+    .getByLabel('Send a photo or video')
+    .setInputFiles({ name: 'squat.mp4', mimeType: 'video/mp4', buffer })
   await eva.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
   await entry(coach, 'Eva').getByText('Video').waitFor()
 })

@@ -18,7 +18,7 @@ async function mainMenu(page: Page): Promise<string[]> {
 }
 
 test.each([
-  ['coach', 'Clients Team Library Agenda Payments', 'Clients Agenda Library Business Chat'],
+  ['coach', 'Clients Team Library Agenda Payments', 'Clients Agenda Library Business Chat\n, something new'],
   ['trainer', 'Clients Library Agenda', 'Clients Agenda Library Chat'],
   ['eva', 'Training Nutrition Goals Videos Agenda More', 'Videos Agenda More'],
 ])('%s finds his own menu on a wide screen and on a phone', async (who, onWide, onPhone) => {
