@@ -15,6 +15,8 @@ export interface Settings {
   mailFrom: string
   /** The address under which people reach the application, for links in mails. */
   rootUrl: string
+  /** Off, the external food database answers nothing, as when it is down. */
+  hasFoodService: boolean
 }
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
@@ -28,6 +30,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     dataDir: resolve(env.DATA_DIR || 'data'),
     demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
     smtpUrl: env.SMTP_URL || undefined,
+    hasFoodService: env.FOOD_SERVICE !== 'off',
     mailFrom: env.MAIL_FROM || 'hello@localhost',
     rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
   }

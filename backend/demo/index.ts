@@ -23,6 +23,7 @@ import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
+import { fillFoods } from '@backend/areas/nutrition/foods/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -63,6 +64,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillCardio,
   fillVideoSessions,
   fillTasks,
+  fillFoods,
   fillCampaigns,
   fillTeamLife,
 ]

@@ -1,5 +1,5 @@
 import type { Router } from 'vue-router'
-import { Clients } from './live'
+import { caller, Clients } from './live'
 import { log } from './log'
 
 type Listed = readonly string[] | { readonly [name: string]: Listed }
@@ -51,6 +51,12 @@ export function getCliTrackInfo(): { client_name?: string; client_id?: string } 
   if (typeof id !== 'string') return {}
   const person = Clients.get(id)?.personalData
   return { client_name: person && [person.name, person.surname].filter(Boolean).join(' '), client_id: id }
+}
+
+/** The signed-in professional's plan with the platform, where he has one. */
+export function getProfSubscriptionTrack(): { plan?: unknown; status?: unknown } {
+  const { plan, status }: Record<string, unknown> = caller().professional?.subscriptionData ?? {}
+  return { plan, status }
 }
 
 export const PARAM_ACTIVITY = {

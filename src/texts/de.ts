@@ -62,7 +62,7 @@ export default {
     nutrition: {
       food: {
         GENERICFOOD: 'Allgemeines Lebensmittel',
-        ESPECIFICFOOD: 'Markenprodukt',
+        ESPECIFICFOOD: 'Konkretes Lebensmittel',
         SUPLEMENT: 'Nahrungsergänzung',
       },
     },

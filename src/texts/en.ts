@@ -58,7 +58,7 @@ export default {
   },
   library: {
     nutrition: {
-      food: { GENERICFOOD: 'Generic food', ESPECIFICFOOD: 'Branded food', SUPLEMENT: 'Supplement' },
+      food: { GENERICFOOD: 'Generic food', ESPECIFICFOOD: 'Specific food', SUPLEMENT: 'Supplement' },
     },
   },
   payments: {

@@ -60,7 +60,11 @@ export default {
   },
   library: {
     nutrition: {
-      food: { GENERICFOOD: 'Alimento genérico', ESPECIFICFOOD: 'Alimento de marca', SUPLEMENT: 'Suplemento' },
+      food: {
+        GENERICFOOD: 'Alimento genérico',
+        ESPECIFICFOOD: 'Alimento específico',
+        SUPLEMENT: 'Suplemento',
+      },
     },
   },
   payments: {

@@ -1,9 +1,16 @@
+import { sendFoodToReview } from '@backend/areas/nutrition/foods/demo'
 import { planToReview } from '@backend/areas/training/demo/workoutPlans'
 import { workoutOf } from '@backend/areas/training/demo/workouts'
 import type { Demo } from '@backend/demo'
 
 /** From here on the coach reviews what her collaborators write, so this follows all that they put into the library. */
-export function fillReviewQueue({ as, day, store, teams: { coach, trainer, nutritionist } }: Demo): void {
+export function fillReviewQueue(demo: Demo): void {
+  const {
+    as,
+    day,
+    store,
+    teams: { coach, trainer, nutritionist },
+  } = demo
   store.Professionals.update(coach._id, { 'preferences.colab.validateContent': true })
 
   as(trainer, day(-2, 17)).call('addVideoSessionToValidate', {
@@ -21,4 +28,5 @@ export function fillReviewQueue({ as, day, store, teams: { coach, trainer, nutri
     tags: ['hábitos'],
     visibility: ['online'],
   })
+  sendFoodToReview(demo)
 }

@@ -33,6 +33,9 @@ export function convertExactly(value: number, from: string, to: string): number 
   return value * (sizes[from]! / sizes[to]! || 1)
 }
 
+/** Not rounded: for a figure that others are multiples of. */
+export const gramsInOunces = (ounces: number) => ounces * sizes.oz!
+
 function oneDecimal(value: number): number {
   return Number(value.toFixed(1)) || 0
 }

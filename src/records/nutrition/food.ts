@@ -25,6 +25,9 @@ export interface FoodFacts extends Nutrients<number> {
   onlySpain?: boolean
 }
 
+/** Nothing has more in 100 g: a greater figure is a slip of the finger. */
+export const mostPer100 = { grams: 100, kcal: 1000 }
+
 export interface Food extends LibraryItem, FoodFacts {}
 
 export function optionsIn(food: Pick<FoodFacts, 'options'>, language: string): FoodOption[] {

@@ -1,5 +1,6 @@
 export * from './entries'
 export * from './food'
+export * from './foodSearch'
 export * from './macros'
 export * from './plan'
 export * from './recipe'

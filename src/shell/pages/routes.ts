@@ -97,7 +97,7 @@ export const sections = {
     page('libraryCardios', '/libreria/cardio', 'staff', 'layouth', () => import('@/areas/training/cardio/libraryCardios.vue')),
     page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
     page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),
-    page('libraryFood', '/libreria/alimentos', 'staff', 'layouth'),
+    page('libraryFood', '/libreria/alimentos', 'staff', 'layouth', () => import('@/areas/nutrition/foods/library/libraryFood.vue')),
     page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth'),
     page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layouth'),
     page('libraryPrograms', '/libreria/programas', 'staff', 'layouth'),

@@ -1,4 +1,6 @@
-import { stock } from '@backend/engine'
+import { stock, together } from '@backend/engine'
+import { foodLists } from './lists'
 import { platformFoods } from './platform'
+import { foodWriting } from './writing'
 
-export const foods = { foodStock: stock('Food', platformFoods) }
+export const foods = together({ foodStock: stock('Food', platformFoods) }, foodLists, foodWriting)

@@ -1,0 +1,31 @@
+import { isWeighed, withQuantity, type Figure, type FoodEntry, type FoodFacts } from '@/records/nutrition'
+import { t } from '@/shell/language'
+import { converMetricSystem, getUnitSelected, measureText } from '@/shell/words/units'
+
+/** Records hold grams. Some people read and type ounces, and only here does that matter. */
+
+export const massUnit = () => getUnitSelected('g', 'oz')
+
+export const massUnitName = () =>
+  massUnit() === 'g' ? t('library.nutrition.food.GRAMS') : t('profileprof.edit.metrics.OUNCES')
+
+export const gramsText = (grams: Figure | undefined) => measureText(grams, 'g', 'oz')
+
+export const fiberText = ({ fiber, onlySpain }: FoodFacts) => (onlySpain && !fiber ? '-' : gramsText(fiber))
+
+/** A count of home measures is the same for everybody. */
+export function shownQuantity(entry: FoodEntry): number {
+  const { quantity } = entry.valuesQuantity
+  return isWeighed(entry) ? converMetricSystem(quantity, 'g', 'oz') : quantity
+}
+
+/** "60 g", or "2 × Slice". */
+export function amountText(entry: FoodEntry): string {
+  const { quantity } = entry.valuesQuantity
+  return isWeighed(entry) ? gramsText(quantity) : `${quantity} × ${entry.measure!.name}`
+}
+
+/** For an amount that somebody has typed. One that was stored goes to `withQuantity`. */
+export function calculateNewFoodQuantity(entry: FoodEntry, typed: Figure): FoodEntry {
+  return withQuantity(entry, isWeighed(entry) ? converMetricSystem(typed, 'oz', 'g') : typed)
+}

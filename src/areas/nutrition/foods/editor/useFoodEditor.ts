@@ -1,0 +1,74 @@
+import { computed, reactive, ref, toRefs } from 'vue'
+import { submitLibraryItem, useLibraryEditor } from '@/areas/library'
+import { isQueueEntry } from '@/records/library'
+import type { Food, FoodFacts } from '@/records/nutrition'
+import { useDelay } from '@/shell/delay'
+import { useAction } from '@/shell/kit'
+import { announce } from '@/shell/kit/text/announce'
+import { t } from '@/shell/language'
+import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
+import { TRACKING_EVENTS } from '../tracking'
+import { typeLabels } from '../words'
+import { foodCalls, formOf, type FoodForm } from './foodForm'
+
+const SAID_MS = 2000
+
+/** Foods are entered one after another: the button itself says that one is saved, and the form is ready for the next. */
+export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
+  const form = ref(formOf(food))
+  /** Counts the foods of this opening. */
+  const turn = ref(0)
+  const said = ref<string>()
+  const delay = useDelay()
+  const calls = foodCalls(food)
+
+  const words = {
+    created: t('library.nutrition.food.CREATEFOOD'),
+    updated: t('library.nutrition.food.EDITFOODFINAL'),
+    sentToReview: t('library.nutrition.food.VALIDATEFOOD'),
+    validateQuestion: t('dashboard.swal.VALIDATEFOOD'),
+    validatedTitle: t('library.nutrition.valcontent.VALIDATEOK'),
+    validated: t('modals.newfood.VALIDATEOK'),
+    deleteWarning: t('library.nutrition.food.NOTRETURN'),
+    deleted: t('library.nutrition.food.DELETEOK'),
+  }
+  // An external food has neither owner nor team, and so gives nobody a right.
+  const usual = useLibraryEditor({
+    item: food as Food | undefined,
+    calls: calls.validating,
+    fields: () => form.value,
+    words,
+    done: close,
+  })
+
+  const save = useAction(async () => {
+    analyticsTrack(TRACKING_EVENTS.createContent.CREATE_FOOD, { createdFrom: getRouteNameForAmplitude() })
+    const { way } = await submitLibraryItem(calls.saving, form.value, food)
+    if (way === 'add') trackCreation(form.value)
+    said.value = food ? words.updated : way === 'add' ? words.created : words.sentToReview
+    announce(said.value)
+    delay(food ? close : next, SAID_MS)
+  })
+
+  function next() {
+    said.value = undefined
+    form.value = formOf()
+    turn.value++
+  }
+
+  const deletable = computed(() => usual.deletable && isQueueEntry(food))
+  return { form, turn, said, editor: reactive({ ...toRefs(usual), save, deletable }) }
+}
+
+function trackCreation({ name, type, energy, protein, carbs, fat, fiber, link }: FoodForm): void {
+  analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CORE_FOOD_CREATE_VIEW, {
+    food_name: name,
+    food_type: typeLabels()[type],
+    energy_kcal: String(energy),
+    proteins_g: String(protein),
+    carbs_g: String(carbs),
+    fats_g: String(fat),
+    fiber_g: String(fiber),
+    link,
+  })
+}

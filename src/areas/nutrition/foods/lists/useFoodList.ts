@@ -1,0 +1,84 @@
+import { computed } from 'vue'
+import {
+  EXTERNAL_PAGE,
+  externalPart,
+  getShowFatSecretInfoFlag,
+  type FoodFacts,
+  type FoodType,
+  type MacroRange,
+} from '@/records/nutrition'
+import { useQuestion } from '@/shell/kit'
+import { caller, qvCall, useSubscription } from '@/shell/live'
+
+export interface WantedFoods {
+  /** Empty for the reader's own, of every type. */
+  type: FoodType | ''
+  search: string
+  range?: MacroRange
+  sort?: { condition: string; direction: boolean }
+  skip: number
+  limit: number
+}
+
+export const hasExternalFoods = (type: FoodType | '') => getShowFatSecretInfoFlag(type, caller().professional)
+
+/** A part of the list of foods: the library's, which never wait for the others, and after them the external database's. */
+export function useFoodList(wanted: () => WantedFoods) {
+  const library = useSubscription(() => {
+    const { type, search, range, skip, limit, sort = { condition: 'name', direction: true } } = wanted()
+    return [
+      'allFoodv2',
+      {
+        _search: search,
+        _macroFilter: range?.macro,
+        _lowMacro: range?.low,
+        _topMacro: range?.top,
+        _foodType: type,
+        _toSkip: skip,
+        _limit: limit,
+        _sort: sort,
+      },
+    ]
+  })
+  const inLibrary = computed(() => library.count('foodAllCount'))
+
+  /** The external database cannot be asked for a range. */
+  const isMerged = computed(() => hasExternalFoods(wanted().type) && !wanted().range)
+
+  // A food more or less in the library moves the external ones.
+  const external = useQuestion(
+    () => (isMerged.value && library.ready.value ? { ...wanted(), inLibrary: inLibrary.value } : undefined),
+    askExternal,
+  )
+  const loading = computed(() => library.loading.value || external.loading.value)
+
+  return {
+    isMerged,
+    isExternalDown: computed(() => !!external.error.value),
+    list: { ...library, loading },
+    /** While this holds, the `items` are those that were wanted before. */
+    isOutdated: library.loading,
+    items: computed((): FoodFacts[] => [
+      ...library.page('Food'),
+      ...((!loading.value && external.answer.value?.foods) || []),
+    ]),
+    total: computed(() => inLibrary.value + (external.answer.value?.total ?? 0)),
+  }
+}
+
+async function askExternal(wanted: WantedFoods) {
+  const { pages, from, to } = externalPart(
+    wanted,
+    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search),
+  )
+  const answers = await Promise.all(
+    pages.map((page) =>
+      qvCall('searchFatSecretFoods', {
+        page_number: page,
+        max_results: EXTERNAL_PAGE,
+        search_expression: wanted.search,
+      }),
+    ),
+  )
+  return { foods: answers.flatMap(({ foods }) => foods).slice(from, to), total: answers[0]!.totalFoods }
+}

@@ -1,0 +1,110 @@
+export default {
+  library: {
+    RESULTSEEFOOD: 'Foods __start__ to __end__ of __total__',
+    nutrition: {
+      food: {
+        INFO: 'What your plans and recipes are made of. All values are per __amount__.',
+        TYPEFOOD: 'Type of food',
+        ESPECIFIC: 'Specific',
+        GENERIC: 'Generic',
+        CREATED: 'Created by me',
+        SEARCH: 'Search foods',
+        NOFOOD: 'No foods found',
+        PROVIDER: 'Powered by FatSecret',
+        ENERGY: 'Energy',
+        PROTEINS: 'Protein',
+        PROTS: 'Protein',
+        CARBS: 'Carbs',
+        FATS: 'Fat',
+        FIBER: 'Fibre',
+        GRAMS: 'Grams',
+        EACH: 'per',
+        AMOUNT_OF: 'Amount of __name__',
+        ABOUT: 'Values of __name__',
+        REMOVE: 'Remove __name__',
+        MEASURES: 'Home measures',
+        MEASURENAME: 'Name of the measure',
+        EXAMPLEMEASURE: 'E.g. tablespoon',
+        EQUIVALENCE: 'Weight',
+        EXAMPLESIMPLE: 'E.g.',
+        ADDMEASURE: 'Add measure',
+        CREATEFOOD: 'Food created',
+        EDITFOODFINAL: 'Food saved',
+        VALIDATEFOOD: 'Sent for review',
+      },
+      nutritionplans: {
+        TOTALFOOD: 'This meal in all',
+      },
+    },
+    activity: {
+      workouts: {
+        SHOW: 'Show',
+      },
+    },
+  },
+  dashboard: {
+    swal: {
+      VALIDATEFOOD: 'Approve this food?',
+    },
+  },
+  profileprof: {
+    edit: {
+      metrics: {
+        OUNCES: 'Ounces',
+      },
+    },
+  },
+  clients: {
+    clientside: {
+      information: {
+        SHOW: 'Show',
+      },
+      nutrition: {
+        AMOUNT: 'Amount',
+        CALORIES: 'Calories',
+        SMALLPROT: 'Prot',
+        NOFOOD: 'No foods yet',
+        SEEOPTIONS: 'See equivalences',
+        SEELINK: 'Open link',
+        EACH: 'Per',
+        CARBS: 'Carbohydrates',
+        PROTEINS: 'Protein',
+        FATS: 'Fat',
+        TOTAL: 'Total',
+        MACROS: 'macros',
+      },
+    },
+  },
+  rovorizovide: {
+    APPLY: 'Apply',
+  },
+  modals: {
+    filter: {
+      BETWEEN: 'between',
+      AND: 'and',
+    },
+    foodselector: {
+      TITLE: 'Add foods',
+      CREATENEW: 'Create food',
+      VALUES: 'Values per __amount__',
+      ADD: 'Add __name__',
+      ADDED: 'Added: __name__',
+      DONE: 'Done',
+    },
+    newfood: {
+      EDIT: 'Edit food',
+      LINK: 'Link to a page about it',
+      LIST: 'Equivalences',
+      EXAMPLE: 'E.g. pear',
+      MEASURES_HINT: 'With these, a plan can say “2 slices” in place of a weight.',
+      EQUIVALENCES_HINT: 'What can be eaten in place of __amount__ of this food.',
+      NO_EQUIVALENCES: 'No equivalences have been noted for this food.',
+      ABOVE_ZERO: 'Enter a weight above 0.',
+      VALIDATEOK: 'The food is now in the library.',
+    },
+  },
+  errors: {
+    'food-service-unavailable': 'The external food database is not answering.',
+    'food-not-found': 'This food is no longer there.',
+  },
+}

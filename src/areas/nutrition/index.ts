@@ -1,0 +1,1 @@
+export { openFood } from './foods/openers'
