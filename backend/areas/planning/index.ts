@@ -6,6 +6,7 @@ import { editing } from './editing'
 import { taskFallsDue } from './fallingDue'
 import { nutritionDays } from './nutritionDays'
 import { placing } from './placing'
+import { viewing } from './viewing'
 import { removing } from './removing'
 
 // prettier-ignore
@@ -17,5 +18,6 @@ export const planning = together(
   nutritionDays,
   removing,
   placing,
+  viewing,
   { taskFallsDue },
 )

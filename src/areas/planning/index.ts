@@ -1,1 +1,2 @@
 export { kindOf } from './kinds'
+export { previewWorkout } from './viewer/open'

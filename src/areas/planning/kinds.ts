@@ -28,7 +28,7 @@ interface Shown {
     /** The until day of a series still gets one. */
     addDay?: boolean
   }
-  /** What the viewer shows of it. */
+  /** What the viewer shows of its `task`; without one, only the date and the button that deletes it. */
   body?: Component
 }
 
@@ -36,11 +36,13 @@ interface Shown {
 const shown: Record<AnyTaskType, Shown> = {
   workout: {
     icon: Zap,
+    body: defineAsyncComponent(() => import('./viewer/workout/workoutBody.vue')),
     card: { form: defineAsyncComponent(() => import('./newEvent/workoutCard.vue')) },
     name: () => verticalText('clients.groups.WORKOUT'),
   },
   bodyStats: {
     icon: Ruler,
+    body: defineAsyncComponent(() => import('./viewer/bodies/bodyStatsBody.vue')),
     card: {
       title: () => t('modals.newevent.BODY_CHECK'),
       form: defineAsyncComponent(() => import('./newEvent/bodyCheckCard.vue')),
@@ -49,10 +51,12 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   bodyPhoto: {
     icon: Camera,
+    body: defineAsyncComponent(() => import('./viewer/bodies/bodyPhotoBody.vue')),
     name: () => t('library.nutrition.programs.PROGRESSPHOTO'),
   },
   cardio: {
     icon: HeartPulse,
+    body: defineAsyncComponent(() => import('./viewer/bodies/cardioBody.vue')),
     card: { form: defineAsyncComponent(() => import('./newEvent/cardioCard.vue')) },
     name: () => t('clients.clientside.CARDIO'),
   },
@@ -62,11 +66,13 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   videoSession: {
     icon: Play,
+    body: defineAsyncComponent(() => import('./viewer/bodies/videoBody.vue')),
     card: { form: defineAsyncComponent(() => import('./newEvent/videoCard.vue')) },
     name: () => t('clients.groups.VIDEOSESS'),
   },
   programMsg: {
     icon: MessageCircle,
+    body: defineAsyncComponent(() => import('./viewer/bodies/messageBody.vue')),
     card: { form: defineAsyncComponent(() => import('./newEvent/messageCard.vue')) },
     name: () => t('modals.newevent.MESSAGEPROGRAM'),
   },
@@ -86,6 +92,7 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   registerActivity: {
     icon: Footprints,
+    body: defineAsyncComponent(() => import('./viewer/bodies/freeActivityBody.vue')),
   },
   nextProgramStart: {
     icon: ArrowRight,

@@ -13,3 +13,7 @@ export {
 export { default as SearchWorkout } from './workouts/searchWorkout.vue'
 export { default as CardioChoice } from './cardio/cardioChoice.vue'
 export { default as VideoChoice } from './videos/videoChoice.vue'
+export { cardioImage } from './cardio/cardioLooks'
+export { drawMusclesOf } from './workouts/muscles'
+export { default as ItemPicture } from './workouts/itemPicture.vue'
+export { supersetHeading } from './workouts/views/shownExercise'

@@ -1,4 +1,5 @@
 export * from './compliance'
+export * from './editing'
 export * from './kinds'
 export * from './reminders'
 export * from './repetition'

@@ -1,4 +1,5 @@
 import { allowed, commandsFor, sureToDelete } from '@/areas/library'
+import { previewWorkout } from '@/areas/planning'
 import { Printer } from 'lucide-vue-next'
 import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
@@ -29,11 +30,17 @@ export function useWorkoutCommands() {
     return openLibraryWorkout(workout)
   }
 
+  const trackView = ({ _id: workout_id }: Workout) =>
+    analyticsTrack(events.PRO_library_physical_activity_workouts_workout_detail_view, { workout_id })
+
   function view(workout: Workout) {
-    analyticsTrack(events.PRO_library_physical_activity_workouts_workout_detail_view, {
-      workout_id: workout._id,
-    })
+    trackView(workout)
     return viewWorkout(workout)
+  }
+
+  async function viewAsTask(workout: Workout) {
+    trackView(workout)
+    if (await previewWorkout(workout, editable(workout))) await openLibraryWorkout(workout)
   }
 
   const print = useAction((workout: Workout) => {
@@ -64,6 +71,7 @@ export function useWorkoutCommands() {
   const commands = (): Command<Workout>[] => [
     { type: 'edit', see: 'all', show: editable, action: edit },
     { type: 'see', see: 'all', action: view },
+    { type: 'see/edit', see: 'all', icon: 'calendar', text: t('library.activity.workouts.AS_TASK'), action: viewAsTask },
     {
       type: 'export',
       see: 'all',

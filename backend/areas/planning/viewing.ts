@@ -1,0 +1,50 @@
+import { businessName, mayUseClient, refuse } from '@/records'
+import { dailyRation, leaderOf, ownClient, staff } from '@backend/access'
+import { workoutShape } from '@backend/areas/training/workouts/shape'
+import { is, method, publication, query } from '@backend/engine'
+import { workoutMail } from './workoutMail'
+
+const workoutMails = dailyRation('workouts mailed to', 30, 'too-many-workout-mails')
+
+export const viewing = {
+  /** The whole task, and what it is shown with. One that is deleted while somebody looks at it is simply gone. */
+  viewedCalEvent: publication({
+    who: staff,
+    args: [is.id],
+    run(context, _id) {
+      const { store, team } = context
+      const task = store.CalEvents.get(_id)
+      if (!task || task.removed || !mayUseClient(context, store.Clients.get(task.clientId))) return []
+      const activity = task.type === 'cardio' ? task.cardioLibraryId : undefined
+      return [
+        { from: 'CalEvents', where: { _id } },
+        { from: 'Clients', where: { _id: task.clientId }, fields: ['evolution.metrics'] },
+        { from: 'Programs', where: { _id: task.programOrigin ?? '', team }, fields: ['name'] },
+        { from: 'Cardio', where: { _id: activity ?? '' }, fields: ['image'] },
+      ]
+    },
+  }),
+
+  /** Which of a workout's exercises the library has lost. One that is only hidden from the caller is not lost. */
+  removedExercises: query({
+    who: staff,
+    args: [is.list(is.id, 1000)],
+    run: ({ store }, ids) => ids.filter((_id) => store.Exercises.count({ _id, removed: { $ne: true } }) === 0),
+  }),
+
+  sendPrintWorkout: method({
+    who: staff,
+    args: [is.object({ _id: ownClient }), is.ignored<object>(), workoutShape],
+    run(context, { _id: client }, _professional, workout) {
+      const account = context.store.Users.get(client.userId) ?? refuse('not-allowed')
+      workoutMails.take(context, client._id)
+      context.mail({
+        to: account.emails[0]!.address,
+        ...workoutMail(account.profile.language ?? context.language, workout, {
+          name: client.personalData.name,
+          professional: businessName(leaderOf(context)),
+        }),
+      })
+    },
+  }),
+}

@@ -1,0 +1,76 @@
+import { modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
+import { languageOf } from '@/texts'
+import { mailsIn } from '@backend/engine'
+
+const mail = mailsIn({
+  en: {
+    workout: {
+      SUBJECT: '__professional__ sends you “__title__”',
+      TEXT: 'Hello __name__,\n\nhere is “__title__”.\n\n__plan__\n\nEnjoy it!\n__professional__',
+    },
+  },
+  es: {
+    workout: {
+      SUBJECT: '__professional__ te envía «__title__»',
+      TEXT: 'Hola, __name__:\n\nAquí tienes «__title__».\n\n__plan__\n\n¡A por ello!\n__professional__',
+    },
+  },
+  de: {
+    workout: {
+      SUBJECT: '__professional__ schickt dir „__title__“',
+      TEXT: 'Hallo __name__,\n\nhier ist „__title__“.\n\n__plan__\n\nViel Spaß!\n__professional__',
+    },
+  },
+})
+
+const vocabulary = {
+  en: { rest: 'Rest', sets: 'Sets', superset: 'Superset, rounds' },
+  es: { rest: 'Descanso', sets: 'Series', superset: 'Superserie, rondas' },
+  de: { rest: 'Pause', sets: 'Sätze', superset: 'Supersatz, Runden' },
+}
+
+type Words = (typeof vocabulary)['en']
+
+const joined = (parts: (string | false | undefined)[], between: string) => parts.filter(Boolean).join(between)
+
+const restText = (words: Words, seconds?: string) => Number(seconds) > 0 && `${words.rest}: ${seconds} s`
+
+const exerciseText = (name: string, details: (string | false | undefined)[]) =>
+  joined([`• ${name}`, ...details.filter((detail) => detail !== 'false')], '\n  ')
+
+function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string | false {
+  switch (item.type) {
+    case 'block':
+      return joined([item.titleBlock.toUpperCase(), item.descriptionBlock], '\n')
+    case 'rest':
+      return restText(words, item.rest)
+    case 'simple': {
+      const sets = joined([`${words.sets}: ${item.sets}`, item.target], ' × ')
+      const plan = isStandard ? [sets, restText(words, item.rest)] : []
+      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes, item.url_provisional])
+    }
+    case 'superset': {
+      const members = item.supersetExercises
+        .filter(({ removed }) => !removed)
+        .map((member) =>
+          exerciseText(member.supersetName_provisional, [
+            member.supersetTarget,
+            restText(words, member.supersetRest),
+            member.supersetNotes,
+            member.supersetUrl_provisional,
+          ]),
+        )
+      return joined([`${words.superset}: ${item.rounds}`, ...members], '\n')
+    }
+  }
+}
+
+export function workoutMail(language: string, workout: WorkoutContent, people: { name: string; professional: string }) {
+  const words = vocabulary[languageOf(language) ?? 'en']
+  const items = workout.exercises.map((item) => itemText(item, words, modeOf(workout) === 'standard'))
+  return mail(language, 'workout', {
+    ...people,
+    title: workout.name,
+    plan: joined([workout.description, ...items], '\n\n'),
+  })
+}

@@ -1,0 +1,31 @@
+import type { WorkoutContent } from '@/records/training'
+import { openDialog } from '@/shell/kit'
+
+const viewer = () => import('./viewEventModal.vue')
+
+/** Shows one task of a client's calendar, until it is closed. */
+export async function openEventViewer(taskId: string): Promise<void> {
+  await openDialog(viewer, { taskId })
+}
+
+/** The same with the editor on top, which has the changes that were left unsaved. */
+export async function resumeTaskWorkout(taskId: string): Promise<void> {
+  await openDialog(viewer, { taskId, resuming: true })
+}
+
+/** A workout of the library as it would look on a calendar. True when somebody asks to edit it. */
+export const previewWorkout = async (workout: WorkoutContent, editable: boolean): Promise<boolean> =>
+  !!(await openDialog(() => import('./workout/workoutPreview.vue'), { workout, editable }))
+
+export interface ShownReminder {
+  title: string
+  details?: string
+  date: Date
+  allDay?: boolean
+  /** In minutes. */
+  duration?: number | string
+}
+
+export async function openReminder(reminder: ShownReminder): Promise<void> {
+  await openDialog(() => import('./reminderView.vue'), { reminder })
+}

@@ -1,0 +1,30 @@
+import { inject, provide, type InjectionKey } from 'vue'
+import { canEditCalEvent, type CalendarEvent } from '@/records/planning'
+import { quelvoSwal } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { caller, Professionals } from '@/shell/live'
+
+/** What the viewer offers the body of a kind, which gets the record as its `task`. */
+interface Viewer {
+  close(): void
+  /** It was opened to go on with unsaved work. */
+  resuming: boolean
+}
+
+const key: InjectionKey<Viewer> = Symbol()
+
+export const provideViewer = (viewer: Viewer) => provide(key, viewer)
+
+export const useViewer = () => inject(key)!
+
+/** Asked before anything is edited; a no is explained. */
+export function mayEdit(task: CalendarEvent): boolean {
+  if (canEditCalEvent(caller(), task, Professionals)) return true
+  void quelvoSwal({
+    icon: 'error',
+    title: t('payments.resume.EDIT'),
+    text: t('clients.clientside.planification.NOPERMISION'),
+    buttons: { confirm: { text: t('dashboard.swal.CONFIRM'), type: 'primary', closeModal: true } },
+  })
+  return false
+}

@@ -1,0 +1,46 @@
+import { openWorkoutEditor } from '@/areas/training'
+import { escaped } from '@/records'
+import { dayIn, type TaskOf } from '@/records/planning'
+import type { WorkoutContent } from '@/records/training'
+import { confirmed, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { formatTextMonth2, getTimeZone } from '@/shell/words/dates'
+import { verticalText } from '@/shell/words/verticals'
+
+type Task = TaskOf<'workout'>
+
+/** Opens the editor on a task's own copy. A workout that comes again ends with a question, and the viewer's work with it. */
+export function editWorkout(task: Task, closeViewer: () => void): Promise<boolean> {
+  const { _id, clientId, date } = task
+  const sought = { _clientId: clientId, _workoutName: task.workout.name, _date: date }
+
+  async function store(workout: WorkoutContent) {
+    const { length: count } = await qvCall('getFutureEventsToClient', sought)
+    const withLater = count > 1 && (await askAboutLater(task, count))
+    if (withLater) await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
+    else await qvCall('updateEventToClient', { title: workout.name, workout }, _id)
+    if (count > 1) closeViewer()
+    tellDone(
+      t('rovorizovide.PERFECT'),
+      withLater ? verticalText('modals.viewworkout.UPDATEWORKOUTS') : verticalText('modals.viewworkout.UPDATEWORKOUT'),
+    )
+  }
+
+  const within = { clientId, day: dayIn(getTimeZone(), date) }
+  return openWorkoutEditor({ place: { to: 'calendar', id: _id, within }, store }, task.workout)
+}
+
+function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {
+  return confirmed({
+    icon: 'info',
+    title: verticalText('modals.viewworkout.EDITPERIOD'),
+    text: [
+      verticalText('modals.viewworkout.FOUND', { count: count - 1 }),
+      t('modals.viewworkout.WITHNAME', { name: escaped(workout.name) }),
+      t('modals.viewworkout.AFTER', { day: formatTextMonth2(date) }),
+    ].join(' '),
+    cancel: verticalText('modals.viewworkout.JUSTHIS'),
+    confirm: verticalText('modals.viewworkout.THISANDPOST', { all: count }),
+  })
+}
