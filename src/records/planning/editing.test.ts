@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import type { SupersetItem } from '../training/workouts'
+import { executionDay, replanned } from './editing'
+
+test.each([
+  ['a workout’s day, west of UTC', 'America/Mexico_City', '2026-01-05T00:00Z'],
+  ['a video’s noon in Madrid', 'Europe/Madrid', '2026-01-05T12:00+01:00'],
+  ['a video’s noon in Auckland’s summer', 'Pacific/Auckland', '2026-01-05T12:00+13:00'],
+])('the day of execution: %s', (_, zone, date) => {
+  expect(executionDay(zone, new Date(date))).toBe('2026-01-05')
+})
+
+test('the members of a superset keep their results when they change places', () => {
+  const member = (id: string) => ({ supersetExerciseId: id, supersetName_provisional: id, supersetTarget: '' })
+  const workoutOf = (status: string, supersetExercises: SupersetItem['supersetExercises']) => ({
+    name: 'Core',
+    description: '',
+    exercises: [{ type: 'superset' as const, exerciseId: 'pair', rounds: 3, status, supersetExercises }],
+  })
+  const done = { ...member('plank_0'), result: { sets: [{ reps: '1', weight: '' }] } }
+
+  expect(
+    replanned(workoutOf('completed', [done, member('row_1')]), workoutOf('pending', [member('row_1'), member('plank_0')])),
+  ).toEqual(workoutOf('completed', [member('row_1'), done]))
+})
