@@ -18,7 +18,14 @@ function fill(context: Context): void {
       personalData: { name: _id, surname: '', email: '' },
       subscriptionData: { professionalId: 'coach', collaboratorId: ['trainer'] },
     })
-    const file = { name: 'a.wav', size: 1, extension: 'wav', mime: 'audio/wav', owner: 'coach', team: 'coach' }
+    const file = {
+      name: 'a.wav',
+      size: 1,
+      extension: 'wav',
+      mime: 'audio/wav',
+      owner: 'coach',
+      team: 'coach',
+    }
     store.VoiceNotes.insert({ _id: `for-${_id}`, ...file, meta: { from: 'coach', to: _id, createdAt: now } })
   }
 }
@@ -53,13 +60,22 @@ const item = (exerciseId: string, more: Partial<SimpleItem> = {}): SimpleItem =>
   status: 'pending',
   ...more,
 })
-const legs: WorkoutContent = { name: 'Legs', description: 'Slowly', exercises: [item('back-squat'), item('plank')] }
+const legs: WorkoutContent = {
+  name: 'Legs',
+  description: 'Slowly',
+  exercises: [item('back-squat'), item('plank')],
+}
 const performed = {
   status: 'completed',
   result: { sets: [{ reps: '10', weight: '60' }] },
   comment: { comment: 'Hard', date: day(0), readed: false },
 }
-const doneLegs = { ...legs, exercises: [item('back-squat', performed)], resultGeneral: { rpe: 8 }, images: ['photo'] }
+const doneLegs = {
+  ...legs,
+  exercises: [item('back-squat', performed)],
+  resultGeneral: { rpe: 8 },
+  images: ['photo'],
+}
 
 test('this and later workouts of a name take the edit, and each keeps its own results', async () => {
   const earlier = await place('workout', { date: day(-5), workout: legs })
@@ -91,11 +107,25 @@ test('only what is sent changes: another activity brings its picture, and an emp
   const resultCardio = { rpe: 7, target: { distance: '5,25' } }
   const run = await place('cardio', { cardioText: 'Easy', image: '/img/cardio/running.svg', resultCardio })
   await coach.call('updateEventToClient', { cardioLibraryId: 'cardio-rowing', cardioText: '' }, run.id)
-  expect(run.stored()).toMatchObject({ cardioText: '', image: '/img/cardio/rowing.svg', date: day(2), resultCardio })
+  expect(run.stored()).toMatchObject({
+    cardioText: '',
+    image: '/img/cardio/rowing.svg',
+    date: day(2),
+    resultCardio,
+  })
 
-  const video = await place('videoSession', { url: 'https://vimeo.com/1', notes: 'Twice', resultCardio, completed: true })
+  const video = await place('videoSession', {
+    url: 'https://vimeo.com/1',
+    notes: 'Twice',
+    resultCardio,
+    completed: true,
+  })
   const target = { dateCompleted: day(1) }
-  await coach.call('updateEventToClient', { notes: '', url: 'javascript:1', resultCardio: { target } }, video.id)
+  await coach.call(
+    'updateEventToClient',
+    { notes: '', url: 'javascript:1', resultCardio: { target } },
+    video.id,
+  )
   expect(video.stored()).toMatchObject({ notes: '', url: 'https://vimeo.com/1' })
   expect(video.stored().resultCardio).toEqual({ rpe: 7, target: { distance: '5,25', ...target } })
 })
@@ -103,7 +133,9 @@ test('only what is sent changes: another activity brings its picture, and an emp
 test('a message has a text or a voice note, keeps it when moved, and goes out at its new hour', async () => {
   const { id, stored } = await place('programMsg', { msgText: 'Hello' })
   const note = (to: string) => ({ type: 'audio' as const, id: `for-${to}`, duration: '00:03' })
-  await expect(coach.call('updateEventToClient', { content: note('luis') }, id)).rejects.toThrow('file-not-found')
+  await expect(coach.call('updateEventToClient', { content: note('luis') }, id)).rejects.toThrow(
+    'file-not-found',
+  )
 
   await coach.call('updateEventToClient', { content: note('eva') }, id)
   await coach.call('updateEventToClient', { date: day(1) }, id)
@@ -132,12 +164,17 @@ test('colleagues correct the day on which a task was done, which an open one has
   expect(done.stored().workout).toEqual({ ...doneLegs, resultGeneral: { rpe: 8, dateCompleted: day(-1) } })
 
   const open = await place('workout', { workout: legs })
-  await expect(trainer.call('updateCalEventCompletedDate', open.id, day(-1), false)).rejects.toThrow('invalid-argument')
+  await expect(trainer.call('updateCalEventCompletedDate', open.id, day(-1), false)).rejects.toThrow(
+    'invalid-argument',
+  )
 })
 
 test('a workout is mailed to the client’s stored address, without what the library has lost', async () => {
   expect(await coach.call('removedExercises', ['plank', 'gone'])).toEqual(['gone'])
-  const workout = { ...legs, exercises: [item('plank', { notes: 'Breathe' }), item('gone', { removed: true })] }
+  const workout = {
+    ...legs,
+    exercises: [item('plank', { notes: 'Breathe' }), item('gone', { removed: true })],
+  }
   const client = { _id: 'eva', personalData: { email: 'else@x.test' } }
   await coach.call('sendPrintWorkout', client, {}, workout)
 

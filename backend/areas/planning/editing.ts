@@ -80,7 +80,9 @@ function newContent(task: CalendarEvent, sent: Changes): Fields {
 function newMessage(task: TaskOf<'programMsg'>, { content, msgText }: Changes): Fields {
   if (!content && typeof msgText !== 'string') return {}
   if (task.completed) refuse('task-done')
-  return content ? { msgText: null, content: spokenTo(task.clientId, content) } : { msgText, content: undefined }
+  return content
+    ? { msgText: null, content: spokenTo(task.clientId, content) }
+    : { msgText, content: undefined }
 }
 
 const sameWorkout = {
@@ -129,7 +131,12 @@ export const editing = {
 
   updateFutureEventToClient: method({
     who: staff,
-    args: [is.object({ ...sameWorkout, _calEventUpdated: is.object({ _id: editableTask, workout: workoutShape }) })],
+    args: [
+      is.object({
+        ...sameWorkout,
+        _calEventUpdated: is.object({ _id: editableTask, workout: workoutShape }),
+      }),
+    ],
     run(context, { _calEventUpdated: { _id: edited, workout }, ...sought }) {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
       const later = workoutsFrom(context, sought).filter(({ _id }) => _id !== edited._id)

@@ -6,8 +6,8 @@ import { editing } from './editing'
 import { taskFallsDue } from './fallingDue'
 import { nutritionDays } from './nutritionDays'
 import { placing } from './placing'
-import { viewing } from './viewing'
 import { removing } from './removing'
+import { viewing } from './viewing'
 
 // prettier-ignore
 export const planning = together(

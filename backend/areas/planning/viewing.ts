@@ -29,7 +29,8 @@ export const viewing = {
   removedExercises: query({
     who: staff,
     args: [is.list(is.id, 1000)],
-    run: ({ store }, ids) => ids.filter((_id) => store.Exercises.count({ _id, removed: { $ne: true } }) === 0),
+    run: ({ store }, ids) =>
+      ids.filter((_id) => store.Exercises.count({ _id, removed: { $ne: true } }) === 0),
   }),
 
   sendPrintWorkout: method({
@@ -42,7 +43,7 @@ export const viewing = {
         to: account.emails[0]!.address,
         ...workoutMail(account.profile.language ?? context.language, workout, {
           name: client.personalData.name,
-          professional: businessName(leaderOf(context)),
+          professional: businessName(leaderOf(context)!),
         }),
       })
     },

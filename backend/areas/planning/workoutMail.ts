@@ -65,7 +65,11 @@ function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string 
   }
 }
 
-export function workoutMail(language: string, workout: WorkoutContent, people: { name: string; professional: string }) {
+export function workoutMail(
+  language: string,
+  workout: WorkoutContent,
+  people: { name: string; professional: string },
+) {
   const words = vocabulary[languageOf(language) ?? 'en']
   const items = workout.exercises.map((item) => itemText(item, words, modeOf(workout) === 'standard'))
   return mail(language, 'workout', {

@@ -11,7 +11,11 @@ test.each([
 })
 
 test('the members of a superset keep their results when they change places', () => {
-  const member = (id: string) => ({ supersetExerciseId: id, supersetName_provisional: id, supersetTarget: '' })
+  const member = (id: string) => ({
+    supersetExerciseId: id,
+    supersetName_provisional: id,
+    supersetTarget: '',
+  })
   const workoutOf = (status: string, supersetExercises: SupersetItem['supersetExercises']) => ({
     name: 'Core',
     description: '',
@@ -20,6 +24,9 @@ test('the members of a superset keep their results when they change places', () 
   const done = { ...member('plank_0'), result: { sets: [{ reps: '1', weight: '' }] } }
 
   expect(
-    replanned(workoutOf('completed', [done, member('row_1')]), workoutOf('pending', [member('row_1'), member('plank_0')])),
+    replanned(
+      workoutOf('completed', [done, member('row_1')]),
+      workoutOf('pending', [member('row_1'), member('plank_0')]),
+    ),
   ).toEqual(workoutOf('completed', [member('row_1'), done]))
 })

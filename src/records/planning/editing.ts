@@ -13,12 +13,16 @@ export function canEditCalEvent(
   const team = teamOf(caller)
   if (team === undefined) return false
   return (
-    task.professionalId === team || members.get(task.professionalId)?.subscriptionData?.teamProfessional === team
+    task.professionalId === team ||
+    members.get(task.professionalId)?.subscriptionData?.teamProfessional === team
   )
 }
 
 /** A task's workout after its plan was edited: what the client has done and said stays on the items that stay. */
-export function replanned(stored: TaskWorkout, { name, description, mode, ...edited }: WorkoutContent): TaskWorkout {
+export function replanned(
+  stored: TaskWorkout,
+  { name, description, mode, ...edited }: WorkoutContent,
+): TaskWorkout {
   const before = new Map(itemsOf(stored).map((item) => [itemId(item), item]))
   const exercises = itemsOf(edited).map((item) => withRecordOf(before.get(itemId(item)), item))
   return { ...stored, name, description, ...(mode && { mode }), exercises }

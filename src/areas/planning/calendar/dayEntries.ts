@@ -18,6 +18,7 @@ export interface DayEntry {
   typeText: string
   participants?: string[]
   task?: AnyTask
+  reminder?: Reminder
 }
 
 const typeTexts: Record<AnyTaskType, string> = {
@@ -61,9 +62,10 @@ function taskEntry(task: AnyTask): DayEntry {
   }
 }
 
-function reminderEntry({ _id: id, title, date, allDay, duration }: Reminder): DayEntry {
+function reminderEntry(reminder: Reminder): DayEntry {
+  const { _id: id, title, date, allDay, duration } = reminder
   const time = timeOf(date, allDay ? undefined : duration)
-  return { id, title, date, time, typeText: t('createEventFlow.REMINDER'), ...reminderLook }
+  return { id, title, date, time, typeText: t('createEventFlow.REMINDER'), ...reminderLook, reminder }
 }
 
 /** All of a day, whatever the filter, by the hour; at the same hour tasks come before reminders, and eating last. */

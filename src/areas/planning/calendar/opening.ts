@@ -1,11 +1,12 @@
 import { onMounted, type Ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { isValidDate } from '@/records/figures/dates'
-import { dayIn, daysIn, isNutritionDay, type AnyTask } from '@/records/planning'
+import { daysIn, isNutritionDay, type AnyTask } from '@/records/planning'
 import { isMobile } from '@/shell/device/screen'
 import { openDialog } from '@/shell/kit'
 import { getTimeZone } from '@/shell/words/dates'
 import { openNewEvent } from '../newEvent/open'
+import { openEventViewer } from '../viewer/open'
 import { view } from './choices'
 import { discardUnsavedWorkout, offerWorkoutResume } from './unsavedWorkout'
 import { plannedOn } from './usePlanned'
@@ -13,8 +14,9 @@ import { plannedOn } from './usePlanned'
 /** A phone's month has no room for titles, nor for a finger to hit one task: a day opens as a list. */
 export const opensDays = () => isMobile() && view.value === 'month'
 
-export function openTask(task: AnyTask): void {
-  if (!isNutritionDay(task)) showDayList(task.clientId, dayIn(getTimeZone(), task.date))
+/** True when something was done with it. */
+export async function openTask(task: AnyTask): Promise<boolean> {
+  return !isNutritionDay(task) && openEventViewer(task._id)
 }
 
 export function showDayList(clientId: string, day: string): void {
@@ -44,6 +46,7 @@ export function useArrival(clientId: string, shownDay: Ref<string>): void {
   onMounted(async () => {
     if (task || day) await router.replace({ path })
     if (typeof task !== 'string') return offerWorkoutResume(clientId)
+    await openEventViewer(task)
     // The viewer also closes when one of its buttons leads to another page.
     const isStillHere = router.currentRoute.value.path === path
     if (isStillHere && typeof returnTo === 'string' && router.hasRoute(returnTo))

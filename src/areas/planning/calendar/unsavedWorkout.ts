@@ -5,6 +5,7 @@ import { t } from '@/shell/language'
 import { formatDate5 } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
 import { resumeNewWorkout } from '../newEvent/newWorkout'
+import { resumeTaskWorkout } from '../viewer/open'
 
 const unsavedFor = (clientId: string) =>
   workoutDrafts.latest(({ to, within }) => to === 'calendar' && within?.clientId === clientId)
@@ -28,6 +29,6 @@ export async function offerWorkoutResume(clientId: string): Promise<void> {
       confirm: { text: t('profileprof.complete.CONTINUE'), value: true, type: 'primary', closeModal: true },
     },
   })
-  if (goesOn) await resumeNewWorkout(place)
+  if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewWorkout(place))
   else workoutDrafts.discard(place)
 }

@@ -1,11 +1,12 @@
+import type { Reminder } from '@/records/planning'
 import type { WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 
 const viewer = () => import('./viewEventModal.vue')
 
-/** Shows one task of a client's calendar, until it is closed. */
-export async function openEventViewer(taskId: string): Promise<void> {
-  await openDialog(viewer, { taskId })
+/** Shows one task of a client's calendar, until it is closed. True when it has closed because something was done. */
+export async function openEventViewer(taskId: string): Promise<boolean> {
+  return !!(await openDialog(viewer, { taskId }))
 }
 
 /** The same with the editor on top, which has the changes that were left unsaved. */
@@ -17,15 +18,6 @@ export async function resumeTaskWorkout(taskId: string): Promise<void> {
 export const previewWorkout = async (workout: WorkoutContent, editable: boolean): Promise<boolean> =>
   !!(await openDialog(() => import('./workout/workoutPreview.vue'), { workout, editable }))
 
-export interface ShownReminder {
-  title: string
-  details?: string
-  date: Date
-  allDay?: boolean
-  /** In minutes. */
-  duration?: number | string
-}
-
-export async function openReminder(reminder: ShownReminder): Promise<void> {
+export async function openReminder(reminder: Reminder): Promise<void> {
   await openDialog(() => import('./reminderView.vue'), { reminder })
 }

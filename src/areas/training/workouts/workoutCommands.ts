@@ -71,7 +71,13 @@ export function useWorkoutCommands() {
   const commands = (): Command<Workout>[] => [
     { type: 'edit', see: 'all', show: editable, action: edit },
     { type: 'see', see: 'all', action: view },
-    { type: 'see/edit', see: 'all', icon: 'calendar', text: t('library.activity.workouts.AS_TASK'), action: viewAsTask },
+    {
+      type: 'see/edit',
+      see: 'all',
+      icon: 'calendar',
+      text: t('library.activity.workouts.AS_TASK'),
+      action: viewAsTask,
+    },
     {
       type: 'export',
       see: 'all',

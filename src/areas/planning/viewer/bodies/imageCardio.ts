@@ -1,6 +1,6 @@
 import { cardioImage } from '@/areas/training'
 import type { TaskOf } from '@/records/planning'
-import { Cardio } from '@/shell/live'
+import { replicas } from '@/shell/live'
 
 const CARDIO_ACTIVITIES = ['Running', 'Walking', 'Cycling', 'Swimming', 'Elliptical', 'Rowing', 'Hiking'].map(
   (name) => ({ name, img: `/img/cardio/${name.toLowerCase()}.svg` }),
@@ -10,5 +10,7 @@ const CARDIO_ACTIVITIES = ['Running', 'Walking', 'Cycling', 'Swimming', 'Ellipti
 export function imageCardio(task: TaskOf<'cardio'>): string | undefined {
   if (task.image) return cardioImage(task.image)
   if (task.activity) return CARDIO_ACTIVITIES.find(({ name }) => name === task.activity)?.img
-  return cardioImage(task.cardioLibraryId ? Cardio.get(task.cardioLibraryId)?.image : task.cardioImage)
+  return cardioImage(
+    task.cardioLibraryId ? replicas.Cardio.get(task.cardioLibraryId)?.image : task.cardioImage,
+  )
 }

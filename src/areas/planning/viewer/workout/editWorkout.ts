@@ -18,12 +18,15 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   async function store(workout: WorkoutContent) {
     const { length: count } = await qvCall('getFutureEventsToClient', sought)
     const withLater = count > 1 && (await askAboutLater(task, count))
-    if (withLater) await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
+    if (withLater)
+      await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
     else await qvCall('updateEventToClient', { title: workout.name, workout }, _id)
     if (count > 1) closeViewer()
     tellDone(
       t('rovorizovide.PERFECT'),
-      withLater ? verticalText('modals.viewworkout.UPDATEWORKOUTS') : verticalText('modals.viewworkout.UPDATEWORKOUT'),
+      withLater
+        ? verticalText('modals.viewworkout.UPDATEWORKOUTS')
+        : verticalText('modals.viewworkout.UPDATEWORKOUT'),
     )
   }
 

@@ -1,0 +1,134 @@
+export default {
+  clients: {
+    clientside: {
+      DISTANCEKM: 'Strecke (__unit__)',
+      SAVE: 'Speichern',
+      STEPS: 'Schritte',
+      events: {
+        TIME: 'Zeit',
+      },
+      nutrition: {
+        CALORIES: 'Kalorien',
+        SEND: 'Gesendet',
+      },
+      planification: {
+        NOPERMISION:
+          'Diese Aufgabe hat jemand geplant, der nicht zu deinem Team gehört. Du kannst sie deshalb nicht ändern.',
+      },
+      swal: {
+        ELIMINATE: 'Löschen',
+      },
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      DESCRIPTION: 'Hinweise',
+      DESCRIPTIONTEXT: 'Worauf soll dein Kunde achten?',
+      NOCARDIO: 'Keine Aktivitäten gefunden.',
+      NOTOBJETIVE: 'Kein Ziel festgelegt',
+      NOVIDEOS: 'Keine weiteren Videos gefunden.',
+      SELECT: 'Wähle ein Video',
+      SELECTCARDIO: 'Wähle eine Aktivität',
+    },
+  },
+  errors: {
+    'not-your-task': 'Diese Aufgabe hat jemand geplant, der nicht zu deinem Team gehört.',
+    'task-done': 'Diese Aufgabe ist schon erledigt.',
+    'too-many-workout-mails':
+      'Dieser Kunde hat heute schon viele E-Mails bekommen. Morgen kannst du wieder eine senden.',
+  },
+  generalwords: {
+    HIDE_INSTRUCTIONS: 'Hinweise ausblenden',
+    SEE_INSTRUCTIONS: 'Hinweise ansehen',
+  },
+  library: {
+    activity: {
+      cardios: {
+        CARDIO_DATE: 'Die Aktivität steht an ihrem neuen Tag.',
+      },
+      workouts: {
+        CONTENT: 'Fotos und Videos',
+        AS_TASK: 'Als Aufgabe ansehen',
+      },
+    },
+  },
+  modals: {
+    addsessionvoucher: {
+      COMPLETED: 'Erledigt',
+    },
+    editmsg: {
+      HOUR: 'Sendezeit',
+      PLACEHOLDER: 'Schreib deine Nachricht',
+    },
+    newitemcommunity: {
+      MESSAGE: 'Nachricht',
+    },
+    viewevent: {
+      BY_MAIL: 'Per E-Mail senden',
+      CHANGEDATE: 'Datum geändert',
+      CLIENTCOMMENTS: 'Kommentar deines Kunden',
+      CLIENTCOMPLETE: 'Erledigt am',
+      CLIENTEMAIL: 'Dein Kunde bekommt die Hinweise und alle Übungen an seine E-Mail-Adresse.',
+      EDITDATE: 'Datum ändern',
+      EDITEVENT: 'Der Tag der Ausführung ist gespeichert.',
+      EDITSESSION: 'Das neue Datum ist gespeichert.',
+      ENLARGE: 'Foto vergrößern',
+      EXECUTIONDDATE: 'Ausgeführt am',
+      GONE: 'Diese Aufgabe steht nicht mehr im Kalender',
+      NOCOMPLETED: 'Nicht erledigt',
+      NOPHOTOS: 'Es wurden noch keine Fotos hochgeladen.',
+      PLAY: 'Video abspielen',
+      PRINTRUTINE: 'Per E-Mail senden?',
+      PROGRAMMEDDATE: 'Geplant für',
+      SAVEDATE: 'Datum speichern',
+      SELECTHOUR: 'Wähle die Uhrzeit',
+      SENDWORKOUT: 'Das Training ist unterwegs.',
+      TO_LIBRARY: 'In der Bibliothek speichern',
+      UPDATEVENT: 'Die Aufgabe wurde aktualisiert.',
+      WITHOUTDESCRIPTION: 'Keine Hinweise',
+    },
+    viewresultgroupworkout: {
+      EFFORT: 'Anstrengung',
+    },
+    viewworkout: {
+      AFTER: 'nach __day__.',
+      EDITPERIOD: 'Dieses Training kommt noch öfter',
+      FOUND: 'Es gibt noch __count__ Training',
+      FOUND_plural: 'Es gibt noch __count__ Trainings',
+      JUSTHIS: 'Nur dieses',
+      THISANDPOST: 'Dieses und spätere (__all__)',
+      UPDATEWORKOUTS: 'Die Trainings wurden aktualisiert.',
+      WITHNAME: 'mit dem Namen „__name__“',
+    },
+    workoutModal: {
+      INVALIDDATE: 'Gib ein gültiges Datum ein.',
+    },
+  },
+  payments: {
+    resume: {
+      EDIT: 'Bearbeiten',
+    },
+  },
+  profileprof: {
+    complete: {
+      VALORATION: 'Bewertung',
+    },
+  },
+  verticals: {
+    generic: {
+      modals: {
+        viewevent: {
+          SENDWORKOUT: 'Die Routine ist unterwegs.',
+        },
+        viewworkout: {
+          EDITPERIOD: 'Diese Routine kommt noch öfter',
+          FOUND: 'Es gibt noch __count__ Routine',
+          FOUND_plural: 'Es gibt noch __count__ Routinen',
+          JUSTHIS: 'Nur diese',
+          THISANDPOST: 'Diese und spätere (__all__)',
+          UPDATEWORKOUTS: 'Die Routinen wurden aktualisiert.',
+        },
+      },
+    },
+  },
+}

@@ -1,0 +1,132 @@
+export default {
+  clients: {
+    clientside: {
+      DISTANCEKM: 'Distance (__unit__)',
+      SAVE: 'Save',
+      STEPS: 'Steps',
+      events: {
+        TIME: 'Time',
+      },
+      nutrition: {
+        CALORIES: 'Calories',
+        SEND: 'Sent',
+      },
+      planification: {
+        NOPERMISION: 'This task was planned by somebody who is not in your team, so you can’t change it.',
+      },
+      swal: {
+        ELIMINATE: 'Delete',
+      },
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      DESCRIPTION: 'Instructions',
+      DESCRIPTIONTEXT: 'What should your client pay attention to?',
+      NOCARDIO: 'No activities found.',
+      NOTOBJETIVE: 'No objective set',
+      NOVIDEOS: 'No other videos found.',
+      SELECT: 'Choose a video',
+      SELECTCARDIO: 'Choose an activity',
+    },
+  },
+  errors: {
+    'not-your-task': 'This task was planned by somebody who is not in your team.',
+    'task-done': 'This task is already done.',
+    'too-many-workout-mails': 'This client has had many e-mails today. You can send another tomorrow.',
+  },
+  generalwords: {
+    HIDE_INSTRUCTIONS: 'Hide instructions',
+    SEE_INSTRUCTIONS: 'See instructions',
+  },
+  library: {
+    activity: {
+      cardios: {
+        CARDIO_DATE: 'The activity is on its new day.',
+      },
+      workouts: {
+        CONTENT: 'Photos and videos',
+        AS_TASK: 'View as a task',
+      },
+    },
+  },
+  modals: {
+    addsessionvoucher: {
+      COMPLETED: 'Completed',
+    },
+    editmsg: {
+      HOUR: 'Time of sending',
+      PLACEHOLDER: 'Write your message',
+    },
+    newitemcommunity: {
+      MESSAGE: 'Message',
+    },
+    viewevent: {
+      BY_MAIL: 'Send by e-mail',
+      CHANGEDATE: 'Date changed',
+      CLIENTCOMMENTS: 'Your client’s comments',
+      CLIENTCOMPLETE: 'Completed on',
+      CLIENTEMAIL: 'Your client gets the instructions and all exercises at their e-mail address.',
+      EDITDATE: 'Change date',
+      EDITEVENT: 'The day on which it was done is saved.',
+      EDITSESSION: 'The new date is saved.',
+      ENLARGE: 'Enlarge photo',
+      EXECUTIONDDATE: 'Done on',
+      GONE: 'This task is no longer on the calendar',
+      NOCOMPLETED: 'Not completed',
+      NOPHOTOS: 'No photos have been uploaded yet.',
+      PLAY: 'Play video',
+      PRINTRUTINE: 'Send it by e-mail?',
+      PROGRAMMEDDATE: 'Scheduled for',
+      SAVEDATE: 'Save date',
+      SELECTHOUR: 'Choose the time',
+      SENDWORKOUT: 'The workout is on its way.',
+      TO_LIBRARY: 'Save to the library',
+      UPDATEVENT: 'The task has been updated.',
+      WITHOUTDESCRIPTION: 'No instructions',
+    },
+    viewresultgroupworkout: {
+      EFFORT: 'Effort',
+    },
+    viewworkout: {
+      AFTER: 'after __day__.',
+      EDITPERIOD: 'This workout comes again',
+      FOUND: 'There is __count__ more workout',
+      FOUND_plural: 'There are __count__ more workouts',
+      JUSTHIS: 'Only this one',
+      THISANDPOST: 'This and later ones (__all__)',
+      UPDATEWORKOUTS: 'The workouts have been updated.',
+      WITHNAME: 'named “__name__”',
+    },
+    workoutModal: {
+      INVALIDDATE: 'Enter a valid date.',
+    },
+  },
+  payments: {
+    resume: {
+      EDIT: 'Edit',
+    },
+  },
+  profileprof: {
+    complete: {
+      VALORATION: 'Rating',
+    },
+  },
+  verticals: {
+    generic: {
+      modals: {
+        viewevent: {
+          SENDWORKOUT: 'The routine is on its way.',
+        },
+        viewworkout: {
+          EDITPERIOD: 'This routine comes again',
+          FOUND: 'There is __count__ more routine',
+          FOUND_plural: 'There are __count__ more routines',
+          JUSTHIS: 'Only this one',
+          THISANDPOST: 'This and later ones (__all__)',
+          UPDATEWORKOUTS: 'The routines have been updated.',
+        },
+      },
+    },
+  },
+}

@@ -1,0 +1,132 @@
+export default {
+  clients: {
+    clientside: {
+      DISTANCEKM: 'Distancia (__unit__)',
+      SAVE: 'Guardar',
+      STEPS: 'Pasos',
+      events: {
+        TIME: 'Tiempo',
+      },
+      nutrition: {
+        CALORIES: 'Calorías',
+        SEND: 'Enviado',
+      },
+      planification: {
+        NOPERMISION: 'Esta tarea la programó alguien que no está en tu equipo, así que no puedes cambiarla.',
+      },
+      swal: {
+        ELIMINATE: 'Eliminar',
+      },
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      DESCRIPTION: 'Instrucciones',
+      DESCRIPTIONTEXT: '¿En qué debe fijarse tu cliente?',
+      NOCARDIO: 'No se han encontrado actividades.',
+      NOTOBJETIVE: 'Sin objetivo',
+      NOVIDEOS: 'No se han encontrado otros vídeos.',
+      SELECT: 'Elige un vídeo',
+      SELECTCARDIO: 'Elige una actividad',
+    },
+  },
+  errors: {
+    'not-your-task': 'Esta tarea la programó alguien que no está en tu equipo.',
+    'task-done': 'Esta tarea ya está hecha.',
+    'too-many-workout-mails': 'Este cliente ya ha recibido muchos correos hoy. Mañana podrás enviarle otro.',
+  },
+  generalwords: {
+    HIDE_INSTRUCTIONS: 'Ocultar instrucciones',
+    SEE_INSTRUCTIONS: 'Ver instrucciones',
+  },
+  library: {
+    activity: {
+      cardios: {
+        CARDIO_DATE: 'La actividad ya está en su nuevo día.',
+      },
+      workouts: {
+        CONTENT: 'Fotos y vídeos',
+        AS_TASK: 'Ver como tarea',
+      },
+    },
+  },
+  modals: {
+    addsessionvoucher: {
+      COMPLETED: 'Completado',
+    },
+    editmsg: {
+      HOUR: 'Hora de envío',
+      PLACEHOLDER: 'Escribe tu mensaje',
+    },
+    newitemcommunity: {
+      MESSAGE: 'Mensaje',
+    },
+    viewevent: {
+      BY_MAIL: 'Enviar por correo',
+      CHANGEDATE: 'Fecha cambiada',
+      CLIENTCOMMENTS: 'Comentarios de tu cliente',
+      CLIENTCOMPLETE: 'Completado el',
+      CLIENTEMAIL: 'Tu cliente recibirá las instrucciones y todos los ejercicios en su correo.',
+      EDITDATE: 'Cambiar fecha',
+      EDITEVENT: 'Se ha guardado el día en que se hizo.',
+      EDITSESSION: 'Se ha guardado la nueva fecha.',
+      ENLARGE: 'Ampliar foto',
+      EXECUTIONDDATE: 'Fecha de ejecución',
+      GONE: 'Esta tarea ya no está en el calendario',
+      NOCOMPLETED: 'No completado',
+      NOPHOTOS: 'Todavía no se han subido fotos.',
+      PLAY: 'Reproducir vídeo',
+      PRINTRUTINE: '¿Enviar por correo?',
+      PROGRAMMEDDATE: 'Fecha programada',
+      SAVEDATE: 'Guardar fecha',
+      SELECTHOUR: 'Elige la hora',
+      SENDWORKOUT: 'El entrenamiento va de camino.',
+      TO_LIBRARY: 'Guardar en la biblioteca',
+      UPDATEVENT: 'La tarea se ha actualizado.',
+      WITHOUTDESCRIPTION: 'Sin instrucciones',
+    },
+    viewresultgroupworkout: {
+      EFFORT: 'Esfuerzo',
+    },
+    viewworkout: {
+      AFTER: 'después del __day__.',
+      EDITPERIOD: 'Este entrenamiento se repite',
+      FOUND: 'Hay __count__ entrenamiento más',
+      FOUND_plural: 'Hay __count__ entrenamientos más',
+      JUSTHIS: 'Solo este',
+      THISANDPOST: 'Este y los siguientes (__all__)',
+      UPDATEWORKOUTS: 'Los entrenamientos se han actualizado.',
+      WITHNAME: 'con el nombre «__name__»',
+    },
+    workoutModal: {
+      INVALIDDATE: 'Introduce una fecha válida.',
+    },
+  },
+  payments: {
+    resume: {
+      EDIT: 'Editar',
+    },
+  },
+  profileprof: {
+    complete: {
+      VALORATION: 'Valoración',
+    },
+  },
+  verticals: {
+    generic: {
+      modals: {
+        viewevent: {
+          SENDWORKOUT: 'La rutina va de camino.',
+        },
+        viewworkout: {
+          EDITPERIOD: 'Esta rutina se repite',
+          FOUND: 'Hay __count__ rutina más',
+          FOUND_plural: 'Hay __count__ rutinas más',
+          JUSTHIS: 'Solo esta',
+          THISANDPOST: 'Esta y las siguientes (__all__)',
+          UPDATEWORKOUTS: 'Las rutinas se han actualizado.',
+        },
+      },
+    },
+  },
+}
