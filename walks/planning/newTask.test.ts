@@ -1,0 +1,140 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const dialog = (page: Window) => page.getByRole('dialog', { name: 'New task' })
+const button = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last()
+const radio = (page: Window, name: string) => dialog(page).getByRole('radio', { name, exact: true })
+const field = (page: Window, name: string) => dialog(page).getByLabel(name, { exact: true })
+
+/** The first Monday of this month, and the days after it: all in the month on view. */
+function afterMonday(days: number): Date {
+  const first = new Date(new Date().setDate(1))
+  return new Date(first.getFullYear(), first.getMonth(), 1 + ((8 - first.getDay()) % 7) + days, 12)
+}
+const typed = (date: Date) => date.toLocaleDateString('en-GB')
+
+/** Of clients for whom the demo has planned nothing. */
+async function openCalendar(name: 'Álvaro' | 'Amelia' | 'George' | 'Hannah'): Promise<Window> {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado', { permissions: ['microphone'] })
+  await page.getByRole('searchbox').fill(name)
+  await page.getByRole('link', { name }).first().click()
+  await page.waitForURL(/planificacion/)
+  return page
+}
+
+async function begin(page: Window, card: string): Promise<void> {
+  await page.getByRole('button', { name: 'New task' }).click()
+  await field(page, 'Day').fill(typed(afterMonday(0)))
+  await dialog(page).getByRole('button', { name: card }).click()
+}
+
+async function told(page: Window, text: string): Promise<void> {
+  await page.getByText(text).waitFor()
+  await page.getByText(text).waitFor({ state: 'hidden' })
+}
+
+const tasks = (page: Window) =>
+  page.evaluate<{ type: string; title: string; date: Date }[]>('CalEvents.find({}, { sort: { date: 1, type: 1 } })')
+
+test('a workout on two weekdays for three weeks; a wrong rule is refused at its field', async () => {
+  const page = await openCalendar('Álvaro')
+  await begin(page, 'Workout')
+  await button(page, 'Save').click()
+  await page.getByText('No workout chosen').waitFor()
+  await button(page, 'Confirm').click()
+  await radio(page, 'Día de pierna').check()
+  await radio(page, 'Yes').check()
+
+  await field(page, 'Mo').uncheck()
+  await field(page, 'Every').fill('0')
+  await radio(page, 'On a date').check()
+  await field(page, 'Until').fill(typed(afterMonday(-1)))
+  await button(page, 'Save').click()
+  await expect.poll(() => dialog(page).getByRole('alert').count()).toBe(3)
+  expect(await tasks(page)).toEqual([])
+
+  for (const day of ['Mo', 'We']) await field(page, day).check()
+  await field(page, 'Every').fill('1')
+  await radio(page, 'After some weeks').check()
+  await field(page, 'For').fill('3')
+  await button(page, 'Save').click()
+  await told(page, 'The workout is on your client’s calendar.')
+  await page.reload()
+  await page.getByText('Día de pierna').first().waitFor()
+  expect((await tasks(page)).map(({ date }) => date)).toEqual([0, 2, 7, 9, 14, 16].map(afterMonday))
+  expect(page.errors).toEqual([])
+})
+
+test('both body checks are two tasks; without the backend the ticks stay and the reason is told', async () => {
+  const page = await openCalendar('Amelia')
+  await begin(page, 'Body check')
+  for (const check of ['Body measurements', 'Progress photos']) await field(page, check).check()
+  await app.withoutBackend(async () => {
+    await button(page, 'Add').click()
+    await dialog(page).locator('.alert-danger').waitFor()
+    expect(await tasks(page)).toEqual([])
+  })
+  // The window finds the backend again by itself.
+  const isBack = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
+  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await button(page, 'Add').click()
+  await told(page, 'Body check planned')
+  expect((await tasks(page)).map(({ type }) => type)).toEqual(['bodyPhoto', 'bodyStats'])
+  expect(await tracked(page)).toContainEqual({
+    event: 'PROGRESS_PHOTO_ASSIGN',
+    properties: expect.objectContaining({ assignedFrom: 'Cli_Agenda' }),
+  })
+})
+
+test('a workout changed for one client, and a cardio made on the way, stay out of the library', async () => {
+  const page = await openCalendar('George')
+  await begin(page, 'Workout')
+  await radio(page, 'Día de pierna').check()
+  await button(page, 'Change and add').click()
+  await page.getByRole('dialog', { name: 'Edit workout' }).getByLabel('Name', { exact: true }).first().fill('Pierna suave')
+  await button(page, 'Schedule').click()
+  await told(page, 'Workout planned')
+
+  await begin(page, 'Cardio')
+  await button(page, 'Create activity').click()
+  await page.getByPlaceholder('easy run in the park').fill('Pádel')
+  await button(page, 'Save').click()
+  await told(page, 'Cardio planned')
+  expect((await tasks(page)).map(({ title }) => title)).toEqual(['Pádel', 'Pierna suave'])
+
+  await begin(page, 'Workout')
+  await radio(page, 'Día de pierna').waitFor()
+  await dialog(page).getByRole('button', { name: 'Cardio' }).click()
+  await radio(page, 'Running').waitFor()
+  expect(await dialog(page).getByText(/Pádel|Pierna suave/).count()).toBe(0)
+})
+
+test('a voice note belongs to one opening of the dialog', async () => {
+  const page = await openCalendar('Hannah')
+  async function record() {
+    await button(page, 'Record a voice note instead').click()
+    await button(page, 'Record').click()
+    await page.getByRole('timer').filter({ hasNotText: '00:00' }).waitFor()
+    await button(page, 'Finish').click()
+    await button(page, 'Send').click()
+    await dialog(page).locator('audio').waitFor()
+  }
+  await begin(page, 'Scheduled message')
+  await record()
+  await dialog(page).getByRole('button', { name: 'Close' }).click()
+
+  await begin(page, 'Scheduled message')
+  await field(page, 'Message').waitFor()
+  await record()
+  await field(page, 'Send at').selectOption('08:00')
+  await button(page, 'Add').click()
+  await told(page, 'Message scheduled')
+  const date = new Date(afterMonday(0).setHours(8))
+  expect(await tasks(page)).toMatchObject([{ date, msgText: null, content: { type: 'audio' } }])
+})
