@@ -2,8 +2,8 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import type { TrackedEvent } from '@/shell/tracking'
 import { Backend, demoPassword } from './backend'
 
-/** Beeps, for a window that is allowed to listen. */
-const madeUpMicrophone = '--use-fake-device-for-media-stream'
+/** It beeps. A browser without a window can't ask whether a page may listen, so the answer is given here. */
+const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
 
 /** The built application with a real backend of its own, on fresh demo data, and a browser to walk through it. */
 export class Application {
@@ -16,7 +16,7 @@ export class Application {
     const launched = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
       // Inside a container there is no room for its sandbox.
-      args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), madeUpMicrophone],
+      args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), ...madeUpMicrophone],
     })
     return new Application(...(await Promise.all([Backend.start(), launched])))
   }

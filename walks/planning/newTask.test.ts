@@ -21,7 +21,7 @@ const typed = (date: Date) => date.toLocaleDateString('en-GB')
 
 /** Of clients for whom the demo has planned nothing. */
 async function openCalendar(name: 'Álvaro' | 'Amelia' | 'George' | 'Hannah'): Promise<Window> {
-  const page = await app.openAs('coach@demo.test', '/clientes/listado', { permissions: ['microphone'] })
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await page.getByRole('searchbox').fill(name)
   await page.getByRole('link', { name }).first().click()
   await page.waitForURL(/planificacion/)
@@ -40,7 +40,9 @@ async function told(page: Window, text: string): Promise<void> {
 }
 
 const tasks = (page: Window) =>
-  page.evaluate<{ type: string; title: string; date: Date }[]>('CalEvents.find({}, { sort: { date: 1, type: 1 } })')
+  page.evaluate<{ type: string; title: string; date: Date }[]>(
+    'CalEvents.find({}, { sort: { date: 1, type: 1 } })',
+  )
 
 test('a workout on two weekdays for three weeks; a wrong rule is refused at its field', async () => {
   const page = await openCalendar('Álvaro')
@@ -97,7 +99,11 @@ test('a workout changed for one client, and a cardio made on the way, stay out o
   await begin(page, 'Workout')
   await radio(page, 'Día de pierna').check()
   await button(page, 'Change and add').click()
-  await page.getByRole('dialog', { name: 'Edit workout' }).getByLabel('Name', { exact: true }).first().fill('Pierna suave')
+  await page
+    .getByRole('dialog', { name: 'Edit workout' })
+    .getByLabel('Name', { exact: true })
+    .first()
+    .fill('Pierna suave')
   await button(page, 'Schedule').click()
   await told(page, 'Workout planned')
 
@@ -112,7 +118,11 @@ test('a workout changed for one client, and a cardio made on the way, stay out o
   await radio(page, 'Día de pierna').waitFor()
   await dialog(page).getByRole('button', { name: 'Cardio' }).click()
   await radio(page, 'Running').waitFor()
-  expect(await dialog(page).getByText(/Pádel|Pierna suave/).count()).toBe(0)
+  expect(
+    await dialog(page)
+      .getByText(/Pádel|Pierna suave/)
+      .count(),
+  ).toBe(0)
 })
 
 test('a voice note belongs to one opening of the dialog', async () => {
