@@ -8,7 +8,6 @@ export default {
         TIME: 'Zeit',
       },
       nutrition: {
-        CALORIES: 'Kalorien',
         SEND: 'Gesendet',
       },
       planification: {

@@ -8,7 +8,6 @@ export default {
         TIME: 'Time',
       },
       nutrition: {
-        CALORIES: 'Calories',
         SEND: 'Sent',
       },
       planification: {

@@ -8,7 +8,6 @@ export default {
         TIME: 'Tiempo',
       },
       nutrition: {
-        CALORIES: 'Calorías',
         SEND: 'Enviado',
       },
       planification: {
