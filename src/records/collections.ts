@@ -2,7 +2,7 @@ import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
 import type { ItemToValidate } from './library'
-import type { Food, NutritionPlan, Recipe } from './nutrition'
+import type { Food, NutritionPlan, NutritionPlanGroup, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
 import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
@@ -119,6 +119,7 @@ interface Shapes {
   Food: Food
   Recipes: Recipe
   NutritionPlans: NutritionPlan
+  GroupsPlanNutri: NutritionPlanGroup
   VideoSessions: VideoSession
   appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
 }

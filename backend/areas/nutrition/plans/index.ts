@@ -1,0 +1,96 @@
+import { refuse } from '@/records'
+import { addItem } from '@/records/library'
+import { copyName } from '@/records/library/copyName'
+import { MOST_PLANS_IN_GROUP, PLAN_LIMITS, type NutritionPlan } from '@/records/nutrition'
+import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { libraryMethods } from '@backend/areas/library/libraryMethods'
+import { libraryOf } from '@backend/areas/library/libraryOf'
+import { is, method, publication, query } from '@backend/engine'
+import { planShape } from './shape'
+
+const usual = libraryMethods(libraryOf('NutritionPlans'), planShape)
+
+const orders = {
+  updatedAt: ['updatedAt', 'createdAt'],
+  name: ['name'],
+  description: ['description'],
+  'valuesPlan.currentEnergy': ['valuesPlan.currentEnergy'],
+  ownerName: ['ownerName'],
+  createdAt: ['createdAt'],
+}
+
+export const plans = {
+  allNutritionPlans: publication({
+    who: staff,
+    args: [
+      is.object({
+        _str: searchText,
+        _toSkip: is.optional(is.whole(), 0),
+        _limit: pageFields.limit,
+        _sort: pageFields.sort,
+        _control: is.ignored<number>(),
+      }),
+    ],
+    run: (context, { _str: search, _toSkip: skip, _limit: limit, _sort: sort = { updatedAt: -1 } }) => [
+      {
+        from: 'NutritionPlans',
+        where: inLibrary(context, 'NutritionPlans', { search }),
+        ...pageOf({ limit, skip, sort }, orders),
+        count: 'nutritionPlansCount',
+      },
+    ],
+  }),
+
+  /** For ticking the plans of all pages at once. */
+  nutritionPlanIds: query({
+    who: staff,
+    args: [searchText, pageFields.sort],
+    run(context, search, sort) {
+      const limit = MOST_PLANS_IN_GROUP
+      const order = { ...pageOf({ limit, skip: 0, sort }, orders), limit }
+      const found = context.store.NutritionPlans.find(inLibrary(context, 'NutritionPlans', { search }), order)
+      return found.map(({ _id }) => _id)
+    },
+  }),
+
+  getNutriPlanById: query({
+    who: staff,
+    args: [is.id],
+    run: (context, _id): NutritionPlan | null =>
+      context.store.NutritionPlans.findOne(inLibrary(context, 'NutritionPlans', { where: [{ _id }] })) ?? null,
+  }),
+
+  duplicateNutritionPlan: method({
+    who: staff,
+    args: [libraryItem('NutritionPlans')],
+    run(context, plan): NutritionPlan & { id: string } {
+      const name = copyName(plan.name, context.user.profile.language, PLAN_LIMITS.name)
+      const namesakes = inLibrary(context, 'NutritionPlans', { where: [{ name }] })
+      if (context.store.NutritionPlans.count(namesakes) > 0) refuse('nutritionPlan-already-exists')
+      const copy = addItem(context, 'NutritionPlans', { ...plan, name })
+      return { ...copy, id: copy._id }
+    },
+  }),
+
+  addNutritionPlanPrivate: usual.add,
+  updateNutritionPlan: usual.update,
+  removeNutritionPlan: usual.remove,
+  addNutritionPlanToValidate: usual.addToValidate,
+  updateNutritionPlanReturnValidation: usual.returnValidation,
+  updateNutritionPlanToValidate: usual.updateToValidate,
+  validateNutritionPlan: usual.validate,
+
+  addGroupNutriPlan: method({
+    who: staff,
+    args: [
+      is.list(libraryItem('NutritionPlans'), MOST_PLANS_IN_GROUP),
+      is.filled(PLAN_LIMITS.name),
+      is.filled(PLAN_LIMITS.text),
+    ],
+    run(context, members, name, description) {
+      if (members.length === 0) refuse('invalid-argument')
+      const planes = members.map((plan) => ({ id: plan._id, name: plan.name }))
+      return addItem(context, 'GroupsPlanNutri', { name: name.replaceAll(' ', '_'), description, planes })._id
+    },
+  }),
+}

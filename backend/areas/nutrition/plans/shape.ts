@@ -1,0 +1,49 @@
+import { refuse } from '@/records'
+import { MEAL_TYPES, PLAN_LIMITS, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
+import { is } from '@backend/engine'
+import { figure, foodEntryShape } from '../foods/shapes'
+
+const objectives = is.object({
+  fat: figure,
+  carbs: figure,
+  protein: figure,
+  energy: figure,
+  ...is.some({ fiber: figure, proteinPercent: figure, carbPercent: figure, fatPercent: figure }).entries,
+})
+
+const rations = is.object({ recipeId: is.id, ...is.some({ rations: is.number(0) }).entries })
+
+const option = is.object({
+  foodInTheMeal: is.list(foodEntryShape, PLAN_LIMITS.foods),
+  recipes: is.list(is.id, PLAN_LIMITS.foods),
+  ...is.some({ recipesRations: is.list(rations, PLAN_LIMITS.foods) }).entries,
+})
+
+const meal = is.object({
+  mealId: is.whole(),
+  option: is.list(option, PLAN_LIMITS.options),
+  selectedOption: is.whole(),
+  ...is.some({
+    type: is.oneOf(Object.values(MEAL_TYPES)),
+    mealName: is.text(PLAN_LIMITS.mealName),
+    mealDescription: is.text(PLAN_LIMITS.text),
+    valuesTarget: objectives,
+  }).entries,
+})
+
+/** A plan as the editor sends it. Its totals are worked out anew, so that the lists show what its foods give. */
+export const planShape = is.made(
+  is.object({
+    name: is.filled(PLAN_LIMITS.name),
+    description: is.text(PLAN_LIMITS.text),
+    valuesTarget: objectives,
+    meals: is.list(meal, PLAN_LIMITS.meals),
+    ...is.some({ valuesType: is.oneOf(['all', 'each']) }).entries,
+  }),
+  (plan): PlanContent => {
+    const { meals } = plan
+    const areDistinct = new Set(meals.map(({ mealId }) => mealId)).size === meals.length
+    const isWhole = meals.length > 0 && meals.every(({ option, selectedOption }) => option[selectedOption])
+    return areDistinct && isWhole ? recalculateValuesPlan(plan) : refuse('invalid-argument')
+  },
+)
