@@ -24,6 +24,7 @@ import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillFoods } from '@backend/areas/nutrition/foods/demo'
+import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -65,6 +66,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillVideoSessions,
   fillTasks,
   fillFoods,
+  fillNutritionPlans,
   fillCampaigns,
   fillTeamLife,
 ]

@@ -1,1 +1,2 @@
 export { openFood } from './foods/openers'
+export { openLibraryPlan, openPlanEditor, type PlanDestination, type PlanPlace } from './plans'

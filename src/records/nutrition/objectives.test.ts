@@ -67,6 +67,12 @@ test('objectives for the day take the place of those of the meals, and come back
   const target = readObjectives(byShares(2000, 30, 40, 30))
   const plan = withDayObjectives(withMealObjectives(twoMeals, [target, target]), target)
   expect(plan.meals).toEqual(twoMeals.meals)
-  expect(plan.valuesTarget).toMatchObject({ protein: 150, carbs: 200, fat: 66.67, energy: 2000, carbPercent: 40 })
+  expect(plan.valuesTarget).toMatchObject({
+    protein: 150,
+    carbs: 200,
+    fat: 66.67,
+    energy: 2000,
+    carbPercent: 40,
+  })
   expect(readObjectives(startTyping(plan.valuesTarget))).toEqual(plan.valuesTarget)
 })

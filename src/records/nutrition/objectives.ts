@@ -27,7 +27,13 @@ function byMacro<Value>(of: (macro: EnergyMacro) => Value): ByMacro<Value> {
 }
 
 function objectives(grams: ByMacro, energy: number, shares: ByMacro) {
-  return { ...grams, energy, proteinPercent: shares.protein, carbPercent: shares.carbs, fatPercent: shares.fat }
+  return {
+    ...grams,
+    energy,
+    proteinPercent: shares.protein,
+    carbPercent: shares.carbs,
+    fatPercent: shares.fat,
+  }
 }
 
 /** The objectives that these grams make: whole kilocalories and whole percent. */
@@ -113,7 +119,10 @@ export function sumMealObjectives(meals: Meal[]): Objectives {
 }
 
 export function withDayObjectives(plan: PlanContent, target: Objectives): PlanContent {
-  const meals = plan.meals.map(({ valuesTarget: _, ...meal }) => meal)
+  const meals = plan.meals.map((meal) => {
+    const { valuesTarget: _, ...rest } = meal
+    return rest
+  })
   return { ...plan, meals, valuesType: 'all', valuesTarget: sumOf([target]) }
 }
 

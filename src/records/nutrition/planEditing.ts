@@ -70,6 +70,7 @@ export function isEmptyPlan({ meals }: Pick<PlanContent, 'meals'>): boolean {
 
 /** The meals that have options with nothing in them, and the numbers of those, counted from 1. */
 export function emptyOptionsOf({ meals }: Pick<PlanContent, 'meals'>): { meal: Meal; numbers: number[] }[] {
-  const numbersIn = ({ option }: Meal) => option.flatMap((one, place) => (isEmptyOption(one) ? place + 1 : []))
+  const numbersIn = ({ option }: Meal) =>
+    option.flatMap((one, place) => (isEmptyOption(one) ? place + 1 : []))
   return meals.map((meal) => ({ meal, numbers: numbersIn(meal) })).filter(({ numbers }) => numbers.length > 0)
 }

@@ -96,7 +96,7 @@ export const sections = {
     page('libraryWorkoutsView', '/libreria/workouts/:workoutId', 'staff', 'layouth', () => import('@/areas/training/workouts/libraryWorkoutsView.vue')),
     page('libraryCardios', '/libreria/cardio', 'staff', 'layouth', () => import('@/areas/training/cardio/libraryCardios.vue')),
     page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
-    page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth'),
+    page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth', () => import('@/areas/nutrition/plans/library/libraryNutrition.vue')),
     page('libraryFood', '/libreria/alimentos', 'staff', 'layouth', () => import('@/areas/nutrition/foods/library/libraryFood.vue')),
     page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth'),
     page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layouth'),

@@ -100,5 +100,10 @@ export function fillNutritionPlans({ as, day, teams: { coach, nutritionist } }: 
   const strength = add(coach, 34, trainingDay())
   add(nutritionist, 18, vegan())
   add(coach, 6, beforeRace())
-  as(coach, day(-30)).call('addGroupNutriPlan', [strength, everyday], 'Fuerza', 'Días de entreno y de descanso.')
+  as(coach, day(-30)).call(
+    'addGroupNutriPlan',
+    [strength, everyday],
+    'Fuerza',
+    'Días de entreno y de descanso.',
+  )
 }

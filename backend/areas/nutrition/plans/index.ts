@@ -27,11 +27,11 @@ export const plans = {
         _str: searchText,
         _toSkip: is.optional(is.whole(), 0),
         _limit: pageFields.limit,
-        _sort: pageFields.sort,
+        _sort: is.optional(is.dictionary(is.oneOf([1, -1]), 2), { updatedAt: -1 }),
         _control: is.ignored<number>(),
       }),
     ],
-    run: (context, { _str: search, _toSkip: skip, _limit: limit, _sort: sort = { updatedAt: -1 } }) => [
+    run: (context, { _str: search, _toSkip: skip, _limit: limit, _sort: sort }) => [
       {
         from: 'NutritionPlans',
         where: inLibrary(context, 'NutritionPlans', { search }),
@@ -57,7 +57,8 @@ export const plans = {
     who: staff,
     args: [is.id],
     run: (context, _id): NutritionPlan | null =>
-      context.store.NutritionPlans.findOne(inLibrary(context, 'NutritionPlans', { where: [{ _id }] })) ?? null,
+      context.store.NutritionPlans.findOne(inLibrary(context, 'NutritionPlans', { where: [{ _id }] })) ??
+      null,
   }),
 
   duplicateNutritionPlan: method({

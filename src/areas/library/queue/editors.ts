@@ -13,5 +13,6 @@ export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   Exercises: { validate: 'validateExercise', open: async (entry) => (await import('@/areas/training')).openExercise(entry) },
   Workouts: { validate: 'validateWorkout', open: async (entry) => (await import('@/areas/training')).openLibraryWorkout(entry) },
   Food: { validate: 'validateFood', open: async (entry) => (await import('@/areas/nutrition')).openFood(entry) },
+  NutritionPlans: { validate: 'validateNutritionPlan', open: async (entry) => (await import('@/areas/nutrition')).openLibraryPlan(entry) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

@@ -33,7 +33,7 @@ export default {
     newclient: { PUTNAME: 'Vornamen eingeben', PUTSURNAME: 'Nachnamen eingeben' },
     newcollaborator: {
       ADDCOLLABORATOR: 'Mitarbeiter einladen',
-      NAMEBLANK: 'Gib den Vornamen des Mitarbeiters ein.',
+      NAMEBLANK: 'Gib einen Namen ein.',
       SURNAMEBLANK: 'Gib den Nachnamen des Mitarbeiters ein.',
       EMAILINVALID: 'Gib eine gültige E-Mail-Adresse ein.',
       NEWCOLLABORATOR: 'Dein Team wächst!',

@@ -33,7 +33,7 @@ export default {
     newclient: { PUTNAME: 'Enter the name', PUTSURNAME: 'Enter the surname' },
     newcollaborator: {
       ADDCOLLABORATOR: 'Invite a collaborator',
-      NAMEBLANK: "Enter the collaborator's name.",
+      NAMEBLANK: 'Enter a name.',
       SURNAMEBLANK: "Enter the collaborator's surname.",
       EMAILINVALID: 'Enter a valid e-mail address.',
       NEWCOLLABORATOR: 'Your team is growing!',

@@ -33,7 +33,7 @@ export default {
     newclient: { PUTNAME: 'Escribe el nombre', PUTSURNAME: 'Escribe los apellidos' },
     newcollaborator: {
       ADDCOLLABORATOR: 'Invitar a un colaborador',
-      NAMEBLANK: 'Escribe el nombre del colaborador.',
+      NAMEBLANK: 'Escribe un nombre.',
       SURNAMEBLANK: 'Escribe los apellidos del colaborador.',
       EMAILINVALID: 'Escribe un correo electrónico válido.',
       NEWCOLLABORATOR: '¡Tu equipo crece!',

@@ -1,0 +1,36 @@
+import {
+  ENERGY_MACROS,
+  gaugeOf,
+  objectivesOfGrams,
+  recalculateValuesTarget,
+  sharesOf,
+  type PlanContent,
+} from '@/records/nutrition'
+import { kcal } from './words'
+
+export type NutriValues = Partial<Pick<PlanContent, 'valuesPlan' | 'valuesTarget'>>
+
+const totalFields = { protein: 'currentProtein', carbs: 'currentCarbs', fat: 'currentFat' } as const
+
+/** Each total beside its objective. That of the energy follows from the grams, unless it is to be taken as stored. */
+export function standingOf(
+  { valuesPlan, valuesTarget = objectivesOfGrams({}) }: NutriValues,
+  asStored = false,
+) {
+  const target = asStored ? valuesTarget : recalculateValuesTarget({ valuesTarget }).valuesTarget
+  const shares = sharesOf(target)
+  const [total, objective] = [kcal(valuesPlan?.currentEnergy), kcal(target.energy)]
+  return {
+    energy: { total, objective, ...gaugeOf(total, objective) },
+    macros: ENERGY_MACROS.map((macro) => {
+      const total = valuesPlan?.[totalFields[macro]] ?? 0
+      return {
+        macro,
+        total,
+        objective: target[macro],
+        share: shares[macro],
+        ...gaugeOf(total, target[macro]),
+      }
+    }),
+  }
+}

@@ -1,0 +1,52 @@
+export default {
+  clients: {
+    clientside: {
+      nutrition: {
+        CALC: 'So wird die Energie berechnet',
+        CARBSSHORT: 'Kohlenhydr.',
+        CATEGORIES: {
+          breakfast: 'Frühstück',
+          lunch: 'Mittagessen',
+          dinner: 'Abendessen',
+          snack: 'Snack',
+          other: 'Andere',
+        },
+      },
+    },
+  },
+  library: {
+    nutrition: {
+      food: {
+        EDITOBJECTIVE: 'Ziele bearbeiten',
+      },
+      nutritionplans: {
+        BYGRAMS: 'In Gramm',
+        BYOUNCE: 'In Unzen',
+        BYPERCENTAGE: 'In Prozent',
+        ENERGY: 'Energie',
+        DEFINEQUANTITIES:
+          'Lege Eiweiß, Kohlenhydrate und Fett nach Gewicht (__quantity__) oder als Anteile der Energie fest.',
+        FOOTER_MACROS_EDIT: 'Füge dem Plan weitere Mahlzeiten hinzu, um jeder eigene Ziele zu geben.',
+        MACROS_MEAL_OBJECTIVE: 'Ziele dieser Mahlzeit',
+        MACROS_SELECTOR_TITLE: 'Wofür gelten die Ziele?',
+        MACROS_SELECT_ALL: 'Für den ganzen Tag',
+        MACROS_SELECT_EACH: 'Für jede Mahlzeit',
+        PERCENTAGEERROR: 'Die drei Anteile müssen zusammen 100 ergeben.',
+        SETOBJECTIVES: 'Ziele festlegen',
+        SETOBJECTIVESANDMACROS: 'Ziele für Energie und Makros',
+      },
+    },
+  },
+  modals: {
+    newnutrition: {
+      OBJECTIVE: 'Ziele',
+    },
+  },
+  profileprof: {
+    edit: {
+      metrics: {
+        GRAMS: 'Gramm',
+      },
+    },
+  },
+}

@@ -1,0 +1,53 @@
+import { submitLibraryItem } from '@/areas/library'
+import { isQueueEntry } from '@/records/library'
+import type { NutritionPlan, PlanContent } from '@/records/nutrition'
+import { defineDrafts, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { apiOf } from '@/shell/live'
+
+/** The copies of clients and programs share their plan's `_id`, so unsaved work is told apart by where it goes. */
+export interface PlanPlace {
+  to: 'library' | 'queue' | 'client' | 'program'
+  /** Of the plan, entry or task; none for a new one. */
+  id?: string
+  /** Whatever else tells them apart: the client, the program, the day. */
+  within?: Record<string, string | number>
+}
+
+/** What the editor's opener says about where the plan goes. */
+export interface PlanDestination {
+  place: PlanPlace
+  /** The library's plan or the queue's entry that is being changed. It decides who may save, delete and validate. */
+  item?: NutritionPlan
+  /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. */
+  store(plan: PlanContent): Promise<void>
+}
+
+export const planDrafts = defineDrafts<PlanContent, PlanPlace>('autoSaveNutriPlan')
+
+export const planCalls = apiOf({
+  add: 'addNutritionPlanPrivate',
+  addToValidate: 'addNutritionPlanToValidate',
+  update: 'updateNutritionPlan',
+  returnValidation: 'updateNutritionPlanReturnValidation',
+  updateToValidate: 'updateNutritionPlanToValidate',
+  validate: 'validateNutritionPlan',
+  remove: 'removeNutritionPlan',
+})
+
+/** For a plan of the library, an entry of the queue, or nothing yet. */
+export function libraryDestination(item?: NutritionPlan): PlanDestination {
+  return {
+    place: { to: isQueueEntry(item) ? 'queue' : 'library', ...(item && { id: item._id }) },
+    item,
+    async store(plan) {
+      const { way } = await submitLibraryItem(planCalls, { ...item, ...plan }, item)
+      const isSent = way === 'addToValidate' || way === 'returnValidation'
+      const saved = item ? t('modals.newplan.EDITOK') : t('library.nutrition.nutritionplans.CREATEPLAN')
+      tellDone(
+        t('rovorizovide.PERFECT'),
+        isSent ? t('library.nutrition.nutritionplans.SENT_TO_REVIEW') : saved,
+      )
+    },
+  }
+}

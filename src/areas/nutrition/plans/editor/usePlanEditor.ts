@@ -1,0 +1,96 @@
+import { computed, reactive, ref } from 'vue'
+import { allowed, isReviewed, submitLibraryItem, sureToDelete } from '@/areas/library'
+import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
+import { isBadlyNamed, isEmptyPlan, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
+import { callWhileLoading, confirmed, tellDone, useAction, useDraft } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { planCalls, planDrafts, type PlanDestination } from '../destination'
+import { reportSave } from './reports'
+import { acceptsEmptyOptions, warnOfEmptyPlan, warnOfMealNames } from './warnings'
+
+export interface Opening {
+  destination: PlanDestination
+  stored: PlanContent
+  isEdit: boolean
+}
+
+export type PlanEditor = ReturnType<typeof usePlanEditor>
+
+/** What somebody tries out on a plan that he cannot save is not worth offering back. */
+const noDrafts: typeof planDrafts = { latest: () => undefined, keep() {}, discard() {} }
+
+/** The plan in hand, what may be done with it, and the ways out of the editor. */
+export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (stored: boolean) => void) {
+  const { place, item } = destination
+  const editable = !item || allowed(mayEditItem, item)
+  const draft = useDraft(editable ? planDrafts : noDrafts, place, stored)
+  const plan = computed(() => recalculateValuesPlan(draft.value))
+  const asTemplate = ref(false)
+  const marksMealNames = ref(false)
+
+  function finish(): void {
+    draft.saved()
+    close(true)
+  }
+
+  function cancel(): void {
+    draft.discard()
+    close(false)
+  }
+
+  function mealsAreNamed(): boolean {
+    marksMealNames.value = plan.value.meals.some(isBadlyNamed)
+    if (marksMealNames.value) warnOfMealNames()
+    return !marksMealNames.value
+  }
+
+  const save = useAction(async () => {
+    if (!editable || !mealsAreNamed()) return
+    reportSave(plan.value, asTemplate.value, isEdit)
+    if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(cancel)
+    if (!(await acceptsEmptyOptions(plan.value))) return
+    if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
+    // Should the rest fail, the next try makes no second template.
+    asTemplate.value = false
+    await destination.store(plan.value)
+    finish()
+  })
+
+  const validate = useAction(async () => {
+    const question = {
+      title: t('library.nutrition.valcontent.VALFOOD'),
+      cancel: t('clients.clientside.nutrition.NOCANCEL'),
+      confirm: t('library.nutrition.valcontent.VALIDATEYES'),
+    }
+    if (!mealsAreNamed() || !(await confirmed(question))) return
+    await callWhileLoading('updateNutritionPlanToValidate', { ...item, ...plan.value }, item!._id)
+    await callWhileLoading('validateNutritionPlan', item!._id)
+    finish()
+    tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
+  })
+
+  const remove = useAction(async () => {
+    if (!(await sureToDelete(t('library.nutrition.nutritionplans.NOTRETURN')))) return
+    await qvCall(isQueueEntry(item) ? 'removeItemToValidate' : 'removeNutritionPlan', item!._id)
+    cancel()
+    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+  })
+
+  return reactive({
+    draft,
+    plan,
+    asTemplate,
+    marksMealNames,
+    editable,
+    deletable: !!item && allowed(mayDeleteItem, item),
+    validatable: !!item && allowed(mayValidateItem, item),
+    isInQueue: place.to === 'queue',
+    offersTemplate: place.to === 'client' || place.to === 'program',
+    goesToReview: computed(() => editable && (place.to === 'library' || asTemplate.value) && isReviewed()),
+    save,
+    validate,
+    remove,
+    cancel,
+  })
+}

@@ -1,0 +1,58 @@
+import { allowed, commandsFor, sureToDelete } from '@/areas/library'
+import { mayDeleteItem, mayEditItem } from '@/records/library'
+import type { NutritionPlan } from '@/records/nutrition'
+import { openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
+import type { Command } from '@/shell/kit/table'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { libraryDestination, planDrafts } from '../destination'
+import { openLibraryPlan } from '../openPlan'
+import { TRACKING_EVENTS } from '../tracking'
+import CopyingPlan from './copyingPlan.vue'
+
+/** What can be done with a plan in the library's list. */
+export function usePlanCommands(): () => Command<NutritionPlan>[] {
+  const remove = useAction(async (plan: NutritionPlan) => {
+    if (!(await sureToDelete(t('library.nutrition.nutritionplans.NOTRETURN')))) return
+    await qvCall('removeNutritionPlan', plan._id)
+    planDrafts.discard(libraryDestination(plan).place)
+    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+  })
+
+  return () => [
+    {
+      type: 'edit',
+      see: 'all',
+      text: t('clients.clientside.nutrition.EDITPLAN'),
+      show: (plan) => allowed(mayEditItem, plan),
+      action: openLibraryPlan,
+    },
+    { type: 'copy', see: 'all', action: copy },
+    ...commandsFor('NutritionPlans').map(tracked),
+    { type: 'delete', see: 'all', show: (plan) => allowed(mayDeleteItem, plan), action: remove.run },
+  ]
+}
+
+async function copy({ _id }: NutritionPlan): Promise<void> {
+  const copied = qvCall('duplicateNutritionPlan', _id).catch((error: { reason?: string }) => {
+    if (error.reason === 'nutritionPlan-already-exists')
+      toast(t('library.nutrition.nutritionplans.DUPLICATEERROR'))
+    else toastFailure(error)
+  })
+  await openDialog(CopyingPlan, { until: copied })
+  const made = await copied
+  if (made) await openLibraryPlan(made)
+}
+
+function tracked(command: Command<NutritionPlan>): Command<NutritionPlan> {
+  if (command.type !== 'unassign') return command
+  const event = TRACKING_EVENTS.clients.unassing.PRO_CORE_NUTRITION_UNASSIGN_PLAN_VIEW
+  return {
+    ...command,
+    action(plan) {
+      analyticsTrack(event, { source: 'library_nutrition', number_of_plans: '1' })
+      return command.action(plan)
+    },
+  }
+}

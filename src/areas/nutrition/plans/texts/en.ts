@@ -1,0 +1,95 @@
+export default {
+  clients: {
+    clientside: {
+      nutrition: {
+        ERROR: {
+          SWAL_MEALNAME_TITLE: 'Check the meals’ names',
+          SWAL_MEALNAME_BODY: 'A meal of the type “Other” needs a name of up to 48 characters.',
+        },
+      },
+    },
+  },
+  library: {
+    RESULTSEE: 'Plans __start__ to __end__ of __total__',
+    navbar: {
+      NOPLANSELECTED: 'Tick the plans that belong in the group first.',
+      NOTNUTRITIONSPLANS: 'No nutrition plans here',
+    },
+    nutrition: {
+      food: {
+        ADDFOODS: 'Add foods',
+      },
+      nutritionplans: {
+        ADDMEALOPTIONS: 'Add options',
+        ADDONEMEALOPTION: 'Add another option',
+        CONTINUE: 'Do you want to go on with “__%s__”?',
+        CREATEGROUP: 'Create group',
+        CREATENEWPLAN: 'New plan',
+        CREATEPLAN: 'The plan is in your library.',
+        DUPLICATEERROR: 'There is already a copy of this plan. Rename it to make another.',
+        FIRST: 'Put a day of meals together once, and use it for any client.',
+        GROUPPLANS: 'Group plans',
+        INFOOPTIONS: 'Only the selected option counts towards the plan’s totals.',
+        INFOTEXT: 'Days of meals, with their energy and macros worked out.',
+        NEXT_OPTION: 'Next option',
+        NOTSAVE: 'A plan was left unsaved',
+        OPTION: 'Option',
+        OPTIONS: 'Options',
+        PREVIOUS_OPTION: 'Previous option',
+        REMOVEOPTION: 'Delete this option',
+        REMOVEOPTIONTEXT: 'Its foods and recipes leave the meal with it.',
+        REMOVEOPTIONTITLE: 'Delete this option?',
+        SEARCH: 'Search plans',
+        SENT_TO_REVIEW: 'The plan has been sent for review.',
+        SWALALSOSAVE: 'Save anyway',
+        SWALALSOSAVEBODY: 'There is nothing to eat in:<br>__options__',
+        SWALALSOSAVETITLE: 'Some options are empty',
+        SWALEMPTYBODY: 'Add at least one food or recipe to save it.',
+        SWALEMPTYCANCEL: 'Leave without saving',
+        SWALEMPTYTITLE: 'The plan is empty',
+        TAKETIME: 'Copying the plan…',
+        UNNAMED: 'Plan without a name',
+      },
+      recipes: {
+        swal: {
+          REMOVE_RECIPE: 'Remove recipe',
+          REMOVE_SWAL_NUTRI_BODY: 'Its foods leave the meal with it. The recipe stays in the library.',
+          REMOVE_SWAL_NUTRI_OK: 'Recipe removed',
+          REMOVE_SWAL_NUTRI_TITLE: 'Remove this recipe from the meal?',
+        },
+      },
+    },
+  },
+  modals: {
+    groupnutritionplans: {
+      CREATE: 'New group of plans',
+      DESCINVALID: 'Describe the group in a few words.',
+      GROUPPLANS: 'The group has been created.',
+      NAMEINVALID: 'Give the group a name.',
+      SELECTEDPLANS: 'plan selected',
+      SELECTEDPLANS_plural: 'plans selected',
+    },
+    newnutrition: {
+      ADD_MEAL: 'Add meal',
+      AS_TEMPLATE: 'Also keep it in the library',
+      DELETE_MEAL: 'Delete meal: __name__',
+      DELETE_MEAL_QUESTION: 'Delete “__name__”?',
+      DELETE_MEAL_TEXT: 'All its options and foods go with it.',
+      DESCRIPTIONFOOD: 'A note on this meal',
+      EDIT: 'Edit nutrition plan',
+      FOODS_OF: 'What is in __name__',
+      INTRODUCE: 'Name of the meal',
+      MEAL: 'Meal ',
+      MEAL_SUMMARY: 'Values of this meal',
+      MEAL_TYPE: 'Type of meal',
+      NEW: 'New nutrition plan',
+      READ_ONLY:
+        'This plan is somebody else’s: nothing that you try out here is saved. Copy it to have your own.',
+      SHOW_RECIPE: 'Show recipe: __name__',
+      VALUE: 'Energy value:',
+    },
+    newplan: {
+      EDITOK: 'The plan has been saved.',
+    },
+  },
+}
