@@ -1,7 +1,7 @@
 /** Colours that charts and gauges need as values; everything else takes them from the theme. */
 export const APP_COLORS = {
   'color-fat': '#f5a524',
-  'color-protein': '#dc2f3c',
+  'color-protein': '#9b4dca',
   'color-carbs': '#175cd3',
   low: '#e86666',
   middling: '#f79740',
