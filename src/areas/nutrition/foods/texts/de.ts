@@ -64,7 +64,6 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Menge',
-        CALORIES: 'Kalorien',
         SMALLPROT: 'Eiw',
         NOFOOD: 'Noch keine Lebensmittel',
         SEEOPTIONS: 'Entsprechungen ansehen',

@@ -61,7 +61,6 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Amount',
-        CALORIES: 'Calories',
         SMALLPROT: 'Prot',
         NOFOOD: 'No foods yet',
         SEEOPTIONS: 'See equivalences',

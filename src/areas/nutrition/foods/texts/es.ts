@@ -64,7 +64,6 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Cantidad',
-        CALORIES: 'Calorías',
         SMALLPROT: 'Prot',
         NOFOOD: 'Aún no hay alimentos',
         SEEOPTIONS: 'Ver equivalencias',
