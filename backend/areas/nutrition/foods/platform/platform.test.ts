@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { energyOf, foodName } from '@/records/nutrition'
-import { platformEntry, platformFoods } from '.'
+import { dishes } from '@backend/outside/foods/dishes'
+import { factsOf, platformEntry, platformFoods } from '.'
 
-const foods = platformFoods()
+const foods = [...platformFoods(), ...Object.entries(dishes).map(([id, line]) => factsOf(id, line))]
 
 test("each food's energy agrees with its macronutrients", () => {
   // Food tables count a gram of fibre as 2 to 4 kcal, and have factors for sugars, meat or nuts up to a tenth apart.
