@@ -85,6 +85,8 @@ describe('the list', () => {
     await ann.call('addFood', ...food(perLanguage('es', 'Pan de plátano')))
     expect(await listed(ann, { _foodType: 'specific', _search: 'platano' })).toEqual(['Pan de plátano', 'Plátano'])
     expect(await ann.call('getCustomFoodsNumber', 'specific', 'platano')).toBe(2)
+    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'de' })).toEqual(['Plátano'])
+    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'es' })).toEqual([])
     expect(await listed(ann, { _foodType: '' })).toEqual(['Pan de plátano'])
   })
 

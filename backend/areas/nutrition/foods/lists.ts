@@ -1,4 +1,4 @@
-import { preferencesOf, refuse } from '@/records'
+import { refuse } from '@/records'
 import { FOOD_TYPES, MACROS, type FoodType } from '@/records/nutrition'
 import type { Selector } from '@/store'
 import { languageOf } from '@/texts'
@@ -11,21 +11,26 @@ const nutrients = ['energy', ...MACROS] as const
 /** Empty for the caller's own foods of every type. */
 const listedType = is.optional(is.oneOf([...FOOD_TYPES, '']), '')
 
-function languageOfReader({ user, professional }: ReadContext): string {
-  return (
-    languageOf(user?.profile.language) ??
-    languageOf(preferencesOf(professional).settings.language) ??
-    'default'
-  )
+/** The language of the page, which its account does not always know. Where neither says, all names are searched. */
+const reading = is.made(
+  is.optional(is.text(20)),
+  (code, { user }) => languageOf(code) ?? languageOf(user?.profile.language),
+)
+
+interface Wanted {
+  type: FoodType | ''
+  search: string
+  language: string | undefined
+  range?: Selector
 }
 
-function listed(context: ReadContext, type: FoodType | '', search: string, range: Selector = {}): Selector {
+function listed(context: ReadContext, { type, search, language, range = {} }: Wanted): Selector {
   const kind = type ? { type } : { owner: context.professional!._id }
-  return inLibrary(context, 'Food', { search, language: languageOfReader(context), where: [kind, range] })
+  return inLibrary(context, 'Food', { search, language, where: [kind, range] })
 }
 
-function orders(context: ReadContext) {
-  const name = [`name.${languageOfReader(context)}`, 'name.default']
+function orders(language = 'default') {
+  const name = [`name.${language}`, 'name.default']
   const others = [...nutrients, 'ownerName'].map((field): [string, string[]] => [field, [field, ...name]])
   return { name, ...Object.fromEntries(others) }
 }
@@ -43,17 +48,18 @@ export const foodLists = {
         _toSkip: is.optional(is.whole(), 0),
         _limit: is.whole(),
         _sort: is.optional(is.object({ condition: is.text(20), direction: is.flag })),
+        _language: reading,
         _refresh: is.ignored<boolean>(),
       }),
     ],
-    run(context, { _macroFilter: macro, _sort: order, ...asked }) {
+    run(context, { _macroFilter: macro, _sort: order, _language: language, ...asked }) {
       const range = macro && { [macro]: { $gte: asked._lowMacro, $lte: asked._topMacro } }
       const sort = order && { [order.condition]: order.direction ? (1 as const) : (-1 as const) }
       return [
         {
           from: 'Food',
-          where: listed(context, asked._foodType, asked._search, range),
-          ...pageOf({ limit: asked._limit, skip: asked._toSkip, sort }, orders(context)),
+          where: listed(context, { type: asked._foodType, search: asked._search, language, range }),
+          ...pageOf({ limit: asked._limit, skip: asked._toSkip, sort }, orders(language)),
           count: 'foodAllCount',
         },
       ]
@@ -62,8 +68,8 @@ export const foodLists = {
 
   getCustomFoodsNumber: query({
     who: staff,
-    args: [listedType, searchText],
-    run: (context, type, search) => context.store.Food.count(listed(context, type, search)),
+    args: [listedType, searchText, reading],
+    run: (context, type, search, language) => context.store.Food.count(listed(context, { type, search, language })),
   }),
 
   searchFatSecretFoods: method({
@@ -71,8 +77,8 @@ export const foodLists = {
     args: [
       is.object({ page_number: is.whole(), max_results: is.whole(1, 50), search_expression: searchText }),
     ],
-    prepare: async (context, { page_number: page, max_results: size, search_expression: text }) =>
-      foodService(context.settings).search({ text, page, size, language: languageOfReader(context) }),
+    prepare: async ({ settings, user, language }, { page_number: page, max_results: size, search_expression: text }) =>
+ foodService(settings).search({ text, page, size, language: languageOf(user.profile.language ?? language) ?? 'en' }),
     run: ({ prepared }) => prepared,
   }),
 

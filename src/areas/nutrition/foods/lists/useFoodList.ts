@@ -8,6 +8,7 @@ import {
   type MacroRange,
 } from '@/records/nutrition'
 import { useQuestion } from '@/shell/kit'
+import { getAppliedLanguage } from '@/shell/language'
 import { caller, qvCall, useSubscription } from '@/shell/live'
 
 export interface WantedFoods {
@@ -37,6 +38,7 @@ export function useFoodList(wanted: () => WantedFoods) {
         _toSkip: skip,
         _limit: limit,
         _sort: sort,
+        _language: getAppliedLanguage(),
       },
     ]
   })
@@ -69,7 +71,7 @@ export function useFoodList(wanted: () => WantedFoods) {
 async function askExternal(wanted: WantedFoods) {
   const { pages, from, to } = externalPart(
     wanted,
-    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search),
+    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search, getAppliedLanguage()),
   )
   const answers = await Promise.all(
     pages.map((page) =>
