@@ -14,7 +14,14 @@ function fill(context: Context): void {
   for (let i = 0; i < number; i++) {
     const model = models[(i * 7) % models.length]!
     const name = perLanguage('es', `${foodName(model, 'es')} ${i}`)
-    context.store.Food.insert({ ...model, _id: `own${i}`, name, owner: 'coach', team: 'coach', public: false })
+    context.store.Food.insert({
+      ...model,
+      _id: `own${i}`,
+      name,
+      owner: 'coach',
+      team: 'coach',
+      public: false,
+    })
   }
 }
 
@@ -23,7 +30,8 @@ export async function foodRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
-    const ask = (_search: string) => page.subscribe('allFoodv2', { _search, _foodType: 'specific', _limit: 25 })
+    const ask = (_search: string) =>
+      page.subscribe('allFoodv2', { _search, _foodType: 'specific', _limit: 25 })
     // The list is open before anybody types.
     let open = await ask('')
     const times: number[] = []

@@ -9,8 +9,10 @@ afterAll(() => app.stop())
 
 const path = '/libreria/alimentos'
 const button = (page: Window, name: string) => page.getByRole('button', { name, exact: true })
-const field = (page: Window, name: string) => page.getByRole('dialog').getByRole('textbox', { name, exact: true })
-const row = (page: Window, name: string) => page.getByRole('row').filter({ has: page.getByRole('cell', { name, exact: true }) })
+const field = (page: Window, name: string) =>
+  page.getByRole('dialog').getByRole('textbox', { name, exact: true })
+const row = (page: Window, name: string) =>
+  page.getByRole('row').filter({ has: page.getByRole('cell', { name, exact: true }) })
 const names = (page: Window) => page.locator('td[data-label]:first-child').allInnerTexts()
 const shown = (page: Window) => expect.poll(() => names(page), { timeout: 10_000 })
 const chooseKind = (page: Window, name: string) => page.getByRole('radio', { name }).check()
@@ -46,7 +48,8 @@ test('a new food with a measure is listed at once, and survives being saved in o
   expect(await field(page, 'Name').inputValue()).toBe('')
   await button(page, 'Cancel').click()
 
-  const useOunces = (on: boolean) => page.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: ${on} })`)
+  const useOunces = (on: boolean) =>
+    page.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: ${on} })`)
   await useOunces(true)
   await command(page, 'Gofio', 'Edit')
   await page.getByText('Tablespoon - 0.5 oz').waitFor()
@@ -111,8 +114,9 @@ test('a collaborator’s food waits in the queue until it is approved', async ()
   expect(await names(trainer)).toEqual([])
 
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')
-  await command(coach, 'Tortitas de avena', 'edit')
+  await button(coach, 'Tortitas de avena').click()
   await coach.getByRole('dialog').getByRole('button', { name: 'Approve' }).click()
-  await coach.getByRole('button', { name: /^Yes/ }).click()
+  await coach.getByText('Approve this food?').waitFor()
+  await button(coach, 'Ready for the library').last().click()
   await shown(trainer).toEqual(['Tortitas de avena'])
 })

@@ -26,7 +26,18 @@ const options = (language: string, optionName: string, optionValue: string) =>
   perLanguage(language, [{ optionName, optionValue, unit: 'g' }])
 
 function food(name: Sent[0], changes: { [place: number]: unknown } = {}): Sent {
-  const usual: Sent = [name, '380,5', 7, 60, 13, 10, 'specific', options('es', 'Pera', '90'), options('es', 'Cucharada', '15'), '']
+  const usual: Sent = [
+    name,
+    '380,5',
+    7,
+    60,
+    13,
+    10,
+    'specific',
+    options('es', 'Pera', '90'),
+    options('es', 'Cucharada', '15'),
+    '',
+  ]
   return Object.assign(usual, changes)
 }
 
@@ -42,7 +53,14 @@ async function listed(page: TestPage, asked: Partial<Parameters<Publications['al
 describe('writing', () => {
   test('keeps numbers as numbers, and the one list that belongs to the type', async () => {
     const id = await rob.call('addFood', ...food(perLanguage('es', 'Avena')))
-    expect(stored(id)).toMatchObject({ energy: 380.5, fat: 7, carbs: 60, protein: 13, fiber: 10, owner: 'rob' })
+    expect(stored(id)).toMatchObject({
+      energy: 380.5,
+      fat: 7,
+      carbs: 60,
+      protein: 13,
+      fiber: 10,
+      owner: 'rob',
+    })
     expect(stored(id)!.options).toEqual(perLanguage('es', [{ optionName: 'Cucharada', optionValue: 15 }]))
   })
 
@@ -83,9 +101,14 @@ describe('the list', () => {
   test("finds foods without their accents, in the order of the reader's language", async () => {
     await rob.call('addFood', ...food('Plátano ajeno'))
     await ann.call('addFood', ...food(perLanguage('es', 'Pan de plátano')))
-    expect(await listed(ann, { _foodType: 'specific', _search: 'platano' })).toEqual(['Pan de plátano', 'Plátano'])
+    expect(await listed(ann, { _foodType: 'specific', _search: 'platano' })).toEqual([
+      'Pan de plátano',
+      'Plátano',
+    ])
     expect(await ann.call('getCustomFoodsNumber', 'specific', 'platano')).toBe(2)
-    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'de' })).toEqual(['Plátano'])
+    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'de' })).toEqual([
+      'Plátano',
+    ])
     expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'es' })).toEqual([])
     expect(await listed(ann, { _foodType: '' })).toEqual(['Pan de plátano'])
   })
@@ -97,7 +120,11 @@ describe('the list', () => {
   })
 
   test('the external database is searched by pages, and asked for one food', async () => {
-    const { foods, totalFoods } = await ann.call('searchFatSecretFoods', { page_number: 1, max_results: 2, search_expression: 'platano' })
+    const { foods, totalFoods } = await ann.call('searchFatSecretFoods', {
+      page_number: 1,
+      max_results: 2,
+      search_expression: 'platano',
+    })
     expect([totalFoods, foods.map((one) => foodName(one, 'es'))]).toEqual([3, ['Chips de plátano']])
     expect(await ann.call('getFatSecretFoodById', { id: foods[0]!._id })).toEqual(foods[0])
   })
@@ -116,6 +143,10 @@ test("with review on, a collaborator's food waits until it is validated", async 
 
   await ann.call('updateFoodToValidate', id, ...food('Gofio', { 6: 'supplement' }))
   await ann.call('validateFood', id)
-  expect(reviewing.service.records.Food.get(id)).toMatchObject({ type: 'supplement', owner: 'cal', removed: false })
+  expect(reviewing.service.records.Food.get(id)).toMatchObject({
+    type: 'supplement',
+    owner: 'cal',
+    removed: false,
+  })
   await reviewing.stop()
 })

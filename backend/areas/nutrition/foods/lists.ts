@@ -13,7 +13,7 @@ const listedType = is.optional(is.oneOf([...FOOD_TYPES, '']), '')
 
 /** The language of the page, which its account does not always know. Where neither says, all names are searched. */
 const reading = is.made(
-  is.optional(is.text(20)),
+  is.optional(is.text(20), ''),
   (code, { user }) => languageOf(code) ?? languageOf(user?.profile.language),
 )
 
@@ -69,7 +69,8 @@ export const foodLists = {
   getCustomFoodsNumber: query({
     who: staff,
     args: [listedType, searchText, reading],
-    run: (context, type, search, language) => context.store.Food.count(listed(context, { type, search, language })),
+    run: (context, type, search, language) =>
+      context.store.Food.count(listed(context, { type, search, language })),
   }),
 
   searchFatSecretFoods: method({
@@ -77,8 +78,16 @@ export const foodLists = {
     args: [
       is.object({ page_number: is.whole(), max_results: is.whole(1, 50), search_expression: searchText }),
     ],
-    prepare: async ({ settings, user, language }, { page_number: page, max_results: size, search_expression: text }) =>
- foodService(settings).search({ text, page, size, language: languageOf(user.profile.language ?? language) ?? 'en' }),
+    prepare: async (
+      { settings, user, language },
+      { page_number: page, max_results: size, search_expression: text },
+    ) =>
+      foodService(settings).search({
+        text,
+        page,
+        size,
+        language: languageOf(user.profile.language ?? language) ?? 'en',
+      }),
     run: ({ prepared }) => prepared,
   }),
 
