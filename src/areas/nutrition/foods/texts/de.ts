@@ -64,6 +64,7 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Menge',
+        CALORIES: 'Kalorien',
         SMALLPROT: 'Eiw',
         NOFOOD: 'Noch keine Lebensmittel',
         SEEOPTIONS: 'Entsprechungen ansehen',

@@ -61,6 +61,7 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Amount',
+        CALORIES: 'Calories',
         SMALLPROT: 'Prot',
         NOFOOD: 'No foods yet',
         SEEOPTIONS: 'See equivalences',

@@ -64,6 +64,7 @@ export default {
       },
       nutrition: {
         AMOUNT: 'Cantidad',
+        CALORIES: 'Calorías',
         SMALLPROT: 'Prot',
         NOFOOD: 'Aún no hay alimentos',
         SEEOPTIONS: 'Ver equivalencias',
