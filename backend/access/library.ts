@@ -4,6 +4,7 @@ import {
   kindOfEntry,
   listsPlatformItems,
   maySeeItem,
+  mostPhotos,
   ownersSeenBy,
   PLATFORM,
   type ItemOf,
@@ -66,6 +67,12 @@ export function inLibrary(context: ReadContext, kind: LibraryKind, asked: Librar
   const spoken = aboutKind(kind).translated ? ['default', ...(language ? [language] : languages)] : []
   const names = ['name', ...spoken.map((code) => `name.${code}`)]
   return { ...itemsSeenBy(context), $and: [...where, ...matching(search, names)] }
+}
+
+/** The ids of an item's photos, which the caller's team has uploaded as such; false for an item without. */
+export function photosOrNone(type: 'exercisePhoto' | 'recipePhoto') {
+  const photo = is.record('Images', (caller, { team, meta }) => team === teamOf(caller) && meta.type === type)
+  return is.either([is.exactly(false), is.list(is.idOf(photo), mostPhotos)])
 }
 
 export const tagList = is.optional(is.list(is.text(100)), [])

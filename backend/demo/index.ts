@@ -25,6 +25,7 @@ import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillFoods } from '@backend/areas/nutrition/foods/demo'
 import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
+import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -64,6 +65,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillWorkouts,
   fillCardio,
   fillVideoSessions,
+  fillRecipes,
   fillTasks,
   fillFoods,
   fillNutritionPlans,

@@ -1,5 +1,6 @@
 import { sendFoodToReview } from '@backend/areas/nutrition/foods/demo'
 import { nutritionPlanToReview } from '@backend/areas/nutrition/plans/demo'
+import { recipeToReview } from '@backend/areas/nutrition/recipes/demo'
 import { planToReview } from '@backend/areas/training/demo/workoutPlans'
 import { workoutOf } from '@backend/areas/training/demo/workouts'
 import type { Demo } from '@backend/demo'
@@ -21,6 +22,7 @@ export function fillReviewQueue(demo: Demo): void {
     tags: ['movilidad'],
     visibility: -1,
   })
+  as(nutritionist, day(-4, 11)).call('addRecipeToValidate', recipeToReview())
   as(trainer, day(-3, 9)).call('addWorkoutToValidate', workoutOf(store, planToReview))
   as(nutritionist, day(-4, 16)).call('addNutritionPlanToValidate', nutritionPlanToReview())
   as(nutritionist, day(-1, 10)).call('addVideoSessionToValidate', {

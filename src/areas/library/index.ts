@@ -7,6 +7,8 @@ export { commandsFor } from './itemCommands'
 export { isReviewed, allowed } from './rights'
 
 export { default as LibraryItemDialog } from './editor/libraryItemDialog.vue'
+export { default as MediaFields } from './editor/mediaFields.vue'
+export { mediaFormOf, mediaOf, type MediaForm } from './editor/media'
 export { submitLibraryItem, type LibraryCalls } from './editor/submitLibraryItem'
 export { sureToDelete, useLibraryEditor } from './editor/useLibraryEditor'
 

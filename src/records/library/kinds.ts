@@ -4,6 +4,9 @@ import type { Records } from '../collections'
 /** Stands as `owner` and `team` of the platform's own items, which every team sees and nobody changes. */
 export const PLATFORM = 'Quelvo'
 
+/** Of an exercise or a recipe. */
+export const mostPhotos = 3
+
 /** A value in several languages; `default` serves those that lack their own. */
 export type PerLanguage<Value = string> = { default: Value } & { [Code in 'en' | 'es' | 'de']?: Value }
 

@@ -1,3 +1,4 @@
+export * from './catalogue'
 export * from './entries'
 export * from './food'
 export * from './foodSearch'

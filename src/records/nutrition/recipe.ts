@@ -1,5 +1,6 @@
 import type { LibraryItem } from '../library/kinds'
 import { calculateMacros, withQuantity, type FoodEntry, type Totals } from './entries'
+import { convertMacroToNumber, twoDecimals } from './macros'
 
 /** Foods and totals are those of all rations together. */
 export interface Preparation {
@@ -19,6 +20,28 @@ export interface Recipe extends LibraryItem {
   thumbnailUrl?: string
   tags: string[]
   preparation: Preparation
+  /** Of a recipe of the platform's catalogue, which is listed for those who speak it. */
+  language?: string
+}
+
+/** What its editor sends. */
+export type RecipeFields = Pick<Recipe, 'name' | 'description' | 'url' | 'images' | 'tags' | 'preparation'>
+
+export function preparationOf(foodList: FoodEntry[], rations: number, duration: string): Preparation {
+  return { rations, duration, foodList, macros: calculateMacros(foodList) }
+}
+
+/** The stated totals for so many rations. A recipe that does not say how many it makes counts as one. */
+export function macrosFor({ macros, rations: made }: Preparation, rations: number): Totals {
+  const of = (total: number) =>
+    twoDecimals((convertMacroToNumber(total) * Math.max(0, rations)) / (made || 1))
+  return {
+    currentEnergy: of(macros.currentEnergy),
+    currentFat: of(macros.currentFat),
+    currentCarbs: of(macros.currentCarbs),
+    currentProtein: of(macros.currentProtein),
+    currentFiber: of(macros.currentFiber),
+  }
 }
 
 /** The recipe as it is made for so many rations. One that does not say how many it makes stays as it is. */

@@ -1,3 +1,4 @@
+import type { CatalogueVisibility } from '../nutrition/catalogue'
 import type { Doc } from '@/store'
 import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
@@ -21,6 +22,7 @@ export interface Professional extends Doc {
   customMetrics?: CustomMetric[]
   /** The tags that he has given to exercises; the backend keeps the list. */
   exerciseTags?: string[]
+  quelvoRecipes?: CatalogueVisibility
   paymentsData?: PaymentsData
   /** When his clients may book, and until when they may cancel. */
   bookingPreferences?: Partial<BookingPreferences>

@@ -15,8 +15,6 @@ export interface ExerciseFields {
 
 export interface Exercise extends ExerciseFields, Omit<LibraryItem, 'name'> {}
 
-export const mostExercisePhotos = 3
-
 export function inLanguage<Value>(values: PerLanguage<Value>, language: string): Value {
   return values[language as keyof typeof values] ?? values.default
 }

@@ -98,7 +98,7 @@ export const sections = {
     page('libraryVideoSessions', '/libreria/sesiones-en-video', 'staff', 'layouth', () => import('@/areas/training/videos/libraryVideoSessions.vue')),
     page('libraryNutrition', '/libreria/nutricion', 'staff', 'layouth', () => import('@/areas/nutrition/plans/library/libraryNutrition.vue')),
     page('libraryFood', '/libreria/alimentos', 'staff', 'layouth', () => import('@/areas/nutrition/foods/library/libraryFood.vue')),
-    page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth'),
+    page('libraryRecipes', '/libreria/recetas', 'staff', 'layouth', () => import('@/areas/nutrition/recipes/libraryRecipes.vue')),
     page('librarygroupNutritionPlan', '/libreria/grupos-de-planes', 'staff', 'layouth'),
     page('libraryPrograms', '/libreria/programas', 'staff', 'layouth'),
     page('libraryProgramsView', '/libreria/programas/:programId', 'staff', 'layouth'),

@@ -19,9 +19,14 @@ export const foodOptions = inLanguages(
   is.list(is.object({ optionName: is.filled(100), optionValue: is.number(0, 100_000) }), 50),
 )
 
+/** A food's id or a random one; a row never stands for a person. */
+const rowId = is.made(is.id, (id, { store }) =>
+  store.Clients.get(id) || store.Professionals.get(id) ? refuse('invalid-argument') : id,
+)
+
 /** A row of a meal or a recipe. */
 export const foodEntryShape = is.object({
-  _id: is.id,
+  _id: rowId,
   name: is.text(200),
   type: is.oneOf(FOOD_TYPES),
   energy: is.number(0),

@@ -1,16 +1,9 @@
-import { refuse, teamOf } from '@/records'
-import { mostExercisePhotos } from '@/records/training/exercise'
-import { inLanguages, type StaffContext } from '@backend/access'
+import { refuse } from '@/records'
+import { inLanguages, photosOrNone, type StaffContext } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is } from '@backend/engine'
 import { markInWorkouts } from './usage'
-
-const none = is.exactly(false)
-
-const photo = is.idOf(
-  is.record('Images', (caller, { team, meta }) => team === teamOf(caller) && meta.type === 'exercisePhoto'),
-)
 
 const fields = is.object({
   name: inLanguages(is.filled(200)),
@@ -18,8 +11,8 @@ const fields = is.object({
   tags: inLanguages(
     is.made(is.list(is.filled(60), 100), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
   ),
-  url: is.either([none, is.filled()]),
-  images: is.either([none, is.list(photo, mostExercisePhotos)]),
+  url: is.either([is.exactly(false), is.filled()]),
+  images: photosOrNone('exercisePhoto'),
   thumbnailUrl: is.optional(
     is.made(is.text(), (address) => (address.startsWith('https://') ? address : refuse('invalid-argument'))),
   ),

@@ -4,6 +4,7 @@ import {
   mayDeleteItem,
   mayEditItem,
   mayValidateItem,
+  type ItemRight,
   type LibraryItem,
 } from '@/records/library'
 import { confirmed, tellDone, useAction } from '@/shell/kit'
@@ -15,6 +16,8 @@ import { submitLibraryItem, type LibraryCalls } from './submitLibraryItem'
 interface Options<Fields> {
   /** An item of the library or an entry of the queue; nothing for a new one. */
   item: LibraryItem | undefined
+  /** Only to be looked at, whatever its reader's rights. */
+  readOnly?: boolean
   calls: LibraryCalls<Fields>
   fields(): Fields
   /** What the kind says, already translated. */
@@ -27,6 +30,7 @@ interface Options<Fields> {
   confirmDelete?(): Promise<boolean>
   /** As a save begins. */
   saving?(): void
+  saved?(): void
   deleted?(): void
   /** After a save, a validation or a deletion. */
   done(): void
@@ -37,20 +41,24 @@ export type LibraryEditor = ReturnType<typeof useLibraryEditor>
 /** What an item's editor may do, and doing it; for `<LibraryItemDialog>`. */
 export function useLibraryEditor<Fields>({
   item,
+  readOnly,
   calls,
   fields,
   words,
   confirmDelete,
   saving,
+  saved,
   deleted,
   done,
 }: Options<Fields>) {
-  const editable = computed(() => !item || allowed(mayEditItem, item))
+  const may = (right: ItemRight) => !!item && !readOnly && allowed(right, item)
+  const editable = computed(() => !item || may(mayEditItem))
 
   const save = useAction(async () => {
     saving?.()
     const { way } = await submitLibraryItem(calls, fields(), item)
     const isSent = way === 'addToValidate' || way === 'returnValidation'
+    saved?.()
     done()
     if (item) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
     else
@@ -77,8 +85,8 @@ export function useLibraryEditor<Fields>({
 
   return reactive({
     editable,
-    deletable: computed(() => !!item && allowed(mayDeleteItem, item)),
-    validatable: computed(() => !!item && allowed(mayValidateItem, item)),
+    deletable: computed(() => may(mayDeleteItem)),
+    validatable: computed(() => may(mayValidateItem)),
     goesToReview: computed(() => editable.value && !isQueueEntry(item) && isReviewed()),
     save,
     validate,

@@ -14,5 +14,6 @@ export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   Workouts: { validate: 'validateWorkout', open: async (entry) => (await import('@/areas/training')).openLibraryWorkout(entry) },
   Food: { validate: 'validateFood', open: async (entry) => (await import('@/areas/nutrition')).openFood(entry) },
   NutritionPlans: { validate: 'validateNutritionPlan', open: async (entry) => (await import('@/areas/nutrition')).openLibraryPlan(entry) },
+  Recipes: { validate: 'validateRecipe', open: async (entry) => (await import('@/areas/nutrition')).openRecipe(entry) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

@@ -1,0 +1,91 @@
+import { preferencesOf, refuse, teamAround } from '@/records'
+import { PLATFORM } from '@/records/library'
+import { isHiddenFromClients } from '@/records/nutrition'
+import type { Selector } from '@/store'
+import { languageOf } from '@/texts'
+import { itemsSeenBy, libraryItem, matching, pageOf, searchText, signedIn, staff } from '@backend/access'
+import { is, publication, query, type ReadContext } from '@backend/engine'
+
+const ownFirst = { name: ['public', 'name'] }
+
+const tags = is.list(is.text(100))
+const tagsCondition = is.optional(is.either([is.object({ $in: tags }), is.object({ $all: tags })]))
+
+/** The team's recipes and the catalogue; for a client, without what his professional has hidden of it. */
+function within(context: ReadContext): Selector {
+  const team = teamAround(context) ?? refuse('not-allowed')
+  const { Professionals, Recipes } = context.store
+  const leader = Professionals.get(team)
+  const catalogue = context.client ? Recipes.find({ team: PLATFORM }).map(({ _id }) => _id) : []
+  return {
+    team: { $in: [team, PLATFORM] },
+    _id: { $nin: catalogue.filter((id) => isHiddenFromClients(leader, id)) },
+  }
+}
+
+/** What somebody's lists hold: the catalogue once, in his language. */
+function listed(context: ReadContext, search = '', ...where: Selector[]): Selector {
+  const leader = context.store.Professionals.get(teamAround(context))
+  const language =
+    languageOf(context.user?.profile.language ?? preferencesOf(leader).settings.language) ?? 'en'
+  const seen = context.client ? { ...within(context), removed: false } : itemsSeenBy(context)
+  const inHisLanguage = { $or: [{ public: false }, { language }] }
+  return { ...seen, $and: [inHisLanguage, ...where, ...matching(search, ['name'])] }
+}
+
+export const lists = {
+  allRecipesV2: publication({
+    who: signedIn,
+    args: [
+      searchText,
+      is.flag,
+      is.whole(),
+      is.flag,
+      tagsCondition,
+      is.ignored<boolean>(),
+      is.optional(is.whole(), 0),
+    ],
+    run(context, search, catalogue, limit, mine, tags, _, skip) {
+      const sources = { public: { $in: [...(catalogue ? [true] : []), ...(mine ? [false] : [])] } }
+      const where = listed(context, search, sources, tags ? { tags } : {})
+      return [{ from: 'Recipes', where, ...pageOf({ limit, skip }, ownFirst), count: 'recipesAllCount' }]
+    },
+  }),
+
+  allTagsRecipes: query({
+    who: staff,
+    args: [],
+    run(context) {
+      const tags = new Set(context.store.Recipes.find(listed(context)).flatMap(({ tags }) => tags))
+      return { tags: [...tags].sort((a, b) => a.localeCompare(b)) }
+    },
+  }),
+
+  /** Deleted ones too: a plan goes on naming them. */
+  recipesNutritionPlan: publication({
+    who: signedIn,
+    args: [is.object({ recipesId: is.optional(is.list(is.id, 2000), []) })],
+    run: (context, { recipesId }) => [
+      { from: 'Recipes', where: { _id: { $in: recipesId }, $and: [within(context)] } },
+    ],
+  }),
+
+  'nutrition.getRecipesProfessional': query({
+    who: staff,
+    args: [searchText, is.optional(is.whole(), 20)],
+    run(context, search, max) {
+      const { Recipes } = context.store
+      const where = listed(context, search)
+      return {
+        recipes: Recipes.find(where, { sort: { public: 1, name: 1 }, limit: Math.min(max, 1000) }),
+        totalRecipes: Recipes.count(where),
+      }
+    },
+  }),
+
+  'nutrition.getRecipeById': query({
+    who: staff,
+    args: [libraryItem('Recipes')],
+    run: (_, recipe) => recipe,
+  }),
+}

@@ -1,0 +1,1 @@
+export { openRecipe, openRecipePicker, viewRecipe } from './open'

@@ -1,0 +1,16 @@
+import { trackingEvents } from '@/shell/tracking'
+
+export const TRACKING_EVENTS = trackingEvents({
+  nutrition: [
+    'PRO_CORE_NUTRITION_PLAN_CREATE_ADD_RECIPE_VIEW',
+    'PRO_CORE_NUTRITION_PLAN_CREATE_ADD_RECIPE_SELECT',
+    'PRO_CORE_NUTRITION_PLAN_CREATE_ADD_RECIPE_PORTION',
+  ],
+  recipe: [
+    'PRO_CORE_RECIPE_VIEW',
+    'PRO_CORE_RECIPE_ADD_FOOD',
+    'PRO_CORE_RECIPE_ADD_PORTION',
+    'PRO_CORE_RECIPE_PREPARATION_TIME',
+    'PRO_CORE_RECIPE_CREATE_SAVE',
+  ],
+})
