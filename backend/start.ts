@@ -8,6 +8,7 @@ import { Database } from './engine/database'
 import { fillDemo } from './demo'
 import { filesHandler } from './areas/files'
 import { pageIcons } from './areas/settings/pageIcons'
+import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/server'
 import { Service } from './engine/service'
@@ -33,6 +34,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     outbox(service, settings),
     filesHandler(service, settings.dataDir),
     pageIcons(service.records, settings.dataDir),
+    muscleDrawings,
     pages,
   ]
   const { http } = createBackendServer(service, handlers, settings.behindProxy)

@@ -88,7 +88,7 @@ test('a taken name and a lost connection leave everything in the editor', async 
   await editor(page).getByLabel(/^Name/).fill('Another')
   await app.withoutBackend(async () => {
     await press(page, 'Save workout')
-    await editor(page).locator('.alert-danger').waitFor()
+    await page.locator('.toast-danger').waitFor()
     expect(await lines(page).count()).toBe(1)
   })
   await press(page, 'Cancel')
@@ -113,6 +113,9 @@ test('a copy is made simple, viewed, printed and deleted', async () => {
 
   await choose(page, 'Día de pierna - copy', 'View')
   await page.getByText('4 sets x 5, RIR 2').waitFor()
+  const picture = (await page.locator('.item-picture').first().getAttribute('src'))!
+  expect(picture).toMatch(/^\/img\/muscles\//)
+  expect(await page.evaluate(async (address) => (await fetch(address)).text(), picture)).toContain('<path')
   await press(page, 'Close')
 
   await page.evaluate(() => (window.print = () => {}))

@@ -83,6 +83,12 @@ export function platformTags(): PlatformExerciseTag[] {
 }
 
 /** The muscles that these tags name, in whichever language they were written. */
-export function musclesAmong(tags: readonly string[]): Muscle[] {
+function musclesAmong(tags: readonly string[]): Muscle[] {
   return (Object.keys(muscles) as Muscle[]).filter((key) => muscles[key].some((name) => tags.includes(name)))
+}
+
+/** The address of a drawing of those muscles; none where the tags name no muscle. */
+export function musclePicture(tags: readonly string[]): string | undefined {
+  const named = musclesAmong(tags)
+  return named.length > 0 ? `/img/muscles/${named.join('-')}.svg` : undefined
 }

@@ -1,7 +1,6 @@
-import { addItem, maySeeItem } from '@/records/library'
-import { copyName } from '@/records/library/copyName'
 import { WORKOUT_LIMITS, type Workout } from '@/records/training'
-import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { addCopy } from '@/records/training/workoutMethods'
+import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
@@ -55,25 +54,10 @@ export const workouts = {
       context.store.Workouts.count(inLibrary(context, 'Workouts', { where: [{ name }] })) > 0,
   }),
 
-  tagsOfExercises: query({
-    who: staff,
-    args: [is.list(is.id, 1000)],
-    run(context, ids) {
-      const leader = leaderOf(context)
-      const found = context.store.Exercises.find({ _id: { $in: ids } })
-      return Object.fromEntries(
-        found.filter((one) => maySeeItem(context, one, leader)).map(({ _id, tags }) => [_id, tags]),
-      )
-    },
-  }),
-
   duplicateWorkout: method({
     who: staff,
     args: [libraryItem('Workouts')],
-    run(context, workout): Workout {
-      const name = copyName(workout.name, context.user.profile.language, WORKOUT_LIMITS.name)
-      return addItem(context, 'Workouts', { ...workout, name })
-    },
+    run: addCopy,
   }),
 
   addWorkoutPrivate: usual.add,

@@ -2,9 +2,10 @@ import { submitLibraryItem } from '@/areas/library'
 import { refuse } from '@/records'
 import { isQueueEntry, type LibraryItem } from '@/records/library'
 import { formatWorkoutExercisesIds, itemsOf, type Workout, type WorkoutContent } from '@/records/training'
+import { workoutMethods } from '@/records/training/workoutMethods'
 import { defineDrafts, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { apiOf, qvCall } from '@/shell/live'
+import { apiOf, qvCall, showAtOnce } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
 
 /** Copies share their workout's `_id`, so unsaved work is told apart by where it goes. */
@@ -24,6 +25,8 @@ export interface WorkoutDestination {
   /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
   store(workout: WorkoutContent): Promise<false | void>
 }
+
+showAtOnce(workoutMethods)
 
 export const workoutDrafts = defineDrafts<WorkoutContent, WorkoutPlace>('autoSaveWorkout')
 

@@ -1,7 +1,6 @@
-import { exerciseIdsOf, itemsOf, modeOf, type Workout, type WorkoutContent } from '@/records/training'
+import { modeOf, type Workout, type WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 import { printDocument } from '@/shell/kit/output'
-import { qvCall } from '@/shell/live'
 import { same } from '@/store'
 import { contentOf, libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
 
@@ -42,7 +41,5 @@ export const viewWorkout = (workout: WorkoutContent) =>
 
 export async function printWorkout(workout: WorkoutContent): Promise<void> {
   const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
-  // The sheet does without its drawings where they can't be had.
-  const tags = await qvCall('tagsOfExercises', exerciseIdsOf(itemsOf(workout))).catch(() => undefined)
-  await printDocument(sheet, { workout, tags }, workout.name)
+  await printDocument(sheet, { workout }, workout.name)
 }

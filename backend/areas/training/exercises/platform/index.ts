@@ -1,6 +1,6 @@
 import { ofPlatform, type PerLanguage } from '@/records/library'
 import type { Exercise } from '@/records/training/exercise'
-import { tagName } from '@/records/training/exerciseTags'
+import { musclePicture, tagName } from '@/records/training/exerciseTags'
 import type { Language } from '@/texts'
 import { back } from './back'
 import { chest } from './chest'
@@ -25,6 +25,7 @@ export function platformExercises(): Exercise[] {
     tags: inAllLanguages((language) => entry.tags.map((tag) => tagName(tag, language))),
     url: false,
     images: false,
+    thumbnailUrl: musclePicture(entry.tags.map((tag) => tagName(tag, 'en'))),
     ...ofPlatform,
   }))
 }

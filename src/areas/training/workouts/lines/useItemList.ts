@@ -1,6 +1,5 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { itemId, type WorkoutContent, type WorkoutItem } from '@/records/training'
-import { drawMusclesOf } from '../muscles'
 
 export type ItemList = ReturnType<typeof useItemList>
 
@@ -8,7 +7,6 @@ export type ItemList = ReturnType<typeof useItemList>
 export function useItemList(workout: Ref<WorkoutContent>) {
   const ticked = ref<string[]>([])
   const items = computed(() => workout.value.exercises)
-  drawMusclesOf(() => items.value)
 
   const allTicked = computed({
     get: () => items.value.length > 0 && items.value.every((item) => ticked.value.includes(itemId(item))),
