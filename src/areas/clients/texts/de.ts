@@ -43,7 +43,7 @@ export default {
       INVITEAPP: 'In die App einladen',
       LEFTOUT: '__count__ Kunde war nicht mehr in deiner Liste und ist unverändert.',
       LEFTOUT_plural: '__count__ Kunden waren nicht mehr in deiner Liste und sind unverändert.',
-      NORESULTS: 'Nichts gefunden. Versuche es mit einer anderen Suche.',
+      NORESULTS: 'Keine Einträge gefunden.',
       PAYEXPIRED: 'Zahlung abgelaufen',
       PAYINCOMPLETE: 'Zahlung unvollständig',
       PAYPLAN: 'Wählt ein Abo',

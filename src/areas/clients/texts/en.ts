@@ -40,7 +40,7 @@ export default {
       INVITEAPP: 'Invite to the app',
       LEFTOUT: '__count__ client was no longer in your list and has not changed.',
       LEFTOUT_plural: '__count__ clients were no longer in your list and have not changed.',
-      NORESULTS: 'Nothing found. Try another search.',
+      NORESULTS: 'Nothing to show here.',
       PAYEXPIRED: 'Payment expired',
       PAYINCOMPLETE: 'Payment incomplete',
       PAYPLAN: 'Choosing a plan',

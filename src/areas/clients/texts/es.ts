@@ -43,7 +43,7 @@ export default {
       INVITEAPP: 'Invitar a la app',
       LEFTOUT: '__count__ cliente ya no estaba en tu lista y sigue igual.',
       LEFTOUT_plural: '__count__ clientes ya no estaban en tu lista y siguen igual.',
-      NORESULTS: 'No hay resultados. Prueba con otra búsqueda.',
+      NORESULTS: 'No hay resultados.',
       PAYEXPIRED: 'Pago caducado',
       PAYINCOMPLETE: 'Pago incompleto',
       PAYPLAN: 'Eligiendo plan',
