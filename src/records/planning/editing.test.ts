@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SupersetItem } from '../training/workouts'
+import type { SimpleItem, SupersetItem } from '../training/workouts'
 import { executionDay, replanned } from './editing'
 
 test.each([
@@ -29,4 +29,32 @@ test('the members of a superset keep their results when they change places', () 
       workoutOf('pending', [member('row_1'), member('plank_0')]),
     ),
   ).toEqual(workoutOf('completed', [member('row_1'), done]))
+})
+
+const squat = (exerciseId: string, target: string, weight?: string): SimpleItem => ({
+  type: 'simple',
+  exerciseId,
+  name_provisional: 'Squat',
+  sets: 1,
+  target,
+  rest: '60',
+  notes: '',
+  status: weight ? 'completed' : 'pending',
+  ...(weight && { result: { sets: [{ reps: target, weight }] } }),
+})
+
+test.each([
+  ['the first goes', ['5'], ['100']],
+  ['they change places', ['5', '12'], ['100', '40']],
+  ['one is changed', ['12', '3'], ['40', '100']],
+  ['a third comes first', ['20', '12', '5'], [undefined, '40', '100']],
+])('an exercise that comes twice keeps each result when %s', (_, targets, weights) => {
+  const stored = {
+    name: 'Legs',
+    description: '',
+    exercises: [squat('squat', '12', '40'), squat('squat_1', '5', '100')],
+  }
+  const edited = targets.map((target, place) => squat(place ? `squat_${place}` : 'squat', target))
+  const exercises = replanned(stored, { ...stored, exercises: edited }).exercises as SimpleItem[]
+  expect(exercises.map(({ result }) => result?.sets[0]!.weight)).toEqual(weights)
 })

@@ -1,6 +1,6 @@
 import type { Readers } from '../collections'
 import { teamOf, type Caller } from '../people/rights'
-import { itemId, itemsOf, type WorkoutContent, type WorkoutItem } from '../training/workouts'
+import { itemId, itemsOf, libraryIdOf, type WorkoutContent, type WorkoutItem } from '../training/workouts'
 import { dayIn } from './taskDates'
 import type { TaskWorkout } from './tasks'
 
@@ -23,9 +23,33 @@ export function replanned(
   stored: TaskWorkout,
   { name, description, mode, ...edited }: WorkoutContent,
 ): TaskWorkout {
-  const before = new Map(itemsOf(stored).map((item) => [itemId(item), item]))
-  const exercises = itemsOf(edited).map((item) => withRecordOf(before.get(itemId(item)), item))
+  const before = predecessors(itemsOf(stored), itemsOf(edited))
+  const exercises = itemsOf(edited).map((item) => withRecordOf(before.get(item), item))
   return { ...stored, name, description, ...(mode && { mode }), exercises }
+}
+
+const kindOfItem = (item: WorkoutItem) =>
+  item.type === 'simple' ? libraryIdOf(item.exerciseId) : itemId(item)
+
+const planOfItem = (item: WorkoutItem) =>
+  item.type === 'simple'
+    ? [kindOfItem(item), item.sets, item.target, item.rest, item.notes].join('|')
+    : itemId(item)
+
+/**
+ * The stored item that each edited one was. An exercise that comes twice is numbered anew when one of the two moves or
+ * goes, so its id says nothing: it is known by its plan, and where that has changed by its order.
+ */
+function predecessors(stored: WorkoutItem[], edited: WorkoutItem[]): Map<WorkoutItem, WorkoutItem> {
+  const found = new Map<WorkoutItem, WorkoutItem>()
+  const left = [...stored]
+  for (const markOf of [planOfItem, kindOfItem]) {
+    for (const item of edited.filter((one) => !found.has(one))) {
+      const place = left.findIndex((one) => markOf(one) === markOf(item))
+      if (place >= 0) found.set(item, left.splice(place, 1)[0]!)
+    }
+  }
+  return found
 }
 
 function withRecordOf(before: WorkoutItem | undefined, item: WorkoutItem): WorkoutItem {

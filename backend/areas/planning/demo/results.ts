@@ -17,7 +17,7 @@ const loads: [RegExp, number][] = [
   [/goblet|kettlebell/, 16],
   [/deadlift|hip-thrust|back-squat/, 55],
   [/dumbbell|biceps|triceps|lateral|lunge|split/, 10],
-  [/bench|barbell|cable|pulldown|leg-|press/, 32],
+  [/bench|barbell|cable|pulldown|leg-(curl|extension)|press/, 32],
 ]
 
 const remarks = [

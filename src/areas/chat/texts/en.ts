@@ -49,7 +49,7 @@ export default {
       HISTORYCHAT: 'Chat history',
     },
     chathistory: {
-      DURATION: 'Length',
+      DURATION: 'Duration',
       SEEN: 'Seen',
       NOMESSAGES: 'They have not written to each other yet',
     },
