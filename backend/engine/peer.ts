@@ -32,7 +32,7 @@ export class Peer {
 
   private look(): View {
     const { records, clock, settings } = this.service
-    return new View(records, clock, settings, this.userId, () => this.service.stir(this))
+    return new View(records, clock, settings, this.userId, this.line.address, () => this.service.stir(this))
   }
 
   /** Whatever goes wrong with one connection ends it alone. */

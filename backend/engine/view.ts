@@ -43,6 +43,7 @@ export class View {
     readonly clock: Clock,
     readonly settings: Settings,
     readonly userId: string | undefined,
+    readonly address: string,
     /** Called when there may be something to take. */
     readonly stir: () => void,
   ) {}
@@ -206,7 +207,7 @@ class LiveSubscription {
   }
 
   private context(): ReadContext {
-    const { store, clock, settings, userId, stir } = this.view
+    const { store, clock, settings, userId, address, stir } = this.view
     const readers = watchedReaders(
       store,
       (watched) => this.reads.push(watched),
@@ -215,7 +216,7 @@ class LiveSubscription {
         stir()
       },
     )
-    return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings }
+    return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings, address }
   }
 
   take(): SubscriptionState | undefined {

@@ -41,7 +41,7 @@ test('a visitor signs up by a link with a tag, logs in, and is in the profession
   await sees(page, 'User: nina@demo.test')
   expect(await tracked(page)).toEqual([{ event: 'CLI_REGISTER_S', properties: { link: true } }])
 
-  await page.getByRole('link', { name: 'log in here' }).click()
+  await page.goto(app.url)
   await signIn(page, 'nina@demo.test', 'secret')
   await page.waitForURL('**/inicio')
   expect(await page.evaluate('Clients.findOne()')).toMatchObject({

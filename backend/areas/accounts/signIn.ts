@@ -27,13 +27,7 @@ export const signIn = {
     who: anybody,
     args: [emailAddress, is.text(), is.ignored<'app'>()],
     secret: true,
-    async prepare(context, email, password) {
-      const { store, address, now } = context
-      visits.take(address, now)
-      const login = await loginByPassword(context, accountByEmail(store, email), email, password)
-      if (login) visits.giveBack(address)
-      return login
-    },
+    prepare: (context, email, password) => tryPassword(context, email, password),
     run(context): { token?: string } {
       const login = context.prepared
       if (!login || isOutdated(context.hidden, login)) return {}
@@ -107,8 +101,17 @@ export const signIn = {
   }),
 }
 
+/** For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. */
+export async function tryPassword(context: WaitingContext, email: string, password: string): Promise<Login | undefined> {
+  const { store, address, now } = context
+  visits.take(address, now)
+  const login = await loginByPassword(context, accountByEmail(store, email), email, password)
+  if (login) visits.giveBack(address)
+  return login
+}
+
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
-export async function loginByPassword(
+async function loginByPassword(
   { hidden, now }: WaitingContext,
   account: Account | undefined,
   name: string,

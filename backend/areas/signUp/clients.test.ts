@@ -103,6 +103,13 @@ test('an existing login is asked for its password, which stays; a professionalâ€
   ]).toEqual([false, true])
 })
 
+test('a professional without a free place gets no client, whatever campaign is named', async () => {
+  await addByHand('rival')
+  await visitor.call('accounts.user.create', 'bo@x.test', 'secret', 'rival')
+  const campaign = { mgmCampaign: 'invented', mgmSourceUrl: '' }
+  await refused(visitor.call('createClientv2', form, 'rival', 'bo@x.test', '', campaign), 'no-vacancies')
+})
+
 test('completing an invitation adds to the record, and lets only that connection ask for the mail', async () => {
   const clientId = await addByHand('marta')
   const mail = () => visitor.call('sendMailInvitation', { prof: {}, _clientInfo: {}, sendPassword: false })
@@ -139,13 +146,17 @@ test('an export is read once, by whoever has asked for it, and holds no formula'
   await refused(marta.call('readFile', handle), 'not-found')
 })
 
-// These two come last: tries are counted beyond one backend, and by its clock.
-test('addresses cannot be tried out in bulk', async () => {
-  const ask = async () => {
-    for (let place = 0; place < 100; place++)
-      await visitor.call('checkEmailConditionToSignup', `a${place}@x.test`, 'marta')
+// These come last: tries are counted beyond one backend, and by its clock.
+test.each<[string, (guess: string) => Promise<unknown>]>([
+  ['addresses', (guess) => visitor.call('checkEmailConditionToSignup', guess, 'marta')],
+  ['invited clients', (guess) => visitor.call('clientByEmail', guess, 'marta')],
+  ['tags', (_tagName) => visitor.call('getTagsByName', { _tagName, _type: 'client', _profId: 'marta' })],
+  ['passwords', (guess) => visitor.call('clientPasswordCheck', guess, 'marta', '123456')],
+])('%s cannot be tried out in bulk', async (_, ask) => {
+  const askAll = async () => {
+    for (let place = 0; place < 120; place++) await ask(`a${place}@x.test`)
   }
-  await refused(ask(), 'too-many-attempts')
+  await refused(askAll(), 'too-many-attempts')
 })
 
 test('a record is made only for the account, the professional and the connection that have shown the password', async () => {

@@ -1,6 +1,6 @@
 import { validFormatEmail, type Client } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
-import { anybody, Attempts, dailyRation, staff } from '@backend/access'
+import { anybody, Attempts, dailyRation, staff, teamLeader } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { emailCondition } from '@backend/areas/clients/addresses'
 import { is, method, publication, type Context } from '@backend/engine'
@@ -9,6 +9,9 @@ import { anyLeader } from './visitors'
 /** By network address; a form saves a dozen. */
 const stepsSaved = new Attempts(300, 1000)
 const newLeads = dailyRation('leads of', 500, 'too-large')
+
+/** Anybody can add to them, and the page has to open all the same. */
+const mostShown = 10_000
 
 const typedName = is.made(is.text(100), (name) => name.trim())
 
@@ -54,7 +57,13 @@ export const leads = {
   allLeads: publication({
     who: staff,
     args: [],
-    run: ({ team }) => [{ from: 'Leads', where: { professionalId: team } }],
+    run: ({ team }) => [{ from: 'Leads', where: { professionalId: team }, sort: { createdAt: -1 }, limit: mostShown }],
+  }),
+
+  allActiveSubscriptionPlansForProfessional: publication({
+    who: teamLeader,
+    args: [],
+    run: ({ team }) => [{ from: 'SubscriptionPlans', where: { team, removed: { $ne: true } } }],
   }),
 }
 

@@ -8,7 +8,7 @@ import { addClient } from '@backend/areas/clients/newClients'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
 import { dropLead } from './leads'
-import { anyLeader, countSignUp, pendingClient, rememberSignUp, signUpHere } from './visitors'
+import { anyLeader, countSignUp, hasVacancy, pendingClient, rememberSignUp, signUpHere } from './visitors'
 
 /** Kilograms or centimetres, typed or converted; kept to the hundredth. */
 const measure = is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
@@ -57,18 +57,16 @@ export const newClients = {
       anyLeader,
       emailAddress,
       objective,
-      is.optional(
-        is.object({ mgmCampaign: is.optional(is.id), mgmClient: is.optional(is.id), mgmSourceUrl: address }),
-      ),
+      is.ignored<{ mgmCampaign?: string; mgmClient?: string; mgmSourceUrl: string }>(),
     ],
-    run(context, record, leader, email, goalText, mgmData) {
+    run(context, record, leader, email, goalText) {
       const { userId, professionalId } = signUpHere(context)
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+      if (!hasVacancy(context, leader)) refuse('no-vacancies')
       context.hidden.SignUps.remove(context.connectionId)
-      const clientId = signUpClient(context, leader, email, record, goalText)
-      if (mgmData?.mgmCampaign) context.store.Clients.update(clientId, { mgmData })
+      signUpClient(context, leader, email, record, goalText)
     },
   }),
 

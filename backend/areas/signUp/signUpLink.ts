@@ -1,9 +1,9 @@
-import { activeClients, weightMetricId, type Client } from '@/records'
+import { weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import { anybody } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, publication, query } from '@backend/engine'
-import { anyLeader, countQuestion, knowsPassword, pendingClient } from './visitors'
+import { anyLeader, countLookUp, countQuestion, hasVacancy, knowsPassword, pendingClient } from './visitors'
 
 const offerFields = ['team', 'name', 'price', 'currency', 'frecuency', 'firstMonthExtra', 'trialPeriod']
 
@@ -24,6 +24,7 @@ export const signUpLink = {
     who: anybody,
     args: [emailAddress, is.id],
     run(context, email, professionalId) {
+      countLookUp(context)
       const client = pendingClient(context, email, professionalId)
       return client && prefilledOf(client)
     },
@@ -32,31 +33,19 @@ export const signUpLink = {
   getTagsByName: query({
     who: anybody,
     args: [is.object({ _tagName: is.text(100), _type: is.exactly('client'), _profId: is.id })],
-    run({ store }, { _tagName, _type: type, _profId: team }) {
-      const tag = store.Tags.findOne({ team, type, name: _tagName.trim().toLowerCase() })
+    run(context, { _tagName, _type: type, _profId: team }) {
+      countLookUp(context)
+      const tag = context.store.Tags.findOne({ team, type, name: _tagName.trim().toLowerCase() })
       return tag && { _id: tag._id, name: tag.name }
     },
   }),
 
-  checkVacancies: query({
-    who: anybody,
-    args: [anyLeader],
-    run({ store }, { _id, paymentsData }) {
-      const most = paymentsData?.maxActiveClients ?? -1
-      return (
-        most === -1 ||
-        store.Clients.count({ 'subscriptionData.professionalId': _id, ...activeClients }) < most
-      )
-    },
-  }),
+  checkVacancies: query({ who: anybody, args: [anyLeader], run: hasVacancy }),
 
   clientPasswordCheck: method({
     who: anybody,
     args: [emailAddress, anyLeader, is.text()],
-    prepare(context, email, _professional, password) {
-      countQuestion(context)
-      return knowsPassword(context, email, password)
-    },
+    prepare: (context, email, _professional, password) => knowsPassword(context, email, password),
     run: ({ prepared }) => prepared,
   }),
 

@@ -1,7 +1,6 @@
-import { hasRole, refuse, type Client } from '@/records'
+import { activeClients, hasRole, refuse, type Client, type Professional } from '@/records'
 import { Attempts, signedIn } from '@backend/access'
-import { accountByEmail } from '@backend/areas/accounts/logins'
-import { loginByPassword } from '@backend/areas/accounts/signIn'
+import { tryPassword } from '@backend/areas/accounts/signIn'
 import {
   hourMs,
   is,
@@ -15,10 +14,14 @@ import type { SignUp } from '@backend/engine/hidden'
 
 /** By network address, behind which a whole gym may be signing up. */
 const questions = new Attempts(60, minuteMs / 6)
+const lookUps = new Attempts(100, minuteMs / 6)
 const accountsMade = new Attempts(30, minuteMs)
 
 /** For each answer that tells whether an address is known here. */
 export const countQuestion = ({ address, now }: WaitingContext) => questions.take(address, now)
+
+/** For what a link names, and somebody could try out: a tag, or the address of an invited client. */
+export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)
 
 export const countSignUp = ({ address, now }: WaitingContext) => accountsMade.take(address, now)
 
@@ -29,14 +32,18 @@ export const anyLeader = is.record(
   'not-found',
 )
 
+export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Professional): boolean {
+  const most = paymentsData?.maxActiveClients ?? -1
+  return most === -1 || store.Clients.count({ 'subscriptionData.professionalId': _id, ...activeClients }) < most
+}
+
 /** Counts among the guesses of the log-in. */
 export async function knowsPassword(
   context: WaitingContext,
   email: string,
   password: string,
 ): Promise<boolean> {
-  const login = await loginByPassword(context, accountByEmail(context.store, email), email, password)
-  return login?.valid === true
+  return (await tryPassword(context, email, password))?.valid === true
 }
 
 /** Somebody whom the professional has added, and who has not come in yet. */

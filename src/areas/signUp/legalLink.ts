@@ -1,4 +1,5 @@
 import type { LegalPage } from '@/records/signUp'
+import { LINK_TERMS } from '@/shell/device/surroundings'
 import { router } from '@/shell/pages/router'
 import { getAppliedLanguage } from '@/shell/language'
 
@@ -6,3 +7,5 @@ import { getAppliedLanguage } from '@/shell/language'
 export function legalLink(name: LegalPage): string {
   return location.origin + router.resolve({ name, query: { lang: getAppliedLanguage() } }).href
 }
+
+export const termsLink = () => LINK_TERMS[getAppliedLanguage()] || legalLink('termsConditions')

@@ -1,5 +1,12 @@
 const env = import.meta.env
 
+/** Where the service's terms stand in each language, when not on the application's own page. */
+export const LINK_TERMS: Record<string, string | undefined> = {
+  en: env.VITE_TERMS_EN,
+  es: env.VITE_TERMS_ES,
+  de: env.VITE_TERMS_DE,
+}
+
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
   webAddress: env.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',

@@ -62,9 +62,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     return false
   }
 
-  /** A check that fails turns nobody away. */
+  /** Somebody whom the professional has added holds his place already. A check that fails turns nobody away. */
   async function hasPlace(): Promise<boolean> {
-    if (Session.get('paymentsData')?.maxActiveClients === -1 || link.mgmCampaign) return true
+    const isUnlimited = Session.get('paymentsData')?.maxActiveClients === -1
+    if (isUnlimited || SignupClientHelper.isInvited(condition.value)) return true
     return callWhileLoading('checkVacancies', _id).catch(() => true)
   }
 

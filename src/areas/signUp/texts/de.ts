@@ -1,4 +1,5 @@
 export default {
+  errors: { 'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.' },
   singupform: {
     ACCOUNT: 'Dein Konto',
     LETSGO: 'Los geht’s!',
@@ -134,13 +135,11 @@ export default {
   },
   checkoutcompleted: {
     DOWNLOADAPP: 'Du bist dabei! Hol dir jetzt die App',
-    GET_IT: 'App laden',
     USER: 'Benutzer:',
     PASSWORD: 'Passwort:',
     SAME_AS_YOUR_ACCOUNT: 'das deines Kontos',
     BY_MAIL: 'wähle es über den Link in unserer Mail',
     PLAN: 'Dein Plan:',
-    IN_BROWSER: 'Oder melde dich hier im Browser an',
   },
   leads: {
     NOCOMPLETE: 'Offene Anmeldungen',
@@ -176,22 +175,10 @@ export default {
     IFREGISTERED: 'Schon registriert?',
     SIGNED_IN: 'Du bist als __email__ angemeldet.',
     PREPARINGPERSONALSPACE: 'Wir richten deinen Bereich ein …',
-    voices: {
-      first: {
-        QUOTE: 'Ich plane die Woche für dreißig Leute in der Zeit, die ich früher für fünf brauchte.',
-        NAME: 'Marta Iglesias',
-        HANDLE: '@estudionorte.example',
-      },
-      second: {
-        QUOTE: 'Meine Kunden öffnen eine App in meinen Farben und finden alles darin.',
-        NAME: 'Daniel Whitmore',
-        HANDLE: '@harbourstrength.example',
-      },
-      third: {
-        QUOTE: 'Buchungen und Zahlungen laufen von selbst. Ich habe meine Abende zurück.',
-        NAME: 'Noa Keller',
-        HANDLE: '@kellercoaching.example',
-      },
+    highlights: {
+      planning: { TITLE: 'Training und Ernährung planen', TEXT: 'Erstelle Workouts und Ernährungspläne einmal und trage sie in die Kalender deiner Kunden ein.' },
+      progress: { TITLE: 'Fortschritte im Blick behalten', TEXT: 'Maße, Fotos, Notizen und Nachrichten liegen für jeden Kunden an einem Ort.' },
+      brand: { TITLE: 'Unter deinem Namen', TEXT: 'Deine Kunden sehen dein Logo und deine Farben, auf dem Handy oder im Browser.' },
     },
     stages: {
       tellUs: 'Erzähl uns von dir',

@@ -1,4 +1,5 @@
 export default {
+  errors: { 'no-vacancies': 'There is no free place at the moment, so no new clients can join.' },
   singupform: {
     ACCOUNT: 'Your account',
     LETSGO: 'Let’s go!',
@@ -134,13 +135,11 @@ export default {
   },
   checkoutcompleted: {
     DOWNLOADAPP: 'You’re in! Now get the app',
-    GET_IT: 'Get the app',
     USER: 'User:',
     PASSWORD: 'Password:',
     SAME_AS_YOUR_ACCOUNT: 'the same as your account’s',
     BY_MAIL: 'choose it by the link we have mailed you',
     PLAN: 'Your plan:',
-    IN_BROWSER: 'Or log in here in your browser',
   },
   leads: {
     NOCOMPLETE: 'Unfinished sign-ups',
@@ -176,22 +175,10 @@ export default {
     IFREGISTERED: 'Already registered?',
     SIGNED_IN: 'You are logged in as __email__.',
     PREPARINGPERSONALSPACE: 'We’re getting your space ready…',
-    voices: {
-      first: {
-        QUOTE: 'I plan a week for thirty people in the time that five used to take me.',
-        NAME: 'Marta Iglesias',
-        HANDLE: '@estudionorte.example',
-      },
-      second: {
-        QUOTE: 'My clients open an app in my colours, and find everything in it.',
-        NAME: 'Daniel Whitmore',
-        HANDLE: '@harbourstrength.example',
-      },
-      third: {
-        QUOTE: 'Bookings and payments look after themselves. I have my evenings back.',
-        NAME: 'Noa Keller',
-        HANDLE: '@kellercoaching.example',
-      },
+    highlights: {
+      planning: { TITLE: 'Plan training and nutrition', TEXT: 'Build workouts and meal plans once, and put them into each client’s calendar.' },
+      progress: { TITLE: 'Follow everybody’s progress', TEXT: 'Measures, photos, notes and messages stay together in one file for each client.' },
+      brand: { TITLE: 'Under your own name', TEXT: 'Your clients see your logo and your colours, on their phone or in the browser.' },
     },
     stages: {
       tellUs: 'Tell us about yourself',

@@ -1,4 +1,5 @@
 export default {
+  errors: { 'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.' },
   singupform: {
     ACCOUNT: 'Tu cuenta',
     LETSGO: '¡Vamos allá!',
@@ -134,13 +135,11 @@ export default {
   },
   checkoutcompleted: {
     DOWNLOADAPP: '¡Ya estás dentro! Descarga la app',
-    GET_IT: 'Descarga la app',
     USER: 'Usuario:',
     PASSWORD: 'Contraseña:',
     SAME_AS_YOUR_ACCOUNT: 'la misma de tu cuenta',
     BY_MAIL: 'elígela con el enlace que te hemos enviado',
     PLAN: 'Tu plan:',
-    IN_BROWSER: 'O inicia sesión aquí, en el navegador',
   },
   leads: {
     NOCOMPLETE: 'Registros sin terminar',
@@ -176,22 +175,10 @@ export default {
     IFREGISTERED: '¿Ya te has registrado?',
     SIGNED_IN: 'Has iniciado sesión como __email__.',
     PREPARINGPERSONALSPACE: 'Estamos preparando tu espacio…',
-    voices: {
-      first: {
-        QUOTE: 'Planifico la semana de treinta personas en el tiempo que antes me llevaban cinco.',
-        NAME: 'Marta Iglesias',
-        HANDLE: '@estudionorte.example',
-      },
-      second: {
-        QUOTE: 'Mis clientes abren una app con mis colores y lo encuentran todo en ella.',
-        NAME: 'Sofía Ferrer',
-        HANDLE: '@sofianutre.example',
-      },
-      third: {
-        QUOTE: 'Las reservas y los cobros van solos. He recuperado mis tardes.',
-        NAME: 'Iker Salas',
-        HANDLE: '@ikerentrena.example',
-      },
+    highlights: {
+      planning: { TITLE: 'Planifica entrenamiento y nutrición', TEXT: 'Crea entrenamientos y dietas una vez y ponlos en el calendario de cada cliente.' },
+      progress: { TITLE: 'Sigue el progreso de cada persona', TEXT: 'Medidas, fotos, notas y mensajes quedan juntos en la ficha de cada cliente.' },
+      brand: { TITLE: 'Con tu propia marca', TEXT: 'Tus clientes ven tu logo y tus colores, en el móvil o en el navegador.' },
     },
     stages: {
       tellUs: 'Háblanos de ti',
