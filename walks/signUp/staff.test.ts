@@ -95,6 +95,28 @@ test('a partner’s professional is asked everything on one page, and needs no b
   expect(record).not.toHaveProperty('personalData.birthdate')
 })
 
+test('the short wizard has three stages, and its last can be skipped with an answer half given', async () => {
+  const page = await app.open(registration)
+  await sees(page, 'Name of your business')
+  await page.evaluate(`qvCall('userSignup', 'cleo@demo.test', 'secret', 'professional')`)
+  await page.goto(`${app.url}/acceso`)
+  await signIn(page, 'cleo@demo.test', 'secret')
+  await page.waitForURL(`**${registration}`)
+  const record = `{ personalData: { business: 'C', subdomain: 'c' }, tracking: { registerType: 'B' }, registerInfo: {} }`
+  await page.evaluate(`qvCall('createProfessional', ${record}, '', '', 'en')`)
+  await page.goto(`${app.url}/dashboard`)
+  await tellUs(page)
+  await press(page, 'Continue')
+  await fill(page, { 'Date of birth': '31/05/1990', 'Your phone number': '+34600112255' })
+  await press(page, 'Continue')
+  await page.getByRole('checkbox', { name: 'Other' }).check()
+  await press(page, 'Skip this question')
+  await page.waitForURL('**/dashboard')
+  expect(await ownRecord(page, 'cleo@demo.test')).toMatchObject({
+    personalData: { colorBackground: '#000000', phone: '600112255', interestQuelvo: [] },
+  })
+})
+
 test('a collaborator joins by his link, with a photo, and the link is used up', async () => {
   const team = await app.openAs('coach@demo.test', '/equipo')
   const open = `Guests.findOne({ type: 'collaborator', enrolledAt: null })`

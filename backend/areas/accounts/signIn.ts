@@ -102,7 +102,11 @@ export const signIn = {
 }
 
 /** For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. */
-export async function tryPassword(context: WaitingContext, email: string, password: string): Promise<Login | undefined> {
+export async function tryPassword(
+  context: WaitingContext,
+  email: string,
+  password: string,
+): Promise<Login | undefined> {
   const { store, address, now } = context
   visits.take(address, now)
   const login = await loginByPassword(context, accountByEmail(store, email), email, password)

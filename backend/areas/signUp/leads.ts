@@ -57,7 +57,9 @@ export const leads = {
   allLeads: publication({
     who: staff,
     args: [],
-    run: ({ team }) => [{ from: 'Leads', where: { professionalId: team }, sort: { createdAt: -1 }, limit: mostShown }],
+    run: ({ team }) => [
+      { from: 'Leads', where: { professionalId: team }, sort: { createdAt: -1 }, limit: mostShown },
+    ],
   }),
 
   allActiveSubscriptionPlansForProfessional: publication({

@@ -33,7 +33,6 @@ const pageViews = [
 export function useProfileWizard(professional: Professional) {
   const router = useRouter()
   const { _id: professionalId, personalData, registerInfo } = professional
-  const { ipinfo } = personalData
   const variant = variantOf(professional)
   const form = reactive(formOf(professional))
   const look = useWorkingLook()
@@ -41,8 +40,14 @@ export function useProfileWizard(professional: Professional) {
   if (variant.name === 'standard' && (registerInfo?.registerStage ?? Infinity) < 3) look.theme = '1'
   const colours = () => ({ colorBackground: look.priColor, colorText: look.secColor })
 
+  /** What the phone field has found out; a look-up that failed replaces nothing. */
+  function ipinfo() {
+    const found = Session.get('ipinfo')
+    return found?.country ? found : personalData.ipinfo
+  }
+
   const saves: Partial<Record<Stage, () => Promise<unknown>>> = {
-    tellUs: () => qvCall('updateProfStage1', { professionalId, ...businessIn(form), ipinfo }),
+    tellUs: () => qvCall('updateProfStage1', { professionalId, ...businessIn(form), ipinfo: ipinfo() }),
     photo: () => qvCall('updateProfStage2', professionalId, form.photoId),
     personalTouch: () =>
       qvCall('updateProfStage3', {
@@ -116,7 +121,7 @@ export function useProfileWizard(professional: Professional) {
       headerDegraded: false,
       ...(form.birthdate && { birthdate: form.birthdate }),
       interestQuelvo,
-      ipinfo,
+      ipinfo: ipinfo(),
       images: {},
       ...(variant.name === 'velmo' && phoneIn(form)),
     }

@@ -176,9 +176,18 @@ export default {
     SIGNED_IN: 'Du bist als __email__ angemeldet.',
     PREPARINGPERSONALSPACE: 'Wir richten deinen Bereich ein …',
     highlights: {
-      planning: { TITLE: 'Training und Ernährung planen', TEXT: 'Erstelle Workouts und Ernährungspläne einmal und trage sie in die Kalender deiner Kunden ein.' },
-      progress: { TITLE: 'Fortschritte im Blick behalten', TEXT: 'Maße, Fotos, Notizen und Nachrichten liegen für jeden Kunden an einem Ort.' },
-      brand: { TITLE: 'Unter deinem Namen', TEXT: 'Deine Kunden sehen dein Logo und deine Farben, auf dem Handy oder im Browser.' },
+      planning: {
+        TITLE: 'Training und Ernährung planen',
+        TEXT: 'Erstelle Workouts und Ernährungspläne einmal und trage sie in die Kalender deiner Kunden ein.',
+      },
+      progress: {
+        TITLE: 'Fortschritte im Blick behalten',
+        TEXT: 'Maße, Fotos, Notizen und Nachrichten liegen für jeden Kunden an einem Ort.',
+      },
+      brand: {
+        TITLE: 'Unter deinem Namen',
+        TEXT: 'Deine Kunden sehen dein Logo und deine Farben, auf dem Handy oder im Browser.',
+      },
     },
     stages: {
       tellUs: 'Erzähl uns von dir',

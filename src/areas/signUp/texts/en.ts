@@ -176,9 +176,18 @@ export default {
     SIGNED_IN: 'You are logged in as __email__.',
     PREPARINGPERSONALSPACE: 'We’re getting your space ready…',
     highlights: {
-      planning: { TITLE: 'Plan training and nutrition', TEXT: 'Build workouts and meal plans once, and put them into each client’s calendar.' },
-      progress: { TITLE: 'Follow everybody’s progress', TEXT: 'Measures, photos, notes and messages stay together in one file for each client.' },
-      brand: { TITLE: 'Under your own name', TEXT: 'Your clients see your logo and your colours, on their phone or in the browser.' },
+      planning: {
+        TITLE: 'Plan training and nutrition',
+        TEXT: 'Build workouts and meal plans once, and put them into each client’s calendar.',
+      },
+      progress: {
+        TITLE: 'Follow everybody’s progress',
+        TEXT: 'Measures, photos, notes and messages stay together in one file for each client.',
+      },
+      brand: {
+        TITLE: 'Under your own name',
+        TEXT: 'Your clients see your logo and your colours, on their phone or in the browser.',
+      },
     },
     stages: {
       tellUs: 'Tell us about yourself',

@@ -176,9 +176,18 @@ export default {
     SIGNED_IN: 'Has iniciado sesión como __email__.',
     PREPARINGPERSONALSPACE: 'Estamos preparando tu espacio…',
     highlights: {
-      planning: { TITLE: 'Planifica entrenamiento y nutrición', TEXT: 'Crea entrenamientos y dietas una vez y ponlos en el calendario de cada cliente.' },
-      progress: { TITLE: 'Sigue el progreso de cada persona', TEXT: 'Medidas, fotos, notas y mensajes quedan juntos en la ficha de cada cliente.' },
-      brand: { TITLE: 'Con tu propia marca', TEXT: 'Tus clientes ven tu logo y tus colores, en el móvil o en el navegador.' },
+      planning: {
+        TITLE: 'Planifica entrenamiento y nutrición',
+        TEXT: 'Crea entrenamientos y dietas una vez y ponlos en el calendario de cada cliente.',
+      },
+      progress: {
+        TITLE: 'Sigue el progreso de cada persona',
+        TEXT: 'Medidas, fotos, notas y mensajes quedan juntos en la ficha de cada cliente.',
+      },
+      brand: {
+        TITLE: 'Con tu propia marca',
+        TEXT: 'Tus clientes ven tu logo y tus colores, en el móvil o en el navegador.',
+      },
     },
     stages: {
       tellUs: 'Háblanos de ti',
