@@ -25,7 +25,7 @@ async function addOats(page: Window): Promise<void> {
   await press(page, 'Add foods')
   await page.getByPlaceholder('Search foods').fill('rolled oats')
   await onTop(page).getByRole('button', { name: /^Add(ed:)? Rolled oats/ }).first().click()
-  await press(page, 'Done')
+  await page.getByRole('button', { name: /^Done/ }).click()
 }
 
 async function setShares(page: Window, values: Record<string, string>): Promise<void> {
@@ -107,9 +107,9 @@ test("a collaborator only reads the coach's plan, and what he copies is his", as
   expect([await button(page, 'Save').count(), await button(page, 'Delete').count()]).toEqual([0, 0])
   await press(page, 'Close')
 
-  await choose(page, 'Día de fuerza', 'Copy')
+  await choose(page, 'Día de fuerza', 'Duplicate')
   await press(page, 'Cancel')
-  await choose(page, 'Día de fuerza', 'Copy')
+  await choose(page, 'Día de fuerza', 'Duplicate')
   await page.getByText('There is already a copy').waitFor()
   await choose(page, 'Día de fuerza - copy', 'Edit')
   await press(page, 'Save')

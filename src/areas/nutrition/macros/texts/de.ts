@@ -25,7 +25,7 @@ export default {
         BYPERCENTAGE: 'In Prozent',
         ENERGY: 'Energie',
         DEFINEQUANTITIES:
-          'Lege Eiweiß, Kohlenhydrate und Fett nach Gewicht (__quantity__) oder als Anteile der Energie fest.',
+          'Lege Eiweiß, Kohlenhydrate und Fett nach Gewicht oder als Anteile der Energie fest. Einheit: __quantity__.',
         FOOTER_MACROS_EDIT: 'Füge dem Plan weitere Mahlzeiten hinzu, um jeder eigene Ziele zu geben.',
         MACROS_MEAL_OBJECTIVE: 'Ziele dieser Mahlzeit',
         MACROS_SELECTOR_TITLE: 'Wofür gelten die Ziele?',

@@ -25,7 +25,7 @@ export default {
         BYPERCENTAGE: 'Por porcentaje',
         ENERGY: 'Energía',
         DEFINEQUANTITIES:
-          'Define proteínas, hidratos y grasas por peso (__quantity__) o como porcentajes de la energía.',
+          'Define proteínas, hidratos y grasas por peso o como porcentajes de la energía. Unidad: __quantity__.',
         FOOTER_MACROS_EDIT: 'Añade más comidas al plan para dar a cada una sus objetivos.',
         MACROS_MEAL_OBJECTIVE: 'Objetivos de esta comida',
         MACROS_SELECTOR_TITLE: '¿Para qué son los objetivos?',
