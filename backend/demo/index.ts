@@ -66,9 +66,9 @@ const areas: ((demo: Demo) => void)[] = [
   fillCardio,
   fillVideoSessions,
   fillRecipes,
+  fillNutritionPlans,
   fillTasks,
   fillFoods,
-  fillNutritionPlans,
   fillCampaigns,
   fillTeamLife,
 ]

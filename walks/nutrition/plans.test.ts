@@ -17,19 +17,27 @@ const energy = (page: Window) => expect.poll(() => summary(page).locator('.macro
 const oats = (page: Window) => editor(page).getByLabel(/^Amount of .*oats/i)
 
 async function choose(page: Window, plan: string, command: string): Promise<void> {
-  await page.getByRole('row').filter({ has: button(page, plan) }).getByRole('button', { name: 'Actions' }).click()
+  await page
+    .getByRole('row')
+    .filter({ has: button(page, plan) })
+    .getByRole('button', { name: 'Actions' })
+    .click()
   await page.getByRole('menuitem', { name: command }).click()
 }
 
 async function addOats(page: Window): Promise<void> {
   await press(page, 'Add foods')
   await page.getByPlaceholder('Search foods').fill('rolled oats')
-  await onTop(page).getByRole('button', { name: /^Add(ed:)? Rolled oats/ }).first().click()
+  await onTop(page)
+    .getByRole('button', { name: /^Add(ed:)? Rolled oats/ })
+    .first()
+    .click()
   await page.getByRole('button', { name: /^Done/ }).click()
 }
 
 async function setShares(page: Window, values: Record<string, string>): Promise<void> {
-  for (const [label, value] of Object.entries(values)) await onTop(page).getByLabel(label, { exact: true }).fill(value)
+  for (const [label, value] of Object.entries(values))
+    await onTop(page).getByLabel(label, { exact: true }).fill(value)
   await press(page, 'Set objectives')
 }
 
@@ -48,7 +56,10 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await energy(page).toBe('227.4 / 0 kcal')
   await addOats(page)
   await energy(page).toBe('606.4 / 0 kcal')
-  await editor(page).getByRole('button', { name: /^Remove .*oats/i }).last().click()
+  await editor(page)
+    .getByRole('button', { name: /^Remove .*oats/i })
+    .last()
+    .click()
   await energy(page).toBe('227.4 / 0 kcal')
 
   await press(page, 'Add options')
@@ -86,6 +97,29 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await choose(page, 'Semana 1', 'Edit')
   await energy(page).toBe('227.4 / 2000 kcal')
   expect(await page.getByText('left unsaved').count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
+test('a recipe brings one ration of its foods into a meal, and takes them along when it goes', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await press(page, 'New plan')
+  await addOats(page)
+  await press(page, 'Add recipe')
+  await page.getByRole('radio', { name: 'Ensalada de arroz para llevar' }).check()
+  await onTop(page).getByRole('textbox').fill('1')
+  await onTop(page).locator('button[type=submit]').click()
+  expect(
+    await editor(page)
+      .getByLabel(/^Amount of Arroz/)
+      .inputValue(),
+  ).toBe('50')
+  await expect
+    .poll(() => page.locator('.recipe-of-meal').innerText())
+    .toMatch(/Recipe 1\s+Ensalada.*\s+\w+: 1/)
+
+  await page.getByRole('button', { name: /^Remove recipe: / }).click()
+  await press(page, 'Remove recipe')
+  await energy(page).toBe('379 / 0 kcal')
   expect(page.errors).toEqual([])
 })
 
@@ -144,7 +178,9 @@ test('plans are ticked over several searches to make a group', async () => {
   await createGroup.click()
   await page.getByText('2 plans selected').waitFor()
   await onTop(page).getByLabel(/^Name/).fill('Primavera')
-  await onTop(page).getByLabel(/^Description/).fill('Dos días ligeros')
+  await onTop(page)
+    .getByLabel(/^Description/)
+    .fill('Dos días ligeros')
   await createGroup.last().click()
   await page.getByText('The group has been created.').waitFor()
   await button(page, 'Group plans').waitFor()

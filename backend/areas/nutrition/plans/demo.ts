@@ -1,8 +1,10 @@
 import {
+  forRations,
   freshPlan,
   objectivesOfGrams,
   withDayObjectives,
   withMealObjectives,
+  withRecipe,
   type FoodEntry,
   type Meal,
   type MealType,
@@ -91,11 +93,16 @@ export const nutritionPlanToReview = () => planOf('Oficina con táper', 'Se prep
   ['dinner', '', 'chicken-breast 150, potato 250, courgette 200, olive-oil 10'],
 ])
 
-export function fillNutritionPlans({ as, day, teams: { coach, nutritionist } }: Demo): void {
+export function fillNutritionPlans({ as, day, store, newId, teams: { coach, nutritionist } }: Demo): void {
   const add = (author: typeof coach, daysAgo: number, plan: PlanContent) =>
     as(author, day(-daysAgo)).call('addNutritionPlanPrivate', plan)
 
-  const everyday = add(coach, 75, mediterranean())
+  const withSalad = mediterranean()
+  const salad = forRations(store.Recipes.findOne({ name: 'Ensalada de arroz para llevar' })!, 1)
+  const lunch = withSalad.meals.find(({ type }) => type === 'lunch')!
+  lunch.option.push(withRecipe({ foodInTheMeal: [entryOf('orange 1 piece')], recipes: [] }, salad, newId))
+
+  const everyday = add(coach, 75, withSalad)
   add(nutritionist, 52, lighter())
   const strength = add(coach, 34, trainingDay())
   add(nutritionist, 18, vegan())

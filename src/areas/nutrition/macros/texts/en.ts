@@ -24,7 +24,8 @@ export default {
         BYOUNCE: 'By ounces',
         BYPERCENTAGE: 'By percentage',
         ENERGY: 'Energy',
-        DEFINEQUANTITIES: 'Set protein, carbs and fat by weight, or as shares of the energy. Unit: __quantity__.',
+        DEFINEQUANTITIES:
+          'Set protein, carbs and fat by weight, or as shares of the energy. Unit: __quantity__.',
         FOOTER_MACROS_EDIT: 'Add more meals to the plan to give each its own objectives.',
         MACROS_MEAL_OBJECTIVE: 'Objectives of this meal',
         MACROS_SELECTOR_TITLE: 'What are the objectives for?',
