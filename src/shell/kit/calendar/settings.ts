@@ -13,6 +13,9 @@ import './calendar.scss'
 const hour = ({ date }: { date: { hour: number; minute: number } }) =>
   `${date.hour}:${String(date.minute).padStart(2, '0')}`
 
+/** In pixels. */
+export const hourHeight = 50
+
 /** What is the same in all calendars. */
 export const settings: CalendarOptions = {
   plugins: [theme, dayGrid, timeGrid, list, interaction],
@@ -23,6 +26,7 @@ export const settings: CalendarOptions = {
   // Low enough for a month of five weeks to fit a laptop.
   aspectRatio: 1.9,
   nowIndicator: true,
+  slotMinHeight: hourHeight / 2,
   slotEventOverlap: false,
   selectMirror: true,
   // Anything shorter is a click.

@@ -1,0 +1,188 @@
+import type { BrowserContextOptions, Locator } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, openEva, tracked, type Window } from '../application'
+
+let app: Application
+let eva: string
+beforeAll(async () => {
+  app = await Application.start()
+  eva = await openEva(await app.openAs('coach@demo.test'))
+})
+afterAll(() => app.stop())
+
+const phone = { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true }
+
+/** Each walk has a month of its own, far beyond the demo's. */
+async function openAt(day: string, options?: BrowserContextOptions): Promise<Window> {
+  const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?day=${day}`, options)
+  await cell(page, day).waitFor()
+  return page
+}
+
+const cell = (page: Window, day: string) => page.locator(`[role=cell][data-date="${day}"]`)
+const task = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
+const figure = (page: Window, type: string) => page.locator(`[data-metric=${type}] dd`).innerText()
+
+async function place(page: Window, title: string, moment: string, more: object = { type: 'bodyStats' }) {
+  const fields = JSON.stringify({ clientId: eva, title, ...more })
+  await page.evaluate(`qvCall('addEventToClient', { ...${fields}, date: new Date('${moment}') })`)
+  await task(page, title).waitFor()
+}
+
+async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
+  const { x, y, width, height } = (await element.boundingBox())!
+  return { x: x + width / 2, y: y + height * 0.8 }
+}
+
+async function drag(page: Window, from: Locator, to: Locator): Promise<void> {
+  await page.locator('dialog[open]').waitFor({ state: 'detached' })
+  const [start, end] = [await middleOf(from), await middleOf(to)]
+  await page.mouse.move(start.x, start.y)
+  await page.mouse.down()
+  await page.mouse.move(end.x, end.y, { steps: 8 })
+  await page.mouse.up()
+}
+
+async function answer(page: Window, choice: RegExp): Promise<void> {
+  await page.getByLabel(choice).check()
+  await press(page, 'Save')
+}
+
+test.each([
+  ['America/Lima', '2031-03', '2031-03-05T01:00:00.000Z', '2031-04-01T01:00:00.000Z'],
+  ['Europe/Madrid', '2037-03', '2037-03-04T19:00:00.000Z', '2037-03-31T18:00:00.000Z'],
+  ['Pacific/Auckland', '2032-03', '2032-03-04T07:00:00.000Z', '2032-03-31T07:00:00.000Z'],
+])(
+  'in %s an evening message lands where it is dropped, at its own hour',
+  async (timezoneId, month, from, to) => {
+    const page = await openAt(`${month}-04`, { timezoneId })
+    await place(page, 'Good night', from, { type: 'programMsg', msgText: 'Sleep well' })
+    await drag(page, task(cell(page, `${month}-04`), 'Good night'), cell(page, `${month}-31`))
+    await page.getByText('Sleep well').waitFor()
+    await answer(page, /^Move from/)
+    await page.getByText('Scheduled message moved').waitFor()
+    await task(cell(page, `${month}-31`), 'Good night').waitFor()
+    expect(await page.evaluate(`CalEvents.findOne({ title: 'Good night' }).date.toISOString()`)).toBe(to)
+    expect(page.errors).toEqual([])
+  },
+)
+
+test('a drag is taken back when it is cancelled or fails, and a copy stands on both days', async () => {
+  const page = await openAt('2031-05-05')
+  const [monday, friday] = [cell(page, '2031-05-05'), cell(page, '2031-05-09')]
+  await place(page, 'Check', '2031-05-05T12:00')
+  await drag(page, task(monday, 'Check'), friday)
+  await press(page, 'Cancel')
+  await task(monday, 'Check').waitFor()
+  expect((await tracked(page)).at(-1)).toMatchObject({
+    event: 'PRO_CLI_AGENDA_MOVE_CONFIRM_M',
+    properties: { Cancel: true, type_activity: 'bodyStats' },
+  })
+
+  await drag(page, task(monday, 'Check'), friday)
+  await answer(page, /^Duplicate/)
+  await page.getByText('duplicated').waitFor()
+  await task(monday, 'Check').waitFor()
+  await task(friday, 'Check').waitFor()
+
+  await drag(page, task(monday, 'Check'), cell(page, '2031-05-07'))
+  await page.getByLabel(/^Move from/).check()
+  await app.withoutBackend(async () => {
+    await press(page, 'Save')
+    await page.getByRole('dialog').getByRole('alert').waitFor()
+    await task(monday, 'Check').waitFor()
+  })
+})
+
+test('what is done is neither moved, nor deleted along with what is open', async () => {
+  const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion`)
+  await press(page, 'Earlier')
+  const done = page.locator('.calendar-item', { has: page.getByLabel('Done') })
+  await done.first().waitFor()
+  const days = page.locator('[role=cell][data-date]')
+  await place(page, 'Missed', `${await days.nth(10).getAttribute('data-date')}T12:00`)
+  await drag(page, done.first(), days.nth(17))
+  await page.getByText('A task that is done stays on its day.').waitFor()
+
+  const doneBefore = await figure(page, 'completedTasks')
+  await drag(page, days.nth(7), days.nth(13))
+  await press(page, 'Delete')
+  await press(page, 'Yes, delete')
+  await page.getByRole('alertdialog', { name: 'Delete what is done' }).getByLabel('Close').click()
+  await press(page, 'Delete')
+  await press(page, 'Yes, delete')
+  await press(page, 'Only open tasks')
+  await page.getByText('The tasks are off the calendar.').waitFor()
+  await task(page, 'Missed').waitFor({ state: 'detached' })
+  expect(await figure(page, 'completedTasks')).toBe(doneBefore)
+  expect(await page.locator('#calendarDelete').isDisabled()).toBe(true)
+
+  await drag(page, days.nth(7), days.nth(13))
+  await press(page, 'Delete')
+  await press(page, 'Yes, delete')
+  await press(page, 'Delete all')
+  await expect.poll(() => figure(page, 'completedTasks')).not.toBe(doneBefore)
+})
+
+test('the counters and the range delete follow the filter; the view outlives a reload', async () => {
+  const page = await openAt('2031-07-07')
+  await place(page, 'Check', '2031-07-08T12:00')
+  await place(page, 'Run', '2031-07-09T12:00', { type: 'cardio' })
+  expect(await figure(page, 'uncompletedTasks')).toBe('2')
+  await press(page, 'All tasks')
+  await page.getByRole('checkbox', { name: 'Progress' }).check()
+  await press(page, 'Apply')
+  await task(page, 'Run').waitFor({ state: 'detached' })
+  expect(await figure(page, 'uncompletedTasks')).toBe('1')
+
+  await drag(page, cell(page, '2031-07-09'), cell(page, '2031-07-11'))
+  await press(page, 'Delete')
+  await page.getByText('between 09-07-2031 and 11-07-2031').waitFor()
+  await press(page, 'Confirm')
+  await press(page, 'Reset')
+
+  for (const view of ['Week', 'List']) {
+    await page.getByLabel('View').selectOption({ label: view })
+    await task(page, 'Run').waitFor()
+  }
+  await page.getByRole('heading', { name: 'July 2031' }).getByRole('button').click()
+  await press(page, 'March 2032')
+  await page.getByRole('heading', { name: 'March 2032' }).waitFor()
+  await page.reload()
+  expect(await page.getByLabel('View').inputValue()).toBe('listMonth')
+  expect(page.errors).toEqual([])
+})
+
+test('a task that another page asks for opens at once, and closing it leads back', async () => {
+  const page = await openAt('2031-11-04')
+  await place(page, 'Check', '2031-11-04T12:00')
+  const id = await page.evaluate<string>(`CalEvents.findOne({ title: 'Check' })._id`)
+  await page.goto(`${page.url()}?task=${id}&day=2031-11-04&returnTo=dashboardProfessional`)
+  await page.getByRole('dialog').getByLabel('Close').click()
+  await page.waitForURL('**/dashboard')
+})
+
+test('on a phone a day with tasks opens as a list, an empty one the dialog, and a long press drags', async () => {
+  const page = await openAt('2031-09-02', phone)
+  await place(page, 'Check', '2031-09-02T12:00')
+  await task(page, 'Check').tap()
+  await page.getByRole('dialog', { name: '02 september 2031' }).getByText('Check').waitFor()
+  await press(page, 'Close')
+  await cell(page, '2031-09-04').tap()
+  await page.getByRole('dialog', { name: 'New task' }).waitFor()
+  await press(page, 'Close')
+
+  const [from, to] = [await middleOf(task(page, 'Check')), await middleOf(cell(page, '2031-09-11'))]
+  const screen = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof from)[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await touch('touchStart', from)
+  await page.waitForTimeout(700)
+  await touch('touchMove', { x: to.x, y: from.y })
+  await touch('touchMove', to)
+  await touch('touchEnd')
+  await answer(page, /^Move from/)
+  await page.getByText('is now on 11/09/2031').waitFor()
+  expect(page.errors).toEqual([])
+})
