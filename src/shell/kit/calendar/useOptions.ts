@@ -1,7 +1,8 @@
 import type { CalendarOptions, EventChangeInfo, EventInput } from '@fullcalendar/vue3'
-import { computed, ref } from 'vue'
+import { computed, markRaw, ref } from 'vue'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { clockAt, getTimeZone } from '@/shell/words/dates'
+import { same } from '@/store'
 import { toastFailure } from '../alerts/toasts'
 import type { CalendarItem, CalendarProps } from './items'
 import { dayOf, views, type CalendarView } from './periods'
@@ -15,12 +16,14 @@ export type GridProps = CalendarProps<CalendarItem> & {
 
 /** Our props in the words of the library. */
 export function useOptions(props: GridProps) {
-  const byId = computed(() => new Map(props.items.map((item) => [item.id, item])))
+  // The library draws all items anew whenever it is handed a list, so it gets none that says the same as the last.
+  const items = computed<GridProps['items']>((before) => (same(before, props.items) ? before! : props.items))
+  const byId = computed(() => new Map(items.value.map((item) => [item.id, item])))
   const settled = ref(0)
   const events = computed(() => {
     // Handing the items over anew takes back a drag that changed nothing.
     void settled.value
-    return props.items.map(eventOf)
+    return markRaw(items.value.map(eventOf))
   })
 
   async function change(save: GridProps['move'], { event }: EventChangeInfo) {
