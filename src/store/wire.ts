@@ -66,7 +66,7 @@ export const largestMessage = 8 * 1024 * 1024
 
 /**
  * Refuses what cannot arrive as it was meant, and keys that mean something to a query or to the language itself: they
- * have no place in what people send. Only amounts may have ends.
+ * have no place in what people send. Only amounts may have ends, and a list of tags say whether any or all count.
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
@@ -75,13 +75,20 @@ export function checkSendable(value: unknown): void {
     value.forEach(checkSendable)
   } else if (isRecord(value)) {
     for (const key in value) {
-      const isEnd = (key === '$gte' || key === '$lte') && typeof value[key] === 'number'
-      if ((key.startsWith('$') && !isEnd) || key === '__proto__') refuse('invalid-argument')
+      if ((key.startsWith('$') && !isCondition(key, value[key])) || key === '__proto__')
+        refuse('invalid-argument')
       checkSendable(value[key])
     }
   } else if (!isPlain(value)) {
     refuse('invalid-argument')
   }
+}
+
+function isCondition(key: string, value: unknown): boolean {
+  if (key === '$gte' || key === '$lte') return typeof value === 'number'
+  return (
+    (key === '$in' || key === '$all') && Array.isArray(value) && value.every((tag) => typeof tag === 'string')
+  )
 }
 
 function isPlain(value: unknown): boolean {
