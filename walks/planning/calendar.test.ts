@@ -37,6 +37,8 @@ async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
 
 async function drag(page: Window, from: Locator, to: Locator): Promise<void> {
   await page.locator('dialog[open]').waitFor({ state: 'detached' })
+  // The grid measures its items before it gives them their places.
+  await from.hover({ trial: true })
   const [start, end] = [await middleOf(from), await middleOf(to)]
   await page.mouse.move(start.x, start.y)
   await page.mouse.down()
@@ -56,7 +58,7 @@ test.each([
 ])(
   'in %s an evening message lands where it is dropped, at its own hour',
   async (timezoneId, month, from, to) => {
-    const page = await openAt(`${month}-04`, { timezoneId })
+    const page = await openAt(`${month}-04`, { timezoneId, viewport: { width: 1440, height: 1100 } })
     await place(page, 'Good night', from, { type: 'programMsg', msgText: 'Sleep well' })
     await drag(page, task(cell(page, `${month}-04`), 'Good night'), cell(page, `${month}-31`))
     await page.getByText('Sleep well').waitFor()
@@ -73,6 +75,8 @@ test('a drag is taken back when it is cancelled or fails, and a copy stands on b
   const [monday, friday] = [cell(page, '2031-05-05'), cell(page, '2031-05-09')]
   await place(page, 'Check', '2031-05-05T12:00')
   await drag(page, task(monday, 'Check'), friday)
+  await page.getByLabel(/^Move from/).waitFor()
+  await task(friday, 'Check').waitFor()
   await press(page, 'Cancel')
   await task(monday, 'Check').waitFor()
   expect((await tracked(page)).at(-1)).toMatchObject({
@@ -109,7 +113,7 @@ test('what is done is neither moved, nor deleted along with what is open', async
   await drag(page, days.nth(7), days.nth(13))
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
-  await page.getByRole('alertdialog', { name: 'Delete what is done' }).getByLabel('Close').click()
+  await page.getByRole('alertdialog', { name: 'Delete what is done' }).press('Escape')
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
   await press(page, 'Only open tasks')

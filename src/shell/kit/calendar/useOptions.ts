@@ -63,7 +63,7 @@ export function useOptions(props: GridProps) {
     },
   }
 
-  const options = computed((): CalendarOptions => ({
+  const wanted = (): CalendarOptions => ({
     ...fixed,
     events: events.value,
     timeZone: getTimeZone(),
@@ -76,7 +76,13 @@ export function useOptions(props: GridProps) {
     eventDurationEditable: Boolean(props.resize),
     eventInteractive: Boolean(props.onOpen),
     selectable: Boolean(props['onUpdate:selection']),
-  }))
+  })
+
+  // New options undo a drag that is under way, so texts that merely arrive for some dialog must not make any.
+  const options = computed<CalendarOptions>((before) => {
+    const next = wanted()
+    return before && before.events === next.events && same(before, next) ? before : next
+  })
 
   return { options, byId }
 }
