@@ -47,7 +47,8 @@ const tasks = (page: Window) =>
 test('a workout on two weekdays for three weeks; a wrong rule is refused at its field', async () => {
   const page = await openCalendar('Álvaro')
   await begin(page, 'Workout')
-  await button(page, 'Save').click()
+  expect(await button(page, 'Save').isDisabled()).toBe(true)
+  await button(page, 'Save').click({ force: true })
   await page.getByText('No workout chosen').waitFor()
   await button(page, 'Confirm').click()
   await radio(page, 'Día de pierna').check()

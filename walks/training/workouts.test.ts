@@ -18,7 +18,7 @@ const editor = (page: Window) => page.locator('.workout-editor')
 
 async function choose(page: Window, workout: string, command: string): Promise<void> {
   await page.getByRole('row', { name: workout }).first().getByRole('button', { name: 'Actions' }).click()
-  await page.getByRole('menuitem', { name: command }).click()
+  await page.getByRole('menuitem', { name: command }).first().click()
 }
 
 async function begin(page: Window, name: string): Promise<void> {

@@ -89,7 +89,7 @@ export default {
       NEWWORKOUT: 'Workout erstellt',
       NOEXERCISE: 'Nicht mehr in der Bibliothek',
       NOITEMS: 'Noch keine Übungen',
-      NOITEMS_HINT: 'Füge sie aus deiner Bibliothek hinzu. Hake mehrere an, um einen Supersatz zu bilden.',
+      NOITEMS_HINT: 'Füge sie aus deiner Bibliothek hinzu.',
       ORDER: 'Sortieren',
       REPETETITIONS: 'Wdh./RIR/TUT',
       REST: 'Pause',

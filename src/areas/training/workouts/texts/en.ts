@@ -86,7 +86,7 @@ export default {
       NEWWORKOUT: 'Workout created',
       NOEXERCISE: 'No longer in the library',
       NOITEMS: 'No exercises yet',
-      NOITEMS_HINT: 'Add them from your library. Tick several to make a superset.',
+      NOITEMS_HINT: 'Add them from your library.',
       ORDER: 'Reorder',
       REPETETITIONS: 'Reps/RIR/TUT',
       REST: 'Rest',

@@ -89,7 +89,7 @@ export default {
       NEWWORKOUT: 'Entrenamiento creado',
       NOEXERCISE: 'Ya no está en la librería',
       NOITEMS: 'Aún no hay ejercicios',
-      NOITEMS_HINT: 'Añádelos desde tu librería. Marca varios para crear una superserie.',
+      NOITEMS_HINT: 'Añádelos desde tu librería.',
       ORDER: 'Ordenar',
       REPETETITIONS: 'Reps/RIR/TUT',
       REST: 'Descanso',
