@@ -26,10 +26,7 @@ test('a recipe needs rations and a name of its own, and keeps its grams when sav
   await field(page, 'Name').fill('Rice')
   await press(page, 'Add food')
   await page.getByPlaceholder('Search foods').fill('white rice')
-  await page
-    .getByRole('button', { name: /^Add White rice/ })
-    .first()
-    .click()
+  await page.getByRole('button', { name: 'Add White rice, dry' }).first().click()
   await page.getByRole('button', { name: /^Done/ }).click()
   await field(page, 'Amount of').fill('200')
   await field(page, 'Servings').fill('0')
