@@ -20,6 +20,12 @@ export default defineConfig({
   build: {
     target: 'es2022',
     reportCompressedSize: false,
+    modulePreload: {
+      // The table of pages comes with the first page, and would list every script of the application. The other pages
+      // are loaded ahead of their use anyway.
+      resolveDependencies: (page, scripts, { hostId }) =>
+        hostId.includes('/routes-') && !page.includes('/login') ? [] : scripts,
+    },
     rolldownOptions: {
       treeshake: {
         // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
