@@ -1,5 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { ArgumentOf, Client } from '@/records'
+import type { NewTask } from '@/records/planning'
+import { postMessage } from '@backend/areas/chat/posting'
+import { addTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
@@ -39,6 +42,9 @@ function fill(context: Context) {
     createdAt: now,
     updatedAt: now,
   })
+  const task = { type: 'bodyStats', title: 'Weigh', clientId: 'archived', professionalId: 'carl', date: now }
+  addTask(context, task as NewTask)
+  postMessage(context, { from: 'paying', to: 'carl', content: 'My knee hurts' })
   for (const day of ['2020-03-02', '2020-03-01'])
     store.Activity.insert({ _id: day, userId: 'carl', createdAt: new Date(day) })
 }
@@ -84,4 +90,13 @@ test('who is deleted can do nothing any more, and his notes keep his name', asyn
     { _id: 'dora' },
   ])
   expect(backend.service.records.Notes.get('note')?.ownerName).toBe('carl Smith')
+})
+
+test('his tasks can still be changed, and what he never read waits for his successor', async () => {
+  await remove({ _collaboratorIdToAssign: 'dora' })
+  const { CalEvents, Conversations } = backend.service.records
+  const task = CalEvents.findOne({})!
+  expect(task.professionalId).toBe('dora')
+  await ann.call('updateEventToClient', { date: new Date('2099-01-01') }, task._id)
+  expect(Conversations.findOne({ clientId: 'paying' })?.unreadBy.toSorted()).toEqual(['ann', 'dora'])
 })

@@ -11,6 +11,8 @@ import {
 import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
 import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
 import { forgetConversation } from '@backend/areas/chat/posting'
+import { readersOf, setUnread } from '@backend/areas/chat/unread'
+import { changeTasks } from '@backend/areas/planning/writing'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
@@ -59,7 +61,10 @@ export const collaborators = {
       // He may have been given clients since the question was asked.
       if (choices.length === 0 && activeClientsOf(workloadOfMember(context, team, leaving._id)) > 0)
         refuse('collaborator-has-clients')
-      handOverClients(context, team, leaving._id, assignToProfessional ? team : _collaboratorIdToAssign)
+      const heir = assignToProfessional ? team : _collaboratorIdToAssign
+      handOverClients(context, team, leaving._id, heir)
+      handOverTasks(context, leaving._id, heir ?? team)
+      handOverUnread(context, leaving._id)
       removeMember(context, leaving)
     },
   }),
@@ -93,6 +98,24 @@ function handOverClients({ store }: Context, team: string, from: string, to: str
     const others = subscriptionData.collaboratorId!.filter((id) => id !== from)
     const assigned = to && !subscriptionData.archived ? [...new Set([...others, to])] : others
     store.Clients.update(_id, { 'subscriptionData.collaboratorId': assigned })
+  }
+}
+
+/** A task is changed by the team of whoever placed it, so it needs somebody who is still there. */
+function handOverTasks(context: Context, from: string, to: string): void {
+  const { CalEvents, CalEventsNutrition } = context.store
+  changeTasks(context, CalEvents.find({ professionalId: from }), { professionalId: to })
+  for (const { _id } of CalEventsNutrition.find({ professionalId: from }))
+    CalEventsNutrition.update(_id, { professionalId: to })
+}
+
+/** What clients wrote and he never read is news to those who look after them now. */
+function handOverUnread(context: Context, from: string): void {
+  const { store } = context
+  for (const { _id, clientId } of store.Conversations.find({ unreadBy: from })) {
+    setUnread(context, _id, from, false)
+    const client = store.Clients.get(clientId)
+    for (const reader of client ? readersOf(store, client) : []) setUnread(context, _id, reader, true)
   }
 }
 
