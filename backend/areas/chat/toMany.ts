@@ -3,7 +3,7 @@ import { audiences, mayChooseAudience } from '@/records/chat'
 import type { Selector } from '@/store'
 import { staff, teamMember, type Staff } from '@backend/access'
 import { selectClients } from '@backend/areas/clients/selection'
-import { is, method, query, type Taken } from '@backend/engine'
+import { is, method, query, type ReadContext, type Taken } from '@backend/engine'
 import { messageText, voiceNote } from './messages'
 import { postMessage } from './posting'
 
@@ -16,7 +16,7 @@ const massMessage = is.object({
   _colId: is.nullable(is.either([is.exactly(false), is.idOf(teamMember)])),
 })
 
-const active = (caller: Staff, narrowed: Selector = {}) => ({
+const active = (caller: ReadContext & Staff, narrowed: Selector = {}) => ({
   $and: [selectClients(caller, 'allActiveClients'), narrowed],
 })
 const assignedTo = (id: string) => ({ 'subscriptionData.collaboratorId': id })

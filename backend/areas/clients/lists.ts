@@ -1,4 +1,4 @@
-import { type ClientTable, type Period } from '@/records'
+import { type Client, type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
 import {
   listPage,
@@ -11,7 +11,7 @@ import {
   teamLeader,
 } from '@backend/access'
 import { is, publication, query, type Taken } from '@backend/engine'
-import { clientFilters, clientTable, selectClients } from './selection'
+import { clientFilters, clientTable, seesContactData, selectClients } from './selection'
 import { workloadOfMember } from './workload'
 
 const name = ['personalData.name', 'personalData.surname']
@@ -29,11 +29,16 @@ const invitationOrders = {
   enrolledAt: ['enrolledAt'],
 }
 
-const rowFields = [
-  ...['createdAt', 'imgId', 'status', 'tags', 'userId'],
-  ...['name', 'surname', 'email', 'phone'].map((field) => `personalData.${field}`),
-  'subscriptionData',
-]
+const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, 'subscriptionData']
+const contactFields = ['personalData.email', 'personalData.phone']
+
+/** All that his record holds but the ways to reach him. */
+function withoutContact({ personalData, ...others }: Client): string[] {
+  // The link by which he signed up may hold his address.
+  const withheld = [...contactFields, 'personalData.originURL']
+  const personal = Object.keys(personalData).map((field) => `personalData.${field}`)
+  return [...Object.keys(others), ...personal.filter((field) => !withheld.includes(field))]
+}
 
 const countOf = (table: ClientTable) =>
   query({
@@ -65,11 +70,14 @@ export const lists = {
     },
   }),
 
-  /** The second argument names the page that asks; every page gets the whole record. */
+  /** The second argument names the page that asks; every page gets all that the caller may know. */
   clientProfileByID: publication({
     who: signedIn,
     args: [ownClient, is.ignored()],
-    run: (_, { _id }) => [{ from: 'Clients', where: { _id } }],
+    run(context, client) {
+      const fields = context.client || seesContactData(context) ? undefined : withoutContact(client)
+      return [{ from: 'Clients', where: { _id: client._id }, fields }]
+    },
   }),
 
   /** All records of the caller as a client: he may train with several professionals. */
@@ -86,7 +94,7 @@ export const lists = {
       {
         from: 'Clients',
         where: selectClients(caller, table, filters),
-        fields: rowFields,
+        fields: seesContactData(caller) ? [...rowFields, ...contactFields] : rowFields,
         count: 'clientsAllCount',
         ...page,
       },

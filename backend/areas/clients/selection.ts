@@ -1,7 +1,16 @@
-import { activeClients, clientTables, mayUseClient, refuse, type Client, type ClientTable } from '@/records'
+import {
+  activeClients,
+  clientTables,
+  maySeeClientInfo,
+  mayUseClient,
+  refuse,
+  teamOf,
+  type Client,
+  type ClientTable,
+} from '@/records'
 import type { Selector } from '@/store'
 import { clientsOf, matching, searchText, type Staff, type StaffContext } from '@backend/access'
-import { is, type Taken } from '@backend/engine'
+import { is, type ReadContext, type Taken } from '@backend/engine'
 
 export const clientTable = is.optional(is.oneOf(clientTables), 'allActiveClients')
 
@@ -39,6 +48,11 @@ export const choiceOfClients = is.object({
   _findFilters: clientFilters,
 })
 
+type Asking = ReadContext & Staff
+
+export const seesContactData = (caller: ReadContext) =>
+  maySeeClientInfo(caller, caller.store.Professionals.get(teamOf(caller)))
+
 const firstAssigned = 'subscriptionData.collaboratorId.0'
 
 const tables: Record<ClientTable, Selector> = {
@@ -54,17 +68,19 @@ const tables: Record<ClientTable, Selector> = {
  * that the same people are shown, counted and changed.
  */
 export function selectClients(
-  caller: Staff,
+  caller: Asking,
   table: ClientTable,
   filters?: Taken<typeof clientFilters>,
 ): Selector {
-  return { $and: [clientsOf(caller), tables[table], ...(filters ? narrowed(filters) : [])] }
+  return { $and: [clientsOf(caller), tables[table], ...(filters ? narrowed(caller, filters) : [])] }
 }
 
-function narrowed(filters: Taken<typeof clientFilters>): Selector[] {
+function narrowed(caller: Asking, filters: Taken<typeof clientFilters>): Selector[] {
   const { _searchClients, _filterTags, _andOrTags, _excludedClients } = filters
   const { status, professional } = filters._filter
-  const parts = matching(_searchClients, ['personalData.name', 'personalData.surname', 'personalData.email'])
+  // Searching for an address would spell it out to somebody who may not see it.
+  const address = seesContactData(caller) ? ['personalData.email'] : []
+  const parts = matching(_searchClients, ['personalData.name', 'personalData.surname', ...address])
   if (_filterTags.length > 0) parts.push({ tags: { [_andOrTags === 'and' ? '$all' : '$in']: _filterTags } })
   if (status.length > 0) parts.push({ 'subscriptionData.status': { $in: status } })
   if (professional) parts.push({ 'subscriptionData.collaboratorId': professional })

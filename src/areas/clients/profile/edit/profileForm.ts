@@ -13,7 +13,8 @@ export type ProfileForm = ReturnType<typeof profileFormOf>
 /** Filled once, when the dialog opens: what arrives later overwrites nothing that was typed. */
 export function profileFormOf({ personalData, subscriptionData, evolution, tags = [] }: Client) {
   const {
-    email,
+    // Not sent to a collaborator who may not see it.
+    email = '',
     name,
     surname,
     phone = '',
