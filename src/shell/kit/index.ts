@@ -1,4 +1,4 @@
-export { confirmed, quelvoSwal, tellDone, type AlertFormField } from './alerts/alert'
+export { confirmed, quelvoSwal, tellDone, tellDoneFirst, type AlertFormField } from './alerts/alert'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
 export { openImageViewer } from './dialogs/imageViewer'

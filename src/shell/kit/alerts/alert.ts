@@ -70,6 +70,8 @@ interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'attention'
   cancel?: string
   /** For what cannot be undone. */
   danger?: boolean
+  /** Where it is the no that has to stand out. */
+  dangerousNo?: boolean
 }
 
 let current: OpenedDialog | undefined
@@ -90,10 +92,20 @@ export function tellDone(title: string, text?: string): void {
   void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 1500 })
 }
 
+/** The same where something is to follow it: resolved when it has gone. */
+export function tellDoneFirst(title: string, text: string, timer: number): Promise<void> {
+  return new Promise((closed) => {
+    showAlert(
+      { title, text, icon: 'success', buttons: false, timer },
+      { ofPage: false, answered() {}, closed },
+    )
+  })
+}
+
 /** Asks before something happens; closing the question means no. */
-export function confirmed({ confirm, cancel, danger, ...options }: Question): Promise<boolean> {
+export function confirmed({ confirm, cancel, danger, dangerousNo, ...options }: Question): Promise<boolean> {
   const buttons = {
-    cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, 'secondary'),
+    cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, dangerousNo ? 'critical' : 'secondary'),
     confirm: closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
   }
   let isSure = false

@@ -24,7 +24,7 @@ export interface TableConfiguration<Row extends TableRow> {
 interface SearchConfiguration {
   placeholder: string
   /** Waits until typing pauses: for lists that the backend searches. */
-  debounce?: boolean
+  debounce?: boolean | number
 }
 
 export interface TableRow {

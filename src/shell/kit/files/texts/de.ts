@@ -10,9 +10,15 @@ export default {
     ENLARGE: 'Groß anzeigen',
   },
   library: { documents: { ERROR: 'Die Datei konnte nicht hochgeladen werden' } },
+  profileprof: {
+    complete: {
+      FORMAT10: 'Bitte wähle eine Datei mit höchstens 10 MB.',
+      FORMAT20: 'Bitte wähle ein Video mit höchstens 20 MB.',
+      FORMAT_GENERIC: 'Die größte erlaubte Dateigröße ist ',
+    },
+  },
   errors: {
     'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
-    'file-too-large': 'Bitte wähle eine Datei mit höchstens __limit__.',
     'not-a-picture':
       'Das ist kein Bild, das wir zeigen können. Bitte wähle eine JPEG-, PNG-, GIF- oder WebP-Datei.',
     'not-a-picture-or-video': 'Bitte wähle ein Bild oder ein Video.',

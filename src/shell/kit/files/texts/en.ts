@@ -7,9 +7,15 @@ export default {
     ENLARGE: 'Show it large',
   },
   library: { documents: { ERROR: 'The file could not be uploaded' } },
+  profileprof: {
+    complete: {
+      FORMAT10: 'Please choose a file of at most 10 MB.',
+      FORMAT20: 'Please choose a video of at most 20 MB.',
+      FORMAT_GENERIC: 'The file may be no larger than ',
+    },
+  },
   errors: {
     'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
-    'file-too-large': 'Please choose a file of at most __limit__.',
     'not-a-picture': 'This is not a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
     'not-a-picture-or-video': 'Please choose a picture or a video.',
     'uploaded-too-much': 'You have uploaded as much as one day allows. Please go on tomorrow.',
