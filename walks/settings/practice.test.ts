@@ -26,6 +26,9 @@ test('business, phone and time zone are there after a reload; a phone with lette
   const about = card(page, 'About you and your business')
   const phone = about.getByRole('textbox', { name: 'Phone' })
   await about.getByLabel('Name of your business').fill('Estudio Sur')
+  await page.getByRole('tab', { name: 'My account' }).click()
+  await card(page, 'E-mail for signing in').waitFor()
+  await page.getByRole('tab', { name: 'My profile' }).click()
   await phone.fill('600 abc')
   await press(about, 'Save')
   await expect.poll(() => phone.getAttribute('aria-invalid')).toBe('true')
@@ -102,6 +105,30 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
   await answer(rights, 'They may add new clients', 'No')
   await press(rights, 'Save')
   await add.waitFor({ state: 'hidden' })
+})
+
+test('a collaborator who may not see contact data is sent none, and can still edit the profile', async () => {
+  const trainer = await app.openAs('trainer@demo.test', '/clientes/listado')
+  const known = () => trainer.evaluate<string>('JSON.stringify(Clients.find({}))')
+  await trainer.getByRole('row').nth(2).waitFor()
+  expect(await known()).toContain('"email"')
+  const rights = card(
+    await app.openAs('coach@demo.test', '/perfil?section=settings'),
+    'Rights of collaborators',
+  )
+  await answer(rights, 'personal', 'No')
+  await press(rights, 'Save')
+  await trainer.waitForFunction('!Clients.findOne({}).personalData.email')
+  expect(await known()).not.toMatch(/"email"|"phone"/)
+
+  const id = await trainer.evaluate<string>('Clients.findOne({})._id')
+  await trainer.goto(`${app.url}/clientes/${id}/informacion`)
+  await press(card(trainer, 'Personal details'), 'Edit')
+  expect(await known()).not.toMatch(/"email"|"phone"/)
+  await press(trainer.getByRole('dialog'), 'Save')
+  await press(trainer, 'Save changes')
+  await trainer.getByText('The profile is up to date.').waitFor()
+  expect(trainer.errors).toEqual([])
 })
 
 test('a metric with a unit of its own is added, hidden and deleted; a collaborator only reads the list', async () => {

@@ -14,14 +14,17 @@ async function startDeleting(page: Window, name: string): Promise<void> {
   await page.getByRole('menuitem', { name: 'Delete' }).click()
 }
 
-test('a professional invites his first collaborator', async () => {
+test('a professional invites his first collaborator, who joins from another window', async () => {
   const page = await app.openEmpty('/equipo')
   await press(page, 'Add collaborator')
   await page.getByLabel('E-mail address').fill('trainer@demo.test')
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ana')
+  await page.keyboard.press('Escape')
+  await press(page, 'Add collaborator')
   await page.getByLabel('Surname').fill('María')
   await press(page, 'Confirm')
-  await page.getByRole('dialog').getByRole('alert').waitFor()
+  await page.getByText('There is already an account').waitFor()
+  await page.keyboard.press('Escape')
   await page.getByLabel('E-mail address').fill(' ANA@Fit.es ')
   await press(page, 'Confirm')
   const link = await page.locator('dialog input[readonly]').inputValue()
@@ -36,6 +39,14 @@ test('a professional invites his first collaborator', async () => {
     'PRO_TEAM_ACTIVE_S',
     'PRO_TEAM_GUEST_S',
   ])
+
+  const ana = await app.open(link.slice(link.indexOf('/invitacion')))
+  await ana.locator('input[type=password]').fill('her own secret')
+  await ana.locator('button[type=submit]').click()
+  await ana.waitForURL('**/dashboard')
+  await page.getByRole('row', { name: /ana@fit.es .* \d\d-\d\d-\d{4}$/ }).waitFor()
+  await page.getByRole('tab', { name: 'Active' }).click()
+  await page.getByRole('button', { name: 'ANA MARÍA' }).waitFor()
 })
 
 test('a collaborator is found and deleted: his clients get another, and he is signed out', async () => {

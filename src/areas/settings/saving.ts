@@ -1,4 +1,4 @@
-import { tellDone, useAction, type Action } from '@/shell/kit'
+import { quelvoSwal, tellDone, useAction, type Action } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 /** Stores a block of the settings, and says so once the backend has. */
@@ -11,6 +11,12 @@ export function useSaving(call: () => Promise<unknown>, textKey?: string): Actio
 
 export function tellSaved(textKey = 'profileprof.edit.UPDATE'): void {
   tellDone(t('rovorizovide.PERFECT'), t(textKey))
+}
+
+/** Says why nothing was sent or stored. The text is markup. */
+export function tellRefusal(text: string): void {
+  const confirm = { text: t('dashboard.swal.OK'), type: 'primary', closeModal: true } as const
+  void quelvoSwal({ text, icon: 'warning', buttons: { confirm } })
 }
 
 export function tellPreferencesUpdated(): void {

@@ -8,8 +8,10 @@ export interface SettingsSection {
   key: string
   /** Key of the tab's text. */
   label: string
-  /** Loaded when first opened, and unmounted by every way of leaving it. */
+  /** Loaded when first opened. What is typed into it outlasts a look at the other tabs. */
   screen: Component
+  /** It is unmounted by every way of leaving it instead, and starts from what is stored each time. */
+  endsOnLeaving?: boolean
   /** Without it professionals and collaborators see the tab. */
   see?(): boolean
   /** The event to report when it is opened. */
@@ -34,6 +36,7 @@ export const sections: SettingsSection[] = [
     key: 'myPlatforms',
     label: 'generalwords.MYPLATFORMS',
     screen: defineAsyncComponent(() => import('./look/myPlatforms.vue')),
+    endsOnLeaving: true,
     see: forOwners,
     pageView: TRACKING_EVENTS.personalize.PRO_my_platforms_page_view,
   },

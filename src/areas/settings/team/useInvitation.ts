@@ -1,0 +1,24 @@
+import { ref } from 'vue'
+import { showInvitationLink } from '@/areas/clients'
+import { completeVerticalStep } from '@/shell/account/onboarding'
+import { openDialog, tellDoneFirst } from '@/shell/kit'
+import { t } from '@/shell/language'
+
+const nobody = () => ({ email: '', name: '', surname: '' })
+
+export type Invitee = ReturnType<typeof nobody>
+
+/** Opens the dialog that invites a collaborator. What was typed there outlasts a stray Escape. */
+export function useInvitation(): () => Promise<void> {
+  const typed = ref(nobody())
+  const onDone = () => (typed.value = nobody())
+
+  return async () => {
+    const link = await openDialog(() => import('./newCollaboratorModal.vue'), { typed: typed.value, onDone })
+    if (!link) return
+    completeVerticalStep('addCol')
+    const title = t('modals.newcollaborator.NEWCOLLABORATOR')
+    await tellDoneFirst(title, t('modals.newcollaborator.INVITATIONSEND'), 2500)
+    await showInvitationLink(link, t('modals.newcollaborator.TEXT'))
+  }
+}
