@@ -1,4 +1,5 @@
 import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
+import { awardAchievements } from '@backend/areas/clients/evolution/achievements'
 import type { Context } from '@backend/engine'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
@@ -36,7 +37,12 @@ export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
 /** Stores a result. A correction of one is no new activity of the client's. */
 export function completeTask(context: Context, task: CalendarEvent, result: Record<string, unknown>): void {
   changeTask(context, task, { ...result, completed: true })
-  if (!task.completed && taskKinds[task.type].asked) noteActivity(context, task.clientId)
+  if (task.completed) return
+  const { clientId, type } = task
+  if (taskKinds[type].asked) noteActivity(context, clientId)
+  if (type !== 'workout') return
+  const done = context.store.CalEvents.count({ clientId, type, completed: true, removed: false })
+  awardAchievements(context, clientId, type, done)
 }
 
 export function noteActivity({ store, now }: Context, clientId: string): void {

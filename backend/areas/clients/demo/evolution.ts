@@ -2,7 +2,6 @@ import { weightMetricId, type Client } from '@/records'
 import { forEachGirth, type GirthId } from '@/records/evolution'
 import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
-import { awardAchievements } from '../evolution/achievements'
 import { firstMetrics } from '../newClients'
 
 const goals = [
@@ -69,7 +68,6 @@ export function fillEvolution(demo: Demo): void {
       const when = dayOf(check)
       demo.as(leader, when).call('newBodyStats', _id, false, { ...girths, metrics }, calendarDay(when))
     }
-    trainEveryFewDays(demo, client, dayOf(0))
     // Entering them counted as activity; the list tells of his training since.
     demo.store.Clients.update(_id, { 'subscriptionData.compliance': subscriptionData.compliance })
   })
@@ -81,12 +79,6 @@ const restingPulse = {
   unit: 'ppm',
   current: '74',
   instructions: 'Al despertar, antes de levantarte, durante un minuto.',
-}
-
-function trainEveryFewDays({ store, now }: Demo, { _id }: Client, since: Date): void {
-  for (let done = 1, time = since.getTime(); time < now.getTime(); done++, time += 3 * dayMs) {
-    awardAchievements({ store, now: new Date(time) }, _id, 'workout', done)
-  }
 }
 
 function bodyFat({ personalData }: Client, weight: number, height: number): number {

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { weightMetricId as weight, type StoredFile } from '@/records'
+import { completeTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
@@ -122,4 +123,20 @@ test('an award is earned once, and mailed to the client alone', async () => {
   expect(backend.service.hidden.Mails.find()).toMatchObject([
     { to: 'eva@x.test', subject: 'You did it: First check-in' },
   ])
+})
+
+test('finished workouts earn their awards; what is planned or deleted does not count', async () => {
+  const finish = (_id: string) =>
+    backend.service.run((context) => completeTask(context, context.store.CalEvents.get(_id)!, {}))
+  const earned = () => records().Clients.get('eva')!.achievements?.map(({ achievementId }) => achievementId)
+  await backend.service.run(({ store, now }) => {
+    for (let place = 0; place < 11; place++) {
+      const state = { completed: place < 9, removed: place === 0 }
+      store.CalEvents.insert({ _id: `w${place}`, clientId: 'eva', type: 'workout', date: now, ...state } as never)
+    }
+  })
+  await finish('w9')
+  expect(earned()).toEqual(['workout-1'])
+  await finish('w10')
+  expect(earned()).toEqual(['workout-1', 'workout-10'])
 })

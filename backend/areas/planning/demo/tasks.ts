@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import type { NewTask } from '@/records/planning'
 import { inLanguage } from '@/records/training/exercise'
+import { awardAchievements } from '@backend/areas/clients/evolution/achievements'
 import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
 import { addTasks, noteActivity } from '../writing'
@@ -18,6 +19,9 @@ export function fillTasks(demo: Demo): void {
     addTasks(demo, tasks)
     const done = tasks.filter(({ completed }) => completed).map(({ date }) => date.getTime())
     if (done.length > 0) noteActivity({ ...demo, now: new Date(Math.max(...done)) }, client._id)
+    tasks
+      .filter(({ type, completed }) => type === 'workout' && completed)
+      .forEach(({ date }, before) => awardAchievements({ ...demo, now: date }, client._id, 'workout', before + 1))
   })
 }
 
