@@ -53,7 +53,7 @@ test('allergies and services are saved for one client, and the next has his own'
 
 test('a taken address, a short phone and an apostrophe in a tag each hold the save back', async () => {
   const page = await app.openAs('coach@demo.test')
-  await openClient(page, 'Emma', 'informacion')
+  const id = await openClient(page, 'Emma', 'informacion')
   await press(page, 'Edit')
   const save = page.getByRole('button', { name: 'Save', exact: true })
   await field(page, 'E-mail').fill('eva@demo.test')
@@ -68,8 +68,9 @@ test('a taken address, a short phone and an apostrophe in a tag each hold the sa
   await page.getByRole('searchbox').fill("o'clock")
   await page.keyboard.press('Enter')
   await save.click()
+  await press(page, 'Save changes')
   await page.getByText('A tag can’t contain quotation marks').waitFor()
-  expect(await page.getByText('Save the changes?').count()).toBe(0)
+  expect((await stored(page, id)).personalData.phone).not.toBe('123456789')
 })
 
 test('a trainer is assigned and removed, and a chat limit is set', async () => {
@@ -82,6 +83,10 @@ test('a trainer is assigned and removed, and a chat limit is set', async () => {
   await page.getByText('Nobody is assigned yet.').waitFor()
 
   await press(page, 'Change the chat limit')
+  await field(page, 'Messages a month').fill('20')
+  await press(page, 'Save')
+  await page.getByText('Enter how many messages are left this month.').waitFor()
+  await page.keyboard.press('Escape')
   await field(page, 'Messages a month').fill('abc')
   await field(page, 'Left this month').fill('-3')
   await press(page, 'Save')

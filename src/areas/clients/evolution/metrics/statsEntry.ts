@@ -37,7 +37,8 @@ function toStore(typed: number, imperial: string, metric: string): number {
 
 /** `calEventId` is the task of the calendar that this check completes. */
 export async function saveStats(client: Client, form: StatsForm, calEventId?: string): Promise<void> {
-  const girths = forEachGirth((id) => toStore(form.girths[id] ?? 0, 'in', 'cm'))
+  const { chest, ...others } = forEachGirth((id) => toStore(form.girths[id] ?? 0, 'in', 'cm'))
+  const girths = { chest, ...others }
   const metrics: Record<string, MetricValue> = {
     ...Object.fromEntries(metricMeasures(client).map(({ id }) => [id, form.metrics[id] ?? ''])),
     [weightMetricId]: toStore(numberOf(form.metrics[weightMetricId]), 'lb', 'kg') || '',

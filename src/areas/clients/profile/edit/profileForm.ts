@@ -63,7 +63,10 @@ function accountUpdate(form: ProfileForm, { _id, evolution, subscriptionData: { 
   }
 }
 
-export async function saveProfile(form: ProfileForm, client: Client): Promise<void> {
+export const hasQuotedTag = ({ tags }: ProfileForm) => tags.some((tag) => /["']/.test(tag))
+
+/** False when a tag holds it back. */
+export async function saveProfile(form: ProfileForm, client: Client): Promise<boolean> {
   const record = accountUpdate(form, client)
   const tags = form.tags.map((tag) => tag.trim().toLowerCase())
   const services = servicesToStore(form.services)
@@ -77,6 +80,8 @@ export async function saveProfile(form: ProfileForm, client: Client): Promise<vo
     tag: tags,
     deactivation_date: Boolean(record.archivedAt),
   })
+  if (hasQuotedTag(form)) return false
   await qvCall('updateClientAccount', record, false, tags, services)
   qvCall('updateClientTagsOfProfessional', client.subscriptionData.professionalId).catch(log)
+  return true
 }
