@@ -128,11 +128,20 @@ test('an award is earned once, and mailed to the client alone', async () => {
 test('finished workouts earn their awards; what is planned or deleted does not count', async () => {
   const finish = (_id: string) =>
     backend.service.run((context) => completeTask(context, context.store.CalEvents.get(_id)!, {}))
-  const earned = () => records().Clients.get('eva')!.achievements?.map(({ achievementId }) => achievementId)
+  const earned = () =>
+    records()
+      .Clients.get('eva')!
+      .achievements?.map(({ achievementId }) => achievementId)
   await backend.service.run(({ store, now }) => {
     for (let place = 0; place < 11; place++) {
       const state = { completed: place < 9, removed: place === 0 }
-      store.CalEvents.insert({ _id: `w${place}`, clientId: 'eva', type: 'workout', date: now, ...state } as never)
+      store.CalEvents.insert({
+        _id: `w${place}`,
+        clientId: 'eva',
+        type: 'workout',
+        date: now,
+        ...state,
+      } as never)
     }
   })
   await finish('w9')

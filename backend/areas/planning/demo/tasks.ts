@@ -21,7 +21,9 @@ export function fillTasks(demo: Demo): void {
     if (done.length > 0) noteActivity({ ...demo, now: new Date(Math.max(...done)) }, client._id)
     tasks
       .filter(({ type, completed }) => type === 'workout' && completed)
-      .forEach(({ date }, before) => awardAchievements({ ...demo, now: date }, client._id, 'workout', before + 1))
+      .forEach(({ date }, before) =>
+        awardAchievements({ ...demo, now: date }, client._id, 'workout', before + 1),
+      )
   })
 }
 
