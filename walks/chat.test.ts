@@ -51,7 +51,10 @@ test('a professional and her client talk, and both windows follow', async () => 
   expect(await coach.getByRole('button', { name: 'Delete message' }).count()).toBe(0)
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_CLIENTS_CHAT_SEND_MESSAGE')
 
-  await write(eva, 'Got it')
+  const height = async () => (await box(eva).boundingBox())!.height
+  const oneLine = await height()
+  await write(eva, 'Got it,\nthank\nyou')
+  await expect.poll(height).toBe(oneLine)
   await message(coach, 'Got it').waitFor()
   await press(coach, 'Mark as unread')
   await entry(coach, 'Eva').getByRole('img', { name: 'Unread' }).waitFor()
@@ -134,6 +137,9 @@ test('a message goes to the clients with either tag, once to each', async () => 
   await press(coach, 'Message to many')
   await box(coach).fill('Open day on Sunday')
   await coach.getByLabel('Clients with certain tags').check()
+  // A slip of the finger loses neither the text nor whom it is for.
+  await coach.keyboard.press('Escape')
+  await press(coach, 'Message to many')
   await press(coach, 'Send a message')
   await coach.getByText('No tag chosen').waitFor()
   await coach.getByText('No tag chosen').waitFor({ state: 'detached' })

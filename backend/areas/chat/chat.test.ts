@@ -95,6 +95,16 @@ describe('a conversation', () => {
     expect(stored().Messages.count({ seen: false })).toBe(1)
   })
 
+  test('gives a dot only to those who can open it, also when that changes', async () => {
+    await write(await backend.open('ben'), 'coach', 'hello')
+    await coach.call('deassignPt', 'trainer', 'ben')
+    expect(dots()).toEqual(['coach'])
+    await setPreferences({ _value: 'no' })
+    expect(dots()).toEqual([])
+    await setPreferences({ _value: 'yes' })
+    expect(dots()).toEqual(['coach'])
+  })
+
   test('is closed to everybody else', async () => {
     for (const name of ['other', 'rival', 'ben']) {
       const page = await backend.open(name)

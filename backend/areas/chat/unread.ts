@@ -20,9 +20,18 @@ export function setUnread(
   const others = store.Conversations.get(conversationId)?.unreadBy.filter((id) => id !== personId)
   if (others)
     store.Conversations.update(conversationId, { unreadBy: unread ? [...others, personId] : others })
+  setMenuDot(store, personId, unread)
+}
+
+/** After a change in whom somebody looks after or chats with: his dot stands for what he can open now. */
+export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: string): void {
+  if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
+}
+
+function setMenuDot(store: Context['store'], personId: string, knownUnread = false): void {
   const person = personOf(store, personId)
   if (!person) return
-  const chat = unread || hasUnread(store, person)
+  const chat = knownUnread || hasUnread(store, person)
   if (chat === (person.notifications?.chat ?? false)) return
   store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(personId, { 'notifications.chat': chat })
 }

@@ -1,4 +1,5 @@
 import { staff, teamMember } from '@backend/access'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method } from '@backend/engine'
 import { choiceOfClients, chosenClients, tickedClients } from './selection'
 import { addTags, giveTags, tagNames } from './tags'
@@ -41,6 +42,7 @@ export const manyClients = {
         if (assigned.includes(_collaborator)) continue
         context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
       }
+      reviseMenuDot(context, _collaborator)
       return clients.length
     },
   }),

@@ -3,6 +3,7 @@ import { traceOf } from '@/records/clients/removed'
 import { clientsOf, mailInvitation, ownClient, signedIn, staff, teamLeader } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { forgetConversation } from '@backend/areas/chat/posting'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientMail } from './mails'
 
@@ -28,6 +29,7 @@ export const oneClient = {
     run({ store }, collaboratorId, { _id, subscriptionData }) {
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
       store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
+      reviseMenuDot({ store }, collaboratorId)
     },
   }),
 

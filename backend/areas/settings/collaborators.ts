@@ -9,6 +9,7 @@ import {
   type Professional,
 } from '@/records'
 import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { readersOf, setUnread } from '@backend/areas/chat/unread'
@@ -99,6 +100,7 @@ function handOverClients({ store }: Context, team: string, from: string, to: str
     const assigned = to && !subscriptionData.archived ? [...new Set([...others, to])] : others
     store.Clients.update(_id, { 'subscriptionData.collaboratorId': assigned })
   }
+  if (to) reviseMenuDot({ store }, to)
 }
 
 /** A task is changed by the team of whoever placed it, so it needs somebody who is still there. */

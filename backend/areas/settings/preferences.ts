@@ -17,6 +17,7 @@ import {
 } from '@/records'
 import { teamLeader } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method } from '@backend/engine'
 
 /** A radio button sends its answer as a text, and "false" would count as true wherever it is read. */
@@ -115,6 +116,7 @@ export const preferences = {
         sendAudioClient: sent._sendAudioClient,
         welcomeMsg: sent._textInitial.trim(),
       })
+      reviseMenuDot(context, team)
       if (!sent._updateAllClients) return
       for (const { _id, subscriptionData } of store.Clients.find({
         'subscriptionData.professionalId': team,

@@ -1,9 +1,13 @@
 import type { ChatTab } from '@/records/chat'
 import { router } from '@/shell/pages/router'
 
-/** Leads to the conversation with a client or, in the tab "team", with a collaborator or whoever leads the team. */
+/**
+ * Leads to the conversation with a client or, in the tab "team", with a collaborator or whoever leads the team. Who comes
+ * for a colleague finds the other tab narrowed to his own clients.
+ */
 export async function openChat(partnerId: string, tab: ChatTab = 'clients'): Promise<void> {
-  await router.push(chatAddress(partnerId, tab))
+  const { name, query } = chatAddress(partnerId, tab)
+  await router.push({ name, query: { ...query, clients: tab === 'team' ? 'assigned' : undefined } })
 }
 
 /** What is open stands in the address: it outlives a reload, and a phone's way back leads to the list. */

@@ -7,6 +7,17 @@ export interface ChosenAudience {
   rule: 'and' | 'or'
 }
 
+/** What has been entered for a message to many. */
+export interface MassDraft {
+  text: string
+  audience: ChosenAudience
+}
+
+export const emptyDraft = (): MassDraft => ({
+  text: '',
+  audience: { option: 'assigned', tags: [], rule: 'or' },
+})
+
 /** Of what has been chosen, only what belongs to the option is sent. */
 export function audienceFields({ option, collaboratorId, tags, rule }: ChosenAudience) {
   return {

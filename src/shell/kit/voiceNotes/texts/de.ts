@@ -7,8 +7,6 @@ export default {
       RECORDMESSAGE: 'Nachricht aufnehmen',
       RECORD: 'Aufnehmen',
       FINISH: 'Beenden',
-      NO_MICROPHONE:
-        'Das Mikrofon lässt sich nicht nutzen. Erlaube es in deinem Browser und versuche es noch einmal.',
     },
   },
   profileprof: { complete: { PAUSE: 'Pause', CONTINUE: 'Weiter' } },

@@ -7,7 +7,6 @@ export default {
       RECORDMESSAGE: 'Graba un mensaje',
       RECORD: 'Grabar',
       FINISH: 'Terminar',
-      NO_MICROPHONE: 'No se puede usar el micrófono. Permítelo en tu navegador e inténtalo de nuevo.',
     },
   },
   profileprof: { complete: { PAUSE: 'Pausar', CONTINUE: 'Continuar' } },
