@@ -5,6 +5,7 @@ import { chat } from './chat'
 import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
+import { forms } from './forms'
 import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
@@ -21,6 +22,7 @@ export const entries = together(
   clients,
   csvFiles,
   files,
+  forms,
   library,
   nutrition,
   planning,

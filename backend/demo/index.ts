@@ -26,6 +26,8 @@ import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillFoods } from '@backend/areas/nutrition/foods/demo'
 import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
+import { writeDocuments } from '@backend/areas/forms/demo/documents'
+import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -67,6 +69,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillVideoSessions,
   fillRecipes,
   fillNutritionPlans,
+  fillQuestionnaires,
   fillTasks,
   fillFoods,
   fillCampaigns,
@@ -81,6 +84,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
   const hash = await hashPassword(password)
   const fillPictures = await drawPictures(service.settings.dataDir)
   const fillBodyPhotos = await drawBodyPhotos(service.settings.dataDir)
+  const fillDocuments = await writeDocuments(service.settings.dataDir)
   const fillAll = (context: Context) => {
     const { store, hidden, now, newId } = context
     const start: DemoStart = {
@@ -101,7 +105,15 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       },
     }
     const demo = { ...start, teams: fillTeams(start) }
-    for (const fill of [...areas, fillReviewQueue, fillPictures, fillBodyPhotos, fillPhotoChecks]) fill(demo)
+    for (const fill of [
+      ...areas,
+      fillReviewQueue,
+      fillDocuments,
+      fillPictures,
+      fillBodyPhotos,
+      fillPhotoChecks,
+    ])
+      fill(demo)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }

@@ -104,6 +104,15 @@ export function publication<Known extends object, Args extends Shape[]>(
   return entry as Followable<SentArgs<Args>, void>
 }
 
+/** One name for both, each with its own arguments: a call gets the answer, a subscription the records. */
+export function withPublication<Args extends unknown[], Result, Followed extends unknown[]>(
+  called: Callable<Args, Result>,
+  { follow }: Followable<Followed, void>,
+) {
+  const entry: Entry = { ...called, follow }
+  return entry as Callable<Args, Result> & Followable<Followed, void>
+}
+
 const nobody: Who = () => refuse('not-allowed')
 
 /**

@@ -1,6 +1,16 @@
 export { dayMs, hourMs, minuteMs } from './clock'
 export type { Context, Published, ReadContext, WaitingContext } from './context'
-export { job, method, publication, query, stock, together, withSignedOut, type Who } from './entries'
+export {
+  job,
+  method,
+  publication,
+  query,
+  stock,
+  together,
+  withPublication,
+  withSignedOut,
+  type Who,
+} from './entries'
 export { mailsIn, type Mail } from './mails'
 export { projectionOf } from './projection'
 export { is, type Sent, type Shape, type Taken } from './shapes'

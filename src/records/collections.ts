@@ -1,6 +1,7 @@
 import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
+import type { Form, LibraryDocument } from './forms'
 import type { ItemToValidate } from './library'
 import type { Food, NutritionPlan, NutritionPlanGroup, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
@@ -116,6 +117,8 @@ interface Shapes {
   Campaigns: Campaign
   ItemsToValidate: ItemToValidate
   Cardio: CardioActivity
+  Forms: Form
+  FilesForClients: LibraryDocument
   Food: Food
   Recipes: Recipe
   NutritionPlans: NutritionPlan

@@ -11,6 +11,8 @@ const coach = ({ Professionals }: Readers) =>
  */
 const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,
+  ':docId': (demo) => demo.FilesForClients.findOne({ owner: coach(demo)._id })?._id,
+  'completeOtherForm?id': (demo) => eva(demo).personalData.forms?.find((form) => !form.formCompleted)?.id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,

@@ -1,5 +1,6 @@
 import type { Client } from '@/records'
 import { postWelcome } from '@backend/areas/chat/posting'
+import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { dropLead } from '@backend/areas/signUp/leads'
 import type { Context } from '@backend/engine'
 import { openInvitations } from './joining'
@@ -10,6 +11,7 @@ const consequences: ((context: Context, client: Client) => void)[] = [
   closeInvitations,
   dropLead,
   postWelcome,
+  sendAutomaticForms,
 ]
 
 export function clientJoined(context: Context, { _id }: Client): void {

@@ -31,6 +31,11 @@ export async function sendFile(
     response.writeHead(404).end()
     return
   }
+  // Nothing behind an address ever changes, but the next person at this device may not see it, and a document can be taken away.
+  response.setHeader(
+    'cache-control',
+    collection === 'Documents' ? 'no-store' : 'private, max-age=31536000, immutable',
+  )
   const shown = versionFor(caller, file, version as FileVersion)
   const path = folder.pathOf(id, shown)
   // What is no picture has one version only.
@@ -61,16 +66,15 @@ async function send(
   const { start, end } = range
   // Some players take nothing else for an answer, even when they ask for all of it.
   const isPart = request.headers.range?.startsWith('bytes=')
+  const isDownload = mime === unknownType || request.url!.endsWith('?download=true')
   response.writeHead(isPart ? 206 : 200, {
     'content-type': mime,
     'content-length': end - start + 1,
     'accept-ranges': 'bytes',
     ...(isPart && { 'content-range': `bytes ${start}-${end}/${size}` }),
     // Only what a browser shows by itself opens here: a page or a drawing with a script would run as ours.
-    'content-disposition': `${mime === unknownType ? 'attachment' : 'inline'}; filename*=UTF-8''${encoded(name)}`,
+    'content-disposition': `${isDownload ? 'attachment' : 'inline'}; filename*=UTF-8''${encoded(name)}`,
     'x-content-type-options': 'nosniff',
-    // Nothing behind an address ever changes, but the next person at this device may not see it.
-    'cache-control': 'private, max-age=31536000, immutable',
     vary: 'cookie',
   })
   if (request.method === 'HEAD' || size === 0) {

@@ -201,7 +201,7 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
 
 it('hands out pages as downloads, and sound in the parts that a player asks for', async () => {
   const page = await store('coach', bytesOf('<script>alert(1)</script>'), 'Plan "ñ".html', {}, 'Documents')
-  const { headers } = await get('trainer', fileAddress('Documents', page._id))
+  const { headers } = await get('coach', fileAddress('Documents', page._id))
   expect(headers.get('content-disposition')).toBe("attachment; filename*=UTF-8''Plan%20%22%C3%B1%22.html")
   expect(headers.get('content-type')).toBe('application/octet-stream')
   expect(headers.get('x-content-type-options')).toBe('nosniff')

@@ -34,6 +34,7 @@ const changes = is.some({
   notes: text,
   msgText: is.nullable(text),
   content: voiceNote,
+  formId: is.idOf(libraryItem('Forms')),
   resultCardio: is.some({ target: is.some({ dateCompleted: is.moment }) }),
 })
 
@@ -71,6 +72,9 @@ function newContent(task: CalendarEvent, sent: Changes): Fields {
     }
     case 'programMsg':
       return newMessage(task, sent)
+    case 'programForm':
+      if (!sent.formId || sent.formId === task.formId) return {}
+      return task.completed ? refuse('task-done') : { formId: sent.formId }
     default:
       return {}
   }

@@ -1,8 +1,9 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
-import { dayIn, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
+import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
 import { archive } from '@backend/areas/clients/oneClient'
+import { deliverForm, takeFormBack } from '@backend/areas/forms/copies'
 import { job, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 
@@ -12,6 +13,8 @@ interface Duty<Task> {
   run(context: Context, task: Task, client: Client): void
   /** That was all: nobody has to do anything more about it. */
   completes: boolean
+  /** Undoes it, when the task is deleted. */
+  withdraw?(context: Context, task: Task): void
 }
 
 /** The kinds of task that the backend carries out itself when their time comes. */
@@ -26,6 +29,13 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
       if (content) postMessage(context, { from, to: client._id, content })
     },
     completes: true,
+  },
+  programForm: {
+    at: ({ date }, zone, now) =>
+      isTooLate(zone, 'programForm', date, now) ? undefined : daysIn(zone, date).$gte,
+    run: deliverForm,
+    completes: false,
+    withdraw: takeFormBack,
   },
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
@@ -54,6 +64,7 @@ export const taskFallsDue = job({
 export function keepDue(context: Context, task: CalendarEvent): void {
   const duty = dutyOf(task)
   if (!duty) return
+  if (task.removed) duty.withdraw?.(context, task)
   const isOpen = !task.completed && !task.removed
   const at = isOpen && duty.at(task, zoneOfClient(context.store, task.clientId), context.now)
   if (at) context.schedule(taskFallsDue, task._id, at, task._id)

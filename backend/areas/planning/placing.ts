@@ -1,11 +1,12 @@
 import { isStaff, refuse } from '@/records'
-import { TASK_LIMITS as most, type NewTask } from '@/records/planning'
+import { isTooLate, TASK_LIMITS as most, type NewTask } from '@/records/planning'
 import { libraryItem, ownClient, signedIn } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape } from '@backend/areas/training/workouts/shape'
 import { is, method, type Shape, type Taken } from '@backend/engine'
 import { spokenTo, voiceNote } from './access'
+import { zoneOfClient } from './compliance'
 import { addTask, noteActivity } from './writing'
 
 function kind<const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) {
@@ -44,6 +45,7 @@ const newTask = is.kinds('type', [
     notes: is.optional(text),
   }),
   kind('programMsg', { msgText: is.optional(text, ''), content: is.optional(voiceNote) }),
+  kind('programForm', { formId: is.idOf(libraryItem('Forms')), insertToday: is.optional(is.exactly(true)) }),
   kind('registerActivity', {
     payload: is.some({
       details: text,
@@ -85,6 +87,10 @@ function taskOf(sent: Taken<typeof newTask>, professionalId: string): NewTask {
       return sent.content
         ? { ...common, type: sent.type, msgText: null, content: spokenTo(common.clientId, sent.content) }
         : { ...common, type: sent.type, msgText: sent.msgText }
+    case 'programForm': {
+      const { type, formId, insertToday } = sent
+      return { ...common, type, formId, ...(insertToday && { insertToday }) }
+    }
     case 'registerActivity':
       return { ...common, type: sent.type, payload: sent.payload, completed: true }
     default:
@@ -101,6 +107,8 @@ export const placing = {
       const isOwn = sent.type === 'registerActivity'
       if (isOwn === isStaff(context.user)) refuse('not-allowed')
       const { _id: clientId, subscriptionData } = sent.clientId
+      if (isTooLate(zoneOfClient(context.store, clientId), sent.type, sent.date, context.now))
+        refuse('form-in-the-past')
       if (isOwn) noteActivity(context, clientId)
       return addTask(
         context,

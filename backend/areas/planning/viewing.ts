@@ -18,7 +18,11 @@ export const viewing = {
       const activity = task.type === 'cardio' ? task.cardioLibraryId : undefined
       return [
         { from: 'CalEvents', where: { _id } },
-        { from: 'Clients', where: { _id: task.clientId }, fields: ['evolution.metrics'] },
+        {
+          from: 'Clients',
+          where: { _id: task.clientId },
+          fields: ['evolution.metrics', 'personalData.forms'],
+        },
         { from: 'Programs', where: { _id: task.programOrigin ?? '', team }, fields: ['name'] },
         { from: 'Cardio', where: { _id: activity ?? '' }, fields: ['image'] },
       ]

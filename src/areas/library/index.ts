@@ -2,6 +2,7 @@
 export { default as LibraryPage } from './page/libraryPage.vue'
 export { default as LibraryCards } from './page/libraryCards.vue'
 export { default as LibraryCard } from './page/libraryCard.vue'
+export { default as LibraryChoice } from './page/libraryChoice.vue'
 export { default as TagFilter } from './page/tagFilter.vue'
 export { commandsFor } from './itemCommands'
 export { isReviewed, allowed } from './rights'

@@ -78,6 +78,8 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   programForm: {
     icon: ClipboardList,
+    body: defineAsyncComponent(() => import('./viewer/bodies/formBody.vue')),
+    card: { form: defineAsyncComponent(() => import('./newEvent/formCard.vue')) },
     name: () => t('modals.newevent.FORMPROGRAM'),
   },
   nutritionPlan: {

@@ -2,6 +2,7 @@ import { refuse, type Doc } from '@/store'
 import type { Readers } from '../collections'
 import { conversationIdOf, memberOf, takesPart } from '../chat/conversations'
 import { maySeeNote } from '../clients/notes'
+import { seesDocumentOf } from '../forms/documents'
 import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../people/rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
@@ -124,7 +125,11 @@ const images: Record<ImageKind, Kind> = {
 /** Everything that `type` may say. */
 export const fileTypes = [...(Object.keys(images) as ImageKind[]), 'massiveVoiceChat'] as const
 
-const documents: Kind = { seenBy: staff, largest: 30 }
+const documents: Kind = {
+  seenBy: (file, caller, records) =>
+    seesDocumentOf(file, caller, records) ?? (isStaff(caller.user) && file.owner === ownId(caller)),
+  largest: 30,
+}
 const voiceNotes: Kind = { seenBy: speakers, largest: 30 }
 
 function kindOf(collection: FileCollection, type: FileMeta['type']): Kind {
@@ -141,7 +146,8 @@ export function maySeeFile(
   file: FileToJudge,
   records: Readers,
 ): boolean {
-  if (file.owner === ownId(caller)) return true
+  // A document that is deleted is gone for its uploader too.
+  if (collection !== 'Documents' && file.owner === ownId(caller)) return true
   return kindOf(collection, file.meta.type).seenBy(file, caller, records)
 }
 
@@ -188,6 +194,7 @@ export function checkFile(
   type: FileMeta['type'],
   { name, size, mime }: { name: string; size: number; mime: string },
 ): void {
+  if (collection === 'Documents' && size === 0) refuse('empty-file')
   if (size > sizeLimit(collection, type, name)) {
     const reason = collection === 'Images' ? 'file-too-large' : 'document-too-large'
     refuse(reason, { limit: sizeLimitText(collection, type, name) })

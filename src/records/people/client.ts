@@ -1,6 +1,7 @@
 import type { Doc } from '@/store'
 import type { ReachedAchievement } from '../evolution/achievements'
 import type { Evolution } from '../evolution/evolution'
+import type { Question, SentForm } from '../forms'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -18,6 +19,8 @@ export interface Client extends Doc {
   achievements?: ReachedAchievement[]
   nutrition?: Record<string, unknown>
   programs?: ClientProgram[]
+  /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
+  documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean }
   settings?: { measureSystem?: string }
@@ -55,6 +58,11 @@ export interface ClientPersonalData {
   notes?: string
   /** "si" or "no" to each of the seven questions on his health. */
   parQ?: string[]
+  forms?: SentForm[]
+  /** The questions that his record has carried from the start; false while they wait for answers. */
+  initialForm?: Question[]
+  initialFormCompleted?: boolean
+  initialFormCompletedDate?: Date
   [field: string]: unknown
 }
 

@@ -13,6 +13,7 @@ const nobody: Viewer = {
   isSpanishProfessional: false,
   showVideoSection: true,
   isLead: false,
+  mayUseFiles: true,
   chatWithAll: true,
   notification: false,
   notification_task: false,

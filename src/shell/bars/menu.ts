@@ -18,6 +18,8 @@ export interface Viewer {
   showVideoSection: boolean
   /** The client whose pages are open is a lead or archived. */
   isLead: boolean
+  /** The viewer may work with his clients' documents. */
+  mayUseFiles: boolean
   /** The viewer may write to the client whose pages are open. */
   chatWithAll: boolean
   /** Whom the chat opens on: the client whose pages are open or, for a client, his professional. */

@@ -33,7 +33,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       tag: 'library.documents.ARCHIVES',
       icon: 'document',
       href: 'clientDocuments',
-      see: notOfLeads,
+      see: (viewer) => notOfLeads(viewer) && viewer.mayUseFiles,
       track: () => [TRACKING_EVENTS.clients.archives.PRO_CLIENTS_ARCHIVES_VIEW],
     },
     {

@@ -1,7 +1,7 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { chatWithAll, formatCurrency, isActiveClient, type Client } from '@/records'
+import { chatWithAll, formatCurrency, isActiveClient, mayUseClientFiles, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account/account'
 import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'
@@ -68,6 +68,7 @@ function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewe
     isSpanishProfessional: isSpanishProfessional(),
     showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
     isLead: routeClient !== undefined && !isActiveClient(routeClient),
+    mayUseFiles: mayUseClientFiles(me, ownProfessional()),
     chatWithAll: chatWithAll(me, routeClient),
     clientId: routeClient?._id,
     professionalId: me.client?.subscriptionData.professionalId,

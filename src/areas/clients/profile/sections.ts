@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { ClientForms } from '@/areas/forms'
 import type { Client } from '@/records'
 import ChatLimitCard from './general/chatLimitCard.vue'
 import ContactCard from './general/contactCard.vue'
@@ -34,6 +35,7 @@ const blocks: Block[] = [
   { section: 'navGeneralInfo', component: ParqCard, shown: ({ personalData, subscriptionData }) => Boolean(personalData.parQ?.length || subscriptionData.pendingInvitation) },
   { section: 'navGeneralInfo', component: TrainersCard, aside: true },
   { section: 'navGeneralInfo', component: ChatLimitCard, aside: true },
+  { section: 'forms', component: ClientForms },
   { section: 'navPlansProducts', component: defineAsyncComponent(() => import('./planCard.vue')) },
   { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
 ]

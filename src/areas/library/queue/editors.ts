@@ -15,5 +15,6 @@ export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   Food: { validate: 'validateFood', open: async (entry) => (await import('@/areas/nutrition')).openFood(entry) },
   NutritionPlans: { validate: 'validateNutritionPlan', open: async (entry) => (await import('@/areas/nutrition')).openLibraryPlan(entry) },
   Recipes: { validate: 'validateRecipe', open: async (entry) => (await import('@/areas/nutrition')).openRecipe(entry) },
+  FilesForClients: { validate: 'validateDocument', open: async (entry) => (await import('@/areas/forms')).openDocumentEntry(entry) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

@@ -5,6 +5,7 @@ import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { formatDate3 } from '@/shell/words/dates'
 import { kindOf } from '../kinds'
+import { moveTask } from './moveTask'
 
 export const typeNameOf = ({ type, title }: AnyTask) => kindOf(type).name?.() ?? title
 
@@ -13,9 +14,9 @@ const wordsFor = (task: AnyTask, date: Date) => ({
   newDate: formatDate3(date),
 })
 
-/** Moves a task and says so; throws what the backend refuses. Only the date is sent, so a newer result stays. */
+/** Moves a task and says so; throws what the backend refuses. */
 export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition = false): Promise<void> {
-  await qvCall(isNutrition ? 'updateEventNutriToClient' : 'updateEventToClient', { date }, task._id)
+  await (isNutrition ? qvCall('updateEventNutriToClient', { date }, task._id) : moveTask(task, date))
   tellDone(
     t('modals.moveAgendaEvent.MOVED_SUCCESS_TITLE', { task: typeNameOf(task) }),
     t('modals.moveAgendaEvent.MOVED_SUCCESS_DESCRIPTION', wordsFor(task, date)),

@@ -1,3 +1,4 @@
+import { isToday, placeForm } from '@/areas/forms'
 import { refuse, type Methods } from '@/records'
 import { completeVerticalStep } from '@/shell/account/onboarding'
 import { reasonText } from '@/shell/kit'
@@ -21,7 +22,9 @@ export function taskSender(clientId: string): SendTasks {
     const key = `${task.type} ${task.title} ${date.getTime()}`
     if (stored.has(key)) return
     const professionalId = caller().professional?._id
-    await qvCall('addEventToClient', { ...task, clientId, professionalId, date, completed: false })
+    const sent = { ...task, clientId, professionalId, date, completed: false }
+    if (sent.type === 'programForm') await placeForm({ ...sent, ...(isToday(date) && { insertToday: true }) })
+    else await qvCall('addEventToClient', sent)
     stored.add(key)
   }
 

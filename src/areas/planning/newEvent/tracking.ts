@@ -8,6 +8,7 @@ export const TRACKING_EVENTS = trackingEvents({
     'CARDIO_ASSIGN',
     'VIDEO_ASSIGN',
     'MESSAGE_ASSIGN',
+    'FORM_ASSIGN',
   ],
   clients: {
     task: [
@@ -24,6 +25,7 @@ const assignments = {
   cardio: TRACKING_EVENTS.assignContent.CARDIO_ASSIGN,
   videoSession: TRACKING_EVENTS.assignContent.VIDEO_ASSIGN,
   programMsg: TRACKING_EVENTS.assignContent.MESSAGE_ASSIGN,
+  programForm: TRACKING_EVENTS.assignContent.FORM_ASSIGN,
 }
 
 export type AssignedType = keyof typeof assignments

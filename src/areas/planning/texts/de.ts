@@ -21,7 +21,6 @@ export default {
   modals: {
     newevent: {
       MESSAGEPROGRAM: 'Geplante Nachricht',
-      FORMPROGRAM: 'Geplanter Fragebogen',
     },
   },
 } satisfies Texts<typeof en>

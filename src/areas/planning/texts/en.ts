@@ -18,7 +18,6 @@ export default {
   modals: {
     newevent: {
       MESSAGEPROGRAM: 'Scheduled message',
-      FORMPROGRAM: 'Scheduled questionnaire',
     },
   },
 }

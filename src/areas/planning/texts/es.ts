@@ -21,7 +21,6 @@ export default {
   modals: {
     newevent: {
       MESSAGEPROGRAM: 'Mensaje programado',
-      FORMPROGRAM: 'Cuestionario programado',
     },
   },
 } satisfies Texts<typeof en>

@@ -22,7 +22,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Instructions',
       DESCRIPTIONTEXT: 'What should your client pay attention to?',
-      NOCARDIO: 'No activities found.',
+      NOCARDIO: 'Nothing found.',
       NOTOBJETIVE: 'No objective set',
       NOVIDEOS: 'No other videos found.',
       SELECT: 'Choose a video',

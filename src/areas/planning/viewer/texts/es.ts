@@ -22,7 +22,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Instrucciones',
       DESCRIPTIONTEXT: '¿En qué debe fijarse tu cliente?',
-      NOCARDIO: 'No se han encontrado actividades.',
+      NOCARDIO: 'No se ha encontrado nada.',
       NOTOBJETIVE: 'Sin objetivo',
       NOVIDEOS: 'No se han encontrado otros vídeos.',
       SELECT: 'Elige un vídeo',

@@ -1,0 +1,56 @@
+import { refuse, type Client } from '@/records'
+import { answered, FORM_LIMITS as most, formsOf, taskIdOf } from '@/records/forms'
+import { ownClient, theClient } from '@backend/access'
+import { completeTask } from '@backend/areas/planning/writing'
+import { is, method, type Context } from '@backend/engine'
+import { deliverForm, keepCopy } from './copies'
+
+const answers = is.list(
+  is.object({ question: is.ignored(), answer: is.optional(is.text(most.answer)) }),
+  most.questions,
+)
+
+const sentCopy = is.object({
+  id: is.optional(is.id),
+  _id: is.optional(is.id),
+  calEvId: is.optional(is.either([is.id, is.object({ _id: is.id })])),
+  questions: answers,
+})
+
+function formTask({ store }: Context, client: Client, id: string | undefined) {
+  const task = store.CalEvents.get(id)
+  return task?.type === 'programForm' && task.clientId === client._id && !task.removed ? task : undefined
+}
+
+export const answering = {
+  sendCompletedForm: method({
+    who: theClient,
+    args: [ownClient, sentCopy],
+    run(context, client, sent) {
+      const known = formsOf(client).find(({ id }) => id === sent.id)
+      const task = formTask(context, client, taskIdOf(known ?? sent))
+      const copy = known ?? (task && deliverForm(context, task))
+      // The task may have got another questionnaire while he was writing.
+      if (!copy || copy._id !== (sent._id ?? copy._id)) return refuse('form-withdrawn')
+      keepCopy(context, client._id, copy.id, {
+        ...copy,
+        questions: answered(copy.questions, sent.questions),
+        formCompleted: true,
+        formCompletedDate: context.now,
+      })
+      if (task) completeTask(context, task, {})
+    },
+  }),
+
+  sendCompletedInitialForm: method({
+    who: theClient,
+    args: [ownClient, answers],
+    run({ store, now }, { _id, personalData }, given) {
+      store.Clients.update(_id, {
+        'personalData.initialForm': answered(personalData.initialForm ?? refuse('form-withdrawn'), given),
+        'personalData.initialFormCompleted': true,
+        'personalData.initialFormCompletedDate': now,
+      })
+    },
+  }),
+}

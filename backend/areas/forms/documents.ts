@@ -1,0 +1,147 @@
+import { mayUseClientFiles, ownId, refuse, type Client } from '@/records'
+import { clientSees, DOCUMENT_LIMITS as most, type LibraryDocument } from '@/records/forms'
+import {
+  clientsOf,
+  inLibrary,
+  itemsSeenBy,
+  leaderOf,
+  ownClient,
+  pageFields,
+  pageOf,
+  searchText,
+  staff,
+  type StaffContext,
+} from '@backend/access'
+import { postMessage } from '@backend/areas/chat/posting'
+import { tagNames } from '@backend/areas/clients/tags'
+import { libraryOf } from '@backend/areas/library/libraryOf'
+import {
+  is,
+  method,
+  publication,
+  query,
+  withPublication,
+  type ReadContext,
+  type Taken,
+} from '@backend/engine'
+
+const library = libraryOf('FilesForClients')
+
+const described = {
+  name: is.filled(most.name),
+  description: is.made(is.optional(is.text(most.description), ''), (text) => text.trim()),
+  visibleAllClients: is.either([is.flag, tagNames]),
+}
+
+const ownUpload = is.record('Documents', (caller, { owner }) => owner === ownId(caller))
+const changes = is.object(described)
+const newDocument = is.object({ ...described, docId: is.idOf(ownUpload) })
+const notice = is.optional(is.either([is.exactly(false), is.filled(500)]), false)
+
+export const documentPage = {
+  search: searchText,
+  limit: pageFields.limit,
+  toSkip: is.optional(is.whole(), 0),
+  sort: pageFields.sort,
+}
+
+const anyPage = is.object(documentPage)
+
+const orders = {
+  createdAt: ['createdAt'],
+  name: ['name'],
+  description: ['description'],
+  visibleAllClients: ['visibleAllClients'],
+  ownerName: ['ownerName'],
+}
+
+/** A page of the caller's library, or of what a client sees of it. */
+export function documentsPage(
+  context: ReadContext,
+  { search, toSkip, ...page }: Taken<typeof anyPage>,
+  seenBy?: Client,
+) {
+  const { limit, skip, sort } = pageOf({ ...page, skip: toSkip }, orders)
+  const all = context.store.FilesForClients.find(inLibrary(context, 'FilesForClients', { search }), { sort })
+  const found = seenBy ? all.filter((document) => clientSees(seenBy, document)) : all
+  return { files: found.slice(skip, skip + limit), total: found.length }
+}
+
+/** In the chat, to those of the caller's clients who see it. */
+function announce(context: StaffContext, document: LibraryDocument, content: string | false): void {
+  if (!content) return
+  for (const client of context.store.Clients.find(clientsOf(context))) {
+    if (clientSees(client, document)) {
+      postMessage(context, { from: context.professional._id, to: client._id, content })
+    }
+  }
+}
+
+export const documents = {
+  allFilesForTrainer: withPublication(
+    query({
+      who: staff,
+      args: [is.object({ ...documentPage, clientId: is.optional(ownClient) })],
+      run(context, { clientId: client, ...page }) {
+        if (client && !mayUseClientFiles(context, leaderOf(context))) refuse('not-allowed')
+        return documentsPage(context, page)
+      },
+    }),
+    publication({
+      who: staff,
+      args: [],
+      run: (context) => [{ from: 'FilesForClients', where: itemsSeenBy(context) }],
+    }),
+  ),
+
+  /** The files of the documents that the caller sees, in the library and in the queue. */
+  docsForTrainer: publication({
+    who: staff,
+    args: [],
+    run(context) {
+      const { FilesForClients, ItemsToValidate } = context.store
+      const seen = itemsSeenBy(context)
+      const waiting = ItemsToValidate.find({ ...seen, type: 'Documents' }) as unknown as LibraryDocument[]
+      const ids = [...FilesForClients.find(seen), ...waiting].map(({ docId }) => docId)
+      return [{ from: 'Documents', where: { _id: { $in: ids } } }]
+    },
+  }),
+
+  addDocument: method({
+    who: staff,
+    args: [newDocument, notice],
+    run(context, sent, text) {
+      const document = library.add(context, sent)
+      announce(context, document, text)
+      return document._id
+    },
+  }),
+
+  addDocumentToValidate: method({ who: staff, args: [newDocument], run: library.addToValidate }),
+
+  updateDoc: method({
+    who: staff,
+    args: [changes, library.itemToEdit],
+    run: (context, sent, document) => void library.update(context, document, sent),
+  }),
+
+  updateDocReturnValidation: method({
+    who: staff,
+    args: [changes, library.itemToReturn],
+    run: (context, sent, document) => library.returnValidation(context, document, sent),
+  }),
+
+  updateDocToValidate: method({
+    who: staff,
+    args: [changes, library.entryToEdit],
+    run: (context, sent, entry) => library.updateToValidate(context, entry, sent),
+  }),
+
+  validateDocument: method({
+    who: staff,
+    args: [library.entryToValidate, notice],
+    run: (context, entry, text) => announce(context, library.validate(context, entry), text),
+  }),
+
+  removeDoc: method({ who: staff, args: [library.itemToDelete], run: library.remove }),
+}

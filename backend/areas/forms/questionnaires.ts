@@ -1,0 +1,117 @@
+import { hasRole, mayAddForms, refuse, teamOf } from '@/records'
+import { FORM_LIMITS as most, mayEditForm, tidyQuestion, type Form } from '@/records/forms'
+import { addItem, changeItem, removeItem } from '@/records/library'
+import { copyName } from '@/records/library/copyName'
+import {
+  inLibrary,
+  libraryItem,
+  pageFields,
+  pageOf,
+  searchText,
+  staff,
+  staffWho,
+  type StaffContext,
+} from '@backend/access'
+import { is, method, publication, query } from '@backend/engine'
+
+const question = is.object({ question: is.made(is.filled(most.question), tidyQuestion) })
+
+const content = {
+  name: is.filled(most.name),
+  automatic: is.optional(is.flag, false),
+  questions: is.made(is.list(question, most.questions), (all) =>
+    all.length > 0 ? all : refuse('invalid-argument'),
+  ),
+}
+
+const orders = { createdAt: ['createdAt'], name: ['name'], ownerName: ['ownerName'] }
+
+/** Tasks name questionnaires that are deleted by now, or a colleague's that the caller's lists leave out. */
+const plannedForm = is.record('Forms', (caller, { team }) => team === teamOf(caller))
+
+function isTaken({ store, team }: StaffContext, name: string, except?: Form): boolean {
+  return store.Forms.find({ team, removed: false }).some(
+    (other) => other._id !== except?._id && other.name.toLowerCase() === name.toLowerCase(),
+  )
+}
+
+function checked(context: StaffContext, sent: Pick<Form, keyof typeof content>, before?: Form) {
+  if (isTaken(context, sent.name, before)) refuse('form-already-exists')
+  // What all new clients of the team get is its leader's to decide.
+  return { ...sent, automatic: sent.automatic && hasRole(context.user, 'professional') }
+}
+
+function freeCopyName(context: StaffContext, { name }: Form): string {
+  const first = copyName(name, context.language, most.name - 4)
+  let free = first
+  for (let number = 2; isTaken(context, free); number++) free = `${first} ${number}`
+  return free
+}
+
+export const questionnaires = {
+  formsPaginated: publication({
+    who: staff,
+    args: [is.object({ ...pageFields, search: searchText, refresh: is.ignored<number>() })],
+    run: (context, { search, ...page }) => [
+      {
+        from: 'Forms',
+        where: inLibrary(context, 'Forms', { search }),
+        ...pageOf(page, orders),
+        count: 'formsAllCount',
+      },
+    ],
+  }),
+
+  /** For choosing one: a single page that grows, and beside it the questionnaire that a task has now. */
+  allFormsPaginated: publication({
+    who: staff,
+    args: [is.object({ _limit: is.whole(), _search: searchText, _programFormId: is.nullable(is.id) })],
+    run: (context, { _limit, _search: search, _programFormId }) => [
+      {
+        from: 'Forms',
+        where: inLibrary(context, 'Forms', { search }),
+        sort: { name: 1 },
+        limit: Math.min(_limit, 500),
+        count: 'formsAllCount',
+      },
+      { from: 'Forms', where: { _id: _programFormId ?? '', team: context.team } },
+    ],
+  }),
+
+  allForms: publication({
+    who: staff,
+    args: [],
+    run: (context) => [{ from: 'Forms', where: inLibrary(context, 'Forms') }],
+  }),
+
+  getFormNameByFormId: query({ who: staff, args: [plannedForm], run: (_, form) => form.name }),
+
+  getFormQuestionsByFormId: query({ who: staff, args: [plannedForm], run: (_, form) => form.questions }),
+
+  addFormQuestions: method({
+    who: staffWho(mayAddForms),
+    args: [is.object(content)],
+    run: (context, sent) => addItem(context, 'Forms', checked(context, sent))._id,
+  }),
+
+  updateForm: method({
+    who: staff,
+    args: [is.object({ ...content, _id: libraryItem('Forms', mayEditForm) })],
+    run: (context, { _id: form, ...sent }) =>
+      void changeItem(context, 'Forms', form._id, checked(context, sent, form)),
+  }),
+
+  deleteForm: method({
+    who: staff,
+    args: [libraryItem('Forms', mayEditForm)],
+    run: (context, form) => removeItem(context, 'Forms', form._id),
+  }),
+
+  /** A copy is not automatic, or new clients would get the same questions twice. */
+  duplicateForm: method({
+    who: staffWho(mayAddForms),
+    args: [libraryItem('Forms')],
+    run: (context, form): Form =>
+      addItem(context, 'Forms', { ...form, name: freeCopyName(context, form), automatic: false }),
+  }),
+}

@@ -1,0 +1,72 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  errors: {
+    'empty-file': "Can't upload empty file",
+  },
+  clients: {
+    tags: {
+      DETAILS: 'Etiquetas',
+    },
+    clientside: {
+      documents: {
+        SHAREDOCU: 'Los documentos que este cliente puede abrir.',
+        NONE: 'Da acceso a un documento de tu librería y aparecerá aquí.',
+        GIVEACCESS: 'Dar acceso a un documento',
+        NOTRETURN: 'Este cliente ya no podrá abrir el documento.',
+        YESQUIT: 'Sí, quitar el acceso',
+        QUITFINAL: 'Hecho',
+        ACCESSDELETE: 'Se ha quitado el acceso.',
+        ACCESSOK: 'Tu cliente ya puede abrir el documento.',
+        NO_RIGHT: 'El responsable de tu equipo no te ha dado acceso a los archivos de los clientes',
+        YOURS: 'Tus documentos',
+      },
+    },
+  },
+  library: {
+    activity: {
+      NOTRETURN: 'No podrás recuperarlo.',
+      workouts: {
+        ALLCLIENTS: 'Todos los clientes',
+        NOTVISIBLE: 'No visible',
+      },
+    },
+    nutrition: {
+      documents: {
+        DESCRIPTION:
+          'Guías, contratos y todo lo que tus clientes deban tener a mano. Tú decides quién ve cada cosa.',
+        FIRST: 'Sube una guía o tus condiciones para compartirlas con tus clientes.',
+        ADDDOCUMENT: 'Añadir documento',
+        SEARCH: 'Buscar documentos',
+        VISIBILITY: 'Visibilidad',
+        NOTRETURN: 'No podrás recuperar este documento.',
+        DELETEOK: 'El documento se ha eliminado.',
+      },
+    },
+    documents: {
+      EDITDOCUMENT: 'Editar documento',
+      NAMEDOCUMENT: 'Nombre',
+      EXAMPLE: 'Por ejemplo: Guía de bienvenida',
+      EXAMPLEDESC: '¿Qué encontrarán tus clientes en él?',
+      NOVISIBLE: 'No visible para los clientes',
+      NOVISIBLE_HINT: 'Aun así podrás darlo a clientes concretos.',
+      VISIBLE: 'Visible para todos los clientes',
+      BY_TAGS: 'Visible para los clientes con ciertas etiquetas',
+      ARCHIVE: 'Archivo',
+      SELECT: 'Elegir archivo',
+      LARGEST: 'De cualquier tipo, hasta __size__.',
+      FILE_NEEDED: 'Elige el archivo que quieres subir.',
+      NOTIFY: '¿Avisar a tus clientes?',
+      NOTIFICATION: 'Leerán en su chat:',
+      SHARE: 'ha compartido un nuevo documento contigo.',
+      NEWDOCUMENT: 'Nuevo documento',
+      SUCCESS: 'El documento ya está en tu librería.',
+      UPDATE: 'El documento se ha actualizado.',
+      VALDOCUMENT: 'El documento está pendiente de validación.',
+      VALIDATEOK: 'El documento ya está en la librería.',
+      NOTRETURN: 'Nadie podrá volver a abrir este documento.',
+      DELETEOK: 'El documento se ha eliminado.',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,48 @@
+import { reactive } from 'vue'
+import type { LibraryCalls } from '@/areas/library'
+import { fullName } from '@/records'
+import type { Audience, LibraryDocument } from '@/records/forms'
+import { ownProfessional } from '@/shell/account/account'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+
+export type DocumentForm = ReturnType<typeof useDocumentForm>['form']
+
+export function businessName(): string {
+  const leader = ownProfessional()
+  return leader?.personalData.business || fullName(leader)
+}
+
+/** What the editor and the dialog of the queue have in common: their values, and the calls that store them. */
+export function useDocumentForm(item: LibraryDocument | undefined) {
+  const stored = item?.visibleAllClients ?? false
+  const form = reactive({
+    name: item?.name ?? '',
+    description: item?.description ?? '',
+    audience: Array.isArray(stored) ? 'tags' : String(stored),
+    tags: Array.isArray(stored) ? stored : [],
+    notify: false,
+    docId: item?.docId,
+  })
+
+  const visibility = (): Audience => (form.audience === 'tags' ? form.tags : form.audience === 'true')
+  const fields = () => ({ name: form.name, description: form.description, visibleAllClients: visibility() })
+  const notice = () =>
+    form.notify && visibility() === true && `${businessName()}  ${t('library.documents.SHARE')}`
+
+  type Fields = ReturnType<typeof fields>
+  const ofTeam = (sent: Fields) => ({ ...sent, team: ownProfessional()?._id })
+  const withFile = (sent: Fields) => ({ ...ofTeam(sent), docId: form.docId! })
+
+  const calls: LibraryCalls<Fields> = {
+    add: (sent) => qvCall('addDocument', withFile(sent), notice()),
+    addToValidate: (sent) => qvCall('addDocumentToValidate', withFile(sent)),
+    update: (sent, id) => qvCall('updateDoc', ofTeam(sent), id),
+    returnValidation: (sent, id) => qvCall('updateDocReturnValidation', ofTeam(sent), id),
+    updateToValidate: (sent, id) => qvCall('updateDocToValidate', sent, id),
+    validate: (id) => qvCall('validateDocument', id, notice()),
+    remove: (id) => qvCall('removeDoc', id),
+  }
+
+  return { form, fields, calls }
+}

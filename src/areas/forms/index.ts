@@ -1,0 +1,21 @@
+import { defineAsyncComponent } from 'vue'
+import type { LibraryDocument } from '@/records/forms'
+import { openDialog } from '@/shell/kit'
+
+/** `<SearchForm v-model="form" :current-id="task.formId" />`: chooses one questionnaire of the library. */
+export const SearchForm = defineAsyncComponent(() => import('./searchForm.vue'))
+
+/** `<QuestionList :questions />`, with the answers that there are. */
+export const QuestionList = defineAsyncComponent(() => import('./questionList.vue'))
+
+/** The tab of a client's profile; takes the `client`. */
+export const ClientForms = defineAsyncComponent(() => import('./client/clientForms.vue'))
+
+/** For the client's home: the questionnaires that wait for him, and his documents. Nothing while there are neither. */
+export const ClientFormsCard = defineAsyncComponent(() => import('./answering/clientFormsCard.vue'))
+
+export { isToday, placeForm } from './client/placeForm'
+export { showClientAnswers } from './client/showClientAnswers'
+
+export const openDocumentEntry = (entry: LibraryDocument) =>
+  openDialog(() => import('./documents/newDocumentModal.vue'), { entry })

@@ -1,0 +1,7 @@
+export default {
+  modals: {
+    newevent: {
+      FORMPROGRAM: 'Scheduled questionnaire',
+    },
+  },
+}
