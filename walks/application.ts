@@ -87,6 +87,12 @@ export class Application {
     return Object.assign(page, { errors })
   }
 
+  /** The first link of the newest mail. */
+  async mailedLink(): Promise<string> {
+    const outbox = await this.open('/outbox')
+    return (await outbox.locator('article a').first().getAttribute('href'))!
+  }
+
   async stop(): Promise<void> {
     await this.browser.close()
     await this.backend.stop()

@@ -29,11 +29,13 @@ export interface StoredJob extends Doc {
   failures: number
 }
 
-/** How far a signed-out page has come with joining a professional, under the id of its connection. */
+/** How far a signed-out page has come with joining a professional, under the id of its connection or the hash of a mailed key. */
 export interface SignUp extends Doc {
   professionalId: string
   /** The account whose password it has shown. */
   userId?: string
+  /** The address to which its key was mailed. */
+  email?: string
   /** The client whose invitation it has completed. */
   clientId?: string
 }

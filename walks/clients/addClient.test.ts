@@ -18,12 +18,6 @@ async function fill(page: Window, email: string, name: string, surname: string):
   await page.getByLabel('Last name').fill(surname)
 }
 
-/** The first link of the newest mail. */
-async function mailedLink(): Promise<string> {
-  const outbox = await app.open('/outbox')
-  return (await outbox.locator('article a').first().getAttribute('href'))!
-}
-
 test('a professional adds a client, who comes in by the link of his invitation', async () => {
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await start(page, 'Add the details yourself')
@@ -49,7 +43,7 @@ test('a professional adds a client, who comes in by the link of his invitation',
   await page.getByRole('menuitem', { name: 'Invite to the app' }).press('Enter')
   await page.getByText('You have invited Nina Berg').waitFor()
   await page.getByRole('button', { name: 'Close' }).last().click()
-  const link = await mailedLink()
+  const link = await app.mailedLink()
 
   const nina = await app.open(new URL(link).pathname + new URL(link).hash)
   await nina.locator('#newPassword').fill('ninas own')
@@ -66,7 +60,7 @@ test('an invitation brings a sign-up link, by mail and to copy', async () => {
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.getByRole('button', { name: 'Send invitation' }).click()
   const link = await page.getByLabel('Sign-up link').inputValue()
-  expect(await mailedLink()).toBe(link)
+  expect(await app.mailedLink()).toBe(link)
   await page.getByRole('button', { name: 'Got it' }).click()
   await page.getByLabel('List', { exact: true }).selectOption({ label: '8 Invitations' })
   await page.getByRole('row', { name: 'OTTO BECK' }).waitFor()

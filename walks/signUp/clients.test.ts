@@ -88,7 +88,10 @@ test('somebody added by hand completes his invitation in pounds and feet', async
     `qvCall('createClient', ${JSON.stringify(added)}, Professionals.findOne()._id, 'tom@demo.test', 'clientInvitation')`,
   )
 
-  const page = await begin('tom@demo.test', 'Tom', '/checkout-form/harbourstrength?email=Tom%40demo.test')
+  const stranger = await begin('tom@demo.test', 'Tom', '/checkout-form/harbourstrength?email=Tom%40demo.test')
+  await sees(stranger, 'we have mailed you a link')
+  const mailed = new URL(await app.mailedLink())
+  const page = await begin('tom@demo.test', 'Tom', mailed.href.slice(mailed.origin.length))
   await sees(page, 'we’ll mail you a link')
   await press(page, 'Continue')
   await press(page, 'A man')
@@ -104,7 +107,10 @@ test('somebody added by hand completes his invitation in pounds and feet', async
 
   await rival.goto(`${app.url}/clientes/${id}/informacion?section=notes`)
   await sees(rival, 'Objective at sign-up: Lose fat')
-  const { evolution } = await rival.evaluate<{ evolution: object }>(`Clients.get('${id}')`)
+  const { evolution, personalData } = await rival.evaluate<{ evolution: object; personalData: object }>(
+    `Clients.get('${id}')`,
+  )
+  expect(JSON.stringify(personalData)).not.toContain(mailed.hash)
   expect(evolution).toMatchObject({
     height: 175,
     metrics: expect.arrayContaining([expect.objectContaining({ current: 102.06 })]),

@@ -5,11 +5,12 @@ import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let visitor: TestPage
 const email = 'ana@x.test'
+const withAddress = (name: string) => ({ name, surname: 'Smith', email: `${name}@x.test`, subdomain: name })
 
 beforeEach(async () => {
   backend = await startTestBackend((context) => {
-    addStaff(context, 'marta')
-    addStaff(context, 'rival', { paymentsData: { maxActiveClients: 1 } })
+    addStaff(context, 'marta', { personalData: withAddress('marta') })
+    addStaff(context, 'rival', { personalData: withAddress('rival'), paymentsData: { maxActiveClients: 1 } })
     context.store.Tags.insert({
       _id: 'gold',
       type: 'client',
@@ -66,6 +67,13 @@ function complete(clientId: string, team: string) {
   return visitor.call('updateClientSignup', clientId, record, team, email, 'client')
 }
 
+/** Has the link to her form mailed, and answers its key. */
+async function mailedKey(team: string): Promise<string> {
+  await visitor.call('mailSignUpLink', email, team, {})
+  const mails = backend.service.hidden.Mails.find({ to: email })
+  return /#(\S+)/.exec(mails.at(-1)!.text)![1]!
+}
+
 const saveLead = (_typeLead: 'goal' | 'weight', _email = email) =>
   visitor.call('saveLead', {
     _email,
@@ -113,6 +121,7 @@ test('a professional without a free place gets no client, whatever campaign is n
 test('completing an invitation adds to the record, and lets only that connection ask for the mail', async () => {
   const clientId = await addByHand('marta')
   const mail = () => visitor.call('sendMailInvitation', { prof: {}, _clientInfo: {}, sendPassword: false })
+  await visitor.call('showSignUpKey', await mailedKey('marta'))
   expect(await visitor.call('clientByEmail', email, 'marta')).toEqual({ gender: '', weight: 70, height: 175 })
   expect(await visitor.call('clientByEmail', email, 'rival')).toBeFalsy()
   await refused(mail(), 'not-allowed')
@@ -126,16 +135,31 @@ test('completing an invitation adds to the record, and lets only that connection
     evolution: { height: 175, metrics: [{ current: 68.5, data: [{ y: 68.5 }] }] },
   })
   expect(backend.service.hidden.Mails.find()).toMatchObject([
+    { to: email, text: expect.stringContaining('/checkout-form/') },
     { to: email, text: expect.stringContaining('/nueva-clave#') },
   ])
   expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
   await refused(complete(clientId, 'marta'), 'not-allowed')
 })
 
-test('nobody takes another professional’s client by adding him and filling in his form', async () => {
-  await signUp('marta')
-  await complete(await addByHand('rival'), 'rival')
-  expect(clientOf('rival').subscriptionData.pendingInvitation).toBe(true)
+test.each<[string, () => Promise<string>]>([
+  ['an invented key', () => mailedKey('marta').then(() => 'invented')],
+  ['the key to another professional’s form', () => addByHand('rival').then(() => mailedKey('rival'))],
+  [
+    'a key that has run out',
+    async () => {
+      const key = await mailedKey('marta')
+      await backend.moveClock({ days: 8 })
+      return key
+    },
+  ],
+])('who knows her address and has %s neither reads nor completes her record', async (_, keyOf) => {
+  const clientId = await addByHand('marta')
+  await visitor.call('showSignUpKey', await keyOf())
+  expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
+  expect(await visitor.call('accounts.client.findForSignup', email, 'marta')).toBeFalsy()
+  await refused(complete(clientId, 'marta'), 'not-allowed')
+  await refused(signUp('marta'), 'client-email-taken')
 })
 
 test('an export is read once, by whoever has asked for it, and holds no formula', async () => {
@@ -149,7 +173,6 @@ test('an export is read once, by whoever has asked for it, and holds no formula'
 // These come last: tries are counted beyond one backend, and by its clock.
 test.each<[string, (guess: string) => Promise<unknown>]>([
   ['addresses', (guess) => visitor.call('checkEmailConditionToSignup', guess, 'marta')],
-  ['invited clients', (guess) => visitor.call('clientByEmail', guess, 'marta')],
   ['tags', (_tagName) => visitor.call('getTagsByName', { _tagName, _type: 'client', _profId: 'marta' })],
   ['passwords', (guess) => visitor.call('clientPasswordCheck', guess, 'marta', '123456')],
 ])('%s cannot be tried out in bulk', async (_, ask) => {

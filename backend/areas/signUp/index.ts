@@ -1,5 +1,6 @@
 import { together } from '@backend/engine'
 import { collaborators } from './collaborators'
+import { invited } from './invited'
 import { leads } from './leads'
 import { legal } from './legal'
 import { newClients } from './newClients'
@@ -10,6 +11,7 @@ import { visitors } from './visitors'
 
 export const signUp = together(
   collaborators,
+  invited,
   leads,
   legal,
   newClients,

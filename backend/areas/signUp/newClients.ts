@@ -8,7 +8,7 @@ import { addClient } from '@backend/areas/clients/newClients'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
 import { dropLead } from './leads'
-import { anyLeader, countSignUp, hasVacancy, pendingClient, rememberSignUp, signUpHere } from './visitors'
+import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
 
 /** Kilograms or centimetres, typed or converted; kept to the hundredth. */
 const measure = is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
@@ -19,7 +19,7 @@ const measure = is.made(is.optional(is.either([is.number(), is.text(20)]), ''), 
 const parqAnswer = is.optional(is.oneOf(['si', 'no']))
 const address = is.optional(is.text(4000))
 const objective = is.optional(is.text(2000), '')
-const linkTags = is.optional(is.list(is.text(100), 100), [])
+export const linkTags = is.optional(is.list(is.text(100), 100), [])
 
 const person = {
   name: is.filled(100),
@@ -93,7 +93,7 @@ export const newClients = {
     run(context, clientId, { personalData, evolution, settings, tags }, leader, email) {
       const { store, now } = context
       countSignUp(context)
-      const client = pendingClient(context, email, leader._id)
+      const client = invitedHere(context, email, leader._id)
       if (client?._id !== clientId) return refuse('not-allowed')
       const { weight, ...others } = evolution
       const language = languageOf(settings.language)
@@ -106,8 +106,6 @@ export const newClients = {
       giveTags(context, client, existingTags(context, leader, tags))
       dropLead(context, client)
       rememberSignUp(context, { professionalId: leader._id, clientId })
-      // Anybody can fill in this form, and must not take a client from another professional by it: the mailed link does.
-      if (store.Clients.count({ userId: client.userId ?? null }) > 1) return
       acceptInvitation({ store, client })
       if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
     },
@@ -142,7 +140,7 @@ export function signUpClient(
 }
 
 /** Anybody can write a name into a link; it makes no tag. */
-function existingTags({ store }: Context, { _id: team }: Professional, given: string[]): string[] {
+export function existingTags({ store }: Context, { _id: team }: Professional, given: string[]): string[] {
   const names = [...new Set(given.map((name) => name.trim().toLowerCase()))]
   return names.filter((name) => store.Tags.count({ team, type: 'client', name }) > 0)
 }

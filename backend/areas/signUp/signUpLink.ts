@@ -1,9 +1,7 @@
-import { weightMetricId, type Client } from '@/records'
-import type { Prefilled } from '@/records/signUp'
 import { anybody } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, publication, query } from '@backend/engine'
-import { anyLeader, countLookUp, countQuestion, hasVacancy, knowsPassword, pendingClient } from './visitors'
+import { anyLeader, countLookUp, hasVacancy, knowsPassword } from './visitors'
 
 const offerFields = ['team', 'name', 'price', 'currency', 'frecuency', 'firstMonthExtra', 'trialPeriod']
 
@@ -18,17 +16,6 @@ const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
 export const signUpLink = {
   subscriptionPlansById: offerById('SubscriptionPlans'),
   addonById: offerById('Addons'),
-
-  /** Of somebody who has not come in yet, what his form is filled with. */
-  clientByEmail: query({
-    who: anybody,
-    args: [emailAddress, is.id],
-    run(context, email, professionalId) {
-      countLookUp(context)
-      const client = pendingClient(context, email, professionalId)
-      return client && prefilledOf(client)
-    },
-  }),
 
   getTagsByName: query({
     who: anybody,
@@ -49,31 +36,10 @@ export const signUpLink = {
     run: ({ prepared }) => prepared,
   }),
 
-  /** Nothing unless there is an invitation to complete. */
-  'accounts.client.findForSignup': method({
-    who: anybody,
-    args: [emailAddress, anyLeader],
-    run(context, email, professional) {
-      countQuestion(context)
-      const client = pendingClient(context, email, professional._id)
-      return client && { _id: client._id, subscriptionData: { pendingInvitation: true } }
-    },
-  }),
-
   /** Tells how somebody has joined. No analytics service listens. */
   setAmplitudeUserSignUpForm: method({
     who: anybody,
     args: [is.ignored<object>(), is.object({ method: is.text(100) })],
     run() {},
   }),
-}
-
-function prefilledOf({ personalData: { gender, birthdate }, evolution }: Client): Prefilled {
-  const weight = evolution?.metrics?.find(({ id }) => id === weightMetricId)?.data?.[0]?.y
-  return {
-    gender,
-    birthdate,
-    height: Number(evolution?.height) || undefined,
-    weight: Number(weight) || undefined,
-  }
 }

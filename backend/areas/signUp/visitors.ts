@@ -20,7 +20,7 @@ const accountsMade = new Attempts(30, minuteMs)
 /** For each answer that tells whether an address is known here. */
 export const countQuestion = ({ address, now }: WaitingContext) => questions.take(address, now)
 
-/** For what a link names, and somebody could try out: a tag, or the address of an invited client. */
+/** For what a link names, and somebody could try out. */
 export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)
 
 export const countSignUp = ({ address, now }: WaitingContext) => accountsMade.take(address, now)
@@ -61,6 +61,13 @@ export function pendingClient(
   })
 }
 
+/** The same, for a connection that has shown the key that was mailed to him. */
+export function invitedHere(context: Context, email: string, professionalId: string): Client | undefined {
+  const shown = context.hidden.SignUps.get(context.connectionId)
+  const isHe = shown?.email === email && shown.professionalId === professionalId
+  return isHe ? pendingClient(context, email, professionalId) : undefined
+}
+
 /** Has registered and logged in, and is nobody yet. */
 export function newcomer(context: ReadContext) {
   const known = signedIn(context)
@@ -68,17 +75,22 @@ export function newcomer(context: ReadContext) {
 }
 
 const forgetSignUp = job({
-  run: ({ hidden }, connectionId: string) => void hidden.SignUps.remove(connectionId),
+  run: ({ hidden }, id: string) => void hidden.SignUps.remove(id),
 })
 
 export const visitors = { forgetSignUp }
 
-/** The calls that follow on the same connection may build on it, for an hour. */
-export function rememberSignUp(context: Context, signUp: Omit<SignUp, '_id'>): void {
-  const { hidden, connectionId, now } = context
-  hidden.SignUps.remove(connectionId)
-  hidden.SignUps.insert({ _id: connectionId, ...signUp })
-  context.schedule(forgetSignUp, connectionId, new Date(now.getTime() + hourMs), connectionId)
+/** Unless more is said, for an hour and for the calls that follow on the same connection. */
+export function rememberSignUp(
+  context: Context,
+  signUp: Omit<SignUp, '_id'>,
+  _id = context.connectionId,
+  lastsMs = hourMs,
+): void {
+  const { hidden, now } = context
+  hidden.SignUps.remove(_id)
+  hidden.SignUps.insert({ _id, ...signUp })
+  context.schedule(forgetSignUp, _id, new Date(now.getTime() + lastsMs), _id)
 }
 
 export function signUpHere({ hidden, connectionId }: Context): SignUp {

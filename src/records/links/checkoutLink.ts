@@ -1,6 +1,8 @@
 interface SignUp {
   /** A plan's id, or "invitation" for a client without one. */
   product: string
+  /** The id of a product that is bought once. */
+  addon?: string
   email?: string
   name?: string
   surname?: string

@@ -3,7 +3,7 @@ import type { LocationQuery } from 'vue-router'
 /** What a sign-up link says. */
 export type SignUpLink = ReturnType<typeof readLink>
 
-export function readLink(query: LocationQuery) {
+export function readLink(query: LocationQuery, hash = '') {
   const first = (name: string) => [query[name]].flat()[0] ?? undefined
   const [product, addon, email] = ['product', 'addon', 'email'].map((name) => first(name) || undefined)
   return {
@@ -17,6 +17,8 @@ export function readLink(query: LocationQuery) {
       .filter((name) => /^tags\[\d*\]$/.test(name))
       .flatMap((name) => query[name] ?? [])
       .filter((tag) => tag !== null),
+    /** Mailed to somebody whom the professional has added: it opens his record. */
+    key: hash.slice(1),
     mgmCampaign: first('mgmCampaing'),
     mgmClient: first('mgmclient'),
   }

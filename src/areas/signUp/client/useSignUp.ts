@@ -25,7 +25,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const router = useRouter()
   const { _id } = professional
   const params = { subdomain: professional.personalData.subdomain! }
-  const originURL = location.href
+  // The professional reads it, and must not get the key.
+  const originURL = location.href.replace(/#.*/, '')
   const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
   const condition = ref<EmailCondition>()
   /** What was typed last as his present password, and was not. */
@@ -42,6 +43,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   })
   const email = () => answers.email.trim().toLowerCase()
 
+  /** The professional has added somebody under this address, and nothing shows yet that it is the visitor's. */
+  const needsKey = () =>
+    !!SignupClientHelper.isInvited(condition.value) && !(prefilled && email() === link.email)
+
   function saveLead(_typeLead: LeadType, _idLead = randomId()): void {
     const person = { _email: email(), _name: answers.name, _surname: answers.surname }
     qvCall('saveLead', {
@@ -56,6 +61,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   async function passesAccount(): Promise<boolean> {
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
     if (!answers.terms) return false
+    if (needsKey()) {
+      const { planId: product, addon, tags } = link
+      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags })
+    }
     if (await hasPlace()) return true
     saveLead('limit_vacancies')
     await router.push({ name: 'checkoutNoVacancies', params })
@@ -70,6 +79,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function passesPassword(): Promise<boolean> {
+    if (needsKey()) return false
     const { hasToPutCurrentPassword, validatePasswordForEmail, blockedToContinue } = SignupClientHelper
     if (!hasToPutCurrentPassword(condition.value)) return !blockedToContinue(condition.value)
     const { password } = answers
@@ -97,6 +107,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function join(record: SignUpRecord): Promise<void> {
+    // The connection may be another by now.
+    if (prefilled) await qvCall('showSignUpKey', link.key)
     const found = await callWhileLoading('accounts.client.findForSignup', record.email, _id)
     const invited = found?.subscriptionData.pendingInvitation ? found : undefined
     await (invited
@@ -116,5 +128,5 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     qvCall('setAmplitudeUserSignUpForm', professional, { method }).catch(console.error)
   }
 
-  return { answers, units, condition, refused, saveLead, passesAccount, passesPassword, finish }
+  return { answers, units, condition, needsKey, refused, saveLead, passesAccount, passesPassword, finish }
 }

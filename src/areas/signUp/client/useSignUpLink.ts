@@ -15,15 +15,19 @@ import { kindOfLink, readLink } from './link'
 /** Finds what the link names, and leads away from a link that is bad or not meant for this visitor. */
 export function useSignUpLink() {
   const [route, router] = [useRoute(), useRouter()]
-  const link = readLink(route.query)
+  const link = readLink(route.query, route.hash)
   const subdomain = String(route.params.subdomain)
   forgetSignUp()
 
   const lookUp = useQuestion(() => API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain))
   const professional = lookUp.answer
   const named = (value: string | undefined) => professional.value && value
-  const invited = useSubscription(() =>
-    named(link.email) ? ['clientByEmail', link.email!, professional.value!._id] : undefined,
+  const invited = useQuestion(
+    () => (link.key && link.email ? professional.value?._id : undefined),
+    async (professionalId) => {
+      await qvCall('showSignUpKey', link.key)
+      return qvCall('clientByEmail', link.email!, professionalId)
+    },
   )
   const plans = useSubscription(() =>
     named(link.planId) ? ['subscriptionPlansById', link.planId!] : undefined,

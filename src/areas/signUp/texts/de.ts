@@ -30,6 +30,8 @@ export default {
       },
       RECOVER_PASSWORD: 'Ich habe mein Passwort vergessen',
       WRONG_PASSWORD: 'Das ist nicht das Passwort deines Kontos.',
+      LINK_MAILED:
+        'Dein Coach erwartet dich schon. Damit wir wissen, dass du es bist, haben wir dir einen Link gemailt: Öffne ihn, um weiterzumachen.',
       PASSWORD_BY_MAIL:
         'Dein Coach erwartet dich schon. Zum Schluss mailen wir dir einen Link, mit dem du dein Passwort wählst.',
     },

@@ -30,6 +30,8 @@ export default {
       },
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',
+      LINK_MAILED:
+        'Your coach is expecting you. To be sure that it’s you, we have mailed you a link: open it to go on.',
       PASSWORD_BY_MAIL:
         'Your coach is expecting you. When you have finished, we’ll mail you a link to choose your password.',
     },

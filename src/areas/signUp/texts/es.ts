@@ -30,6 +30,8 @@ export default {
       },
       RECOVER_PASSWORD: 'He olvidado mi contraseña',
       WRONG_PASSWORD: 'Esta no es la contraseña de tu cuenta.',
+      LINK_MAILED:
+        'Tu profesional te está esperando. Para saber que eres tú, te hemos enviado un enlace por correo: ábrelo para continuar.',
       PASSWORD_BY_MAIL:
         'Tu profesional te está esperando. Al terminar te enviaremos un enlace por correo para elegir tu contraseña.',
     },

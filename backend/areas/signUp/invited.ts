@@ -1,0 +1,94 @@
+import { businessName, checkoutLink, refuse, weightMetricId, type Client } from '@/records'
+import type { Prefilled } from '@/records/signUp'
+import { anybody, dailyRation } from '@backend/access'
+import { emailAddress } from '@backend/areas/accounts/logins'
+import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
+import { clientMail } from '@backend/areas/clients/mails'
+import { dayMs, is, method } from '@backend/engine'
+import { existingTags, linkTags } from './newClients'
+import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } from './visitors'
+
+const keyLastsMs = 7 * dayMs
+/** Anybody can ask for them, so they use up nothing of what the team may send. */
+const formLinks = dailyRation('form links to', 5, 'invited-too-often')
+
+/**
+ * Somebody whom the professional has added completes his record. Knowing his address is not enough for that: the form
+ * opens by a key that is mailed to him.
+ */
+export const invited = {
+  /** The link leads back to the form, with what the visitor's own link has offered. */
+  mailSignUpLink: method({
+    who: anybody,
+    args: [
+      emailAddress,
+      anyLeader,
+      is.object({ product: is.optional(is.id), addon: is.optional(is.id), tags: linkTags }),
+    ],
+    run(context, email, leader, { product, addon, tags }) {
+      countSignUp(context)
+      const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
+      const { name, surname } = personalData
+      formLinks.take(context, email)
+      const { secret, hash } = newSecret()
+      rememberSignUp(context, { professionalId: leader._id, email }, hash, keyLastsMs)
+      const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
+        product: product ?? 'invitation',
+        ...(addon && { addon }),
+        email,
+        name,
+        surname,
+        tags: existingTags(context, leader, tags),
+      })
+      context.mail({
+        to: email,
+        ...clientMail(context.language, 'signUpInvitation', {
+          name,
+          professional: businessName(leader),
+          // What follows the "#" stays in the browser, out of every server's log.
+          link: `${form}#${secret}`,
+        }),
+      })
+    },
+  }),
+
+  /** This connection speaks for whoever the key was mailed to. A key that has run out does nothing. */
+  showSignUpKey: method({
+    who: anybody,
+    args: [is.text(100)],
+    run(context, key) {
+      const mailed = context.hidden.SignUps.get(hashOfSecret(key))
+      if (mailed) rememberSignUp(context, { professionalId: mailed.professionalId, email: mailed.email })
+    },
+  }),
+
+  /** What his form is filled with. */
+  clientByEmail: method({
+    who: anybody,
+    args: [emailAddress, is.id],
+    run(context, email, professionalId) {
+      const client = invitedHere(context, email, professionalId)
+      return client && prefilledOf(client)
+    },
+  }),
+
+  /** Nothing unless there is an invitation to complete. */
+  'accounts.client.findForSignup': method({
+    who: anybody,
+    args: [emailAddress, anyLeader],
+    run(context, email, professional) {
+      const client = invitedHere(context, email, professional._id)
+      return client && { _id: client._id, subscriptionData: { pendingInvitation: true } }
+    },
+  }),
+}
+
+function prefilledOf({ personalData: { gender, birthdate }, evolution }: Client): Prefilled {
+  const weight = evolution?.metrics?.find(({ id }) => id === weightMetricId)?.data?.[0]?.y
+  return {
+    gender,
+    birthdate,
+    height: Number(evolution?.height) || undefined,
+    weight: Number(weight) || undefined,
+  }
+}
