@@ -145,14 +145,6 @@ test('completing an invitation adds to the record, and lets only that connection
 test.each<[string, () => Promise<string>]>([
   ['an invented key', () => mailedKey('marta').then(() => 'invented')],
   ['the key to another professional’s form', () => addByHand('rival').then(() => mailedKey('rival'))],
-  [
-    'a key that has run out',
-    async () => {
-      const key = await mailedKey('marta')
-      await backend.moveClock({ days: 8 })
-      return key
-    },
-  ],
 ])('who knows her address and has %s neither reads nor completes her record', async (_, keyOf) => {
   const clientId = await addByHand('marta')
   await visitor.call('showSignUpKey', await keyOf())
@@ -190,4 +182,13 @@ test('a record is made only for the account, the professional and the connection
   await backend.moveClock({ hours: 2 })
   await refused(visitor.call('createClientv2', form, 'marta', email), 'not-allowed')
   await signUp('marta')
+})
+
+test('a mailed key runs out after a week', async () => {
+  await backend.moveClock({ days: 1 })
+  await addByHand('marta')
+  const key = await mailedKey('marta')
+  await backend.moveClock({ days: 8 })
+  await visitor.call('showSignUpKey', key)
+  expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
 })
