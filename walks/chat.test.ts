@@ -57,6 +57,8 @@ test('a professional and her client talk, and both windows follow', async () => 
   await expect.poll(height).toBe(oneLine)
   await message(coach, 'Got it').waitFor()
   await press(coach, 'Mark as unread')
+  await coach.getByText('Choose a conversation').waitFor()
+  await coach.reload()
   await entry(coach, 'Eva').getByRole('img', { name: 'Unread' }).waitFor()
   expect([...coach.errors, ...eva.errors]).toEqual([])
 })
