@@ -9,7 +9,6 @@ const number = 20_000
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
-  context.store.Users.update('coach', { 'profile.language': 'es' })
   const models = platformFoods()
   for (let i = 0; i < number; i++) {
     const model = models[(i * 7) % models.length]!
@@ -30,6 +29,7 @@ export async function foodRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
+    page.connection.speak('es')
     const ask = (_search: string) =>
       page.subscribe('allFoodv2', { _search, _foodType: 'specific', _limit: 25 })
     // The list is open before anybody types.

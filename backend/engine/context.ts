@@ -17,7 +17,7 @@ export interface Origin {
 }
 
 /** What questions and publications work with: who asks, and records to read. */
-export interface ReadContext extends Caller, Pick<Origin, 'address'> {
+export interface ReadContext extends Caller, Pick<Origin, 'address' | 'language'> {
   store: Readers
   now: Date
   /** What the operator has set. Some of it is secret: hand out single values only. */

@@ -32,7 +32,7 @@ export class Peer {
 
   private look(): View {
     const { records, clock, settings } = this.service
-    return new View(records, clock, settings, this.userId, this.line.address, () => this.service.stir(this))
+    return new View(records, clock, settings, this.userId, this.origin, () => this.service.stir(this))
   }
 
   /** Whatever goes wrong with one connection ends it alone. */
@@ -68,7 +68,10 @@ export class Peer {
   }
 
   speak(language: string): void {
-    this.origin.language = languageOf(language) ?? 'en'
+    const spoken = languageOf(language) ?? 'en'
+    if (spoken === this.origin.language) return
+    this.origin.language = spoken
+    this.view.askAgain()
   }
 
   subscribe(asked: Asked): void {

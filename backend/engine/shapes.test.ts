@@ -17,6 +17,7 @@ test.each<[string, Shape, unknown]>([
   ['a list for an object', is.some({ length: is.whole() }), []],
   ['a date for an object', is.object({}), new Date()],
   ['a list for a dictionary', is.dictionary(is.flag), [true]],
+  ['an operator among a dictionary’s names', is.dictionary(is.list(is.text())), { $in: ['a'] }],
   ['the end of time', is.moment, new Date(8.64e15)],
   ['what fits no shape of several', is.either([is.flag, is.day]), 'soon'],
 ])('%s is refused', (_, shape, value) => {

@@ -54,9 +54,12 @@ function list<S extends Shape>(item: S, most = 200) {
   return guarded(v.array(item), (value) => Array.isArray(value) && value.length <= most)
 }
 
+/** A name that a selector would read as an operator is none. */
+const ownName = v.pipe(id, v.regex(/^(?!\$)/))
+
 function dictionary<S extends Shape>(item: S, most = 200) {
   bound(most)
-  return guarded(v.record(id, item), (value) => isRecord(value) && Object.keys(value).length <= most)
+  return guarded(v.record(ownName, item), (value) => isRecord(value) && Object.keys(value).length <= most)
 }
 
 /** To the language a list and a date are objects too, and would pass for one whose fields are all left out. */

@@ -20,7 +20,7 @@ import {
 } from '@/store'
 import type { Settings } from '@backend/settings'
 import type { Clock } from './clock'
-import type { Published, PublishedRecords, ReadContext } from './context'
+import type { Origin, Published, PublishedRecords, ReadContext } from './context'
 import { failureOf } from './failure'
 import { projectionOf } from './projection'
 
@@ -43,7 +43,7 @@ export class View {
     readonly clock: Clock,
     readonly settings: Settings,
     readonly userId: string | undefined,
-    readonly address: string,
+    readonly origin: Origin,
     /** Called when there may be something to take. */
     readonly stir: () => void,
   ) {}
@@ -74,7 +74,7 @@ export class View {
     this.stir()
   }
 
-  /** Any publication may have read the time. */
+  /** Any publication may have read the time, or the language. */
   askAgain(): void {
     for (const subscription of this.subscriptions.values()) subscription.outdated = true
     this.stir()
@@ -207,7 +207,8 @@ class LiveSubscription {
   }
 
   private context(): ReadContext {
-    const { store, clock, settings, userId, address, stir } = this.view
+    const { store, clock, settings, userId, origin, stir } = this.view
+    const { address, language } = origin
     const readers = watchedReaders(
       store,
       (watched) => this.reads.push(watched),
@@ -216,7 +217,7 @@ class LiveSubscription {
         stir()
       },
     )
-    return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings, address }
+    return { ...callerOf(readers, userId), store: readers, now: clock.now(), settings, address, language }
   }
 
   take(): SubscriptionState | undefined {

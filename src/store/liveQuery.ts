@@ -2,7 +2,10 @@ import type { Collection, Doc } from './collection'
 import { keyOf, matcher, valuesWanted, type Selector, type Test } from './selector'
 import { compare, countLeading, reader } from './values'
 
-/** Fields to sort by, the most important first: 1 upwards, -1 downwards. */
+/**
+ * Fields to sort by, the most important first: 1 upwards, -1 downwards. In `name.es|name.default` the second stands in
+ * where a record lacks the first.
+ */
 export type Sort = Record<string, 1 | -1>
 
 /** What happened to one record, as a query sees it: it entered, left, or is still among the matches. */
@@ -90,12 +93,19 @@ export function queryKey(selector: Selector, sort: Sort | undefined): string {
   return keyOf(selector) + JSON.stringify(sort)
 }
 
+function sortReader(paths: string): (record: unknown) => unknown {
+  return paths
+    .split('|')
+    .map((path) => reader(path))
+    .reduce((first, next) => (record) => first(record) ?? next(record))
+}
+
 /** Records that are equal in every sort field stay in the order in which they came. */
 export function ordering<T extends Doc>(
   collection: Collection<T>,
   sort: Sort | undefined,
 ): (a: T, b: T) => number {
-  const keys = Object.entries(sort ?? {}).map(([path, direction]) => ({ read: reader(path), direction }))
+  const keys = Object.entries(sort ?? {}).map(([path, direction]) => ({ read: sortReader(path), direction }))
   return (a, b) => {
     for (const { read, direction } of keys) {
       const order = compare(read(a), read(b))

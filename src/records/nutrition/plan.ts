@@ -117,7 +117,10 @@ export function withRecipe(
   return {
     foodInTheMeal: withEntries(option.foodInTheMeal, foods, newId),
     recipes: [...option.recipes, recipeId],
-    recipesRations: [...(option.recipesRations ?? []), { recipeId, rations: preparation.rations }],
+    recipesRations: [
+      ...(option.recipesRations ?? []),
+      { recipeId, ...(preparation.rations > 0 && { rations: preparation.rations }) },
+    ],
   }
 }
 

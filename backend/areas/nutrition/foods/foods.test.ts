@@ -12,12 +12,12 @@ function fill(context: Context) {
   addStaff(context, 'ann')
   addStaff(context, 'cal', { leader: 'ann' })
   addStaff(context, 'rob')
-  context.store.Users.update('ann', { 'profile.language': 'es' })
 }
 
 beforeAll(async () => {
   backend = await startTestBackend(fill)
   ;[ann, cal, rob] = [await backend.open('ann'), await backend.open('cal'), await backend.open('rob')]
+  ann.connection.speak('es')
 })
 afterAll(() => backend.stop())
 
@@ -101,16 +101,21 @@ describe('the list', () => {
   test("finds foods without their accents, in the order of the reader's language", async () => {
     await rob.call('addFood', ...food('Plátano ajeno'))
     await ann.call('addFood', ...food(perLanguage('es', 'Pan de plátano')))
+    await cal.call('addFood', ...food(perLanguage('en', 'Tarta de plátano')))
     expect(await listed(ann, { _foodType: 'specific', _search: 'platano' })).toEqual([
       'Pan de plátano',
       'Plátano',
+      'Tarta de plátano',
     ])
-    expect(await ann.call('getCustomFoodsNumber', 'specific', 'platano')).toBe(2)
-    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'de' })).toEqual([
-      'Plátano',
-    ])
-    expect(await listed(cal, { _foodType: 'specific', _search: 'banane', _language: 'es' })).toEqual([])
+    expect(await ann.call('getCustomFoodsNumber', 'specific', 'platano')).toBe(3)
     expect(await listed(ann, { _foodType: '' })).toEqual(['Pan de plátano'])
+  })
+
+  test('follows the language of the page', async () => {
+    const list = await cal.subscribe('allFoodv2', { _foodType: 'specific', _search: 'banane', _limit: 20 })
+    expect(list.state.pages!.foodBedca).toEqual([])
+    cal.connection.speak('de')
+    await expect.poll(() => list.state.pages!.foodBedca).toEqual(['banana'])
   })
 
   test('keeps within a range, its bounds included, and sorts by a column', async () => {

@@ -1,4 +1,5 @@
-import { isWebAddress, refuse } from '@/records'
+import { isWebAddress, refuse, teamAround } from '@/records'
+import { PLATFORM } from '@/records/library'
 import { FOOD_TYPES, GRAMS } from '@/records/nutrition'
 import { inLanguages } from '@backend/access'
 import { is } from '@backend/engine'
@@ -24,6 +25,15 @@ const rowId = is.made(is.id, (id, { store }) =>
   store.Clients.get(id) || store.Professionals.get(id) ? refuse('invalid-argument') : id,
 )
 
+/** Whose the food was when it was placed. Only the platform and the caller's own team can be named so. */
+const maker = is.made(is.id, (id, context) => {
+  const team = context.store.Professionals.get(id)?.subscriptionData.teamProfessional ?? id
+  return id === PLATFORM || team === teamAround(context) ? id : undefined
+})
+
+/** Copying a food makes texts of its dates. */
+const copiedDate = is.either([is.text(30), is.moment])
+
 /** A row of a meal or a recipe. */
 export const foodEntryShape = is.object({
   _id: rowId,
@@ -48,5 +58,12 @@ export const foodEntryShape = is.object({
     onlySpain: is.flag,
     measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
     recipeId: is.id,
+    owner: maker,
+    ownerName: is.text(400),
+    team: maker,
+    public: is.flag,
+    removed: is.flag,
+    createdAt: copiedDate,
+    updatedAt: copiedDate,
   }).entries,
 })

@@ -1,8 +1,7 @@
-import { preferencesOf, refuse, teamAround } from '@/records'
+import { refuse, teamAround } from '@/records'
 import { PLATFORM } from '@/records/library'
 import { isHiddenFromClients } from '@/records/nutrition'
 import type { Selector } from '@/store'
-import { languageOf } from '@/texts'
 import { itemsSeenBy, libraryItem, matching, pageOf, searchText, signedIn, staff } from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
@@ -25,11 +24,8 @@ function within(context: ReadContext): Selector {
 
 /** What somebody's lists hold: the catalogue once, in his language. */
 function listed(context: ReadContext, search = '', ...where: Selector[]): Selector {
-  const leader = context.store.Professionals.get(teamAround(context))
-  const language =
-    languageOf(context.user?.profile.language ?? preferencesOf(leader).settings.language) ?? 'en'
   const seen = context.client ? { ...within(context), removed: false } : itemsSeenBy(context)
-  const inHisLanguage = { $or: [{ public: false }, { language }] }
+  const inHisLanguage = { $or: [{ public: false }, { language: context.language }] }
   return { ...seen, $and: [inHisLanguage, ...where, ...matching(search, ['name'])] }
 }
 

@@ -23,7 +23,6 @@ beforeEach(async () => {
       personalData: { name: 'Eva', surname: 'Jones', email: 'eva@x.test' },
       subscriptionData: { professionalId: 'ann' },
     })
-    for (const name of ['ann', 'eva']) context.store.Users.update(name, { 'profile.language': 'en' })
   })
   ann = await backend.open('ann')
   carl = await backend.open('carl')
@@ -57,6 +56,19 @@ async function namedByPlan(page: TestPage, ...recipesId: string[]) {
   return recipesId.filter((id) => subscription.state.ready && page.records.Recipes.get(id))
 }
 
+test('a row keeps whose its food was, unless it names another team', async () => {
+  const fields = recipe('Rice')
+  const [row] = fields.preparation.foodList
+  const makers = [
+    { owner: 'carl', team: 'ann' },
+    { owner: 'rob', team: 'rob' },
+  ]
+  fields.preparation.foodList = makers.map((maker) => ({ ...row!, ...maker }))
+  await ann.call('addRecipePrivate', fields)
+  const stored = backend.service.records.Recipes.findOne({ name: 'Rice' })!
+  expect(stored.preparation.foodList).toEqual([{ ...row, ...makers[0] }, row])
+})
+
 test('the list holds the team’s recipes first, then the catalogue in the reader’s language', async () => {
   const both = await ann.call('addRecipePrivate', recipe('Zucchini rice', ['Vegan', 'cheap']))
   const one = await carl.call('addRecipePrivate', recipe('Plain rice', ['cheap']))
@@ -73,7 +85,7 @@ test('the list holds the team’s recipes first, then the catalogue in the reade
     totalRecipes: 3,
   })
 
-  await ann.call('updateUserLanguage', 'de')
+  ann.connection.speak('de')
   expect(await listed(ann, { search: 'kurbis' })).toEqual(['pumpkin-soup--de'])
 })
 

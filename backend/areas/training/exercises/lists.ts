@@ -56,7 +56,7 @@ export const lists = {
       {
         from: 'Exercises',
         where: selector(context, { search, platform, tags, logic, language, owners }),
-        sort: { public: 1, [`name.${language}`]: 1, 'name.default': 1 },
+        sort: { public: 1, [`name.${language}|name.default`]: 1 },
         limit: Math.min(limit, longestList),
         skip,
         count: 'exerciseAllCount',

@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   library: {
+    createprogram: { VALIDATE: 'Freigeben' },
     NOTHING_FOUND: 'Nichts gefunden',
     TRY_OTHER_WORDS: 'Versuch es mit einem anderen Namen oder weniger Filtern.',
     CLEAR_SEARCH: 'Suche leeren',

@@ -1,5 +1,6 @@
 export default {
   library: {
+    createprogram: { VALIDATE: 'Approve' },
     NOTHING_FOUND: 'Nothing found',
     TRY_OTHER_WORDS: 'Try another name or fewer filters.',
     CLEAR_SEARCH: 'Clear the search',

@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   library: {
+    createprogram: { VALIDATE: 'Aprobar' },
     NOTHING_FOUND: 'No hay resultados',
     TRY_OTHER_WORDS: 'Prueba con otro nombre o con menos filtros.',
     CLEAR_SEARCH: 'Borrar la búsqueda',

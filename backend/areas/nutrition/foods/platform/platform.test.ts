@@ -5,15 +5,28 @@ import { factsOf, platformEntry, platformFoods } from '.'
 
 const foods = [...platformFoods(), ...Object.entries(dishes).map(([id, line]) => factsOf(id, line))]
 
-test("each food's energy agrees with its macronutrients", () => {
-  // Food tables count a gram of fibre as 2 to 4 kcal, and have factors for sugars, meat or nuts up to a tenth apart.
+/** Food tables have factors of their own for some foods, which put them this far from a label's sum. */
+const apart: [factor: number, ids: string][] = [
+  // Simple sugars give less than starch, and the fat of nuts is not all digested.
+  [0.93, 'dates dried-apricots garlic grapes honey prunes raisins sweetcorn'],
+  [0.94, 'brazil-nuts cashews coconut-milk peanut-butter pine-nuts pumpkin-seeds walnuts'],
+  // Their fibre is counted like starch.
+  [1.06, 'barley couscous millet rye-bread white-beans cooked-white-beans cooked-chickpeas'],
+  [1.1, 'broad-beans chia-seeds cooked-black-beans cooked-kidney-beans cooked-lentils peas raspberries'],
+  // The protein of meat and fish gives more than 4 kcal.
+  [1.06, 'chicken-breast cooked-chicken-breast sea-bass tinned-tuna'],
+  // A fifth of its energy is in its acid.
+  [1.25, 'balsamic-vinegar'],
+]
+
+test("each food's energy is within 5% or 5 kcal of what its macronutrients give", () => {
+  // A generic food has the values of one of the others.
   const disagreeing = foods.filter((food) => {
-    const withFibreAt = (kcal: number) => energyOf(food) + kcal * food.fiber!
-    const leeway = Math.max(5, 0.1 * food.energy)
-    return food.energy < withFibreAt(2) - leeway || food.energy > withFibreAt(4) + leeway
+    const [factor = 1] = apart.find(([, ids]) => ids.split(' ').includes(food._id)) ?? []
+    const expected = factor * (energyOf(food) + 2 * food.fiber!)
+    return food.type !== 'generic' && Math.abs(food.energy - expected) > Math.max(5, 0.05 * food.energy)
   })
-  // A fifth of this one's energy is in its acid.
-  expect(disagreeing.map(({ _id }) => _id)).toEqual(['balsamic-vinegar'])
+  expect(disagreeing.map(({ _id }) => _id)).toEqual([])
 })
 
 test('nothing weighs more than the food it is in', () => {

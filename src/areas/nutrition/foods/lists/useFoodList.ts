@@ -38,7 +38,6 @@ export function useFoodList(wanted: () => WantedFoods) {
         _toSkip: skip,
         _limit: limit,
         _sort: sort,
-        _language: getAppliedLanguage(),
       },
     ]
   })
@@ -47,9 +46,12 @@ export function useFoodList(wanted: () => WantedFoods) {
   /** The external database cannot be asked for a range. */
   const isMerged = computed(() => hasExternalFoods(wanted().type) && !wanted().range)
 
-  // A food more or less in the library moves the external ones.
+  // A food more or less in the library moves the external ones, and so does another language.
   const external = useQuestion(
-    () => (isMerged.value && library.ready.value ? { ...wanted(), inLibrary: inLibrary.value } : undefined),
+    () =>
+      isMerged.value && library.ready.value
+        ? { ...wanted(), inLibrary: inLibrary.value, language: getAppliedLanguage() }
+        : undefined,
     askExternal,
   )
   const loading = computed(() => library.loading.value || external.loading.value)
@@ -71,7 +73,7 @@ export function useFoodList(wanted: () => WantedFoods) {
 async function askExternal(wanted: WantedFoods) {
   const { pages, from, to } = externalPart(
     wanted,
-    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search, getAppliedLanguage()),
+    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search),
   )
   const answers = await Promise.all(
     pages.map((page) =>

@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: 'Lebensmittel __start__ bis __end__ von __total__',
     nutrition: {
       food: {
-        INFO: 'Daraus bestehen deine Pläne und Rezepte. Alle Werte gelten je __amount__.',
+        INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte, roh, wenn der Name nichts anderes sagt.',
         TYPEFOOD: 'Art des Lebensmittels',
         ESPECIFIC: 'Konkret',
         GENERIC: 'Allgemein',

@@ -3,7 +3,7 @@ export default {
     RESULTSEEFOOD: 'Foods __start__ to __end__ of __total__',
     nutrition: {
       food: {
-        INFO: 'What your plans and recipes are made of. All values are per __amount__.',
+        INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, raw unless the name says otherwise.',
         TYPEFOOD: 'Type of food',
         ESPECIFIC: 'Specific',
         GENERIC: 'Generic',

@@ -6,7 +6,7 @@ export default {
     RESULTSEEFOOD: 'Alimentos __start__ a __end__ de __total__',
     nutrition: {
       food: {
-        INFO: 'Con ellos haces tus planes y recetas. Todos los valores son por __amount__.',
+        INFO: 'Con ellos haces tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
         TYPEFOOD: 'Tipo de alimento',
         ESPECIFIC: 'Específico',
         GENERIC: 'Genérico',
