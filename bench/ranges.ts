@@ -27,7 +27,14 @@ function row(name: string, expected: number, work: (key: string) => number): Row
 
 /** The backend's whole work for a new subscription, up to the text that it sends. */
 function sent(records: Collections, entry: PublishedRecords): number {
-  const view = new View(records, clock, settings, undefined, '', () => {})
+  const view = new View(
+    records,
+    clock,
+    settings,
+    undefined,
+    { connectionId: '', address: '', language: 'en' },
+    () => {},
+  )
   view.subscribe({ id: 1, name: 'bench', args: [] }, () => [entry])
   const update = view.take()!
   toJson(update)

@@ -46,14 +46,13 @@ export function useFoodList(wanted: () => WantedFoods) {
   /** The external database cannot be asked for a range. */
   const isMerged = computed(() => hasExternalFoods(wanted().type) && !wanted().range)
 
-  // A food more or less in the library moves the external ones, and so does another language.
-  const external = useQuestion(
-    () =>
-      isMerged.value && library.ready.value
-        ? { ...wanted(), inLibrary: inLibrary.value, language: getAppliedLanguage() }
-        : undefined,
-    askExternal,
-  )
+  // Asked once the library has answered. A food more or less there moves the external ones, and so does another language.
+  const settled = computed<WantedFoods | undefined>((before) => {
+    if (!isMerged.value) return undefined
+    const now = { ...wanted(), inLibrary: inLibrary.value, language: getAppliedLanguage() }
+    return library.loading.value ? before : now
+  })
+  const external = useQuestion(() => settled.value, askExternal)
   const loading = computed(() => library.loading.value || external.loading.value)
 
   return {

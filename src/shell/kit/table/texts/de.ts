@@ -54,5 +54,5 @@ export default {
     filter: { APPLYFILTERS: 'Anwenden', DELETEFILTERS: 'Zurücksetzen', REGISTER_BY: 'Teammitglied' },
   },
   payments: { general: { FILTER: 'Filtern' } },
-  sessionTypes: { RESULT: '__num__ Ergebnisse' },
+  sessionTypes: { RESULT: '__num__ Ergebnis', RESULT_plural: '__num__ Ergebnisse' },
 } satisfies Texts<typeof en>

@@ -49,5 +49,5 @@ export default {
   dashboard: { activity: { ACTIONS: 'Actions' } },
   modals: { filter: { APPLYFILTERS: 'Apply', DELETEFILTERS: 'Reset', REGISTER_BY: 'Team member' } },
   payments: { general: { FILTER: 'Filter' } },
-  sessionTypes: { RESULT: '__num__ results' },
+  sessionTypes: { RESULT: '__num__ result', RESULT_plural: '__num__ results' },
 }

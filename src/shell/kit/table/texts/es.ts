@@ -54,5 +54,5 @@ export default {
     filter: { APPLYFILTERS: 'Aplicar', DELETEFILTERS: 'Restablecer', REGISTER_BY: 'Miembro del equipo' },
   },
   payments: { general: { FILTER: 'Filtrar' } },
-  sessionTypes: { RESULT: '__num__ resultados' },
+  sessionTypes: { RESULT: '__num__ resultado', RESULT_plural: '__num__ resultados' },
 } satisfies Texts<typeof en>
