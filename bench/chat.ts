@@ -3,7 +3,7 @@ import { conversationIdOf } from '@/records/chat'
 import { postMessage } from '@backend/areas/chat/posting'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
-import { median, shown, type Row } from './measure'
+import { median, shown, timed, type Row } from './measure'
 
 const clients = 10_000
 const longTalks = ['client0', 'client1', 'client2', 'client3', 'client4']
@@ -28,14 +28,9 @@ export async function chatRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
-    const time = async (work: () => Promise<unknown>) => {
-      const from = performance.now()
-      await work()
-      return performance.now() - from
-    }
     const forEachTalk = async (work: (clientId: string) => Promise<unknown>) => {
       const times: number[] = []
-      for (const id of longTalks) times.push(await time(() => work(id)))
+      for (const id of longTalks) times.push(await timed(() => work(id)))
       return median(times)
     }
     // Waits for the page's own signal: a test's `subscribe` looks only every few milliseconds.
@@ -50,8 +45,8 @@ export async function chatRows(): Promise<Row[]> {
 
     const opened = await forEachTalk(newest(50))
     const paged = await forEachTalk(newest(100))
-    const listed = await time(() => follow('conversationList', 'clients', false, '', 30))
-    const toAll = await time(() =>
+    const listed = await timed(() => follow('conversationList', 'clients', false, '', 30))
+    const toAll = await timed(() =>
       page.call('addMessageToMultipleClients', {
         _content: 'The studio is closed on Monday.',
         _target: 'clients',

@@ -1,6 +1,6 @@
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
-import { median, shown, type Row } from './measure'
+import { median, shown, timed, type Row } from './measure'
 
 const number = 10_000
 const names = 'José Lucía Emma Jonas Carmen Oliver Núria Álvaro Hannah Pablo Iker Marlene Sergio'.split(' ')
@@ -25,11 +25,6 @@ export async function clientListRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
     const page = await backend.open('coach')
-    const time = async (work: () => Promise<unknown>) => {
-      const from = performance.now()
-      await work()
-      return performance.now() - from
-    }
     const list = (search: string, skip: number) => async () => {
       const filters = { _searchClients: search }
       const { stop } = await page.subscribe('clientList', 'allActiveClients', filters, { limit: 20, skip })
@@ -37,11 +32,11 @@ export async function clientListRows(): Promise<Row[]> {
     }
     const searches: number[] = []
     for (const typed of ['n', 'na', 'nav', 'nava', 'nava j', 'nava jo', 'nava jos']) {
-      searches.push(await time(list(typed, 0)))
+      searches.push(await timed(list(typed, 0)))
     }
     const turns: number[] = []
-    for (let turned = 1; turned <= 9; turned++) turns.push(await time(list('', 20 * turned)))
-    const tagged = await time(() =>
+    for (let turned = 1; turned <= 9; turned++) turns.push(await timed(list('', 20 * turned)))
+    const tagged = await timed(() =>
       page.call('addMultiTagsClient', { _inputTags: ['gold'], _clientList: null, _allClients: true }),
     )
     return [

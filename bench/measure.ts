@@ -16,6 +16,12 @@ function fastest(start: () => () => void, runs = 7): number {
   return Math.min(...times)
 }
 
+export async function timed(work: () => Promise<unknown>): Promise<number> {
+  const from = performance.now()
+  await work()
+  return performance.now() - from
+}
+
 export function median(times: number[]): number {
   return times.toSorted((a, b) => a - b)[times.length >> 1]!
 }

@@ -3,6 +3,7 @@ import { callerOf, maySeeFile, type ArgumentOf, type FileCollection, type FileMe
 import { conversationIdOf } from '@/records/chat'
 import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage, trainer: TestPage, eva: TestPage
@@ -55,8 +56,6 @@ const dots = () =>
   [...stored().Professionals.find(), ...stored().Clients.find()]
     .filter(({ notifications }) => notifications?.chat)
     .map(({ _id }) => _id)
-const refused = (call: Promise<unknown>, reason = 'not-allowed') =>
-  expect(call).rejects.toMatchObject({ reason })
 const sees = (who: string, id: keyof typeof files) => {
   const collection = stored()[files[id][0]]
   return maySeeFile(callerOf(stored(), who), files[id][0], collection.get(id)!, stored())

@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import type { Preferences } from '@/records'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 afterEach(() => backend.stop())
@@ -32,8 +33,6 @@ const video = (name: string, more = {}) => ({
   ...more,
 })
 const stored = (id: string) => backend.service.records.VideoSessions.get(id)
-const refused = (call: Promise<unknown>, reason = 'not-allowed') =>
-  expect(call).rejects.toMatchObject({ reason })
 const set = (path: string, value: unknown) =>
   backend.service.run(({ store }) => store.Professionals.update('ann', { [`preferences.${path}`]: value }))
 

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { accountOfToken } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let visitor: TestPage
@@ -27,7 +28,6 @@ afterEach(() => backend.stop())
 
 const records = () => backend.service.records
 const clientOf = (team: string) => records().Clients.findOne({ 'subscriptionData.professionalId': team })!
-const refused = (call: Promise<unknown>, reason: string) => expect(call).rejects.toMatchObject({ reason })
 const form = {
   name: 'Ana',
   surname: 'Gil',

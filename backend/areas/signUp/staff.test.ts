@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 
@@ -17,7 +18,6 @@ afterEach(() => backend.stop())
 
 const records = () => backend.service.records
 const recordOf = (email: string) => records().Professionals.findOne({ 'personalData.email': email })!
-const refused = (call: Promise<unknown>, reason: string) => expect(call).rejects.toMatchObject({ reason })
 
 async function newcomer(email: string, password = 'secret'): Promise<TestPage> {
   await (await backend.open()).call('userSignup', email, password, 'professional')

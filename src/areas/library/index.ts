@@ -11,7 +11,7 @@ export { default as LibraryItemDialog } from './editor/libraryItemDialog.vue'
 export { default as MediaFields } from './editor/mediaFields.vue'
 export { mediaFormOf, mediaOf, type MediaForm } from './editor/media'
 export { submitLibraryItem, type LibraryCalls } from './editor/submitLibraryItem'
-export { sureToDelete, useLibraryEditor } from './editor/useLibraryEditor'
+export { useLibraryEditor } from './editor/useLibraryEditor'
 
 export { default as TagCategoryPicker } from './tags/exerciseCategoryModal.vue'
 export type { TagCategory } from './tags/tagCategories'

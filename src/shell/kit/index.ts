@@ -1,4 +1,5 @@
 export { confirmed, quelvoSwal, tellDone, tellDoneFirst, type AlertFormField } from './alerts/alert'
+export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
 export { openImageViewer } from './dialogs/imageViewer'

@@ -134,7 +134,9 @@ function add(
     email: email ?? formatDiacriticString(`${name}.${surname}@demo.test`).toLowerCase(),
     gender,
     phone: `+34600${String(200_000 + 7_919 * place).slice(0, 6)}`,
-    birthdate: new Date(Date.UTC(1962 + ((29 + place * 11) % 42), (4 + place * 5) % 12, 1 + ((16 + place * 7) % 28))),
+    birthdate: new Date(
+      Date.UTC(1962 + ((29 + place * 11) % 42), (4 + place * 5) % 12, 1 + ((16 + place * 7) % 28)),
+    ),
     services: place % 3 === 0 ? ['Entrenamiento', 'Nutrición'] : ['Entrenamiento'],
   }
   store.Clients.insert({

@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { macrosFor, type RecipeFields } from '@/records/nutrition'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 import { catalogueRecipes } from './catalogue'
 import { preparationIn } from './catalogue/dish'
 
@@ -40,8 +41,6 @@ const recipe = (name: string, tags: string[] = [], rations = 4): RecipeFields =>
   images: false,
   preparation: preparationIn({ rations, duration: '00:20', foods: { 'white-rice': 200 } }, 'en'),
 })
-const refused = (call: Promise<unknown>, reason = 'not-allowed') =>
-  expect(call).rejects.toMatchObject({ reason })
 
 async function listed(
   page: TestPage,

@@ -5,7 +5,7 @@ import {
   type Conversation,
   type MessageContent,
 } from '@/records/chat'
-import { confirmed, tellDone } from '@/shell/kit'
+import { confirmedDeletion, tellDone } from '@/shell/kit'
 import { sendFile } from '@/shell/kit/talk'
 import { recordVoiceNote } from '@/shell/kit/voiceNotes'
 import { t } from '@/shell/language'
@@ -45,13 +45,7 @@ export async function sendVoiceNote(conversation: Conversation): Promise<void> {
 }
 
 export async function removeChatMessage({ _id, conversationId }: ChatMessage): Promise<void> {
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: t('modals.newevent.INFORMDELETE'),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
-  })
+  const isSure = await confirmedDeletion({ text: t('modals.newevent.INFORMDELETE') })
   if (!isSure) return
   await qvCall('removeMessage', _id, conversationId)
   tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.MESSAGEDELETE'))

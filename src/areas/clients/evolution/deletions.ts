@@ -4,7 +4,7 @@ import {
   type Check,
   type PhotoSet,
 } from '@/records/evolution'
-import { confirmed, tellDone } from '@/shell/kit'
+import { confirmedDeletion, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -14,22 +14,17 @@ showAtOnce({ removeCheckForClientByCheck, removePhotosForClient })
 
 const events = TRACKING_EVENTS.evolution
 
-function sure(text: string): Promise<boolean> {
-  const buttons = { cancel: t('dashboard.swal.NOBACK'), confirm: t('dashboard.swal.YESDELETE') }
-  return confirmed({ title: t('dashboard.swal.SURE'), text, ...buttons, danger: true })
-}
-
 const tellDeleted = (text: string) => tellDone(t('clients.tags.DELETEFINAL'), text)
 
 export async function deleteMetric(clientId: string, metricId: string): Promise<void> {
-  if (!(await sure(t('clients.clientside.evolution.NOTRETURN')))) return
+  if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURN') }))) return
   await qvCall('removeMetricForClient', clientId, metricId)
   tellDeleted(t('clients.clientside.evolution.DELETEFINAL'))
 }
 
 export async function deleteCheck(clientId: string, check: Check): Promise<void> {
   analyticsTrack(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_CONFIRMATION)
-  if (!(await sure(t('clients.clientside.evolution.NOTRETURNREVIEW')))) return
+  if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURNREVIEW') }))) return
   await qvCall('removeCheckForClientByCheck', clientId, check)
   tellDeleted(t('clients.clientside.evolution.DELETEFINALREVIEW'))
   analyticsTrack(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_COMPLETED)
@@ -37,7 +32,7 @@ export async function deleteCheck(clientId: string, check: Check): Promise<void>
 
 export async function deletePhotos(clientId: string, { date, id }: PhotoSet): Promise<void> {
   analyticsTrack(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_CONFIRMATION)
-  if (!(await sure(t('clients.clientside.evolution.NOTRETURNPHOTOS')))) return
+  if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURNPHOTOS') }))) return
   await qvCall('removePhotosForClient', { clientId, date, id })
   tellDeleted(t('clients.clientside.evolution.DELETEFINALPHOTOS'))
   analyticsTrack(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_COMPLETED)

@@ -1,6 +1,6 @@
 import { openChat } from '@/areas/chat'
 import { chatWithAll, fullName, type Client, type ClientTable, type Professional } from '@/records'
-import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
@@ -77,14 +77,7 @@ async function reactivate({ _id }: Client) {
 }
 
 async function removeForGood(client: Client) {
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: t('dashboard.swal.ACTION'),
-    icon: 'error',
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
-  })
+  const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })
   if (!isSure || !(await endPlan(client))) return
   await callWhileLoading('removeClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))

@@ -7,7 +7,7 @@ import {
   type ItemRight,
   type LibraryItem,
 } from '@/records/library'
-import { confirmed, tellDone, useAction } from '@/shell/kit'
+import { confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { isReviewed, allowed } from '../rights'
@@ -76,7 +76,7 @@ export function useLibraryEditor<Fields>({
   })
 
   const remove = useAction(async () => {
-    if (!(await (confirmDelete?.() ?? sureToDelete(words.deleteWarning)))) return
+    if (!(await (confirmDelete?.() ?? confirmedDeletion({ text: words.deleteWarning })))) return
     await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item!._id))
     deleted?.()
     done()
@@ -91,15 +91,5 @@ export function useLibraryEditor<Fields>({
     save,
     validate,
     remove,
-  })
-}
-
-export function sureToDelete(text?: string): Promise<boolean> {
-  return confirmed({
-    title: t('dashboard.swal.SURE'),
-    text,
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
   })
 }

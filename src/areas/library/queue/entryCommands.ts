@@ -1,8 +1,7 @@
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
-import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
+import { confirmedDeletion, callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { sureToDelete } from '../editor/useLibraryEditor'
 import { allowed } from '../rights'
 import { editors, type QueueEditor } from './editors'
 import { wordFor } from './entryWords'
@@ -46,7 +45,7 @@ async function validate(entry: ItemToValidate): Promise<void> {
 }
 
 async function reject(entry: ItemToValidate): Promise<void> {
-  if (!(await sureToDelete(wordFor(entry, 'deleteWarning')))) return
+  if (!(await confirmedDeletion({ text: wordFor(entry, 'deleteWarning') }))) return
   await callWhileLoading('removeItemToValidate', entry._id)
   tellDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
 }

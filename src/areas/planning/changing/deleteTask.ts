@@ -1,17 +1,11 @@
 import type { CalendarEvent } from '@/records/planning'
-import { callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
 /** Asks, deletes and says how it went. True when the task is gone. */
 export async function deleteTask(task: CalendarEvent): Promise<boolean> {
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: t('modals.newevent.NOTRETURN'),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
-  })
+  const isSure = await confirmedDeletion({ text: t('modals.newevent.NOTRETURN') })
   if (!isSure) return false
   try {
     await callWhileLoading('removeEventToClient', task)

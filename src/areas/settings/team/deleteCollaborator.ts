@@ -1,6 +1,6 @@
 import { activeClientsOf, businessName, escaped, fullName, type Collaborator } from '@/records'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
-import { confirmed, quelvoSwal, tellDone, type AlertFormField } from '@/shell/kit'
+import { confirmedDeletion, quelvoSwal, tellDone, type AlertFormField } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 
@@ -23,14 +23,7 @@ export async function deleteCollaborator(member: Collaborator, team: Collaborato
 }
 
 async function askIfSure(): Promise<Handover | undefined> {
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: t('dashboard.swal.ACTION'),
-    icon: 'error',
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
-  })
+  const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })
   return isSure ? {} : undefined
 }
 

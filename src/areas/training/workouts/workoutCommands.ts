@@ -1,10 +1,10 @@
-import { allowed, commandsFor, sureToDelete } from '@/areas/library'
+import { allowed, commandsFor } from '@/areas/library'
 import { previewWorkout } from '@/areas/planning'
 import { Printer } from 'lucide-vue-next'
 import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { Workout } from '@/records/training'
-import { tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import { openedDialogs } from '@/shell/kit/dialogs/dialogs'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
@@ -62,7 +62,7 @@ export function useWorkoutCommands() {
 
   const remove = useAction(async ({ _id: workout_id }: Workout) => {
     analyticsTrack(events.PRO_core_workout_delete_view, { source, workout_id })
-    if (!(await sureToDelete(verticalText('library.activity.workouts.NOTRETURN')))) return
+    if (!(await confirmedDeletion({ text: verticalText('library.activity.workouts.NOTRETURN') }))) return
     analyticsTrack(events.PRO_core_workout_delete_complete, { source, workout_id })
     await qvCall('removeWorkout', workout_id)
     tellDone(t('clients.tags.DELETEFINAL'), verticalText('library.activity.workouts.DELETEOK'))

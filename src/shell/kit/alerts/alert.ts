@@ -63,7 +63,7 @@ export type AlertResult<Options extends AlertOptions = AlertOptions> = Options e
   ? { result: unknown; formData: Record<string, string> }
   : unknown
 
-interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'attention' | 'list' | 'icon'> {
+export interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'attention' | 'list' | 'icon'> {
   title: string
   /** What the buttons say. */
   confirm?: string

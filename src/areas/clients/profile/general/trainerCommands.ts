@@ -1,6 +1,6 @@
 import { openChatHistory } from '@/areas/chat'
 import type { Client, Professional } from '@/records'
-import { confirmed, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
+import { confirmedDeletion, tellDone, toastFailure, type MenuEntry } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { isProfessional, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -17,13 +17,7 @@ export const trainerCommands = (trainer: Professional, client: Client): MenuEntr
 
 async function remove(trainer: Professional, client: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: t('clients.clientside.information.NOACCESSTRAINER'),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('dashboard.swal.YESDELETE'),
-    danger: true,
-  })
+  const isSure = await confirmedDeletion({ text: t('clients.clientside.information.NOACCESSTRAINER') })
   if (!isSure) return analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CANCEL)
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_COMPLETE, { professional_id: trainer._id })
   await qvCall('deassignPt', trainer._id, client._id)

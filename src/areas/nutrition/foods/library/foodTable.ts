@@ -1,7 +1,7 @@
-import { allowed, sureToDelete } from '@/areas/library'
+import { allowed } from '@/areas/library'
 import { mayDeleteItem, mayEditItem, type ItemRight } from '@/records/library'
 import type { Food, FoodFacts } from '@/records/nutrition'
-import { tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import type { Column, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -40,7 +40,7 @@ function columns(): Column<FoodFacts>[] {
 
 export function useFoodTable(isSortable: () => boolean): () => TableConfiguration<FoodFacts> {
   const remove = useAction(async ({ _id }: FoodFacts) => {
-    if (!(await sureToDelete(t('library.nutrition.food.NOTRETURN')))) return
+    if (!(await confirmedDeletion({ text: t('library.nutrition.food.NOTRETURN') }))) return
     await qvCall('removeFood', _id)
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.food.DELETEOK'))
   })

@@ -1,8 +1,8 @@
 import { computed, reactive, ref } from 'vue'
-import { allowed, isReviewed, submitLibraryItem, sureToDelete } from '@/areas/library'
+import { allowed, isReviewed, submitLibraryItem } from '@/areas/library'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
 import { isBadlyNamed, isEmptyPlan, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
-import { callWhileLoading, confirmed, tellDone, useAction, useDraft } from '@/shell/kit'
+import { confirmedDeletion, callWhileLoading, confirmed, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
@@ -71,7 +71,7 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
   })
 
   const remove = useAction(async () => {
-    if (!(await sureToDelete(t('library.nutrition.nutritionplans.NOTRETURN')))) return
+    if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return
     await qvCall(isQueueEntry(item) ? 'removeItemToValidate' : 'removeNutritionPlan', item!._id)
     cancel()
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))

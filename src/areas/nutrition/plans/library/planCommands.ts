@@ -1,7 +1,7 @@
-import { allowed, commandsFor, sureToDelete } from '@/areas/library'
+import { allowed, commandsFor } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
-import { openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
+import { confirmedDeletion, openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -14,7 +14,7 @@ import CopyingPlan from './copyingPlan.vue'
 /** What can be done with a plan in the library's list. */
 export function usePlanCommands(): () => Command<NutritionPlan>[] {
   const remove = useAction(async (plan: NutritionPlan) => {
-    if (!(await sureToDelete(t('library.nutrition.nutritionplans.NOTRETURN')))) return
+    if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return
     await qvCall('removeNutritionPlan', plan._id)
     planDrafts.discard(libraryDestination(plan).place)
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))

@@ -3,7 +3,7 @@ import { useLibraryEditor } from '@/areas/library'
 import { escaped } from '@/records'
 import { isQueueEntry } from '@/records/library'
 import { inLanguage, tagDifference, type Exercise, type ExerciseFields } from '@/records/training/exercise'
-import { confirmed } from '@/shell/kit'
+import { confirmedDeletion } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -52,13 +52,7 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
       text: `<p>${verticalText('modals.viewexercise.REMEMBER')}:</p><ul>${list}</ul>${final}`,
       textClass: 'text-start',
     }
-    return confirmed({
-      title: t('dashboard.swal.SURE'),
-      ...(isInWorkouts ? usage : { text: final }),
-      cancel: t('dashboard.swal.NOBACK'),
-      confirm: t('dashboard.swal.YESDELETE'),
-      danger: true,
-    })
+    return confirmedDeletion({ ...(isInWorkouts ? usage : { text: final }) })
   }
 
   function deleted(): void {
