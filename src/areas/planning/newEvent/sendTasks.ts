@@ -18,18 +18,20 @@ export type SendTasks = (tasks: TaskContent[], dates: Date[]) => Promise<void>
 export function taskSender(clientId: string): SendTasks {
   const stored = new Set<string>()
 
-  async function send(task: TaskContent, date: Date): Promise<void> {
+  async function send(task: TaskContent, date: Date, isSeries: boolean): Promise<void> {
     const key = `${task.type} ${task.title} ${date.getTime()}`
     if (stored.has(key)) return
     const professionalId = caller().professional?._id
     const sent = { ...task, clientId, professionalId, date, completed: false }
-    if (sent.type === 'programForm') await placeForm({ ...sent, ...(isToday(date) && { insertToday: true }) })
-    else await qvCall('addEventToClient', sent)
+    if (sent.type !== 'programForm') await qvCall('addEventToClient', sent)
+    else await placeForm({ ...sent, insertToday: isToday(date) || (isSeries ? null : undefined) })
     stored.add(key)
   }
 
   return async (tasks, dates) => {
-    const answers = await Promise.allSettled(tasks.flatMap((task) => dates.map((date) => send(task, date))))
+    const answers = await Promise.allSettled(
+      tasks.flatMap((task) => dates.map((date) => send(task, date, dates.length > 1))),
+    )
     const failed = answers.filter((answer) => answer.status === 'rejected')
     if (failed.length === answers.length) throw failed[0]!.reason
     completeVerticalStep('addClientPlan')

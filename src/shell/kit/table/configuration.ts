@@ -16,7 +16,12 @@ export interface TableConfiguration<Row extends TableRow> {
   /** The direction of a column's first sort; ascending unless given. */
   firstSort?: 1 | -1
   /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */
-  pagination?: { copy: string; pressed?(): void }
+  pagination?: {
+    copy: string
+    /** So many rows stand without a pager. */
+    above?: number
+    pressed?(): void
+  }
   placeholders?: { noResults?: string }
   style?: { tableFixed?: boolean }
 }
