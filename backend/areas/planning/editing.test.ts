@@ -130,6 +130,16 @@ test('only what is sent changes: another activity brings its picture, and an emp
   expect(video.stored().resultCardio).toEqual({ rpe: 7, target: { distance: '5,25', ...target } })
 })
 
+test('an activity that was done meanwhile is not swapped, and one that is chosen again keeps its picture', async () => {
+  const own = { cardioLibraryId: 'cardio-running', image: '/img/cardio/treadmill.svg' }
+  const { id, stored } = await place('cardio', { ...own, completed: true })
+  await expect(coach.call('updateEventToClient', { cardioLibraryId: 'cardio-rowing' }, id)).rejects.toThrow(
+    'task-done',
+  )
+  await coach.call('updateEventToClient', { cardioLibraryId: 'cardio-running', title: 'Laufen' }, id)
+  expect(stored()).toMatchObject({ ...own, title: 'Laufen' })
+})
+
 test('a message has a text or a voice note, keeps it when moved, and goes out at its new hour', async () => {
   const { id, stored } = await place('programMsg', { msgText: 'Hello' })
   const note = (to: string) => ({ type: 'audio' as const, id: `for-${to}`, duration: '00:03' })

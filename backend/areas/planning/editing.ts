@@ -8,6 +8,7 @@ import {
   type TaskOf,
 } from '@/records/planning'
 import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
+import type { Doc } from '@/store'
 import { libraryItem, ownClient, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, query, type Context, type ReadContext, type Taken } from '@backend/engine'
@@ -50,19 +51,27 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   return { date }
 }
 
+/** What was chosen in place of a task's library item. A result belongs to what it was handed in for. */
+function other<Item extends Doc>(task: CalendarEvent, currentId?: string, chosen?: Item): Item | undefined {
+  if (!chosen || chosen._id === currentId) return undefined
+  return task.completed ? refuse('task-done') : chosen
+}
+
 function newContent(task: CalendarEvent, sent: Changes): Fields {
   switch (task.type) {
     case 'workout':
       return { ...(sent.workout && { workout: replanned(task.workout, sent.workout) }) }
     case 'cardio': {
-      const { cardioLibraryId: activity, cardioText } = sent
+      const { cardioText } = sent
+      const activity = other(task, task.cardioLibraryId, sent.cardioLibraryId)
       return {
         ...(activity && { cardioLibraryId: activity._id, image: activity.image, activity: undefined }),
         ...(cardioText !== undefined && { cardioText }),
       }
     }
     case 'videoSession': {
-      const { videoSessionId: video, notes } = sent
+      const { notes } = sent
+      const video = other(task, task.videoSessionId, sent.videoSessionId)
       const dateCompleted = task.completed && sent.resultCardio?.target?.dateCompleted
       return {
         ...(video && { videoSessionId: video._id, url: video.url, description: video.description }),

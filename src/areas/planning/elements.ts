@@ -11,8 +11,9 @@ export interface CalendarElement extends CalendarItem {
   eventoID: string
   type: AnyTaskType
   icon: IconName
-  /** Shown with the mark of what is done. */
+  /** Shown with `doneIcon`, in the colour of what is done. */
   done: boolean
+  doneIcon: IconName
   /** The client has said something about his workout. */
   report: boolean
 }
@@ -25,6 +26,15 @@ const notCompact: AnyTaskType[] = [
   'programForm',
   'archiveClient',
   'nextProgramStart',
+  'unplannedNutrition',
+]
+
+/** These are known by their icon, which only turns green; the others get a tick. */
+const keepingIcon: AnyTaskType[] = [
+  'liveSession',
+  'programMsg',
+  'programForm',
+  'nutritionPlan',
   'unplannedNutrition',
 ]
 
@@ -43,6 +53,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     icon,
     order: createdAt.getTime(),
     done: completed && type !== 'archiveClient',
+    doneIcon: keepingIcon.includes(type) ? icon : 'success',
     report: task.type === 'workout' && !!task.workout.resultGeneral?.comments,
   }
   if (task.type !== 'liveSession') return element
@@ -52,7 +63,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     start: date,
     end: new Date(date.getTime() + duration * minuteMs),
     allDay: false,
-    ...(sessionType === 'face2face' && { icon: MapPin }),
+    ...(sessionType === 'face2face' && { icon: MapPin, doneIcon: MapPin }),
   }
 }
 

@@ -54,7 +54,8 @@ export interface SessionCopy extends Doc, Plain {
 
 /** What each kind of task has besides. */
 interface Contents {
-  workout: { workout: TaskWorkout }
+  /** The other two are for a result that was handed in like that of a cardio or a free activity. */
+  workout: { workout: TaskWorkout; resultCardio?: CardioResult; payload?: FreeActivity }
   cardio: {
     cardioLibraryId?: string
     /** The objective. */

@@ -1,8 +1,9 @@
 import { inject, provide, type InjectionKey } from 'vue'
 import { canEditCalEvent, type CalendarEvent } from '@/records/planning'
-import { quelvoSwal } from '@/shell/kit'
+import { quelvoSwal, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, Professionals } from '@/shell/live'
+import { deleteTask } from '../changing/deleteTask'
 
 /** What the viewer offers the body of a kind, which gets the record as its `task`. */
 interface Viewer {
@@ -16,6 +17,12 @@ const key: InjectionKey<Viewer> = Symbol()
 export const provideViewer = (viewer: Viewer) => provide(key, viewer)
 
 export const useViewer = () => inject(key)!
+
+/** The viewer closes with the task that it shows. */
+export function useDeleting(task: () => CalendarEvent) {
+  const { close } = useViewer()
+  return useAction(async () => (await deleteTask(task())) && close())
+}
 
 /** Asked before anything is edited; a no is explained. */
 export function mayEdit(task: CalendarEvent): boolean {

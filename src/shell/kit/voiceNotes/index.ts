@@ -1,6 +1,8 @@
 import type { FileMeta } from '@/records'
 import { openDialog } from '@/shell/kit'
 
+export { default as VoiceNotePlayer } from './voiceNotePlayer.vue'
+
 /** A spoken message, as chats, events and groups keep it. */
 export interface VoiceNote {
   type: 'audio'

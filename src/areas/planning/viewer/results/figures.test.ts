@@ -16,10 +16,16 @@ const valueOf = (figure: Figure) =>
 test.each<[string, () => Figure[], unknown[]]>([
   [
     'more than was asked',
-    () => workoutFigures({ compliance: 134.6, rpe: '8', rate: 3, time }),
+    () => workoutFigures({ workout: { resultGeneral: { compliance: 134.6, rpe: '8', rate: 3, time } } }),
     ['100 %', '00:05:30', 'effort 8', 'stars 3'],
   ],
-  ['a workout without values', () => workoutFigures(), ['0 %', 'effort 0', 'stars 0']],
+  ['a workout without values', () => workoutFigures({ workout: {} }), ['0 %', 'effort 0', 'stars 0']],
+  [
+    'a workout with the results of other kinds',
+    () =>
+      workoutFigures({ workout: {}, resultCardio: { rpe: 7, target: { time } }, payload: { effort: '9' } }),
+    ['0 %', 'effort 0', 'stars 0', 'effort 7', 'effort 9', '00:05:30'],
+  ],
   [
     'a run',
     () => cardioFigures({ target: { distance: '5,25', steps: '' } }),

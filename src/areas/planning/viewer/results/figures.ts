@@ -1,4 +1,4 @@
-import type { Amount, CardioResult, FreeActivity, TimeSpent, WorkoutResult } from '@/records/planning'
+import type { Amount, CardioResult, FreeActivity, TaskOf, TaskWorkout, TimeSpent } from '@/records/planning'
 import { t } from '@/shell/language'
 import { converMetricSystem, getUnitSelected } from '@/shell/words/units'
 
@@ -34,13 +34,23 @@ const calories = (value?: Amount) => ({
   value: value || 0,
 })
 
-export function workoutFigures({ compliance, time, rpe, rate }: WorkoutResult = {}): Figure[] {
+type DoneWorkout = Pick<TaskOf<'workout'>, 'resultCardio' | 'payload'> & {
+  workout: Pick<TaskWorkout, 'resultGeneral'>
+}
+
+export function workoutFigures({ workout, resultCardio = {}, payload = {} }: DoneWorkout): Figure[] {
+  const { compliance, time, rpe, rate } = workout.resultGeneral ?? {}
+  const furtherTime = resultCardio.target?.time
   const share = `${roundNumberAndMax(compliance || 0, 100)} %`
   return [
     { symbol: '✅', label: t('clients.tableclients.COMPLIANCEORDER'), value: share },
     ...(time ? [duration(resultTime(time))] : []),
     effort(rpe),
     rating(rate),
+    ...[resultCardio.rpe, payload.effort].filter(Boolean).map(effort),
+    ...(furtherTime
+      ? [duration(resultTime(furtherTime), t('modals.chathistory.DURATION').toUpperCase())]
+      : []),
   ]
 }
 
