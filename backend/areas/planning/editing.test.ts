@@ -103,6 +103,20 @@ test('this and later workouts of a name take the edit, and each keeps its own re
   expect(others.map(({ stored }) => stored().title)).toEqual(['Task', 'Task', 'Task', 'Task'])
 })
 
+test('a later workout that is done stays as it is, rather than lose the sets of an exercise', async () => {
+  const edited = await place('workout', { date: day(-5), workout: legs })
+  const done = await place('workout', { date: day(-3), workout: doneLegs, completed: true })
+  const open = await place('workout', { workout: legs })
+  const workout = { ...legs, exercises: [item('deadlift')] }
+  await coach.call('updateFutureEventToClient', {
+    _clientId: 'eva',
+    _workoutName: 'Legs',
+    _date: day(-5),
+    _calEventUpdated: { _id: edited.id, workout },
+  })
+  expect([edited, done, open].map(({ stored }) => stored().workout)).toEqual([workout, doneLegs, workout])
+})
+
 test('only what is sent changes: another activity brings its picture, and an emptied text is stored', async () => {
   const resultCardio = { rpe: 7, target: { distance: '5,25' } }
   const run = await place('cardio', { cardioText: 'Easy', image: '/img/cardio/running.svg', resultCardio })

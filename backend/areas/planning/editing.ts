@@ -2,6 +2,7 @@ import { refuse } from '@/records'
 import {
   canEditCalEvent,
   isTooLate,
+  losesResults,
   replanned,
   TASK_LIMITS as most,
   type CalendarEvent,
@@ -152,7 +153,10 @@ export const editing = {
     ],
     run(context, { _calEventUpdated: { _id: edited, workout }, ...sought }) {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
-      const later = workoutsFrom(context, sought).filter(({ _id }) => _id !== edited._id)
+      // Whoever edits one day doesn't see what was done on the others, so he must not wipe it out.
+      const later = workoutsFrom(context, sought).filter(
+        (task) => task._id !== edited._id && task.type === 'workout' && !losesResults(task.workout, workout),
+      )
       for (const task of [edited, ...later]) replan(context, task, workout)
     },
   }),

@@ -58,3 +58,29 @@ test.each([
   const exercises = replanned(stored, { ...stored, exercises: edited }).exercises as SimpleItem[]
   expect(exercises.map(({ result }) => result?.sets[0]!.weight)).toEqual(weights)
 })
+
+test('results follow exercises into a superset and out of it again', () => {
+  const done = {
+    name: 'Legs',
+    description: '',
+    exercises: [squat('squat', '12', '40'), squat('row', '5', '60')],
+  }
+  const supersetExercises = ['squat_0', 'row_1'].map((supersetExerciseId) => ({
+    supersetExerciseId,
+    supersetName_provisional: '',
+    supersetTarget: '',
+  }))
+  const pair: SupersetItem = {
+    type: 'superset',
+    exerciseId: 'pair',
+    rounds: 1,
+    status: 'pending',
+    supersetExercises,
+  }
+
+  const grouped = replanned(done, { ...done, exercises: [pair] })
+  expect(grouped.exercises).toMatchObject([
+    { status: 'completed', supersetExercises: done.exercises.map(({ result }) => ({ result })) },
+  ])
+  expect(replanned(grouped, { ...done, exercises: [squat('squat', '12'), squat('row', '5')] })).toEqual(done)
+})

@@ -1,6 +1,13 @@
 import type { Readers } from '../collections'
 import { teamOf, type Caller } from '../people/rights'
-import { itemId, itemsOf, libraryIdOf, type WorkoutContent, type WorkoutItem } from '../training/workouts'
+import {
+  itemId,
+  itemsOf,
+  libraryIdOf,
+  type SupersetMember,
+  type WorkoutContent,
+  type WorkoutItem,
+} from '../training/workouts'
 import { dayIn } from './taskDates'
 import type { TaskWorkout } from './tasks'
 
@@ -18,49 +25,75 @@ export function canEditCalEvent(
   )
 }
 
-/** A task's workout after its plan was edited: what the client has done and said stays on the items that stay. */
+/** A task's workout after its plan was edited: what the client has done and said stays with the exercises that stay. */
 export function replanned(
   stored: TaskWorkout,
   { name, description, mode, ...edited }: WorkoutContent,
 ): TaskWorkout {
-  const before = predecessors(itemsOf(stored), itemsOf(edited))
-  const exercises = itemsOf(edited).map((item) => withRecordOf(before.get(item), item))
+  const before = predecessors(entriesOf(stored), entriesOf(edited))
+  const withRecord = <Kept extends Entry['of']>(one: Kept) => ({ ...one, ...recordOf(before.get(one)?.of) })
+  const exercises = itemsOf(edited).map((item): WorkoutItem => {
+    const status = before.get(item)?.status
+    if (item.type !== 'superset') return { ...withRecord(item), status: status ?? 'pending' }
+    const members = item.supersetExercises
+    const wasDone = members.every((member) => before.get(member)?.status === 'completed')
+    return {
+      ...withRecord(item),
+      status: status ?? (wasDone ? 'completed' : 'pending'),
+      supersetExercises: members.map(withRecord),
+    }
+  })
   return { ...stored, name, description, ...(mode && { mode }), exercises }
 }
 
-const kindOfItem = (item: WorkoutItem) =>
-  item.type === 'simple' ? libraryIdOf(item.exerciseId) : itemId(item)
+/** The edit drops an exercise on which the client has left sets or a comment. */
+export function losesResults(stored: TaskWorkout, edited: WorkoutContent): boolean {
+  const performed = (workout: WorkoutContent) =>
+    entriesOf(workout).filter(({ of }) => Object.keys(recordOf(of)).length > 0).length
+  return performed(replanned(stored, edited)) < performed(stored)
+}
 
-const planOfItem = (item: WorkoutItem) =>
-  item.type === 'simple'
-    ? [kindOfItem(item), item.sets, item.target, item.rest, item.notes].join('|')
-    : itemId(item)
+/** An item, or a member of a superset. */
+interface Entry {
+  of: WorkoutItem | SupersetMember
+  status: string
+  /** What it is known by after an edit, the surest first. */
+  marks: [exactly: string, inItsPlace: string, anywhere: string]
+}
 
-/**
- * The stored item that each edited one was. An exercise that comes twice is numbered anew when one of the two moves or
- * goes, so its id says nothing: it is known by its plan, and where that has changed by its order.
- */
-function predecessors(stored: WorkoutItem[], edited: WorkoutItem[]): Map<WorkoutItem, WorkoutItem> {
-  const found = new Map<WorkoutItem, WorkoutItem>()
+function entriesOf(workout: WorkoutContent): Entry[] {
+  return itemsOf(workout).flatMap((item): Entry[] => {
+    const { status } = item
+    if (item.type === 'simple') {
+      // An exercise that comes twice is numbered anew when one of the two moves or goes, so its own id says nothing.
+      const exercise = libraryIdOf(item.exerciseId)
+      const plan = [exercise, item.sets, item.target, item.rest, item.notes].join('|')
+      return [{ of: item, status, marks: [plan, exercise, exercise] }]
+    }
+    const id = itemId(item)
+    const members = (item.type === 'superset' ? item.supersetExercises : []).map((member): Entry => {
+      const exercise = libraryIdOf(member.supersetExerciseId)
+      return {
+        of: member,
+        status,
+        marks: [`${id}/${member.supersetExerciseId}`, `${id}/${exercise}`, exercise],
+      }
+    })
+    return [{ of: item, status, marks: [id, id, id] }, ...members]
+  })
+}
+
+/** The stored entry that each edited one was. */
+function predecessors(stored: Entry[], edited: Entry[]): Map<Entry['of'], Entry> {
+  const found = new Map<Entry['of'], Entry>()
   const left = [...stored]
-  for (const markOf of [planOfItem, kindOfItem]) {
-    for (const item of edited.filter((one) => !found.has(one))) {
-      const place = left.findIndex((one) => markOf(one) === markOf(item))
-      if (place >= 0) found.set(item, left.splice(place, 1)[0]!)
+  for (const mark of [0, 1, 2]) {
+    for (const entry of edited.filter(({ of }) => !found.has(of))) {
+      const place = left.findIndex(({ marks }) => marks[mark] === entry.marks[mark])
+      if (place >= 0) found.set(entry.of, left.splice(place, 1)[0]!)
     }
   }
   return found
-}
-
-function withRecordOf(before: WorkoutItem | undefined, item: WorkoutItem): WorkoutItem {
-  if (before?.type !== item.type) return { ...item, status: 'pending' }
-  const { status } = before
-  if (before.type !== 'superset' || item.type !== 'superset') return { ...item, status, ...recordOf(before) }
-  const supersetExercises = item.supersetExercises.map((member) => ({
-    ...member,
-    ...recordOf(before.supersetExercises.find((one) => one.supersetExerciseId === member.supersetExerciseId)),
-  }))
-  return { ...item, status, supersetExercises }
 }
 
 const recordOf = (performed: object = {}) =>

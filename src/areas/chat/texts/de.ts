@@ -84,7 +84,7 @@ export default {
       NOTAGS: 'Wähle mindestens einen Tag.',
     },
     newevent: {
-      INFORMDELETE: 'Die Nachricht wird für alle gelöscht.',
+      INFORMDELETE: 'Diese Nachricht kann danach niemand mehr lesen oder anhören.',
       MESSAGEDELETE: 'Die Nachricht ist gelöscht.',
     },
   },

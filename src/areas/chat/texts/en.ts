@@ -81,7 +81,7 @@ export default {
       NOTAGS: 'Choose at least one tag.',
     },
     newevent: {
-      INFORMDELETE: 'The message will be deleted for everybody.',
+      INFORMDELETE: 'Nobody will be able to read or hear this message any more.',
       MESSAGEDELETE: 'The message is gone.',
     },
   },

@@ -84,7 +84,7 @@ export default {
       NOTAGS: 'Elige al menos una etiqueta.',
     },
     newevent: {
-      INFORMDELETE: 'El mensaje se eliminará para todos.',
+      INFORMDELETE: 'Nadie podrá volver a leer ni escuchar este mensaje.',
       MESSAGEDELETE: 'Se ha eliminado el mensaje.',
     },
   },

@@ -60,7 +60,7 @@ export default {
       WHEN: 'Ended',
     },
     tableclients: {
-      COMPLIANCEORDER: 'Tasks done',
+      COMPLIANCEORDER: 'Compliance',
       DATEINVITATE: 'Invited on',
       DAYACTIVE: 'Signed up',
       EMAIL: 'E-mail',

@@ -63,7 +63,7 @@ export default {
       WHEN: 'Terminó el',
     },
     tableclients: {
-      COMPLIANCEORDER: 'Tareas hechas',
+      COMPLIANCEORDER: 'Cumplimiento',
       DATEINVITATE: 'Invitado el',
       DAYACTIVE: 'Fecha de registro',
       EMAIL: 'Correo',
