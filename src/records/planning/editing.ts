@@ -61,7 +61,7 @@ interface Entry {
   marks: [exactly: string, inItsPlace: string, anywhere: string]
 }
 
-function entriesOf(workout: WorkoutContent): Entry[] {
+function entriesOf(workout: Pick<WorkoutContent, 'exercises'>): Entry[] {
   return itemsOf(workout).flatMap((item): Entry[] => {
     const { status } = item
     if (item.type === 'simple') {
