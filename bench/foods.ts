@@ -1,27 +1,15 @@
-import { perLanguage } from '@/records/library'
 import { foodName } from '@/records/nutrition'
 import { platformFoods } from '@backend/areas/nutrition/foods/platform'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
-import { median, shown, type Row } from './measure'
+import type { Row } from './measure'
+import { ownCopies, timeTyping } from './typing'
 
 const number = 20_000
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
-  const models = platformFoods()
-  for (let i = 0; i < number; i++) {
-    const model = models[(i * 7) % models.length]!
-    const name = perLanguage('es', `${foodName(model, 'es')} ${i}`)
-    context.store.Food.insert({
-      ...model,
-      _id: `own${i}`,
-      name,
-      owner: 'coach',
-      team: 'coach',
-      public: false,
-    })
-  }
+  for (const food of ownCopies(platformFoods(), number, (model) => foodName(model, 'es'))) context.store.Food.insert(food)
 }
 
 /** From the question to the page of foods in the replica. */
@@ -32,22 +20,7 @@ export async function foodRows(): Promise<Row[]> {
     page.connection.speak('es')
     const ask = (_search: string) =>
       page.subscribe('allFoodv2', { _search, _foodType: 'specific', _limit: 25 })
-    // The list is open before anybody types.
-    let open = await ask('')
-    const times: number[] = []
-    for (const word of ['pechuga de pollo', 'platano', 'arroz integral']) {
-      for (let letters = 1; letters <= word.length; letters++) {
-        const typed = word.slice(0, letters)
-        if (typed.endsWith(' ')) continue
-        const from = performance.now()
-        const next = await ask(typed)
-        times.push(performance.now() - from)
-        if (!next.state.counts?.foodAllCount) throw new Error(`Nothing was found for "${typed}".`)
-        open.stop()
-        open = next
-      }
-    }
-    const result = `${shown(median(times))}, at worst ${shown(Math.max(...times))}`
+    const result = await timeTyping(['pechuga de pollo', 'platano', 'arroz integral'], ask, 'foodAllCount')
     return [{ name: `A letter more in a search of ${number} foods (goal: 20 ms)`, result }]
   } finally {
     await backend.stop()

@@ -1,4 +1,4 @@
-import { quelvoSwal, tellDone, useAction, type Action } from '@/shell/kit'
+import { tell, tellDone, useAction, type Action } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 /** Stores a block of the settings, and says so once the backend has. */
@@ -15,8 +15,7 @@ export function tellSaved(textKey = 'profileprof.edit.UPDATE'): void {
 
 /** Says why nothing was sent or stored. The text is markup. */
 export function tellRefusal(text: string): void {
-  const confirm = { text: t('dashboard.swal.OK'), type: 'primary', closeModal: true } as const
-  void quelvoSwal({ text, icon: 'warning', buttons: { confirm } })
+  tell(text, { icon: 'warning' })
 }
 
 export function tellPreferencesUpdated(): void {

@@ -1,4 +1,4 @@
-export { confirmed, quelvoSwal, tellDone, tellDoneFirst, type AlertFormField } from './alerts/alert'
+export { confirmed, quelvoSwal, tell, tellDone, tellDoneFirst, type AlertFormField } from './alerts/alert'
 export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
@@ -27,7 +27,8 @@ export { useQuestion, type Asked } from './asking/useQuestion'
 export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'
 
-export { defineDrafts } from './drafts/drafts'
+export { asksToResume } from './drafts/asksToResume'
+export { defineDrafts, type Drafts } from './drafts/drafts'
 export { useDraft, type Draft } from './drafts/useDraft'
 export { default as DraftNotice } from './drafts/draftNotice.vue'
 

@@ -41,18 +41,6 @@ export const plans = {
     ],
   }),
 
-  /** For ticking the plans of all pages at once. */
-  nutritionPlanIds: query({
-    who: staff,
-    args: [searchText, pageFields.sort],
-    run(context, search, sort) {
-      const limit = MOST_PLANS_IN_GROUP
-      const order = { ...pageOf({ limit, skip: 0, sort }, orders), limit }
-      const found = context.store.NutritionPlans.find(inLibrary(context, 'NutritionPlans', { search }), order)
-      return found.map(({ _id }) => _id)
-    },
-  }),
-
   getNutriPlanById: query({
     who: staff,
     args: [is.id],

@@ -1,6 +1,6 @@
 import { workoutDrafts } from '@/areas/training'
 import { escaped } from '@/records'
-import { quelvoSwal } from '@/shell/kit'
+import { asksToResume } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { formatDate5 } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
@@ -20,14 +20,9 @@ export async function offerWorkoutResume(clientId: string): Promise<void> {
   const unsaved = unsavedFor(clientId)
   if (!unsaved) return
   const { destination: place, value: workout } = unsaved
-  const goesOn = await quelvoSwal({
+  const goesOn = await asksToResume({
     title: `${verticalText('library.activity.workouts.NOTSAVE')} ${formatDate5(place.within!.day)}`,
     text: t('library.activity.workouts.CONTINUE', escaped(workout.name)),
-    icon: 'info',
-    buttons: {
-      cancel: { text: t('clients.tags.NO'), value: false, type: 'secondary', closeModal: true },
-      confirm: { text: t('profileprof.complete.CONTINUE'), value: true, type: 'primary', closeModal: true },
-    },
   })
   if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewWorkout(place))
   else workoutDrafts.discard(place)

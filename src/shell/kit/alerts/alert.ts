@@ -87,6 +87,11 @@ export function quelvoSwal<Options extends AlertOptions>(options?: Options): Pro
   })
 }
 
+/** Says something that stays until it has been read. The text is markup. */
+export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>): void {
+  void quelvoSwal({ text, ...more, buttons: { confirm: closing(t('dashboard.swal.OK'), true, 'primary') } })
+}
+
 /** Says that something is done, and goes by itself. */
 export function tellDone(title: string, text?: string): void {
   void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 1500 })

@@ -13,6 +13,8 @@ export interface TableConfiguration<Row extends TableRow> {
   addButton?: AddButton
   /** Operations on ticked rows; the page turns ticking on with `v-model:selection`. */
   selectableActions?: BulkAction[]
+  /** The box in the head ticks the rows shown, not those of all pages; the selection is then always a list of ids. */
+  ticksPage?: boolean
   /** The direction of a column's first sort; ascending unless given. */
   firstSort?: 1 | -1
   /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */

@@ -19,6 +19,8 @@ export interface WantedFoods {
   sort?: { condition: string; direction: boolean }
   skip: number
   limit: number
+  /** A list that keeps what it skips tells the backend how long it is to be in all. */
+  grows?: boolean
 }
 
 export const hasExternalFoods = (type: FoodType | '') => getShowFatSecretInfoFlag(type, caller().professional)
@@ -26,7 +28,7 @@ export const hasExternalFoods = (type: FoodType | '') => getShowFatSecretInfoFla
 /** A part of the list of foods: the library's, which never wait for the others, and after them the external database's. */
 export function useFoodList(wanted: () => WantedFoods) {
   const library = useSubscription(() => {
-    const { type, search, range, skip, limit, sort = { condition: 'name', direction: true } } = wanted()
+    const { type, search, range, skip, limit, grows, sort = { condition: 'name', direction: true } } = wanted()
     return [
       'allFoodv2',
       {
@@ -36,7 +38,7 @@ export function useFoodList(wanted: () => WantedFoods) {
         _topMacro: range?.top,
         _foodType: type,
         _toSkip: skip,
-        _limit: limit,
+        _limit: grows ? skip + limit : limit,
         _sort: sort,
       },
     ]
@@ -62,7 +64,7 @@ export function useFoodList(wanted: () => WantedFoods) {
     /** While this holds, the `items` are those that were wanted before. */
     isOutdated: library.loading,
     items: computed((): FoodFacts[] => [
-      ...library.page('Food'),
+      ...library.page('Food').slice(0, wanted().limit),
       ...((!loading.value && external.answer.value?.foods) || []),
     ]),
     total: computed(() => inLibrary.value + (external.answer.value?.total ?? 0)),

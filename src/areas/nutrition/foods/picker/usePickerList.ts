@@ -5,9 +5,12 @@ import { useFoodList } from '../lists/useFoodList'
 const PAGE = 20
 const PAGE_OF_SEARCH = 25
 
+/** Outlives the picker, which opens on it again. */
+const type = ref<FoodType>('specific')
+
 /** A list that grows by "see more": what is listed stays, and only the next foods are asked for. */
-export function usePickerList() {
-  const type = ref<FoodType>('specific')
+export function usePickerList(startsOn = type.value) {
+  type.value = startsOn
   const search = ref('')
   const range = shallowRef<MacroRange>()
   const carried = shallowRef<FoodFacts[]>([])
@@ -20,6 +23,7 @@ export function usePickerList() {
     range: range.value,
     skip: carried.value.length,
     limit: search.value && !carried.value.length ? PAGE_OF_SEARCH : PAGE,
+    grows: true,
   }))
 
   const foods = shallowRef<FoodFacts[]>([])

@@ -1,8 +1,9 @@
 import { computed, reactive, ref } from 'vue'
 import { allowed, isReviewed, submitLibraryItem } from '@/areas/library'
+import { escaped } from '@/records'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
 import { isBadlyNamed, isEmptyPlan, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
-import { confirmedDeletion, callWhileLoading, confirmed, tellDone, useAction, useDraft } from '@/shell/kit'
+import { callWhileLoading, confirmed, confirmedDeletion, reasonText, tell, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
@@ -39,14 +40,19 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
     close(false)
   }
 
-  function mealsAreNamed(): boolean {
+  /** Says so where the plan, or one of its meals, lacks a name. */
+  function isNamed(): boolean {
+    if (!plan.value.name.trim()) {
+      tell(t('modals.newcollaborator.NAMEBLANK'))
+      return false
+    }
     marksMealNames.value = plan.value.meals.some(isBadlyNamed)
     if (marksMealNames.value) warnOfMealNames()
     return !marksMealNames.value
   }
 
   const save = useAction(async () => {
-    if (!editable || !mealsAreNamed()) return
+    if (!editable || !isNamed()) return
     reportSave(plan.value, asTemplate.value, isEdit)
     if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(cancel)
     if (!(await acceptsEmptyOptions(plan.value))) return
@@ -63,8 +69,12 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
       cancel: t('clients.clientside.nutrition.NOCANCEL'),
       confirm: t('library.nutrition.valcontent.VALIDATEYES'),
     }
-    if (!mealsAreNamed() || !(await confirmed(question))) return
-    await callWhileLoading('updateNutritionPlanToValidate', { ...item, ...plan.value }, item!._id)
+    if (!isNamed() || !(await confirmed(question))) return
+    try {
+      await callWhileLoading('updateNutritionPlanToValidate', { ...item, ...plan.value }, item!._id)
+    } catch (error) {
+      return tell(escaped(reasonText(error)))
+    }
     await callWhileLoading('validateNutritionPlan', item!._id)
     finish()
     tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))

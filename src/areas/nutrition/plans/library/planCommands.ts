@@ -1,4 +1,5 @@
 import { allowed, commandsFor } from '@/areas/library'
+import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
 import { confirmedDeletion, openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
@@ -28,13 +29,14 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
       show: (plan) => allowed(mayEditItem, plan),
       action: openLibraryPlan,
     },
-    { type: 'copy', see: 'all', action: copy },
+    { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: copy },
     ...commandsFor('NutritionPlans').map(tracked),
-    { type: 'delete', see: 'all', show: (plan) => allowed(mayDeleteItem, plan), action: remove.run },
+    { type: 'delete', see: 'all', text: t('library.createprogram.DELETE'), show: (plan) => allowed(mayDeleteItem, plan), action: remove.run },
   ]
 }
 
 async function copy({ _id }: NutritionPlan): Promise<void> {
+  window.scrollTo({ top: 0 })
   const copied = qvCall('duplicateNutritionPlan', _id).catch((error: { reason?: string }) => {
     if (error.reason === 'nutritionPlan-already-exists')
       toast(t('library.nutrition.nutritionplans.DUPLICATEERROR'))

@@ -1,0 +1,39 @@
+import { h } from 'vue'
+import type { LibraryItem } from '@/records/library'
+import type { Column } from '@/shell/kit/table'
+import { t } from '@/shell/language'
+import { formatDate } from '@/shell/words/dates'
+import ItemName from './itemName.vue'
+
+const longestDescription = 300
+
+/** The columns that the libraries' tables have in common. */
+export const itemColumns = {
+  name: <Item extends { name: string }>(open: (item: Item) => unknown, unnamed = ''): Column<Item> => ({
+    label: t('library.nutrition.valcontent.NAME'),
+    field: 'name',
+    formatter: (item) => h(ItemName, { onClick: () => open(item) }, () => item.name || unnamed),
+    width: '26%',
+  }),
+
+  description: (): Column<{ description?: string }> => ({
+    label: t('library.nutrition.programs.DESCRIPTIONWORD'),
+    field: 'description',
+    formatter: ({ description = '' }) =>
+      description.length < longestDescription ? description : `${description.slice(0, longestDescription)}...`,
+    class: 'text-break',
+  }),
+
+  owner: (): Column<unknown> => ({
+    label: t('library.nutrition.valcontent.OWNER'),
+    field: 'ownerName',
+    class: 'text-nowrap',
+  }),
+
+  createdAt: (): Column<Pick<LibraryItem, 'createdAt'>> => ({
+    label: t('library.nutrition.valcontent.CREATIONDATE'),
+    field: 'createdAt',
+    formatter: ({ createdAt }) => formatDate(createdAt),
+    class: 'text-nowrap',
+  }),
+}
