@@ -8,7 +8,8 @@ const number = 5000
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
-  for (const exercise of ownCopies(platformExercises(), number, ({ name }) => name.es!)) context.store.Exercises.insert(exercise)
+  for (const exercise of ownCopies(platformExercises(), number, ({ name }) => name.es!))
+    context.store.Exercises.insert(exercise)
 }
 
 /** From the question to the page of cards in the replica. */
@@ -17,7 +18,11 @@ export async function exerciseRows(): Promise<Row[]> {
   try {
     const page = await backend.open('coach')
     const typing = (word: string, tags: string[]) =>
-      timeTyping([word], (typed) => page.subscribe('allExercises', 20, typed, null, tags, 'and', 'es', 0, []), 'exerciseAllCount')
+      timeTyping(
+        [word],
+        (typed) => page.subscribe('allExercises', 20, typed, null, tags, 'and', 'es', 0, []),
+        'exerciseAllCount',
+      )
     return [
       {
         name: `A letter more in a search of ${number} exercises (goal: 20 ms)`,

@@ -9,7 +9,8 @@ const number = 20_000
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
-  for (const food of ownCopies(platformFoods(), number, (model) => foodName(model, 'es'))) context.store.Food.insert(food)
+  for (const food of ownCopies(platformFoods(), number, (model) => foodName(model, 'es')))
+    context.store.Food.insert(food)
 }
 
 /** From the question to the page of foods in the replica. */

@@ -124,13 +124,32 @@ test('a recipe brings one ration of its foods into a meal, and takes them along 
   expect(page.errors).toEqual([])
 })
 
+test('a meal is dragged by the mouse, and is itself all the way', async () => {
+  const page = await app.openAs('coach@demo.test', library)
+  await press(page, 'New plan')
+  await page.getByRole('button', { name: 'What is in Breakfast' }).click()
+  await press(page, 'Add meal')
+  const handles = page.locator('.meal-header .sort-handle')
+  const { x, y } = (await handles.first().boundingBox())!
+  await handles.last().hover()
+  await page.mouse.down()
+  await page.mouse.move(x + 10, y, { steps: 15 })
+  await expect.poll(() => page.locator('.sort-item-lifted select').inputValue()).toBe('other')
+  await page.locator('.sort-item-gap:first-child').waitFor()
+  await page.mouse.up()
+  await expect.poll(() => page.getByLabel('Type of meal').first().inputValue()).toBe('other')
+})
+
 test('without the backend a plan is neither saved nor lost', async () => {
   const page = await app.openAs('coach@demo.test', library)
   await choose(page, 'Víspera de carrera', 'Edit')
   await editor(page).getByLabel(/^Name/).fill('Víspera de maratón')
   await app.withoutBackend(async () => {
     await press(page, 'Save')
-    await page.getByText(/no connection/i).last().waitFor()
+    await page
+      .getByText(/no connection/i)
+      .last()
+      .waitFor()
   })
   expect(await editor(page).getByLabel(/^Name/).inputValue()).toBe('Víspera de maratón')
 })

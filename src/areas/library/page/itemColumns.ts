@@ -20,7 +20,9 @@ export const itemColumns = {
     label: t('library.nutrition.programs.DESCRIPTIONWORD'),
     field: 'description',
     formatter: ({ description = '' }) =>
-      description.length < longestDescription ? description : `${description.slice(0, longestDescription)}...`,
+      description.length < longestDescription
+        ? description
+        : `${description.slice(0, longestDescription)}...`,
     class: 'text-break',
   }),
 

@@ -1,4 +1,12 @@
-import { isWeighed, withQuantity, type Figure, type FoodEntry, type FoodFacts } from '@/records/nutrition'
+import {
+  isWeighed,
+  withMeasure,
+  withQuantity,
+  type Figure,
+  type FoodEntry,
+  type FoodFacts,
+  type Measure,
+} from '@/records/nutrition'
 import { t } from '@/shell/language'
 import { converMetricSystem, getUnitSelected, measureText } from '@/shell/words/units'
 
@@ -28,4 +36,11 @@ export function amountText(entry: FoodEntry): string {
 /** For an amount that somebody has typed. One that was stored goes to `withQuantity`. */
 export function calculateNewFoodQuantity(entry: FoodEntry, typed: Figure): FoodEntry {
   return withQuantity(entry, isWeighed(entry) ? converMetricSystem(typed, 'oz', 'g') : typed)
+}
+
+/** The number that stays is the one in sight: 2 oz become 2 slices, not the 56.7 that are stored for them. */
+export function countedIn(entry: FoodEntry, measure: Measure): FoodEntry {
+  const measured = withMeasure(entry, measure)
+  const shown = shownQuantity(entry)
+  return shownQuantity(measured) === shown ? measured : calculateNewFoodQuantity(measured, shown)
 }

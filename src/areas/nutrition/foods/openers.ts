@@ -1,12 +1,20 @@
-import { isExternalFood, type FoodEntry, type FoodFacts, type FoodType, type OptionTotals } from '@/records/nutrition'
+import {
+  isExternalFood,
+  type FoodEntry,
+  type FoodFacts,
+  type FoodType,
+  type OptionTotals,
+} from '@/records/nutrition'
 import { openDialog } from '@/shell/kit'
 import { qvCall } from '@/shell/live'
 
 /** `present` are the rows of the meal or recipe so far. It stays open, and hands over 100 g of each chosen food. */
 export function openFoodSelector(opened: {
-present: readonly FoodEntry[]
-/** Else on the type that was chosen last. */
-startsOn?: FoodType; onAdd(entry: FoodEntry): void }) {
+  present: readonly FoodEntry[]
+  /** Else on the type that was chosen last. */
+  startsOn?: FoodType
+  onAdd(entry: FoodEntry): void
+}) {
   return openDialog(() => import('./picker/foodSelector.vue'), opened)
 }
 

@@ -10,7 +10,10 @@ export const offerUnsavedWorkout = () =>
   offerUnsavedItem(workoutDrafts, {
     question: ({ name }) => ({
       title: verticalText('library.activity.workouts.NOTSAVE'),
-      text: verticalText('library.activity.workouts.CONTINUE', escaped(name || t('modals.viewworkout.EMPTYTITLE'))),
+      text: verticalText(
+        'library.activity.workouts.CONTINUE',
+        escaped(name || t('modals.viewworkout.EMPTYTITLE')),
+      ),
     }),
     load: (id) => qvCall('libraryWorkout', id),
     open: (workout) => openLibraryWorkout(workout),

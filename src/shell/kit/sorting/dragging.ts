@@ -23,6 +23,7 @@ export function startDragging(element: HTMLElement, { group, whole }: { group?: 
     delayOnTouchOnly: true,
     touchStartThreshold: 6,
     onChoose: ({ item }) => (following = item.nextSibling),
+    onStart: ({ item }) => showChoicesOf(item, sortables.ghost),
     onEnd({ item, to, oldDraggableIndex = 0, newDraggableIndex = 0 }) {
       // Vue must find the element where it drew it; the new data then move it.
       element.insertBefore(item, following?.parentNode === element ? following : element.lastChild)
@@ -31,4 +32,12 @@ export function startDragging(element: HTMLElement, { group, whole }: { group?: 
     },
   })
   return () => sortable.destroy()
+}
+
+/** What follows the pointer is a clone, and a cloned select falls back to its first option. */
+function showChoicesOf(item: HTMLElement, clone: HTMLElement | null): void {
+  const originals = item.querySelectorAll('select')
+  clone
+    ?.querySelectorAll('select')
+    .forEach((select, place) => (select.selectedIndex = originals[place]!.selectedIndex))
 }

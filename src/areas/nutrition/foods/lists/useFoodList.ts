@@ -28,7 +28,15 @@ export const hasExternalFoods = (type: FoodType | '') => getShowFatSecretInfoFla
 /** A part of the list of foods: the library's, which never wait for the others, and after them the external database's. */
 export function useFoodList(wanted: () => WantedFoods) {
   const library = useSubscription(() => {
-    const { type, search, range, skip, limit, grows, sort = { condition: 'name', direction: true } } = wanted()
+    const {
+      type,
+      search,
+      range,
+      skip,
+      limit,
+      grows,
+      sort = { condition: 'name', direction: true },
+    } = wanted()
     return [
       'allFoodv2',
       {

@@ -5,6 +5,7 @@ import { h, ref } from 'vue'
 import { nobody, type Caller } from '@/records'
 import { entryOf, withMeasure, withQuantity, type FoodEntry } from '@/records/nutrition'
 import { applyLanguage } from '@/shell/language'
+import { countedIn } from '../amounts'
 import FoodList from './foodList.vue'
 
 let caller: Caller
@@ -64,6 +65,13 @@ test('a count of measures is never converted', async () => {
   expect(input.element.value).toBe('2')
   await input.setValue('0,25')
   expect(values()).toMatchObject({ quantity: 0.25, energy: 76 })
+})
+
+test('another measure keeps the number that is shown, also where that is ounces', () => {
+  useOunces()
+  const cups = countedIn(withQuantity(oats, 56.7), { name: 'Cup', value: 80 })
+  expect(cups.valuesQuantity).toMatchObject({ quantity: 2, energy: 608 })
+  expect(countedIn(cups, { name: 'Ounces', value: 'grams' }).valuesQuantity.quantity).toBe(56.7)
 })
 
 test('of two rows of one food the clicked one goes', async () => {

@@ -3,7 +3,16 @@ import { allowed, isReviewed, submitLibraryItem } from '@/areas/library'
 import { escaped } from '@/records'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
 import { isBadlyNamed, isEmptyPlan, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
-import { callWhileLoading, confirmed, confirmedDeletion, reasonText, tell, tellDone, useAction, useDraft } from '@/shell/kit'
+import {
+  callWhileLoading,
+  confirmed,
+  confirmedDeletion,
+  reasonText,
+  tell,
+  tellDone,
+  useAction,
+  useDraft,
+} from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'

@@ -31,7 +31,13 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
     },
     { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: copy },
     ...commandsFor('NutritionPlans').map(tracked),
-    { type: 'delete', see: 'all', text: t('library.createprogram.DELETE'), show: (plan) => allowed(mayDeleteItem, plan), action: remove.run },
+    {
+      type: 'delete',
+      see: 'all',
+      text: t('library.createprogram.DELETE'),
+      show: (plan) => allowed(mayDeleteItem, plan),
+      action: remove.run,
+    },
   ]
 }
 

@@ -9,7 +9,10 @@ export const offerUnsavedPlan = () =>
   offerUnsavedItem(planDrafts, {
     question: ({ name }) => ({
       title: t('library.nutrition.nutritionplans.NOTSAVE'),
-      text: t('library.nutrition.nutritionplans.CONTINUE', escaped(name.trim() || t('library.nutrition.nutritionplans.UNNAMED'))),
+      text: t(
+        'library.nutrition.nutritionplans.CONTINUE',
+        escaped(name.trim() || t('library.nutrition.nutritionplans.UNNAMED')),
+      ),
     }),
     load: (id) => qvCall('getNutriPlanById', id),
     open: openLibraryPlan,
