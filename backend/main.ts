@@ -1,6 +1,6 @@
 import type { Server } from 'node:http'
-import { servePages } from './engine/pages'
-import type { Handler } from './engine/server'
+import { servePages } from './engine/connections/pages'
+import type { Handler } from './engine/connections/server'
 import { readSettings } from './settings'
 import { startBackend } from './start'
 

@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import '@/shell/theme/index.scss'
 import App from '@/shell/app.vue'
-import { idle } from '@/shell/idle'
+import { idle } from '@/shell/waiting/idle'
 import { textsReady } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { start } from '@/shell/start'

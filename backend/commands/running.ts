@@ -2,7 +2,7 @@ import { randomBytes, timingSafeEqual } from 'node:crypto'
 import { readFile, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { text } from 'node:stream/consumers'
-import type { Handler } from '@backend/engine/server'
+import type { Handler } from '@backend/engine/connections/server'
 
 /**
  * Commands for whoever runs the backend reach it while it is running: a file that only he can read says where it

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse } from '@/records'
 import { anybody, signedIn } from '@backend/access'
 import { is, method, publication, type Context } from '.'
-import type { Line } from './peer'
+import type { Line } from './connections/peer'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
 let ran = 0

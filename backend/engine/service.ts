@@ -1,15 +1,15 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
 import { receivedArgs, seedOf, Store, type Answer, type Called, type Commit } from '@/store'
 import type { Settings } from '@backend/settings'
-import { bounds } from './bounds'
+import { bounds } from './connections/bounds'
 import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
 import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
 import { Jobs } from './jobs'
-import { Peer, type Line } from './peer'
-import type { Publish } from './view'
+import { Peer, type Line } from './connections/peer'
+import type { Publish } from './connections/view'
 
 /** Where the service keeps what must survive. */
 export interface Keeper {

@@ -14,8 +14,8 @@ import {
 import { Store } from '@/store'
 import { entries } from '@backend/areas'
 import { dayMs, hourMs, minuteMs, type Context } from '@backend/engine'
-import { Database } from '@backend/engine/database'
-import { createBackendServer, type BackendServer } from '@backend/engine/server'
+import { Database } from '@backend/engine/disk/database'
+import { createBackendServer, type BackendServer } from '@backend/engine/connections/server'
 import { Service, type ServiceOptions } from '@backend/engine/service'
 import { readSettings, type Settings } from '@backend/settings'
 

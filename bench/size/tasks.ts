@@ -1,6 +1,6 @@
 import { createCollections } from '@/records'
 import { randomId, Store, type Commit } from '@/store'
-import { Database } from '@backend/engine/database'
+import { Database } from '@backend/engine/disk/database'
 
 export const day = 86_400_000
 export const firstDay = Date.UTC(2025, 0, 1, 12)

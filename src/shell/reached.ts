@@ -1,5 +1,5 @@
 import { connection } from './live'
-import { until } from './until'
+import { until } from './waiting/until'
 
 const patienceMs = 5000
 

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { callerOf } from '@/records'
 import { hourMs } from '@backend/engine'
-import type { Handler } from '@backend/engine/server'
+import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import { awardBackgroundPath, sendAwardBackground } from './awardBackground'
 import { sendFile } from './downloads'

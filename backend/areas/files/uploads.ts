@@ -2,7 +2,7 @@ import { Server } from '@tus/server'
 import { isStaff, largestUpload, Refusal } from '@/records'
 import { randomId } from '@/store'
 import { dailyRation } from '@backend/access'
-import type { Handler } from '@backend/engine/server'
+import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import type { FileFolder } from './folder'
 

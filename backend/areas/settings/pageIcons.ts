@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import type { Professional, Readers } from '@/records'
 import { brandStyle } from '@/records/settings/brandStyle'
 import { FileFolder } from '@backend/areas/files/folder'
-import type { Handler } from '@backend/engine/server'
+import type { Handler } from '@backend/engine/connections/server'
 
 const size = 96
 const ownColours = { colorBackground: '#dc2f3c', colorText: '#ffffff' }

@@ -10,7 +10,7 @@ import { getPackageName, isCordova } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
 import { publicSettings } from '@/shell/settings'
 import { surroundings } from '@/shell/device/surroundings'
-import { until } from '@/shell/until'
+import { until } from '@/shell/waiting/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

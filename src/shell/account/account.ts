@@ -8,7 +8,7 @@ import { keepLocation } from '@/shell/device/ipLocation'
 import { applyLanguage } from '@/shell/language'
 import { caller, connection, currentUser, Professionals, subscribe } from '@/shell/live'
 import { publicSettings } from '@/shell/settings'
-import { until } from '@/shell/until'
+import { until } from '@/shell/waiting/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

@@ -3,21 +3,21 @@
  * and the person who is signed in, and show nothing where they have nothing to offer.
  */
 export { default as TopBar } from './topBar.vue'
-export { default as MobileBar } from './mobileBar.vue'
+export { default as MobileBar } from './phone/mobileBar.vue'
 export { default as CampaignBanner } from './campaignBanner.vue'
 export { default as SideMenu } from './sideMenu.vue'
-export { default as MobileFooter } from './mobileFooter.vue'
+export { default as MobileFooter } from './phone/mobileFooter.vue'
 
 /** Pieces of phone pages; a page places them itself. */
 export { default as AddButton } from './addButton.vue'
-export { default as WeekStrip } from './weekStrip.vue'
+export { default as WeekStrip } from './phone/weekStrip.vue'
 export { useFullPage } from './fullPage'
 
 /** What the bars are made of, for previews of them. */
 export { default as BarFrame } from './barFrame.vue'
 export { default as BrandLogo } from './brandLogo.vue'
 export { default as MenuLink } from './menuLink.vue'
-export { default as TabBar } from './tabBar.vue'
+export { default as TabBar } from './phone/tabBar.vue'
 
 export { nameInMenus } from './place'
 export { referralReward, useMenu } from './viewer'

@@ -5,7 +5,7 @@ import { accountReady, ownDoor } from '@/shell/account/account'
 import { textsReady } from '@/shell/language'
 import { caller, connection, currentUser, isProfessional } from '@/shell/live'
 import type { Group } from './routes'
-import { until } from '@/shell/until'
+import { until } from '@/shell/waiting/until'
 
 declare module '@/realtime/session' {
   interface SessionKeys {

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
-import { idle } from '@/shell/idle'
+import { idle } from '@/shell/waiting/idle'
 import { currentUser } from '@/shell/live'
 import { layouts, sections, type Page } from './routes'
 

@@ -1,4 +1,4 @@
-import type { Handler } from '@backend/engine/server'
+import type { Handler } from '@backend/engine/connections/server'
 import { back, front } from './figures'
 
 const colours = { ground: '#f3f4f7', resting: '#c9cfda', working: '#d9604a' }

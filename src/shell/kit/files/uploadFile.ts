@@ -9,7 +9,7 @@ import {
   type StoredFile,
 } from '@/records'
 import { connection, qvCall } from '@/shell/live'
-import { until } from '@/shell/until'
+import { until } from '@/shell/waiting/until'
 
 const chunkSize = 4 * 1024 * 1024
 

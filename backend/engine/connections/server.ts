@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server as HttpServer, type Ser
 import { Server as SocketServer } from 'socket.io'
 import { fromJson, largestMessage, type Asked, type Called, type Hello } from '@/store'
 import { keepWithin, written } from './bounds'
-import type { Service } from './service'
+import type { Service } from '../service'
 
 /** The id of a call is kept with its answer. */
 const longestId = 40

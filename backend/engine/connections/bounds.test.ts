@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/store'
 import { anybody } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
-import { is, method, query } from '.'
+import { is, method, query } from '..'
 
 const letters = 'x'.repeat(2_000_000)
 const entries = {

@@ -5,7 +5,7 @@ import Sqlite from 'libsql'
 import { afterEach, beforeEach, describe, expect, it } from 'vitest'
 import { Store, toJson, type Commit, type Doc } from '@/store'
 import { Database } from './database'
-import { projectionOf } from './projection'
+import { projectionOf } from '../projection'
 
 interface Task extends Doc {
   title: string

@@ -1,8 +1,8 @@
 import { toJson, type Asked, type Called, type Hello, type Update } from '@/store'
 import { languageOf } from '@/texts'
 import { keepWithin, OutOfBounds } from './bounds'
-import type { Origin } from './context'
-import type { Service } from './service'
+import type { Origin } from '../context'
+import type { Service } from '../service'
 import { View } from './view'
 
 /** The way to a connected page. */

@@ -19,10 +19,10 @@ import {
   type Watched,
 } from '@/store'
 import type { Settings } from '@backend/settings'
-import type { Clock } from './clock'
-import type { Origin, Published, PublishedRecords, ReadContext } from './context'
-import { failureOf } from './failure'
-import { projectionOf } from './projection'
+import type { Clock } from '../clock'
+import type { Origin, Published, PublishedRecords, ReadContext } from '../context'
+import { failureOf } from '../failure'
+import { projectionOf } from '../projection'
 
 export type Publish = (context: ReadContext, args: unknown[]) => Published[]
 
