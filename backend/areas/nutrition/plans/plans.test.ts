@@ -63,7 +63,7 @@ test('a plan has one copy under the same name', async () => {
 test('plans are sorted by their energy as numbers, and grouped in the order given', async () => {
   for (const grams of [200, 5, 100]) await rob.call('addNutritionPlanPrivate', plan(`Oil ${grams}`, grams))
   const asked = { _str: 'oil', _limit: 20, _sort: { 'valuesPlan.currentEnergy': -1 } } as const
-  const ids = (await rob.subscribe('allNutritionPlans', asked)).state.pages!.NutritionPlans!
+  const ids = (await rob.subscribe('allNutritionPlans', asked)).state.pages!.nutritionPlans!
   const group = await rob.call('addGroupNutriPlan', ids, 'Three oily days', 'For winter')
   expect(backend.service.records.GroupsPlanNutri.get(group)).toMatchObject({
     name: 'Three_oily_days',
