@@ -116,7 +116,7 @@ test('a message moves to another day at its hour, is reworded, and deleted', asy
   await top(page).getByRole('textbox').fill('See you tomorrow')
   await app.withoutBackend(async () => {
     await press(page, 'Save')
-    await top(page).locator('form').getByRole('alert').waitFor()
+    await page.locator('.toast-danger').waitFor()
   })
   await expect
     .poll(() => page.evaluate(`qvCall('removedExercises', []).catch(() => false)`), { timeout: 20_000 })
