@@ -134,6 +134,10 @@ test('a collaborator sees at once whom he was given, and nobody else', async () 
   await shows(coach, '3 clients are now with Lukas Brandt.')
   await shows(trainer, '1 to 16 of 16')
   await row(trainer, 'Amelia Foster').waitFor()
+
+  await coach.getByText('3 clients are now with').waitFor({ state: 'hidden' })
+  await choose(coach, 'Amelia Foster', 'Remove assignment')
+  await shows(trainer, '1 to 15 of 15')
 })
 
 test('a client with a running plan is archived only when he says so', async () => {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import type { Client } from '@/records'
 import type { ClientTable, FollowedBy } from '@/records'
+import { addTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 
@@ -202,7 +203,20 @@ test.each<[string, (page: TestPage) => Promise<unknown>]>([
 })
 
 test('a client who is deleted for good leaves nothing but his name and dates, and no login', async () => {
-  await backend.service.run(({ store, now }) => {
+  const jobs = backend.service.hidden.Jobs.size
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const date = new Date('2100-01-01')
+    addTask(context, {
+      type: 'programMsg',
+      clientId: 'Olga',
+      professionalId: 'ann',
+      title: '',
+      date,
+      msgText: 'Hi',
+    })
+    store.Reminders.insert({ title: '', date, allDay: true, duration: 0, participants: ['Olga', 'Eva'] })
+    store.Activity.insert({ userId: 'Olga', createdAt: now })
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)
     const file = { name: '', size: 1, extension: '', mime: '', team: 'ann' }
@@ -217,6 +231,8 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
     undefined,
   ])
   expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
+  expect([records.CalEvents.size, records.Activity.size, hidden.Jobs.size]).toEqual([0, 0, jobs])
+  expect(records.Reminders.findOne()!.participants).toEqual(['Eva'])
   expect(records.RemovedClients.get('Olga')).toEqual({
     _id: 'Olga',
     createdAt: expect.any(Date) as Date,

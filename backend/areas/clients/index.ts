@@ -2,6 +2,7 @@ import { signedOutSides } from '@backend/areas/signUp/signedOutSides'
 import { together, withSignedOut } from '@backend/engine'
 import { addresses } from './addresses'
 import { evolution } from './evolution'
+import { forgetting } from './forgetting'
 import { joining } from './joining'
 import { lists } from './lists'
 import { manyClients } from './manyClients'
@@ -14,6 +15,7 @@ import { tags } from './tags'
 const ofTeams = together(
   addresses,
   evolution,
+  forgetting,
   joining,
   lists,
   manyClients,

@@ -1,8 +1,6 @@
 import { businessName, mayUseClient, refuse, type Client, type Professional } from '@/records'
-import { traceOf } from '@/records/clients/removed'
-import { clientsOf, mailInvitation, ownClient, signedIn, staff, teamLeader } from '@backend/access'
+import { clientsOf, mailInvitation, ownClient, signedIn, staff } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
-import { forgetConversation } from '@backend/areas/chat/posting'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientMail } from './mails'
@@ -50,13 +48,6 @@ export const oneClient = {
         'subscriptionData.updatedAt': now,
       })
     },
-  }),
-
-  /** For good. All that stays is who he was and when, among the `RemovedClients`. */
-  removeClient: method({
-    who: teamLeader,
-    args: [is.object({ clientId: ownClient })],
-    run: (context, { clientId: client }) => forget(context, client),
   }),
 
   /** Mails the client a link by which he sets his password. */
@@ -112,26 +103,4 @@ export function mailPasswordLink(context: Context, client: Client): void {
       }),
     },
   )
-}
-
-/** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
-const belongings = ['CalEvents', 'CalEventsNutrition', 'Notes'] as const
-
-function forget({ store, hidden, now }: Context, client: Client): void {
-  const { _id: clientId, userId } = client
-  for (const name of belongings) {
-    for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
-  }
-  // Their bytes follow when the folder is tidied.
-  const his = ['owner', 'meta.clientId', 'meta.from', 'meta.to'].map((field) => ({ [field]: clientId }))
-  for (const name of ['Images', 'VoiceNotes'] as const) {
-    for (const { _id } of store[name].find({ $or: his })) store[name].remove(_id)
-  }
-  forgetConversation({ store }, clientId)
-  store.Clients.remove(clientId)
-  store.RemovedClients.insert(traceOf(client, now))
-  // He may train with somebody else, too, and keeps his login then.
-  if (!userId || store.Clients.count({ userId }) > 0) return
-  store.Users.remove(userId)
-  hidden.Logins.remove(userId)
 }

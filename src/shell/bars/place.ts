@@ -37,6 +37,8 @@ export function placeOf(route: Route): Place {
       }
     case 'editProfileProfessional':
       return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
+    case 'clientTags':
+      return { title: 'dashboard.topnavbar.CLIENTS', back: 'clients' }
     case 'createAppointment':
       return { title: 'appointments.APPOINTMENTS', back: 'appointments' }
   }

@@ -39,7 +39,7 @@ const accountUpdate = is.object({
 type AccountUpdate = Taken<typeof accountUpdate>
 
 /** The date may have been taken back or moved since. */
-const archiveClientOnDate = job({
+export const archiveClientOnDate = job({
   run({ store, now }, clientId: string) {
     const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
     if (archived || !archivedAt || archivedAt > now) return

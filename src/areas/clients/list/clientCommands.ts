@@ -1,11 +1,11 @@
 import { openChat } from '@/areas/chat'
-import { chatWithAll, fullName, type Client, type ClientTable, type Professional } from '@/records'
 import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { chatWithAll, fullName, type Client, type ClientTable } from '@/records'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { collaborators, teamMembers } from '@/shell/account/team'
+import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
 import { offerClientPage } from '../offerClientPage'
 import { hasRunningPlan } from './clientStatus'
@@ -18,13 +18,6 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
   const doing = (work: Work) => (client: Client) => action.run(work, client)
   const open = (name: string) => (client: Client) => router.push({ name, params: { clientId: client._id } })
 
-  const unassign = (member: Professional): Command<Client> => ({
-    type: 'unassign',
-    text: t('clients.table.QUITCLIENT', { name: fullName(member) }),
-    show: ({ subscriptionData }) => subscriptionData.collaboratorId?.includes(member._id) ?? false,
-    action: doing(({ _id }) => callWhileLoading('deassignPt', member._id, _id)),
-  })
-
   return () => {
     if (table === 'leads') return []
     if (table === 'archived') {
@@ -34,8 +27,14 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
       ]
     }
     return [
-      // Without a team there is nobody else to look after the client.
-      ...(collaborators().length > 0 ? teamMembers().map(unassign) : []),
+      {
+        type: 'unassign',
+        text: t('clients.table.QUITCLIENT'),
+        // Without a team there is nobody else to look after the client.
+        show: ({ subscriptionData }) =>
+          collaborators().length > 0 && !!subscriptionData.collaboratorId?.length,
+        action: doing(unassign),
+      },
       {
         type: 'chatOwner',
         text: t('clients.table.SENDMESSAGE'),
@@ -63,6 +62,13 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
       { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: doing(archive) },
     ]
   }
+}
+
+function unassign({ _id, subscriptionData: { collaboratorId = [] } }: Client) {
+  const me = caller().professional!._id
+  // Without his own assignment a collaborator may lose the client, and could not remove the others.
+  const meLast = [...collaboratorId].sort((a, b) => Number(a === me) - Number(b === me))
+  return Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, _id)))
 }
 
 async function archive(client: Client) {

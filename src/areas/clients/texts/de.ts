@@ -49,7 +49,7 @@ export default {
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Fortschritt',
-      QUITCLIENT: '__name__ entfernen',
+      QUITCLIENT: 'Zuweisung aufheben',
       REACTIVATE: 'Zurückholen',
       SEARCHCLIENT: 'Name oder E-Mail suchen',
       SEARCHCLIENTBASIC: 'Suchen',

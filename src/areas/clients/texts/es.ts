@@ -49,7 +49,7 @@ export default {
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
       PROGRESSMETRICS: 'Progreso',
-      QUITCLIENT: 'Quitar a __name__',
+      QUITCLIENT: 'Quitar asignación',
       REACTIVATE: 'Reactivar',
       SEARCHCLIENT: 'Buscar por nombre o correo',
       SEARCHCLIENTBASIC: 'Buscar',

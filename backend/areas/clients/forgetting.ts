@@ -1,0 +1,69 @@
+import type { Client } from '@/records'
+import { traceOf } from '@/records/clients/removed'
+import { ownClient, teamLeader } from '@backend/access'
+import { forgetConversation } from '@backend/areas/chat/posting'
+import { taskFallsDue } from '@backend/areas/planning/fallingDue'
+import { is, method, type Context } from '@backend/engine'
+import { archiveClientOnDate } from './profile/account'
+
+/** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
+// prettier-ignore
+const belongings: ((context: Context, clientId: string) => void)[] = [
+  forgetJobs,
+  forgetRecords,
+  leaveReminders,
+  forgetFiles,
+  forgetConversation,
+]
+
+export const forgetting = {
+  /** For good. All that stays is who he was and when, among the `RemovedClients`. */
+  removeClient: method({
+    who: teamLeader,
+    args: [is.object({ clientId: ownClient })],
+    run: (context, { clientId: client }) => forgetClient(context, client),
+  }),
+}
+
+function forgetClient(context: Context, client: Client): void {
+  const { store, now } = context
+  const { _id, userId } = client
+  for (const forget of belongings) forget(context, _id)
+  store.Clients.remove(_id)
+  store.RemovedClients.insert(traceOf(client, now))
+  // He may train with somebody else, too, and keeps his login then.
+  if (userId && store.Clients.count({ userId }) === 0) forgetAccount(context, userId)
+}
+
+function forgetJobs(context: Context, clientId: string): void {
+  for (const { _id } of context.store.CalEvents.find({ clientId })) context.cancel(taskFallsDue, _id)
+  context.cancel(archiveClientOnDate, clientId)
+}
+
+function forgetRecords({ store }: Context, clientId: string): void {
+  for (const name of ['CalEvents', 'CalEventsNutrition', 'Notes'] as const) {
+    for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
+  }
+}
+
+function leaveReminders({ store }: Context, clientId: string): void {
+  for (const { _id, participants } of store.Reminders.find({ participants: clientId })) {
+    store.Reminders.update(_id, { participants: participants.filter((id) => id !== clientId) })
+  }
+}
+
+/** Their bytes follow when the folder is tidied. */
+function forgetFiles({ store }: Context, clientId: string): void {
+  const his = ['owner', 'meta.clientId', 'meta.from', 'meta.to'].map((field) => ({ [field]: clientId }))
+  for (const name of ['Images', 'VoiceNotes'] as const) {
+    for (const { _id } of store[name].find({ $or: his })) store[name].remove(_id)
+  }
+}
+
+function forgetAccount({ store, hidden }: Context, userId: string): void {
+  for (const name of ['Activity', 'appEvents'] as const) {
+    for (const { _id } of store[name].find({ userId })) store[name].remove(_id)
+  }
+  store.Users.remove(userId)
+  hidden.Logins.remove(userId)
+}
