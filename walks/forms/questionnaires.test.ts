@@ -76,6 +76,13 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
   await coach.getByRole('dialog').getByText('Ibuprofen').waitFor()
   await press(coach, 'Close')
 
+  await coach.getByPlaceholder('Search questionnaires').pressSequentially('Salud', { delay: 350 })
+  await coach.keyboard.press('Tab')
+  await coach.getByRole('row', { name: 'Revisión semanal' }).first().waitFor({ state: 'detached' })
+  expect((await tracked(coach)).filter(({ event }) => event.endsWith('FORMS_SEARCH'))).toMatchObject([
+    { properties: { search_query: 'Salud' } },
+  ])
+
   const tomorrow = new Date(Date.now() + 24 * 60 * 60 * 1000)
   await press(coach, 'Send a questionnaire')
   await coach.getByLabel('Day of sending').fill(tomorrow.toLocaleDateString('en-GB'))

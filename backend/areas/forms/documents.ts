@@ -1,4 +1,4 @@
-import { mayUseClientFiles, ownId, refuse, type Client } from '@/records'
+import { isActiveClient, mayUseClientFiles, ownId, refuse, type Client } from '@/records'
 import { clientSees, DOCUMENT_LIMITS as most, type LibraryDocument } from '@/records/forms'
 import {
   clientsOf,
@@ -67,11 +67,11 @@ export function documentsPage(
   return { files: found.slice(skip, skip + limit), total: found.length }
 }
 
-/** In the chat, to those of the caller's clients who see it. */
+/** In the chat, to those of the caller's active clients who see it. */
 function announce(context: StaffContext, document: LibraryDocument, content: string | false): void {
   if (!content) return
   for (const client of context.store.Clients.find(clientsOf(context))) {
-    if (clientSees(client, document)) {
+    if (isActiveClient(client) && clientSees(client, document)) {
       postMessage(context, { from: context.professional._id, to: client._id, content })
     }
   }

@@ -206,6 +206,13 @@ describe('documents', () => {
     expect(readersOf('of-coach')).toBe('')
   })
 
+  test('an archived client keeps his documents, and is told of no new one', async () => {
+    await coach.call('archiveClient', { clientId: 'luis' })
+    await coach.call('addDocument', guide(true), 'News')
+    expect(readersOf('of-coach')).toBe('coach trainer eva luis')
+    expect(records().Messages.count({ 'to._id': 'luis' })).toBe(0)
+  })
+
   test('a collaborator needs the right for his clients’ files', async () => {
     const id = await coach.call('addDocument', guide(false))
     await grant('fileClient', false)

@@ -9,6 +9,8 @@ export { commandsFor } from './itemCommands'
 export { isReviewed, allowed } from './rights'
 
 export { default as LibraryItemDialog } from './editor/libraryItemDialog.vue'
+export { default as EditorNotice } from './editor/editorNotice.vue'
+export { default as DeleteItemButton } from './editor/deleteItemButton.vue'
 export { default as MediaFields } from './editor/mediaFields.vue'
 export { mediaFormOf, mediaOf, type MediaForm } from './editor/media'
 export { offerUnsavedItem } from './editor/offerUnsavedItem'

@@ -1,7 +1,7 @@
 import type { Readers } from '../collections'
 import type { LibraryItem } from '../library/kinds'
 import { maySeeItem } from '../library/rights'
-import { isActiveClient, type Client } from '../people/client'
+import type { Client } from '../people/client'
 import type { Caller } from '../people/rights'
 
 export const DOCUMENT_LIMITS = { name: 200, description: 2000 }
@@ -26,7 +26,7 @@ export function isInAudience({ tags = [] }: Client, audience: Audience): boolean
 export function clientSees(client: Client, document: LibraryDocument): boolean {
   if (document.removed || document.team !== client.subscriptionData.professionalId) return false
   const byName = client.documentAccess?.[document._id]
-  return isActiveClient(client) && (byName ?? isInAudience(client, document.visibleAllClients))
+  return client.status !== 'lead' && (byName ?? isInAudience(client, document.visibleAllClients))
 }
 
 /** Whether somebody sees a document that has this file; nothing while none has it yet. */

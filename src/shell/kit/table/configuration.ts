@@ -32,6 +32,8 @@ interface SearchConfiguration {
   placeholder: string
   /** Waits until typing pauses: for lists that the backend searches. */
   debounce?: boolean | number
+  /** Searches only when the field is left, or on Enter. */
+  lazy?: boolean
 }
 
 export interface TableRow {
