@@ -48,7 +48,7 @@ test.each([
   [false, { visibleAllClients: true }, { documentAccess: { guide: false } }],
   [false, { visibleAllClients: true, removed: true }, { documentAccess: { guide: true } }],
   [false, { visibleAllClients: true, team: 'rival' }, {}],
-  [false, { visibleAllClients: true }, { subscriptionData: { professionalId: 'coach', archived: true } }],
+  [true, { visibleAllClients: true }, { subscriptionData: { professionalId: 'coach', archived: true } }],
 ])('seen: %s, the document %j by the client %j', (isSeen, document, client) => {
   const eva = { tags: ['gold'], subscriptionData: { professionalId: 'coach' }, ...client } as Client
   expect(clientSees(eva, { _id: 'guide', team: 'coach', ...document } as LibraryDocument)).toBe(isSeen)
