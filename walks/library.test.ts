@@ -61,8 +61,8 @@ test('a video for tagged clients wears its lock, and is found by its own tag', a
   await button(page, 'Add video').click()
   await field(page, 'Name').fill('Morning flow')
   await field(page, 'Link of the video').fill('https://elsewhere.test/1')
-  await button(page, 'Save').click()
-  await page.getByRole('alert').getByText('isn’t the link').waitFor()
+  await page.getByText('isn’t the link').waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
   await field(page, 'Link of the video').fill(' https://youtu.be/abcdefghijk ')
   await page.locator('iframe[src*="/embed/abcdefghijk"]').waitFor()
   await page.getByLabel('Tags', { exact: true }).fill('Yoga')
@@ -96,7 +96,7 @@ test('a collaborator’s change waits until it is approved, or is taken back by 
 
   await button(trainer, 'Kettlebell para empezar').click()
   expect(await field(trainer, 'Name').isDisabled()).toBe(true)
-  await trainer.keyboard.press('Escape')
+  await button(trainer, 'Close').click()
 
   await rename('Técnica de peso muerto', 'Borrador')
   await coach.getByRole('row', { name: 'Borrador' }).getByRole('button', { name: 'Actions' }).press('Enter')

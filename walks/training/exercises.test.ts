@@ -83,7 +83,8 @@ test('a photo that is too large is refused; another is saved, and the exercise d
   const choose = (buffer: Buffer) =>
     page.getByLabel('Choose photo 3').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
   await choose(Buffer.alloc(12 * 1024 * 1024))
-  await page.getByRole('alert').filter({ hasText: '10 MB' }).waitFor()
+  await page.getByRole('heading', { name: '10 MB' }).waitFor()
+  await page.keyboard.press('Escape')
   await choose(await picture())
   await save(page)
   await cards(page).filter({ hasText: 'Aperturas' }).locator('img').waitFor()
@@ -126,4 +127,12 @@ test('before an exercise is deleted, the workouts that use it are named', async 
   await button(page, /^Yes/).click()
   await page.getByText('The exercise has been deleted.').waitFor()
   expect(page.errors).toEqual([])
+})
+
+test('an open exercise shows what is saved elsewhere meanwhile', async () => {
+  const [here, there] = [await app.openAs('coach@demo.test', path), await app.openAs('coach@demo.test', path)]
+  for (const page of [here, there]) await button(page, 'Bisagra de cadera con pica').click()
+  await there.getByLabel('Instructions').fill('Tres apoyos.')
+  await button(there, 'Save').click()
+  await expect.poll(() => here.getByLabel('Instructions').inputValue(), { timeout: 10_000 }).toBe('Tres apoyos.')
 })

@@ -1,7 +1,7 @@
 export { openExercise } from './exercises/openExercise'
 export { openVideoSession } from './videos/openVideoSession'
 export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'
-export { exerciseImage } from './workouts/exerciseImage'
+export { exerciseImage } from './exerciseImage'
 export { workoutDrafts, type WorkoutDestination } from './workouts/destination'
 export {
   openLibraryWorkout,
@@ -14,5 +14,5 @@ export { default as SearchWorkout } from './workouts/searchWorkout.vue'
 export { default as CardioChoice } from './cardio/cardioChoice.vue'
 export { default as VideoChoice } from './videos/videoChoice.vue'
 export { cardioImage } from './cardio/cardioLooks'
-export { default as ItemPicture } from './workouts/itemPicture.vue'
+export { default as ItemPicture } from './itemPicture.vue'
 export { supersetHeading } from './workouts/views/shownExercise'

@@ -6,6 +6,7 @@ export default {
     CLOSE: 'Schließen',
     LOADING: 'Wird geladen …',
     MORE: 'Weitere Optionen',
+    EMPTY_FIELD: 'Feld leeren',
     REMOVE_TAG: '__tag__ entfernen',
     LOWEST: 'Kleinster Betrag',
     HIGHEST: 'Größter Betrag',

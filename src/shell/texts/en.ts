@@ -3,6 +3,7 @@ export default {
     CLOSE: 'Close',
     LOADING: 'Loading…',
     MORE: 'More options',
+    EMPTY_FIELD: 'Empty the field',
     REMOVE_TAG: 'Remove __tag__',
     LOWEST: 'Lowest amount',
     HIGHEST: 'Highest amount',

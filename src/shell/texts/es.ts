@@ -6,6 +6,7 @@ export default {
     CLOSE: 'Cerrar',
     LOADING: 'Cargando…',
     MORE: 'Más opciones',
+    EMPTY_FIELD: 'Vaciar el campo',
     REMOVE_TAG: 'Quitar __tag__',
     LOWEST: 'Importe mínimo',
     HIGHEST: 'Importe máximo',

@@ -19,7 +19,7 @@ interface Options<Fields> {
   /** Only to be looked at, whatever its reader's rights. */
   readOnly?: boolean
   calls: LibraryCalls<Fields>
-  fields(): Fields
+  fields(purpose: 'save' | 'validate'): Fields
   /** What the kind says, already translated. */
   words: Record<
     'created' | 'updated' | 'sentToReview' | 'validateQuestion' | 'deleteWarning' | 'deleted',
@@ -56,7 +56,7 @@ export function useLibraryEditor<Fields>({
 
   const save = useAction(async () => {
     saving?.()
-    const { way } = await submitLibraryItem(calls, fields(), item)
+    const { way } = await submitLibraryItem(calls, fields('save'), item)
     const isSent = way === 'addToValidate' || way === 'returnValidation'
     saved?.()
     done()
@@ -69,7 +69,7 @@ export function useLibraryEditor<Fields>({
     const confirm = words.validateYes ?? t('library.nutrition.programs.VALIDATEYES')
     const cancel = t('clients.clientside.nutrition.NOCANCEL')
     if (!(await confirmed({ title: words.validateQuestion, confirm, cancel }))) return
-    await calls.updateToValidate(fields(), item!._id)
+    await calls.updateToValidate(fields('validate'), item!._id)
     await calls.validate(item!._id)
     done()
     tellDone(words.validatedTitle ?? confirm, words.validated ?? t('library.nutrition.nutrition.VALIDATEOK'))

@@ -6,7 +6,6 @@ export default {
     createprogram: { VALIDATE: 'Freigeben' },
     NOTHING_FOUND: 'Nichts gefunden',
     TRY_OTHER_WORDS: 'Versuch es mit einem anderen Namen oder weniger Filtern.',
-    CLEAR_SEARCH: 'Suche leeren',
     READ_ONLY: 'Du kannst das verwenden, ändern kann es aber nur, wer es erstellt hat.',
     GOES_TO_REVIEW:
       'Was du speicherst, erscheint in der Bibliothek, sobald deine Teamleitung es freigegeben hat.',

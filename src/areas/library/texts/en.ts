@@ -3,7 +3,6 @@ export default {
     createprogram: { VALIDATE: 'Approve' },
     NOTHING_FOUND: 'Nothing found',
     TRY_OTHER_WORDS: 'Try another name or fewer filters.',
-    CLEAR_SEARCH: 'Clear the search',
     READ_ONLY: 'You can use this, but only its author can change it.',
     GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has approved it.',
     documents: { UPDATEFINAL: 'Updated' },

@@ -6,7 +6,6 @@ export default {
     createprogram: { VALIDATE: 'Aprobar' },
     NOTHING_FOUND: 'No hay resultados',
     TRY_OTHER_WORDS: 'Prueba con otro nombre o con menos filtros.',
-    CLEAR_SEARCH: 'Borrar la búsqueda',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la librería cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },

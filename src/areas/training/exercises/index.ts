@@ -1,4 +1,3 @@
-export { default as ExercisePicture } from './picture/exercisePicture.vue'
 export { default as ExercisePickerDialog } from './exercisePickerDialog.vue'
 export { default as LibraryExerciseWorkouts } from './libraryExerciseWorkouts.vue'
 export { openExercise } from './openExercise'

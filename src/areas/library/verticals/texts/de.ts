@@ -14,6 +14,7 @@ export default {
           },
         },
       },
+      modals: { viewexercise: { REMEMBER: 'Diese Routinen verwenden die Übung und zeigen sie dann als gelöscht' } },
       clients: { groups: { WORKOUT: 'Routine' } },
     },
   },

@@ -12,6 +12,7 @@ export default {
           },
         },
       },
+      modals: { viewexercise: { REMEMBER: 'These routines use the exercise, and will show it as deleted' } },
       clients: { groups: { WORKOUT: 'Routine' } },
     },
   },

@@ -11,6 +11,7 @@ export default {
           workouts: { NOTRETURN: 'No podrás recuperar esta rutina.', DELETEOK: 'La rutina se ha eliminado.' },
         },
       },
+      modals: { viewexercise: { REMEMBER: 'Estas rutinas usan el ejercicio y lo mostrarán como eliminado' } },
       clients: { groups: { WORKOUT: 'Rutina' } },
     },
   },

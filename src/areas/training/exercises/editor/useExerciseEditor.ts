@@ -1,3 +1,4 @@
+import { watchDebounced } from '@vueuse/core'
 import { useRoute } from 'vue-router'
 import { useLibraryEditor } from '@/areas/library'
 import { escaped } from '@/records'
@@ -32,6 +33,9 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
     list_of_tags: inLanguage(tags, language),
   })
   const changedTags = () => tagDifference(inLanguage(exercise!.tags, language), form.tags)
+
+  // Vimeo takes a moment to name its still, which is to go with the save.
+  watchDebounced(() => form.link.trim(), (link) => link && getThumbnailUrl(link), { debounce: 300 })
 
   function fields(): ExerciseFields {
     const entered = fieldsOf(form, language)
@@ -78,7 +82,7 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
 
   return useLibraryEditor({
     item: exercise,
-    fields,
+    fields: (purpose) => (purpose === 'save' ? fields() : fieldsOf(form, language)),
     calls: {
       add: (given) => qvCall('addExercisePrivate', given),
       addToValidate: (given) => qvCall('addExerciseToValidate', given),

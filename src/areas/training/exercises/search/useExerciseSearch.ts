@@ -1,5 +1,4 @@
 import { computed, reactive, shallowRef, type Ref } from 'vue'
-import { getRegex } from '@/records'
 import { openDialog, type Chip } from '@/shell/kit'
 import { getAppliedLanguage } from '@/shell/language'
 import { caller, useSubscription } from '@/shell/live'
@@ -19,15 +18,16 @@ export function useExerciseSearch(text: Ref<string>, part: () => { limit: number
     const { tags, logic, creators } = filter.value
     const { platform, owners } = creatorsAsked(creators)
     const { limit, skip } = part()
-    return ['allExercises', limit, text.value, platform, tags, logic, getAppliedLanguage(), skip, owners]
+    return ['allExercises', limit, text.value, platform, tags, logic, getAppliedLanguage(), skip, owners, false]
   })
 
   /** While something is typed, the person's own tags that contain it are offered beside those chosen. */
   const chips = computed(() => {
     const chosen = filter.value.tags
-    const typed = getRegex(text.value)
+    const typed = text.value.toLowerCase()
     const own = text.value ? (caller().professional?.exerciseTags ?? []) : []
-    return [...new Set([...own.filter((tag) => typed.test(tag)), ...chosen])].map((tag): Chip => ({
+    const offered = own.filter((tag) => chosen.includes(tag) || tag.toLowerCase().includes(typed))
+    return [...new Set([...offered, ...chosen])].map((tag): Chip => ({
       id: tag,
       name: tag,
       selected: chosen.includes(tag),

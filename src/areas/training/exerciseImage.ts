@@ -19,10 +19,14 @@ export const noPicture = () => (getAppliedLanguage() === 'es' ? '/img/no_video.j
 export const photosOf = (of: Pictured) =>
   of.images || of.images_provisional || of.supersetImages_provisional || []
 
-/** The stored still, else the video's, else the first photo. A video decides even where it has no still. */
-export function exerciseImage(of: Pictured): string | undefined {
+/**
+ * The stored still, else the video's, else the first photo. A video decides even where it has no still. The library's
+ * exercise with the given `_id` keeps the still from then on.
+ */
+export function exerciseImage(of: Pictured, _id?: string): string | undefined {
   const still = of.thumbnailUrl || of.supersetThumbnailUrl
   if (still) return still
   const video = [of.url, of.url_provisional, of.supersetUrl_provisional].find((url) => url && url !== 'false')
-  return video ? getThumbnailUrl(video) : (imageLink(photosOf(of)[0]) ?? noPicture())
+  if (video) return getThumbnailUrl(video, _id ? { _id, type: 'exercise' } : undefined)
+  return imageLink(photosOf(of)[0]) ?? noPicture()
 }
