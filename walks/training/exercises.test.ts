@@ -87,7 +87,7 @@ test('a photo that is too large is refused; another is saved, and the exercise d
   await page.keyboard.press('Escape')
   await choose(await picture())
   await save(page)
-  await cards(page).filter({ hasText: 'Aperturas' }).locator('img').waitFor()
+  await cards(page).filter({ hasText: 'Aperturas' }).locator('img[src^="/cdn/"]').waitFor()
 
   await button(page, 'Aperturas').click()
   await button(page, 'Delete').click()
@@ -134,5 +134,7 @@ test('an open exercise shows what is saved elsewhere meanwhile', async () => {
   for (const page of [here, there]) await button(page, 'Bisagra de cadera con pica').click()
   await there.getByLabel('Instructions').fill('Tres apoyos.')
   await button(there, 'Save').click()
-  await expect.poll(() => here.getByLabel('Instructions').inputValue(), { timeout: 10_000 }).toBe('Tres apoyos.')
+  await expect
+    .poll(() => here.getByLabel('Instructions').inputValue(), { timeout: 10_000 })
+    .toBe('Tres apoyos.')
 })

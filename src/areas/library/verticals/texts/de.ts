@@ -14,7 +14,9 @@ export default {
           },
         },
       },
-      modals: { viewexercise: { REMEMBER: 'Diese Routinen verwenden die Übung und zeigen sie dann als gelöscht' } },
+      modals: {
+        viewexercise: { REMEMBER: 'Diese Routinen verwenden die Übung und zeigen sie dann als gelöscht' },
+      },
       clients: { groups: { WORKOUT: 'Routine' } },
     },
   },

@@ -35,7 +35,11 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
   const changedTags = () => tagDifference(inLanguage(exercise!.tags, language), form.tags)
 
   // Vimeo takes a moment to name its still, which is to go with the save.
-  watchDebounced(() => form.link.trim(), (link) => link && getThumbnailUrl(link), { debounce: 300 })
+  watchDebounced(
+    () => form.link.trim(),
+    (link) => link && getThumbnailUrl(link),
+    { debounce: 300 },
+  )
 
   function fields(): ExerciseFields {
     const entered = fieldsOf(form, language)

@@ -18,7 +18,18 @@ export function useExerciseSearch(text: Ref<string>, part: () => { limit: number
     const { tags, logic, creators } = filter.value
     const { platform, owners } = creatorsAsked(creators)
     const { limit, skip } = part()
-    return ['allExercises', limit, text.value, platform, tags, logic, getAppliedLanguage(), skip, owners, false]
+    return [
+      'allExercises',
+      limit,
+      text.value,
+      platform,
+      tags,
+      logic,
+      getAppliedLanguage(),
+      skip,
+      owners,
+      false,
+    ]
   })
 
   /** While something is typed, the person's own tags that contain it are offered beside those chosen. */
