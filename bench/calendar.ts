@@ -1,16 +1,34 @@
+import { fromJson, type Update } from '@/store'
 import type { Context } from '@backend/engine'
-import { addStaff, startTestBackend } from '@backend/testing'
+import { written } from '@backend/engine/bounds'
+import type { Service } from '@backend/engine/service'
+import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { Application, openEva } from '../walks/application'
 import { median, shown, type Row } from './measure'
 import { task } from './size/tasks'
 
 const number = 500
 /** Every run asks for another month, so that none lives on what the last one has left. */
-const months = [0, 2, 4, 6, 8, 10]
+const allMonths = Array.from({ length: 30 }, (_, month) => month)
+/** With an empty one before each. */
+const drawnMonths = [2, 4, 6, 8, 10]
 const year = 2040
 
 const datesIn = (month: number) =>
   Array.from({ length: number }, (_, i) => new Date(Date.UTC(year, month, 1 + (i % 28), 12)))
+
+const period = (month: number) => [month, month + 1].map((first) => new Date(Date.UTC(year, first)))
+
+/** On a busy machine the two differ. */
+interface Taken {
+  waited: number
+  worked: number
+}
+
+function both(runs: Taken[]): string {
+  const middle = (of: keyof Taken) => shown(median(runs.map((run) => run[of])))
+  return `${middle('waited')}, processor ${middle('worked')}`
+}
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
@@ -20,32 +38,52 @@ function fill(context: Context): void {
     personalData: { name: 'Eva', surname: '', email: '' },
     subscriptionData: { professionalId: 'coach' },
   })
-  for (const date of months.flatMap(datesIn))
+  for (const date of allMonths.flatMap(datesIn))
     context.store.CalEvents.insert(task('eva', 'coach', date) as never)
 }
 
-/** From the question to the records in the replica, over a real connection. */
+/** The backend's share ends with the text for the line; the whole way leads over a real connection into a replica. */
 export async function monthSentRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
-    const times: number[] = []
-    for (const month of [...months, ...months, ...months]) {
-      const page = await backend.open('coach')
-      const from = performance.now()
-      const period = [month, month + 1].map((first) => new Date(Date.UTC(year, first)))
-      await page.subscribe('planningCalEvents', 'eva', ...period)
-      times.push(performance.now() - from)
-      if (page.records.CalEvents.all().length !== number) throw new Error('The month is not whole.')
+    const sent: Taken[] = []
+    const arrived: number[] = []
+    for (const month of allMonths) {
+      if (month % 2) sent.push(timeUntilSent(backend.service, month))
+      else arrived.push(await timeUntilArrived(await backend.open('coach'), month))
     }
     return [
-      { name: `A month of ${number} tasks arrives (goal: sent in 10 ms)`, result: shown(median(times)) },
+      { name: `A month of ${number} tasks is sent (goal: 10 ms)`, result: both(sent) },
+      { name: 'It is asked for and has arrived', result: shown(median(arrived)) },
     ]
   } finally {
     await backend.stop()
   }
 }
 
-/** From the press on "later" to the frame that shows them all, with the question to the backend. */
+function timeUntilSent(service: Service, month: number): Taken {
+  let text = ''
+  const send = (update: Update) => (text = written(update))
+  const peer = service.connect({ connectionId: `${month}`, address: 'bench', send, hangUp() {} })
+  peer.hello({ number: 1, token: 'coach', language: 'en', subscriptions: [], calls: [] })
+  peer.deliver()
+  const [from, busy] = [performance.now(), process.cpuUsage()]
+  peer.subscribe({ id: 1, name: 'planningCalEvents', args: ['eva', ...period(month)] })
+  peer.deliver()
+  const [waited, { user, system }] = [performance.now() - from, process.cpuUsage(busy)]
+  service.disconnect(peer)
+  if ((fromJson(text) as Update).records.length !== number) throw new Error('The month is not whole.')
+  return { waited, worked: (user + system) / 1000 }
+}
+
+async function timeUntilArrived(page: TestPage, month: number): Promise<number> {
+  const from = performance.now()
+  await page.subscribe('planningCalEvents', 'eva', ...period(month))
+  if (page.records.CalEvents.count() !== number) throw new Error('The month is not whole.')
+  return performance.now() - from
+}
+
+/** From the press on "later" to the frame that counts them all and has every day filled, with the question to the backend. */
 export async function monthDrawnRows(): Promise<Row[]> {
   const application = await Application.start()
   try {
@@ -53,29 +91,40 @@ export async function monthDrawnRows(): Promise<Row[]> {
     const clientId = await openEva(page)
     const workout = { name: 'Leg day', description: '', exercises: [] }
     const fields = JSON.stringify({ clientId, type: 'workout', title: workout.name, workout })
-    const times: number[] = []
+    const runs: Taken[] = []
     await page.goto(`${application.url}/clientes/${clientId}/planificacion?day=${year}-02-01`)
     await page.locator('.calendar-grid').waitFor()
-    for (const month of months.slice(1)) {
+    for (const month of drawnMonths) {
       await page.evaluate(`Promise.all(${JSON.stringify(datesIn(month))}.map((date) =>
         qvCall('addEventToClient', { ...${fields}, date: new Date(date) })))`)
     }
-    const later = page.getByRole('button', { name: 'Later' })
-    for (const _ of months.slice(1)) {
+    const later = (await page.getByRole('button', { name: 'Later' }).elementHandle())!
+    const tools = await page.context().newCDPSession(page)
+    await tools.send('Performance.enable', { timeDomain: 'threadTicks' })
+    const busy = async () =>
+      (await tools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'ThreadTime')!.value *
+      1000
+    for (const _ of drawnMonths) {
       await page.waitForTimeout(500)
-      times.push(await later.evaluate(timeUntilDrawn, number))
+      await page.locator('.calendar-more').nth(27).waitFor({ state: 'detached' })
+      const before = await busy()
+      const waited = await later.evaluate(timeUntilDrawn, number)
+      runs.push({ waited, worked: (await busy()) - before })
       await later.click()
     }
-    return [{ name: 'It is asked for and drawn (goal: 300 ms)', result: shown(median(times)) }]
+    return [{ name: 'It is asked for and drawn (goal: 300 ms)', result: both(runs) }]
   } finally {
     await application.stop()
   }
 }
 
-async function timeUntilDrawn(button: HTMLElement, number: number): Promise<number> {
+async function timeUntilDrawn(button: HTMLElement | SVGElement, number: number): Promise<number> {
   const from = performance.now()
-  button.click()
-  while (document.querySelectorAll('.calendar-title').length < number) {
+  button.dispatchEvent(new MouseEvent('click'))
+  const counter = document.querySelector('[data-metric=uncompletedTasks] dd')!
+  const links = document.getElementsByClassName('calendar-more')
+  // The grid keeps an item hidden until it has measured it.
+  while (Number(counter.textContent) < number || !links[27]?.checkVisibility({ visibilityProperty: true })) {
     if (performance.now() - from > 20_000) throw new Error('The month is not whole.')
     await new Promise(requestAnimationFrame)
   }

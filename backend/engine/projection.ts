@@ -36,12 +36,12 @@ function joined(allowed: readonly Fields[]): Projection {
   const key = [...paths].sort().join()
   let projection = projections.get(key)
   if (!projection) {
-    const tree = treeOf(paths)
+    const tree = treeOf([...paths, '_id'])
     const done = new Map<Doc, Doc>()
     projection = (record) => {
       if (done.size > mostKept) done.clear()
       let seen = done.get(record)
-      if (!seen) done.set(record, (seen = { ...(cut(record, tree) as Plain), _id: record._id }))
+      if (!seen) done.set(record, (seen = cut(record, tree) as Doc))
       return seen
     }
     projections.set(key, projection)

@@ -116,14 +116,24 @@ export function fromJson(json: string): unknown {
 function withoutDates(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
   if (value instanceof Date) return { $date: value.getTime() }
+  if (Array.isArray(value)) return listWithoutDates(value)
   let copy: Plain | undefined
   for (const key in value) {
     const before = (value as Plain)[key]
     const after = withoutDates(before)
-    if (after !== before)
-      (copy ??= (Array.isArray(value) ? value.slice() : { ...value }) as Plain)[key] = after
+    if (after !== before) (copy ??= { ...value })[key] = after
   }
   return copy ?? value
+}
+
+/** By position: `for … in` would make a text of each. */
+function listWithoutDates(list: unknown[]): unknown[] {
+  let copy: unknown[] | undefined
+  for (let i = 0; i < list.length; i++) {
+    const after = withoutDates(list[i])
+    if (after !== list[i]) (copy ??= list.slice())[i] = after
+  }
+  return copy ?? list
 }
 
 /** Puts the dates in place, in a value that nobody else holds yet. */

@@ -190,3 +190,36 @@ test('on a phone a day with tasks opens as a list, an empty one the dialog, and 
   await page.getByText('is now on 11/09/2031').waitFor()
   expect(page.errors).toEqual([])
 })
+
+test('a crowded day leads to the day, where a task is deleted after a question', async () => {
+  const page = await openAt('2033-02-08')
+  for (const name of 'ABCDEF') await place(page, `Check ${name}`, '2033-02-08T12:00')
+  await page.evaluate(
+    `qvCall('addEventToClient', { clientId: '${eva}', type: 'bodyStats', title: 'Check G', date: new Date('2033-02-08T12:00') })`,
+  )
+  await page.getByTitle('Show 2 more').click()
+  await page.getByRole('heading', { name: '8 February 2033' }).waitFor()
+  await task(page, 'Check G').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
+  await press(page, 'Yes, delete')
+  await page.getByText('The task is off the calendar.').waitFor()
+  await task(page, 'Check G').waitFor({ state: 'detached' })
+  expect(await figure(page, 'uncompletedTasks')).toBe('6')
+  expect(page.errors).toEqual([])
+})
+
+test('the drawer’s cross drops the filter; Escape leaves it', async () => {
+  const page = await openAt('2033-04-05', phone)
+  await place(page, 'Run', '2033-04-05T12:00', { type: 'cardio' })
+  const openDrawer = () => page.getByRole('button', { name: 'Filter' }).click()
+  await openDrawer()
+  await page.getByRole('checkbox', { name: 'Progress' }).check()
+  await press(page, 'Apply')
+  await openDrawer()
+  await page.getByRole('dialog').press('Escape')
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await figure(page, 'uncompletedTasks')).toBe('0')
+  await openDrawer()
+  await press(page, 'Close')
+  await task(page, 'Run').waitFor()
+})

@@ -95,7 +95,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
   })
 })
 
-test('a workout changed for one client, and a cardio made on the way, stay out of the library', async () => {
+test('a workout changed for one client outlives a reload and, like a new cardio, stays out of the library', async () => {
   const page = await openCalendar('George')
   await begin(page, 'Workout')
   await radio(page, 'Día de pierna').check()
@@ -105,6 +105,9 @@ test('a workout changed for one client, and a cardio made on the way, stay out o
     .getByLabel('Name', { exact: true })
     .first()
     .fill('Pierna suave')
+  await page.reload()
+  await page.getByRole('alertdialog').getByText('Pierna suave').waitFor()
+  await button(page, 'Continue').click()
   await button(page, 'Schedule').click()
   await told(page, 'Workout planned')
 

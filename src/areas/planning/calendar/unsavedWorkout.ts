@@ -4,7 +4,7 @@ import { asksToResume } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { formatDate5 } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
-import { resumeNewWorkout } from '../newEvent/newWorkout'
+import { resumeNewEvent } from '../newEvent/open'
 import { resumeTaskWorkout } from '../viewer/open'
 
 const unsavedFor = (clientId: string) =>
@@ -24,6 +24,6 @@ export async function offerWorkoutResume(clientId: string): Promise<void> {
     title: `${verticalText('library.activity.workouts.NOTSAVE')} ${formatDate5(place.within!.day)}`,
     text: t('library.activity.workouts.CONTINUE', escaped(workout.name)),
   })
-  if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewWorkout(place))
+  if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewEvent(place))
   else workoutDrafts.discard(place)
 }

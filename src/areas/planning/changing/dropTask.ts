@@ -30,9 +30,9 @@ function collectDayNutritionEvents(dragged: AnyTask, shown: AnyTask[]): Nutritio
 export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): Promise<void> {
   const zone = getTimeZone()
   if (neverMoved.includes(calEvent.type)) return refuseDrop()
+  if (calEvent.type === 'unplannedNutrition') return
   if (calEvent.completed) return toast(t('modals.moveAgendaEvent.DONE_NOT_MOVABLE'))
   if (isTooLate(zone, calEvent.type, day, now())) return toast(t('errors.form-in-the-past'), 'danger')
-  if (calEvent.type === 'unplannedNutrition') return
 
   analyticsTrack(TRACKING_EVENTS.clients.agenda.PRO_CLIENTS_PLANIFICATION_DRAG_TASK_CONFIRMATION)
   await new Promise<void>((over) => {

@@ -19,6 +19,8 @@ export interface CalendarItem {
   class?: string
 }
 
+export const isAllDay = ({ allDay, start }: CalendarItem) => allDay ?? typeof start === 'string'
+
 /** Whole days begin and end at midnight in the application's time zone. */
 export interface CalendarSpan {
   start: Date
@@ -34,7 +36,7 @@ export interface CalendarChange<Item> extends Omit<CalendarSpan, 'end'> {
 /** What a screen can give the calendar, and hear from it. */
 export interface CalendarProps<Item> {
   items: readonly Item[]
-  /** How many items a day shows before the rest hide behind a link to the day. */
+  /** How many lines a day of the month or the week has; what doesn't fit hides behind a link to the day. */
   limit?: number
   /** Of the week's and the day's hours, as CSS. */
   height?: string

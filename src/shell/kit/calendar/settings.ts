@@ -47,8 +47,8 @@ export const settings: CalendarOptions = {
   columnEventClass: 'calendar-column',
   eventInnerClass: 'calendar-item-content',
   backgroundEventClass: 'calendar-shade',
+  dayCellTopClass: 'calendar-day-top',
   dayCellInnerClass: 'calendar-day',
   slotHeaderInnerClass: 'calendar-hour',
   allDayHeaderInnerClass: 'calendar-hour',
-  moreLinkContent: ({ num }) => `+${num}`,
 }

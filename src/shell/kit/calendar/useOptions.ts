@@ -4,8 +4,9 @@ import { getAppliedLanguage, t } from '@/shell/language'
 import { clockAt, getTimeZone } from '@/shell/words/dates'
 import { same } from '@/store'
 import { toastFailure } from '../alerts/toasts'
-import type { CalendarItem, CalendarProps } from './items'
-import { dayOf, views, type CalendarView } from './periods'
+import { withinLimit, type Rest } from './crowded'
+import { isAllDay, type CalendarItem, type CalendarProps } from './items'
+import { views, type CalendarView } from './periods'
 import { settings } from './settings'
 
 export type GridProps = CalendarProps<CalendarItem> & {
@@ -17,13 +18,18 @@ export type GridProps = CalendarProps<CalendarItem> & {
 /** Our props in the words of the library. */
 export function useOptions(props: GridProps) {
   // The library draws all items anew whenever it is handed a list, so it gets none that says the same as the last.
-  const items = computed<GridProps['items']>((before) => (same(before, props.items) ? before! : props.items))
-  const byId = computed(() => new Map(items.value.map((item) => [item.id, item])))
+  const drawn = computed<ReturnType<typeof withinLimit>>((before) => {
+    const { items, view, limit = Infinity } = props
+    const hasCells = view === 'month' || view === 'agendaWeek'
+    const next = hasCells ? withinLimit(items, limit, view !== 'month') : { shown: [...items], rests: [] }
+    return same(before, next) ? before! : next
+  })
+  const byId = computed(() => new Map(drawn.value.shown.map((item) => [item.id, item])))
   const settled = ref(0)
   const events = computed(() => {
     // Handing the items over anew takes back a drag that changed nothing.
     void settled.value
-    return markRaw(items.value.map(eventOf))
+    return markRaw([...drawn.value.shown.map(eventOf), ...drawn.value.rests.map(moreLink)])
   })
 
   async function change(save: GridProps['move'], { event }: EventChangeInfo) {
@@ -41,12 +47,12 @@ export function useOptions(props: GridProps) {
     initialView: views[props.view].grid,
     initialDate: props.day,
     scrollTimeReset: false,
-    moreLinkHint: (count: number) => t('kit.calendar.MORE', { count }),
     eventDrop: (info) => change(props.move, info),
     eventResize: (info) => change(props.resize, info),
     eventClick({ event }) {
       const item = byId.value.get(event.id)
-      if (item && !item.background) props.onOpen?.(item)
+      if (event.extendedProps.more) props.onMore(event.startStr)
+      else if (item && !item.background) props.onOpen?.(item)
     },
     dateClick: ({ dateStr, allDay }) =>
       props.onPick?.(dateStr.slice(0, 10), allDay ? undefined : dateStr.slice(11, 16)),
@@ -56,11 +62,6 @@ export function useOptions(props: GridProps) {
       else props['onUpdate:selection']?.({ start, end, allDay })
     },
     unselect: () => props['onUpdate:selection']?.(undefined),
-    moreLinkClick({ date }) {
-      props.onMore(dayOf(clockAt(date)))
-      // Any answer keeps the library's own pop-up shut.
-      return 'timeGridDay'
-    },
   }
 
   const wanted = (): CalendarOptions => ({
@@ -71,7 +72,6 @@ export function useOptions(props: GridProps) {
     allDayText: t('dashboard.calendar.ALLDAY'),
     noEventsText: t('kit.calendar.EMPTY'),
     height: views[props.view].unit === 'month' ? 'auto' : (props.height ?? 'max(26rem, 100dvh - 14rem)'),
-    dayMaxEvents: props.view !== 'agenda' && (props.limit ?? false),
     eventStartEditable: Boolean(props.move),
     eventDurationEditable: Boolean(props.resize),
     eventInteractive: Boolean(props.onOpen),
@@ -87,15 +87,27 @@ export function useOptions(props: GridProps) {
   return { options, byId }
 }
 
+function moreLink({ day, count }: Rest): EventInput {
+  return {
+    id: `more-${day}`,
+    start: day,
+    more: count,
+    order: Number.MAX_SAFE_INTEGER,
+    className: 'calendar-more',
+    editable: false,
+    interactive: true,
+  }
+}
+
 function eventOf(item: CalendarItem): EventInput {
-  const { id, title, start, end, allDay, colour, order = 0 } = item
+  const { id, title, start, end, colour, order = 0 } = item
   return {
     id,
     title,
     start,
     end,
     order,
-    allDay: allDay ?? typeof start === 'string',
+    allDay: isAllDay(item),
     ...(colour && { color: colour }),
     ...(item.class && { className: item.class }),
     ...(item.fixed && { editable: false }),

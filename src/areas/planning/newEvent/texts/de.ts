@@ -13,7 +13,6 @@ export default {
       ADD: 'Hinzufügen',
       BODY_CHECK: 'Körpercheck',
       ASK_FOR: 'Bitte deinen Kunden um',
-      TICK_ONE: 'Wähle mindestens eines aus.',
       VIDEO_NOTES: 'Hinweise für deinen Kunden',
       MESSAGE_TEXT: 'Nachricht',
       RECORD_NOTE: 'Stattdessen eine Sprachnachricht aufnehmen',

@@ -10,7 +10,6 @@ export default {
       ADD: 'Add',
       BODY_CHECK: 'Body check',
       ASK_FOR: 'Ask your client for',
-      TICK_ONE: 'Tick at least one.',
       VIDEO_NOTES: 'Notes for your client',
       MESSAGE_TEXT: 'Message',
       RECORD_NOTE: 'Record a voice note instead',

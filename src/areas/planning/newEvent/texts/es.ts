@@ -13,7 +13,6 @@ export default {
       ADD: 'Añadir',
       BODY_CHECK: 'Control corporal',
       ASK_FOR: 'Pide a tu cliente',
-      TICK_ONE: 'Marca al menos una opción.',
       VIDEO_NOTES: 'Notas para tu cliente',
       MESSAGE_TEXT: 'Mensaje',
       RECORD_NOTE: 'Grabar una nota de voz en su lugar',
