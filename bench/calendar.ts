@@ -1,6 +1,6 @@
 import { fromJson, type Update } from '@/store'
 import type { Context } from '@backend/engine'
-import { written } from '@backend/engine/bounds'
+import { written } from '@backend/engine/connections/bounds'
 import type { Service } from '@backend/engine/service'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { Application, openEva } from '../walks/application'

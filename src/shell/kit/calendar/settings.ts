@@ -28,7 +28,6 @@ export const settings: CalendarOptions = {
   nowIndicator: true,
   slotMinHeight: hourHeight / 2,
   slotEventOverlap: false,
-  selectMirror: true,
   // Anything shorter is a click.
   selectMinDistance: 8,
   unselectCancel: 'dialog, [data-keeps-selection]',
