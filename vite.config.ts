@@ -38,7 +38,7 @@ export default defineConfig({
   },
   test: {
     include: ['{src,backend,scripts}/**/*.test.ts'],
-    setupFiles: 'backend/testing/quick.ts',
+    setupFiles: ['backend/testing/quick.ts', 'scripts/settleImports.ts'],
     // Long enough for a busy machine: no test is about speed.
     testTimeout: 30_000,
     hookTimeout: 60_000,

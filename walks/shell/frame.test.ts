@@ -40,7 +40,7 @@ test('the pages of a client open for his own team, and as far as he is one', asy
     await page.waitForURL(`**/clientes/${closed}/informacion`)
   }
   await page.goto(`${app.url}/clientes/${client}/planificacion`)
-  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  await page.getByRole('button', { name: 'New task' }).waitFor()
 
   const rival = await app.openAs('rival@demo.test')
   await rival.waitForURL('**/dashboard')

@@ -68,11 +68,11 @@ test('what can be pressed follows the take; a new one replaces the old', async (
   expect(dialog.find('audio').exists()).toBe(false)
 })
 
-test('a refused microphone is told, and can be tried again', async () => {
+test('a refused microphone leaves it ready for another try, without a message', async () => {
   vi.mocked(startTake).mockRejectedValue(new Error())
   const { dialog, press, offered } = open()
   await press(record)
-  expect(dialog.find('[role=alert]').exists()).toBe(true)
+  expect(dialog.find('[role=alert]').exists()).toBe(false)
   expect(offered()).toEqual([record])
 })
 
