@@ -79,5 +79,4 @@ export {
   Video as video,
   Wallet as wallet,
   X as close,
-  Zap as flash,
 } from 'lucide-vue-next'
