@@ -16,6 +16,7 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,
+  'createEvent:type': () => 'session',
   ':subdomain': (demo) => coach(demo).personalData.subdomain,
 }
 

@@ -9,6 +9,7 @@ import { manyClients } from './manyClients'
 import { newClients } from './newClients'
 import { notes } from './notes'
 import { oneClient } from './oneClient'
+import { picking } from './picking'
 import { profile } from './profile'
 import { tags } from './tags'
 
@@ -22,6 +23,7 @@ const ofTeams = together(
   newClients,
   notes,
   oneClient,
+  picking,
   profile,
   tags,
 )

@@ -26,3 +26,10 @@ export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
 export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos/photoFields.vue'))
 export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))
 export { showInvitationLink } from './add/invitationLink'
+
+export { choiceOf, idsOf, type ClientChoice, type Person, type PickerWords } from './picker/choice'
+export const UsersSelectorComponent = defineAsyncComponent(
+  () => import('./picker/usersSelectorComponent.vue'),
+)
+export const TeamSelector = defineAsyncComponent(() => import('./picker/teamSelector.vue'))
+export { default as PersonLine } from './picker/personLine.vue'

@@ -27,6 +27,8 @@ export interface SeriesStart {
   zone: string
   start: Date
   addDay: boolean
+  /** It may not end on the day on which it starts, although that day would count. */
+  endsLater?: boolean
 }
 
 export type RepetitionProblem = 'frequency' | 'until' | 'weeks' | 'weekDays' | 'noDates'
@@ -45,9 +47,9 @@ export function repetitionProblems(choice: RecurrenceChoice, series: SeriesStart
 }
 
 /** The first and the last day that a series may be told to end on. */
-export function untilDays({ zone, start, addDay }: SeriesStart): { min: string; max: string } {
+export function untilDays({ zone, start, addDay, endsLater }: SeriesStart): { min: string; max: string } {
   const after = (days: number) => clockIn(zone, start).add(days, 'day').format('YYYY-MM-DD')
-  return { min: after(addDay ? 0 : 1), max: after(7 * longestSeriesWeeks) }
+  return { min: after(addDay && !endsLater ? 0 : 1), max: after(7 * longestSeriesWeeks) }
 }
 
 function isUntilDay(day: string | null, series: SeriesStart): boolean {
