@@ -1,5 +1,6 @@
 import { together } from '@backend/engine'
 import { accounts } from './accounts'
+import { agenda } from './agenda'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { clients } from './clients'
@@ -17,6 +18,7 @@ import { training } from './training'
 // prettier-ignore
 export const entries = together(
   accounts,
+  agenda,
   campaigns,
   chat,
   clients,

@@ -1,4 +1,13 @@
 import type { Collection, Doc, Layout, Plain, Reader, Store } from '@/store'
+import type {
+  ActivityEntry,
+  Appointment,
+  LiveSession,
+  Meeting,
+  PrivateEvent,
+  Reminder,
+  SessionType,
+} from './agenda'
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
 import type { Form, LibraryDocument } from './forms'
@@ -9,7 +18,7 @@ import type { Exercise } from './training/exercise'
 import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
-import type { CalendarEvent, NutritionCalendarEvent, Reminder } from './planning'
+import type { CalendarEvent, NutritionCalendarEvent } from './planning'
 import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
@@ -23,6 +32,7 @@ interface Declaration extends Layout {
 
 const team = ['team', 'owner']
 const byDate = (key: string) => [key, 'date'] as const
+const agenda = [byDate('team'), byDate('owner')]
 
 /** Every collection there is, by the name that the code calls it. */
 const declarations = {
@@ -42,14 +52,14 @@ const declarations = {
   VoiceNotes: { name: 'VoiceNotes' },
   Achievements: {},
   Activity: { indexes: [['userId', 'createdAt']] },
-  ActivityHistory: { indexes: ['ownerId', 'clientId'] },
+  ActivityHistory: { indexes: [['professionalId', 'createdAt'], 'ownerId', 'clientId'] },
   Addons: { indexes: team },
   Appointments: { indexes: team },
   AppsConfig: {},
   CalEvents: { indexes: [byDate('clientId'), byDate('professionalId')], bulky: ['workout.exercises'] },
   CalEventsCommunity: { indexes: [byDate('groupId')], bulky: ['workout.exercises'] },
   CalEventsNutrition: { indexes: [byDate('clientId')], bulky: ['result'] },
-  CalEventsProf: { indexes: team },
+  CalEventsProf: { indexes: [...agenda, 'repeatEvent'] },
   Campaigns: {},
   Cardio: { indexes: team },
   ClientAppDownload: {},
@@ -66,19 +76,19 @@ const declarations = {
   QuelvoNews: {},
   ItemsToValidate: { indexes: team },
   Leads: { indexes: ['professionalId'] },
-  LiveSessions: { indexes: team },
+  LiveSessions: { indexes: [...agenda, 'repeatSession', 'participants', 'clientsQueue'] },
   LogSupport: {},
   Messages: { indexes: [['conversationId', 'createdAt']] },
   Notes: { indexes: ['clientId'] },
   Notifications: {},
   NutritionPlans: { indexes: team },
-  PrivateEvents: { indexes: team },
+  PrivateEvents: { indexes: [...agenda, 'repeatPrivateEvent'] },
   ProfClientHistory: {},
   Programs: { indexes: team },
   ProgramsNutrition: { indexes: team },
   Receipts: { indexes: ['clientId', 'professionalId'] },
   Recipes: { indexes: team },
-  Reminders: { indexes: [...team, 'participants'] },
+  Reminders: { indexes: [...agenda, 'repeatReminder', 'participants', 'payload._id'] },
   RemovedClients: { indexes: ['subscriptionData.professionalId'] },
   SessionTypes: { indexes: team },
   stripeCachedRecords: {},
@@ -105,7 +115,13 @@ interface Shapes {
   Notes: Note
   CalEvents: CalendarEvent
   CalEventsNutrition: NutritionCalendarEvent
+  LiveSessions: LiveSession
+  CalEventsProf: Meeting
   Reminders: Reminder
+  PrivateEvents: PrivateEvent
+  SessionTypes: SessionType
+  Appointments: Appointment
+  ActivityHistory: ActivityEntry
   Conversations: StoredConversation
   Messages: ChatMessage
   Achievements: Achievement

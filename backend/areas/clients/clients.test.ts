@@ -215,7 +215,18 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
       date,
       msgText: 'Hi',
     })
-    store.Reminders.insert({ title: '', date, allDay: true, duration: 0, participants: ['Olga', 'Eva'] })
+    store.Reminders.insert({
+      title: '',
+      date,
+      allDay: true,
+      duration: 0,
+      participants: ['Olga', 'Eva'],
+      owner: 'coach',
+      team: 'coach',
+      professionals: [],
+      removed: false,
+      createdAt: date,
+    })
     store.Activity.insert({ userId: 'Olga', createdAt: now })
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)

@@ -62,7 +62,19 @@ function fill(context: Context): void {
     repeatNutrition: 'series',
   })
   for (const [_id, client] of Object.entries({ hers: 'eva', his: 'hugo' }))
-    store.Reminders.insert({ _id, title: '', date: on(7), allDay: true, duration: 0, participants: [client] })
+    store.Reminders.insert({
+      _id,
+      title: '',
+      date: on(7),
+      allDay: true,
+      duration: 0,
+      participants: [client],
+      owner: 'coach',
+      team: 'coach',
+      professionals: [],
+      removed: false,
+      createdAt: on(1),
+    })
 }
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>

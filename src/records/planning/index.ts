@@ -1,7 +1,6 @@
 export * from './compliance'
 export * from './editing'
 export * from './kinds'
-export * from './reminders'
 export * from './repetition'
 export * from './results'
 export * from './taskDates'

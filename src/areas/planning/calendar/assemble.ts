@@ -1,3 +1,4 @@
+import type { Reminder } from '@/records/agenda'
 import { Bell } from 'lucide-vue-next'
 import type { Client, ClientProgram } from '@/records'
 import {
@@ -5,7 +6,6 @@ import {
   isNutritionDay,
   type AnyTask,
   type NutritionCalendarEvent,
-  type Reminder,
   type TaskTypeFilter,
 } from '@/records/planning'
 import type { IconName } from '@/shell/kit'

@@ -1,4 +1,5 @@
-import { daysIn, isNutritionDay, type AnyTask, type AnyTaskType, type Reminder } from '@/records/planning'
+import type { Reminder } from '@/records/agenda'
+import { daysIn, isNutritionDay, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { formatHour, getTimeZone } from '@/shell/words/dates'

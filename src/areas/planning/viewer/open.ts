@@ -1,4 +1,4 @@
-import type { Reminder } from '@/records/planning'
+import type { Reminder } from '@/records/agenda'
 import type { WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 

@@ -1,0 +1,51 @@
+import { maySeeTeamCalendars, refuse, type Caller } from '@/records'
+import {
+  agendaKinds,
+  busy,
+  fieldsForColleagues,
+  isBirthday,
+  mayChangeItem,
+  type AgendaItem,
+  type AgendaItems,
+  type AgendaKind,
+} from '@/records/agenda'
+import type { Collection, Selector } from '@/store'
+import type { Staff } from '@backend/access'
+import { is, type Context, type Published, type ReadContext } from '@backend/engine'
+
+export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<Context, 'store'>, kind: Kind) =>
+  store[agendaKinds[kind].collection] as unknown as Collection<AgendaItems[Kind]>
+
+/** A birthday follows its client, and nobody's hand. */
+const isChangeable = (caller: Caller, kind: AgendaKind, item: AgendaItem) =>
+  !item.removed && !isBirthday(item) && mayChangeItem(caller, kind, item)
+
+/** The id of an item that the caller may edit, move and delete. */
+export const changeableItem = <Kind extends AgendaKind>(kind: Kind) =>
+  is.record(agendaKinds[kind].collection as (typeof agendaKinds)[Kind]['collection'], (caller, item) =>
+    isChangeable(caller, kind, item as AgendaItem),
+  )
+
+/** The same, where the kind is an argument too. */
+export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Kind, id: string) {
+  const item = itemsOf(context, kind).get(id)
+  return item && isChangeable(context, kind, item) ? item : refuse('not-allowed')
+}
+
+/** Of the calendars that he asks for, those that he may see. Selectors name his `team` besides. */
+export function calendarsFor(context: ReadContext & Staff, asked: string[]): string[] {
+  const seesAll = maySeeTeamCalendars(context, context.store.Professionals.get(context.team))
+  return seesAll ? asked : asked.filter((id) => id === context.professional._id)
+}
+
+/** The one way in which private events are published: whole to their owner, and to nobody else. */
+export function privateEventsFor({ professional, team }: Staff, where: Selector): Published[] {
+  const from = 'PrivateEvents'
+  const ofColleagues = { team, owner: { $ne: professional._id } }
+  const both = (whose: Selector) => ({ ...where, $and: [whose] })
+  return [
+    { from, where: both({ owner: professional._id }) },
+    { from, where: both({ ...ofColleagues, publicName: busy }), fields: fieldsForColleagues.busy },
+    { from, where: both({ ...ofColleagues, publicName: { $ne: busy } }), fields: fieldsForColleagues.named },
+  ]
+}

@@ -1,0 +1,41 @@
+import { agendaKinds, type AgendaKind } from '@/records/agenda'
+import { staff } from '@backend/access'
+import { is, publication } from '@backend/engine'
+import { calendarsFor, privateEventsFor } from '../access'
+
+/** The period comes in days of UTC, and no clock on earth is further from it than this. */
+const margin = 14 * 3_600_000
+
+/** What a calendar draws and filters by. The rest comes with the viewer. */
+const shared = ['title', 'owner', 'team', 'date', 'duration', 'allDay', 'removed', 'createdAt']
+const drawn = {
+  liveSession: ['sessionType', 'categorySession', 'participants', 'limit', 'public', 'tags', 'useVoucher'],
+  calEventProf: ['sessionType', 'participants', 'visibilityPublic'],
+  reminder: ['participants', 'professionals', 'type', 'payload'],
+}
+
+const byMonth = (kind: AgendaKind) =>
+  publication({
+    who: staff,
+    args: [is.moment, is.moment, is.list(is.id)],
+    run(context, first, last, asked) {
+      const { collection, guests, series } = agendaKinds[kind]
+      const members = { $in: calendarsFor(context, asked) }
+      const where = {
+        team: context.team,
+        date: { $gte: new Date(first.getTime() - margin), $lte: new Date(last.getTime() + margin) },
+        removed: false,
+        ...(guests ? { $or: [{ owner: members }, { [guests]: members }] } : { owner: members }),
+      }
+      if (kind === 'privateEvent') return privateEventsFor(context, where)
+      return [{ from: collection, where, fields: [...shared, series, ...drawn[kind]] }]
+    },
+  })
+
+/** Each takes the first and the last moment on show, and the members of the team whose calendars are. */
+export const calendars = {
+  allLiveSessionsByMonth: byMonth('liveSession'),
+  allCalEventsProfByMonth: byMonth('calEventProf'),
+  allRemindersProfByMonth: byMonth('reminder'),
+  allPrivateEventsProfByMonth: byMonth('privateEvent'),
+}

@@ -1,0 +1,1 @@
+export { iconOfItem, titleOfItem } from './looks'

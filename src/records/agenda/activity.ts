@@ -1,0 +1,27 @@
+import type { Doc } from '@/store'
+import type { LiveSession } from './items'
+
+export type ActivityType = 'create' | 'edit' | 'delete' | 'book' | 'cancel' | 'queue_up' | 'queue_down'
+
+/** Who did what to a session. Names are kept as they were then. */
+export interface ActivityEntry extends Doc {
+  type: ActivityType
+  createdAt: Date
+  doneBy: 'professional' | 'client'
+  /** Who acted: a member of the team, or a client. */
+  ownerId: string
+  ownerName: string
+  /** The leader of the team. */
+  professionalId: string
+  collaboratorId?: string
+  clientId?: string
+  clientName?: string
+  /** A whole series was deleted. */
+  recurrent?: boolean
+  /** The session as it stood afterwards. */
+  liveSession: Pick<
+    LiveSession,
+    '_id' | 'title' | 'date' | 'repeatSession' | 'participants' | 'sessionType' | 'categorySession'
+  >
+  beforeEdited?: Pick<LiveSession, 'title' | 'date' | 'participants'>
+}

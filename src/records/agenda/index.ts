@@ -1,0 +1,6 @@
+export * from './activity'
+export * from './appointments'
+export * from './items'
+export * from './kinds'
+export * from './rights'
+export * from './sessionTypes'
