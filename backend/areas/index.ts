@@ -13,6 +13,7 @@ import { planning } from './planning'
 import { settings } from './settings'
 import { signUp } from './signUp'
 import { training } from './training'
+import { vouchers } from './vouchers'
 
 /** Everything that the backend answers. */
 // prettier-ignore
@@ -31,4 +32,5 @@ export const entries = together(
   settings,
   signUp,
   training,
+  vouchers,
 )

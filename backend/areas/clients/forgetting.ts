@@ -3,6 +3,7 @@ import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
+import { forgetRenewals } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
 import { archiveClientOnDate } from './profile/account'
 
@@ -10,6 +11,7 @@ import { archiveClientOnDate } from './profile/account'
 // prettier-ignore
 const belongings: ((context: Context, clientId: string) => void)[] = [
   forgetJobs,
+  forgetRenewals,
   forgetRecords,
   leaveReminders,
   forgetFiles,

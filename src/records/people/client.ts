@@ -2,6 +2,7 @@ import type { Doc } from '@/store'
 import type { ReachedAchievement } from '../evolution/achievements'
 import type { Evolution } from '../evolution/evolution'
 import type { Question, SentForm } from '../forms'
+import type { SessionVoucher, VoucherSeries } from '../vouchers'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -105,6 +106,10 @@ export interface ClientSubscriptionData {
   compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }
   /** Has bought something that nobody in the team has looked at. */
   unreadPurchases?: boolean
+  /** The newest first. */
+  sessionVouchers?: SessionVoucher[]
+  /** The renewals that are still to come. */
+  voucherSeries?: VoucherSeries[]
   [field: string]: unknown
 }
 

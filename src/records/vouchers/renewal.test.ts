@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getNextVoucherRenewDate, type VoucherRenewal } from './vouchers'
+import { getNextVoucherRenewDate, type VoucherRenewal } from '.'
 
 const monthly = (renewOn: string): VoucherRenewal => ({ renewEveryNumber: 1, renewPeriod: 'months', renewOn })
 const weekly = (renewOn: number): VoucherRenewal => ({ renewEveryNumber: '1', renewPeriod: 'weeks', renewOn })

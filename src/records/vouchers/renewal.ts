@@ -1,14 +1,5 @@
-import type { ManipulateType } from 'dayjs'
-import { clockIn, momentIn } from './dates'
-
-export interface VoucherRenewal {
-  renewEveryNumber: number | string
-  renewPeriod: ManipulateType
-  /** The day of the week from 0 for Sunday, or else the day of the month. */
-  renewOn: number | string
-  renewForNumber?: number | string
-  renewForPeriod?: ManipulateType
-}
+import { clockIn, momentIn } from '../figures/dates'
+import { sameDayAsPurchase, type VoucherRenewal } from './voucher'
 
 /** When a session voucher is renewed next, and when renewing ends, by the calendar of the professional's time zone. */
 export function getNextVoucherRenewDate(
@@ -33,4 +24,17 @@ export function getNextVoucherRenewDate(
   const month = (today.date() === 1 && renewOn >= 28 ? base.subtract(1, 'month') : base).startOf('month')
   const nextDate = month.date(Math.min(renewOn, month.daysInMonth()))
   return { nextDate: momentIn(zone, nextDate), until: momentIn(zone, until) }
+}
+
+/** The rule for somebody who gets the voucher now. */
+export function renewalFrom(renew: VoucherRenewal, zone: string, now: Date): VoucherRenewal {
+  return renew.renewOn === sameDayAsPurchase
+    ? { ...renew, renewOn: String(clockIn(zone, now).date()) }
+    : renew
+}
+
+/** The start of the first day without renewals, so that three months of a monthly voucher are three vouchers. */
+export function renewalsEnd(renew: VoucherRenewal, zone: string, start: Date): Date | undefined {
+  if (!renew.renewForNumber) return undefined
+  return momentIn(zone, clockIn(zone, getNextVoucherRenewDate(renew, zone, start).until).startOf('day'))
 }

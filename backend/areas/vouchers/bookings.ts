@@ -1,0 +1,74 @@
+import { fullName, refuse } from '@/records'
+import { dayIn } from '@/records/planning'
+import {
+  vouchersForBooking,
+  vouchersOf,
+  withoutRedemption,
+  withRedemption,
+  type Redemption,
+  type SessionVoucher,
+  type VoucherSessionType,
+} from '@/records/vouchers'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import type { Context } from '@backend/engine'
+import { nextStamp, saveVoucher } from './keeping'
+
+interface BookedSession {
+  _id: string
+  title?: string
+  date: Date
+  categorySession?: { _id: string }
+}
+
+/**
+ * Pays for a place with the voucher that was chosen, else with the one that fits best; the answer is nothing for a client
+ * who has none. A place is paid for once.
+ */
+export function redeemForBooking(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  { calEventId, voucherId }: { calEventId?: string; voucherId?: string } = {},
+): SessionVoucher | undefined {
+  const { store, now } = context
+  const paid = paymentFor(context, clientId, session._id)
+  if (paid) return paid.voucher
+
+  const client = store.Clients.get(clientId)!
+  const zone = zoneOfClient(store, clientId)
+  const stored = store.SessionTypes.get(session.categorySession?._id)
+  const type = stored && !stored.removed ? stored : undefined
+  const offered = vouchersForBooking(vouchersOf(client), type?._id, zone, now)
+  const voucher = voucherId
+    ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
+    : offered[0]
+  if (!voucher) return undefined
+
+  const redemption: Redemption = {
+    id: context.newId(),
+    sessionDate: new Date(dayIn(zone, session.date)),
+    comment: '',
+    professionalId: context.professional?._id ?? client.subscriptionData.professionalId,
+    profName: fullName(client),
+    categorySession: type && ({ _id: type._id, name: type.name, color: type.color } as VoucherSessionType),
+    liveSessionId: session._id,
+    sessName: session.title,
+    calEventId,
+    createdAt: nextStamp(context, voucher),
+  }
+  return saveVoucher(context, clientId, withRedemption(voucher, redemption))
+}
+
+/** Gives back what the place has cost, if anything. */
+export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
+  const paid = paymentFor(context, clientId, sessionId)
+  if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
+}
+
+function paymentFor({ store }: Context, clientId: string, sessionId: string) {
+  for (const voucher of vouchersOf(store.Clients.get(clientId))) {
+    const redemption = voucher.redeemDates?.find(({ liveSessionId }) => liveSessionId === sessionId)
+    if (redemption) return { voucher, redemption }
+  }
+  return undefined
+}

@@ -1,0 +1,132 @@
+import {
+  expiryFrom,
+  GENERATEDBY,
+  getNextVoucherRenewDate,
+  renewalFrom,
+  renewalsEnd,
+  type SessionVoucher,
+  type VoucherDefinition,
+  type VoucherEntry,
+  type VoucherRenewal,
+  type VoucherSeries,
+} from '@/records/vouchers'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { job, type Context } from '@backend/engine'
+import { changeVouchers } from './keeping'
+
+type Gift = VoucherSeries['voucher']
+
+/** What a voucher holds, apart from how long it lasts. */
+export function contentOf({ name, description, sessions, categorySession, image }: VoucherDefinition) {
+  return { name, description, sessions, categorySession, image }
+}
+
+/** It stands first among the client's vouchers and, if it renews, does so by itself from now on. */
+export function giveVoucher(context: Context, clientId: string, gift: Gift): SessionVoucher {
+  return addVoucher(context, clientId, gift.renew ? startSeries(context, clientId, gift, gift.renew) : gift)
+}
+
+/** For the buyer of the plan or product with that id. */
+export function giveSoldVoucher(
+  context: Context,
+  clientId: string,
+  entry: VoucherEntry,
+  soldId: string,
+): SessionVoucher {
+  const { renew, expirationDate, expirationDays, generatedBy } = entry
+  if (generatedBy === GENERATEDBY.SUBPLAN) endPlanVouchers(context, clientId)
+  const validity = { renew, expirationDate, expirationDays }
+  return giveVoucher(context, clientId, {
+    ...contentOf(entry),
+    ...validity,
+    generatedBy,
+    sessionVoucherId: soldId,
+  })
+}
+
+/** When his plan ends he keeps the vouchers that he has, and gets no more. */
+export function endPlanVouchers(context: Context, clientId: string): void {
+  for (const { id, voucher } of seriesOf(context, clientId)) {
+    if (voucher.generatedBy === GENERATEDBY.SUBPLAN) endSeries(context, clientId, id)
+  }
+}
+
+export function forgetRenewals(context: Context, clientId: string): void {
+  for (const { id } of seriesOf(context, clientId)) context.cancel(renewVoucher, id)
+}
+
+export const renewVoucher = job({
+  run(context, clientId: string, seriesId: string) {
+    const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
+    if (!series) return
+    addVoucher(context, clientId, { ...series.voucher, seriesId })
+    planRenewal(context, clientId, series)
+  },
+})
+
+/** Plans the renewals; the answer is what the first voucher of the series is made of. */
+export function startSeries(context: Context, clientId: string, gift: Gift, rule: VoucherRenewal) {
+  const zone = zoneOfClient(context.store, clientId)
+  const renew = renewalFrom(rule, zone, context.now)
+  const { generatedBy, sessionVoucherId } = gift
+  const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId }
+  const series = { id: context.newId(), voucher, until: renewalsEnd(renew, zone, context.now) }
+  saveSeries(context, clientId, [...seriesOf(context, clientId), series])
+  planRenewal(context, clientId, series)
+  return { ...voucher, seriesId: series.id }
+}
+
+/** The coming renewals hold what this voucher holds. */
+export function changeSeries(
+  context: Context,
+  clientId: string,
+  seriesId: string,
+  model: VoucherDefinition,
+): void {
+  const changed = seriesOf(context, clientId).map((series) =>
+    series.id === seriesId ? { ...series, voucher: { ...series.voucher, ...contentOf(model) } } : series,
+  )
+  saveSeries(context, clientId, changed)
+}
+
+export function endSeries(context: Context, clientId: string, seriesId: string): void {
+  context.cancel(renewVoucher, seriesId)
+  saveSeries(
+    context,
+    clientId,
+    seriesOf(context, clientId).filter(({ id }) => id !== seriesId),
+  )
+}
+
+function planRenewal(context: Context, clientId: string, { id, voucher, until }: VoucherSeries): void {
+  const { nextDate } = getNextVoucherRenewDate(
+    voucher.renew!,
+    zoneOfClient(context.store, clientId),
+    context.now,
+  )
+  if (until && nextDate >= until) endSeries(context, clientId, id)
+  else context.schedule(renewVoucher, id, nextDate, clientId, id)
+}
+
+function addVoucher(context: Context, clientId: string, gift: Gift & { seriesId?: string }): SessionVoucher {
+  const { store, now, newId } = context
+  const voucher: SessionVoucher = {
+    ...gift,
+    id: newId(),
+    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), now),
+    consumedSessions: 0,
+    visibleToClients: true,
+    createdAt: now,
+    updatedAt: now,
+  }
+  changeVouchers(context, clientId, (others) => [voucher, ...others])
+  return voucher
+}
+
+function seriesOf({ store }: Context, clientId: string): VoucherSeries[] {
+  return store.Clients.get(clientId)?.subscriptionData.voucherSeries ?? []
+}
+
+function saveSeries({ store }: Context, clientId: string, series: VoucherSeries[]): void {
+  store.Clients.update(clientId, { 'subscriptionData.voucherSeries': series })
+}

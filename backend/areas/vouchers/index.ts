@@ -1,0 +1,6 @@
+import { together } from '@backend/engine'
+import { renewVoucher } from './giving'
+import { managing } from './managing'
+import { redeeming } from './redeeming'
+
+export const vouchers = together(managing, redeeming, { renewVoucher })

@@ -1,0 +1,127 @@
+import { refuse } from '@/records'
+import {
+  expiryFrom,
+  isExpired,
+  vouchersOf,
+  type SessionVoucher,
+  type VoucherDefinition,
+  type VoucherValidity,
+} from '@/records/vouchers'
+import { ownClient, staff } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { is, method, type Context } from '@backend/engine'
+import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './giving'
+import { removeVoucher, saveVoucher, voucherOf } from './keeping'
+import { voucherDefinition } from './shapes'
+
+/** Screens send the voucher whole; only which one it is counts. */
+const namedVoucher = is.object({ id: is.id })
+
+export const managing = {
+  addSessionVoucherToClientV1: method({
+    who: staff,
+    args: [ownClient, voucherDefinition, is.ignored<boolean>(), is.ignored()],
+    run(context, client, voucher) {
+      if (!voucher.renew && !voucher.expirationDays) checkExpiry(context, client._id, voucher)
+      return giveVoucher(context, client._id, voucher)
+    },
+  }),
+
+  /** What has been redeemed stays as it is stored. `updateAll` includes the rest of the series and its renewals. */
+  updateVoucher: method({
+    who: staff,
+    args: [
+      is.object({ clientId: ownClient, idVoucher: is.id, newVoucher: voucherDefinition, updateAll: is.flag }),
+    ],
+    run(context, { clientId: client, idVoucher, newVoucher, updateAll }) {
+      const stored = voucherOf(client, idVoucher)
+      if (Number(newVoucher.sessions) < stored.consumedSessions) refuse('voucher-too-few-sessions')
+      const edited = { ...stored, ...contentOf(newVoucher) }
+      saveVoucher(context, client._id, withValidity(context, client._id, edited, newVoucher))
+
+      if (!updateAll || !stored.seriesId) return
+      changeSeries(context, client._id, stored.seriesId, newVoucher)
+      for (const other of vouchersOf(client)) {
+        if (other.seriesId !== stored.seriesId || other.id === stored.id) continue
+        const sessions = Math.max(Number(newVoucher.sessions), other.consumedSessions)
+        saveVoucher(context, client._id, { ...other, ...contentOf(newVoucher), sessions })
+      }
+    },
+  }),
+
+  updateVoucherExpirationDate: method({
+    who: staff,
+    args: [ownClient, is.id, is.day],
+    run(context, client, id, day) {
+      const validity = { expirationDate: new Date(day), expirationDays: undefined }
+      checkExpiry(context, client._id, validity)
+      saveVoucher(context, client._id, { ...voucherOf(client, id), ...validity })
+    },
+  }),
+
+  updateVoucherSendHistory: method({
+    who: staff,
+    args: [ownClient, is.id, is.flag],
+    run(context, client, id, goToHistory) {
+      saveVoucher(context, client._id, { ...voucherOf(client, id), goToHistory })
+    },
+  }),
+
+  /** That one alone: if it renews, the next still comes. */
+  removeSessionVoucherToClient: method({
+    who: staff,
+    args: [is.object({ clientId: ownClient, voucherId: is.id })],
+    run: (context, { clientId: client, voucherId }) =>
+      removeVoucher(context, client._id, voucherOf(client, voucherId).id),
+  }),
+
+  deleteSessionVoucher: method({
+    who: staff,
+    args: [is.object({ clientId: ownClient, voucherData: namedVoucher })],
+    run: (context, { clientId: client, voucherData }) =>
+      removeVoucher(context, client._id, voucherOf(client, voucherData.id).id),
+  }),
+
+  /** The vouchers and their coming renewals. */
+  removeVoucherTasks: method({
+    who: staff,
+    args: [is.object({ clientId: ownClient, voucherList: is.list(namedVoucher) })],
+    run(context, { clientId: client, voucherList }) {
+      for (const { id, seriesId } of voucherList.map((named) => voucherOf(client, named.id))) {
+        removeVoucher(context, client._id, id)
+        if (seriesId) endSeries(context, client._id, seriesId)
+      }
+    },
+  }),
+}
+
+function checkExpiry({ store, now }: Context, clientId: string, { expirationDate }: VoucherValidity): void {
+  if (isExpired({ expirationDate }, zoneOfClient(store, clientId), now)) refuse('voucher-expiry-past')
+}
+
+/** A series keeps its rhythm, and dates that nobody has touched stay to the millisecond; a new rule replaces the old whole. */
+function withValidity(
+  context: Context,
+  clientId: string,
+  voucher: SessionVoucher,
+  sent: VoucherDefinition,
+): SessionVoucher {
+  if (voucher.renew) return voucher
+  const zone = zoneOfClient(context.store, clientId)
+  if (sent.renew) {
+    const first = startSeries(context, clientId, voucher, sent.renew)
+    return {
+      ...voucher,
+      ...first,
+      expirationDays: undefined,
+      expirationDate: expiryFrom(first, zone, context.now),
+    }
+  }
+  const sameDays = sent.expirationDays === voucher.expirationDays
+  if (sameDays && sent.expirationDate?.valueOf() === voucher.expirationDate?.valueOf()) return voucher
+
+  const expirationDays = sameDays && sent.expirationDate ? undefined : sent.expirationDays
+  const expirationDate = expiryFrom({ ...sent, expirationDays }, zone, voucher.createdAt)
+  checkExpiry(context, clientId, { expirationDate })
+  return { ...voucher, expirationDays, expirationDate }
+}

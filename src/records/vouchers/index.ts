@@ -1,0 +1,4 @@
+export * from './redemptions'
+export * from './renewal'
+export * from './states'
+export * from './voucher'

@@ -1,0 +1,72 @@
+import { clockIn, momentIn } from '../figures/dates'
+import { getNextVoucherRenewDate } from './renewal'
+import type { SessionVoucher, VoucherValidity } from './voucher'
+
+type Dated = VoucherValidity & { createdAt?: Date }
+
+const dayFormat = 'YYYY-MM-DD'
+
+export function sessionsLeft({ sessions, consumedSessions }: SessionVoucher): number {
+  return Number(sessions) - consumedSessions
+}
+
+export function isUsedUp(voucher: SessionVoucher): boolean {
+  return sessionsLeft(voucher) <= 0
+}
+
+/** When a voucher ends that begins at `start`: a renewing one with the day before its renewal. */
+export function expiryFrom(validity: VoucherValidity, zone: string, start: Date): Date | undefined {
+  const { renew, expirationDays, expirationDate } = validity
+  if (expirationDays) return momentIn(zone, clockIn(zone, start).add(Number(expirationDays), 'days'))
+  if (renew) return new Date(getNextVoucherRenewDate(renew, zone, start).nextDate.getTime() - 1)
+  return expirationDate ? new Date(expirationDate) : undefined
+}
+
+function expiryOf({ expirationDate, expirationDays, createdAt }: Dated, zone: string): Date | undefined {
+  if (expirationDate) return new Date(expirationDate)
+  return createdAt && expiryFrom({ expirationDays }, zone, createdAt)
+}
+
+/** As "YYYY-MM-DD". A chosen day is the same everywhere; a moment falls on a day of the professional's zone. */
+export function expiryDay(voucher: Dated, zone: string): string | undefined {
+  const expiry = expiryOf(voucher, zone)
+  return (
+    expiry &&
+    clockIn(expiry.toISOString().endsWith('T00:00:00.000Z') ? 'UTC' : zone, expiry).format(dayFormat)
+  )
+}
+
+/** The expiry day itself no longer counts. */
+export function isExpired(voucher: Dated, zone: string, now: Date): boolean {
+  const day = expiryDay(voucher, zone)
+  return day !== undefined && day <= clockIn(zone, now).format(dayFormat)
+}
+
+/** What stands in the client's profile; all others are his history. */
+export function isActiveVoucher(voucher: SessionVoucher, zone: string, now: Date): boolean {
+  return !voucher.goToHistory && !isUsedUp(voucher) && !isExpired(voucher, zone, now)
+}
+
+/** A booking can be paid up to the very moment of the expiry. */
+export function isUsable(voucher: SessionVoucher, zone: string, now: Date): boolean {
+  if (voucher.goToHistory || isUsedUp(voucher)) return false
+  const expiry = expiryOf(voucher, zone)
+  return !expiry || expiry > now
+}
+
+/** What can pay for a session of that type: first those made for it, the oldest first, then those for any. */
+export function vouchersForBooking(
+  vouchers: SessionVoucher[],
+  typeId: string | undefined,
+  zone: string,
+  now: Date,
+): SessionVoucher[] {
+  const usable = vouchers.filter((voucher) => isUsable(voucher, zone, now))
+  if (!typeId) return usable
+  return [
+    ...usable
+      .filter(({ categorySession }) => categorySession?.some(({ _id }) => _id === typeId))
+      .toReversed(),
+    ...usable.filter(({ categorySession }) => !categorySession),
+  ]
+}
