@@ -1,4 +1,5 @@
 import { resolve } from 'node:path'
+import { CARD_FEES, type CardFee } from '@/records/sales/provider'
 
 /** What the environment decides. Read once; nothing else looks at `process.env`. */
 export interface Settings {
@@ -17,6 +18,10 @@ export interface Settings {
   rootUrl: string
   /** Off, the external food database answers nothing, as when it is down. */
   hasFoodService: boolean
+  /** Off, the payment provider answers nothing, as when it is down. */
+  hasPaymentService: boolean
+  /** What the provider keeps of a payment, by currency. */
+  cardFees: Record<string, CardFee>
 }
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
@@ -31,6 +36,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
     smtpUrl: env.SMTP_URL || undefined,
     hasFoodService: env.FOOD_SERVICE !== 'off',
+    hasPaymentService: env.PAYMENT_SERVICE !== 'off',
+    cardFees: { ...CARD_FEES, ...JSON.parse(env.CARD_FEES || '{}') },
     mailFrom: env.MAIL_FROM || 'hello@localhost',
     rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
   }

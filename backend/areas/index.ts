@@ -3,6 +3,7 @@ import { accounts } from './accounts'
 import { agenda } from './agenda'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
+import { checkout } from './checkout'
 import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
@@ -22,6 +23,7 @@ export const entries = together(
   agenda,
   campaigns,
   chat,
+  checkout,
   clients,
   csvFiles,
   files,

@@ -7,6 +7,7 @@ import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillChat } from '@backend/areas/chat/demo'
+import { fillPaymentAccounts } from '@backend/areas/checkout/demo/accounts'
 import { fillClients } from '@backend/areas/clients/demo/clients'
 import { drawBodyPhotos } from '@backend/areas/clients/demo/bodyPhotos'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
@@ -58,6 +59,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillClients,
   fillProfiles,
   fillPreferences,
+  fillPaymentAccounts,
   fillEvolution,
   fillInvitations,
   fillLeads,

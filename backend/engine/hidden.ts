@@ -1,4 +1,5 @@
 import type { Collection, Doc, Store } from '@/store'
+import { createBooks, type Books } from '@backend/outside/payments/local/books'
 import type { Mail } from './mails'
 
 /** How an account proves who it is. Secrets are kept as hashes only. */
@@ -40,7 +41,7 @@ export interface SignUp extends Doc {
   clientId?: string
 }
 
-export interface Hidden {
+export interface Hidden extends Books {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
   Mails: Collection<Doc & Mail & { createdAt: Date }>
@@ -48,6 +49,8 @@ export interface Hidden {
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
+  /** By professional: what the payment provider has to bring back when he has opened his account. */
+  ConnectStates: Collection<Doc & { hash: string; until: Date }>
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
@@ -59,6 +62,8 @@ export function createHidden(store: Store): Hidden {
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),
+    ConnectStates: store.collection('connectStates'),
     ClockMoves: store.collection('clockMoves'),
+    ...createBooks(store),
   }
 }

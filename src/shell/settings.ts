@@ -19,3 +19,6 @@ export const publicSettings = {
 /** The platform's own names at the payment provider; neither is a secret. */
 export const STRIPEPUBLISHABLEKEY = import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY
 export const STRIPECLIENTID = import.meta.env.VITE_STRIPE_CLIENT_ID
+
+/** Where professionals open their accounts at the payment provider; without it, on the local provider's pages. */
+export const STRIPECONNECTURL = import.meta.env.VITE_STRIPE_CONNECT_URL

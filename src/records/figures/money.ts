@@ -28,9 +28,20 @@ export function formatCurrency(amount: number | string, currency: string): strin
   return ['£', 'GBP', 'gbp'].includes(currency) ? `${currency}${amount}` : `${amount}${currency}`
 }
 
-/** The payment provider counts in hundredths, whatever the currency. */
+/** The payment provider counts in hundredths, but Chilean pesos whole. */
+const partsOf = (currency: string) => (currency === 'clp' ? 1 : 100)
+
+/** Money as people write it, in the whole smallest units that the payment provider counts. */
+export function toProvider(money: number, currency: string): number {
+  return Math.round(money * partsOf(currency))
+}
+
+export function fromProvider(amount: number, currency: string): number {
+  return amount / partsOf(currency)
+}
+
 export function ctsToEur(cents: number): number {
-  return cents / 100
+  return fromProvider(cents, 'eur')
 }
 
 export function thousandSeparation(amount: number | string): string {

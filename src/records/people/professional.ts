@@ -89,7 +89,7 @@ export interface PaymentsData {
   stripe_user_id?: string
   disabled?: boolean
   /** The tax rates that he sells with. */
-  stripeTax?: unknown
+  stripeTax?: { stripe_taxRate: string; name: string; percentage: number }[]
   /** -1 for as many as he likes. */
   maxActiveClients?: number
   [field: string]: unknown

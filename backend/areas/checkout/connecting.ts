@@ -1,0 +1,60 @@
+import { refuse } from '@/records'
+import { digest, randomId } from '@/store'
+import { teamLeader } from '@backend/access'
+import { dayMs, is, job, method, type Context } from '@backend/engine'
+import { paymentProvider } from '@backend/outside/payments'
+
+const paymentReviewEnds = job({
+  run: ({ store }, professionalId: string) =>
+    store.Professionals.update(professionalId, { 'paymentsData.disabled': false }),
+})
+
+/** A professional opens an account on the provider's pages, and comes back with it. */
+export const connecting = {
+  paymentReviewEnds,
+
+  /** What the provider has to hand back: without it a forged link could tie a stranger's account to him. */
+  createStripeConnectState: method({
+    who: teamLeader,
+    args: [],
+    secret: true,
+    run({ hidden, professional: { _id }, now }) {
+      const state = randomId()
+      hidden.ConnectStates.remove(_id)
+      hidden.ConnectStates.insert({ _id, hash: digest(state), until: new Date(now.getTime() + dayMs) })
+      return state
+    },
+  }),
+
+  stripeConnectAccount: method({
+    who: teamLeader,
+    args: [is.object({ code: is.text(200), state: is.text(200) })],
+    run(context, { code, state }) {
+      const { hidden, professional, now } = context
+      const asked = hidden.ConnectStates.get(professional._id)
+      if (asked?.hash !== digest(state) || asked.until < now) refuse('invalid-connect-link')
+      // His plans and his clients' subscriptions live in the account that he has.
+      if (professional.paymentsData?.stripe_user_id) refuse('already-connected')
+      hidden.ConnectStates.remove(professional._id)
+      connectAccount(context, professional._id, code)
+    },
+  }),
+}
+
+export function connectAccount(context: Context, professionalId: string, code: string): void {
+  const provider = paymentProvider(context)
+  const account = provider.account(provider.exchangeCode(code))
+  const disabled = account.reviewedAt() > context.now
+  context.store.Professionals.update(professionalId, {
+    paymentsData: {
+      maxActiveClients: -1,
+      ...context.store.Professionals.get(professionalId)?.paymentsData,
+      stripe_user_id: account.id,
+      disabled,
+      stripeTax: account
+        .taxRates()
+        .map(({ id, display_name, percentage }) => ({ stripe_taxRate: id, name: display_name, percentage })),
+    },
+  })
+  if (disabled) context.schedule(paymentReviewEnds, professionalId, account.reviewedAt(), professionalId)
+}

@@ -1,0 +1,7 @@
+import { job, together } from '@backend/engine'
+import { paymentProvider } from '@backend/outside/payments'
+import { connecting } from './connecting'
+
+const payOutBalances = job({ every: 'day', run: (context) => paymentProvider(context).payOut() })
+
+export const checkout = together(connecting, { payOutBalances })

@@ -1,0 +1,47 @@
+import { toSeconds } from '@/records/sales/provider'
+import { randomId } from '@/store'
+import type { Context } from '@backend/engine'
+import { lastPayday } from './payouts'
+
+/** Long enough to see what the application shows meanwhile. */
+const reviewSeconds = 20
+
+/** The tax rates that an account starts with, by where its holder is. */
+export const countries = {
+  ES: { tax: 'IVA', rates: [21, 10, 4] },
+  DE: { tax: 'MwSt.', rates: [19, 7] },
+  CH: { tax: 'MWST', rates: [8.1, 2.6] },
+  GB: { tax: 'VAT', rates: [20, 5] },
+  MX: { tax: 'IVA', rates: [16] },
+  CL: { tax: 'IVA', rates: [19] },
+  CO: { tax: 'IVA', rates: [19, 5] },
+  AU: { tax: 'GST', rates: [10] },
+  US: { tax: 'Tax', rates: [] },
+}
+
+export interface Applicant {
+  name: string
+  email: string
+  country: keyof typeof countries
+}
+
+/** What the provider's own form does. Answers the code with which the application fetches the account. */
+export function openAccount({ hidden, newId, now }: Context, { name, email, country }: Applicant): string {
+  const { tax, rates } = countries[country]
+  const code = `ac_${randomId()}`
+  hidden['payments.accounts'].insert({
+    _id: `acct_${newId()}`,
+    name,
+    email,
+    code,
+    taxRates: rates.map((percentage) => ({
+      id: `txr_${newId()}`,
+      display_name: `${tax} ${percentage}%`,
+      percentage,
+    })),
+    reviewedAt: toSeconds(now) + reviewSeconds,
+    paidOutUntil: lastPayday(toSeconds(now)),
+    invoices: 0,
+  })
+  return code
+}

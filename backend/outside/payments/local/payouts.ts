@@ -1,0 +1,50 @@
+import type { Balance, Movement, Payout } from '@/records/sales/provider'
+import type { Kept } from './books'
+import { daySeconds, type Ledger } from './ledger'
+
+const weekSeconds = 7 * daySeconds
+const transitSeconds = 4 * daySeconds
+
+/** The latest Friday, at midnight UTC. The second day of 1970 was one. */
+export const lastPayday = (now: number) => now - ((now - daySeconds) % weekSeconds)
+
+/** Each Friday all that is available goes to the bank. What refunds have overdrawn is made up by later sales first. */
+export function payOut(ledger: Ledger): void {
+  const { paidOutUntil } = ledger.account()
+  for (let created = paidOutUntil + weekSeconds; created <= ledger.now; created += weekSeconds) {
+    const available = ledger.movements.list().filter(({ available_on }) => available_on <= created)
+    for (const { amount, currency } of sums(available).filter((sum) => sum.amount > 0)) {
+      const payout = ledger.payouts.add({ created, amount, currency, arrival_date: created + transitSeconds })
+      ledger.movements.add({
+        created,
+        type: 'payout',
+        amount: -amount,
+        fee: 0,
+        net: -amount,
+        currency,
+        description: 'STRIPE PAYOUT',
+        available_on: created,
+        source: payout.id,
+      })
+    }
+    ledger.changeAccount({ paidOutUntil: created })
+  }
+}
+
+export function withStatus({ now }: Ledger, payout: Kept['payouts']): Payout {
+  return { ...payout, status: payout.arrival_date <= now ? 'paid' : 'in_transit' }
+}
+
+export function balanceOf({ movements, now }: Ledger): Balance {
+  const all = movements.list()
+  return {
+    available: sums(all.filter(({ available_on }) => available_on <= now)),
+    pending: sums(all.filter(({ available_on }) => available_on > now)),
+  }
+}
+
+function sums(movements: Movement[]): Balance['available'] {
+  const byCurrency = new Map<string, number>()
+  for (const { currency, net } of movements) byCurrency.set(currency, (byCurrency.get(currency) ?? 0) + net)
+  return Array.from(byCurrency, ([currency, amount]) => ({ amount, currency }))
+}

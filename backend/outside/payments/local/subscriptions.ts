@@ -1,0 +1,165 @@
+import { refuse } from '@/records'
+import {
+  fromSeconds,
+  toSeconds,
+  type Coupon,
+  type ProviderSubscription as Subscription,
+} from '@/records/sales/provider'
+import type { NewSubscription, PaymentAccount } from '../provider'
+import { countRedemption, usableCoupon } from './coupons'
+import { collect, writeInvoice } from './invoices'
+import { daySeconds, type Ledger } from './ledger'
+
+/** For so long a first payment that was declined can still be made. */
+const incompleteSeconds = 23 * 60 * 60
+
+/** The days between the attempts to charge a renewal; when the last one fails too, the subscription ends. */
+const retryDays = [3, 5, 7]
+
+export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions'] {
+  const { subscriptions, prices, now } = ledger
+
+  function running(id: string): Subscription {
+    const subscription = subscriptions.need(id)
+    return subscription.ended_at ? refuse('subscription-ended') : subscription
+  }
+
+  return {
+    create: (subscription) => create(ledger, subscription),
+    get: subscriptions.get,
+    list: () => subscriptions.list(),
+
+    catchUp(id) {
+      let subscription = subscriptions.need(id)
+      while (subscription.next_change && subscription.next_change <= now) {
+        subscription = nextStep(ledger, subscription)
+      }
+      return subscription
+    },
+
+    cancelAtPeriodEnd(id, cancels) {
+      const { canceled_at = now } = running(id)
+      return subscriptions.change(id, {
+        cancel_at_period_end: cancels,
+        canceled_at: cancels ? canceled_at : undefined,
+      })
+    },
+
+    cancelNow: (id) => end(ledger, running(id), 'canceled', 'void'),
+
+    changePrice(id, { price, tax_rate, metadata }) {
+      const { currency } = prices.need(running(id).price)
+      if (prices.need(price).currency !== currency) refuse('other-currency')
+      return subscriptions.change(id, { price, tax_rate, metadata, first_amount: undefined })
+    },
+
+    setCoupon(id, code) {
+      const coupon = usableCoupon(ledger, code, prices.need(running(id).price).currency)
+      countRedemption(ledger, code)
+      return subscriptions.change(id, { discount: coupon && discountBy(coupon) })
+    },
+  }
+}
+
+function create(
+  ledger: Ledger,
+  { coupon: code, trial_period_days, ...given }: NewSubscription,
+): Subscription {
+  const { now } = ledger
+  const coupon = usableCoupon(ledger, code, ledger.prices.need(given.price).currency)
+  const firstPayment = now + (trial_period_days ?? 0) * daySeconds
+  const subscription = ledger.subscriptions.add({
+    ...given,
+    status: trial_period_days ? 'trialing' : 'incomplete',
+    trial_end: trial_period_days ? firstPayment : undefined,
+    current_period_start: now,
+    current_period_end: firstPayment,
+    billing_cycle_anchor: firstPayment,
+    next_change: firstPayment,
+    periods: 0,
+    discount: coupon && discountBy(coupon),
+    cancel_at_period_end: false,
+  })
+  const started = trial_period_days ? subscription : renew(ledger, subscription)
+  if (started.status !== 'incomplete') countRedemption(ledger, code)
+  return started
+}
+
+function discountBy(coupon: Coupon): Subscription['discount'] {
+  const payments = { once: 1, repeating: coupon.duration_in_months, forever: undefined }
+  return { coupon, payments_left: payments[coupon.duration] }
+}
+
+function nextStep(ledger: Ledger, subscription: Subscription): Subscription {
+  const { status, cancel_at_period_end } = subscription
+  if (status === 'incomplete') return end(ledger, subscription, 'incomplete_expired', 'void')
+  if (status === 'past_due') return charge(ledger, subscription)
+  return cancel_at_period_end ? end(ledger, subscription, 'canceled', 'void') : renew(ledger, subscription)
+}
+
+/** Begins the next period, with its invoice. */
+function renew(ledger: Ledger, subscription: Subscription): Subscription {
+  const { id, customer, tax_rate, metadata, periods, discount, first_amount, current_period_end } =
+    subscription
+  const { product, unit_amount, currency, interval_count } = ledger.prices.need(subscription.price)
+  const invoice = writeInvoice(ledger, {
+    subscription: id,
+    billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
+    description: ledger.products.need(product).name,
+    subtotal: periods === 0 ? (first_amount ?? unit_amount) : unit_amount,
+    coupon: discount?.coupon,
+    currency,
+    customer,
+    tax_rate,
+    metadata,
+  })
+  const payments_left = discount?.payments_left && discount.payments_left - 1
+  const renewed = ledger.subscriptions.change(id, {
+    periods: periods + 1,
+    latest_invoice: invoice.id,
+    current_period_start: current_period_end,
+    current_period_end: monthsLater(current_period_end, interval_count, subscription.billing_cycle_anchor),
+    discount: discount && payments_left !== 0 ? { ...discount, payments_left } : undefined,
+  })
+  return charge(ledger, renewed)
+}
+
+/** Tries its card on the open invoice. */
+function charge(ledger: Ledger, subscription: Subscription): Subscription {
+  const { id, latest_invoice, payment_method, current_period_end } = subscription
+  const { status, attempt_count } = collect(ledger, ledger.invoices.need(latest_invoice), payment_method)
+  const change = (changes: Partial<Subscription>) => ledger.subscriptions.change(id, changes)
+  if (status === 'paid') return change({ status: 'active', next_change: current_period_end })
+  if (subscription.status === 'incomplete') return change({ next_change: ledger.now + incompleteSeconds })
+  const pause = retryDays[attempt_count - 1]
+  if (!pause) return end(ledger, subscription, 'canceled', 'uncollectible')
+  return change({ status: 'past_due', next_change: ledger.now + pause * daySeconds })
+}
+
+/** The buyer pays what is open with a card that works, and that card is kept for the renewals. */
+export function payWithNewCard(ledger: Ledger, id: string): void {
+  const subscription = ledger.subscriptions.change(id, { payment_method: 'pm_test_pays' })
+  charge(ledger, subscription)
+  if (subscription.status === 'incomplete') {
+    countRedemption(ledger, ledger.invoices.need(subscription.latest_invoice).coupon)
+  }
+}
+
+function end(
+  { subscriptions, invoices, now }: Ledger,
+  { id, latest_invoice, canceled_at = now }: Subscription,
+  status: 'canceled' | 'incomplete_expired',
+  unpaid: 'void' | 'uncollectible',
+): Subscription {
+  const invoice = invoices.get(latest_invoice)
+  if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
+  return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
+}
+
+/** On the anchor's day of the month, or on the last day of a month that is shorter. */
+function monthsLater(start: number, months: number, anchor: number): number {
+  const date = fromSeconds(start)
+  date.setUTCMonth(date.getUTCMonth() + months + 1, 0)
+  date.setUTCDate(Math.min(date.getUTCDate(), fromSeconds(anchor).getUTCDate()))
+  return toSeconds(date)
+}

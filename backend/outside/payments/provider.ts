@@ -1,0 +1,121 @@
+import type {
+  Balance,
+  Charge,
+  Coupon,
+  CreditNote,
+  Invoice,
+  Movement,
+  NewCoupon,
+  Payout,
+  ProviderSubscription,
+  SaleMetadata,
+  TaxRate,
+} from '@/records/sales/provider'
+
+/** What the application needs of a payment provider. All of it happens within the caller's transaction. */
+export interface PaymentProvider {
+  /** Takes the code with which somebody comes back from opening an account, once, and answers the account's id. */
+  exchangeCode(code: string): string
+  account(id: string): PaymentAccount
+  /** Sends to the banks what has become due. */
+  payOut(): void
+}
+
+/** Both ends count; one that is left out is open. */
+export interface Period {
+  from?: Date
+  to?: Date
+}
+
+/** One seller's account. Lists come newest first, and an id of another account is not found. */
+export interface PaymentAccount {
+  id: string
+  /** Until then it is being looked at, and takes no payments. */
+  reviewedAt(): Date
+  taxRates(): TaxRate[]
+  /** Opens the provider's own pages for the account's holder, for a short while. */
+  loginLink(): string
+  balance(): Balance
+
+  products: {
+    create(product: { name: string }): string
+    rename(id: string, name: string): void
+  }
+  prices: {
+    /** Charged every `interval_count` months. */
+    create(price: { product: string; unit_amount: number; currency: string; interval_count: number }): string
+  }
+  coupons: {
+    create(coupon: NewCoupon): Coupon
+    get(code: string): Coupon | undefined
+    list(): Coupon[]
+    /** Subscriptions that have it keep it. */
+    remove(code: string): void
+  }
+  customers: {
+    create(customer: { name: string; email: string }): string
+  }
+  /** A card is saved first, by the browser, and charged afterwards. */
+  cardSetups: {
+    create(): { client_secret: string }
+    /** What the sale that was made with it has answered, if there was one. */
+    outcome(id: string): string | undefined
+    /** Hands the saved card to one sale, and keeps its answer. */
+    use<Outcome extends string>(setup: ConfirmedSetup, sell: (paymentMethod: string) => Outcome): Outcome
+  }
+  subscriptions: {
+    /** Charges the first period at once, unless it begins with a trial. */
+    create(subscription: NewSubscription): ProviderSubscription
+    get(id: string): ProviderSubscription | undefined
+    list(): ProviderSubscription[]
+    /** Renews, charges again or ends it, as far as its `next_change` has come. */
+    catchUp(id: string): ProviderSubscription
+    cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
+    cancelNow(id: string): ProviderSubscription
+    /** From the next renewal on; nothing is charged or given back for the running period. */
+    changePrice(
+      id: string,
+      to: Pick<NewSubscription, 'price' | 'tax_rate' | 'metadata'>,
+    ): ProviderSubscription
+    /** Without a code it has none any more. */
+    setCoupon(id: string, code: string | undefined): ProviderSubscription
+  }
+  invoices: {
+    /** Writes an invoice for one thing, and charges it. One that is declined is void. */
+    sell(sale: Sale & { description: string; amount: number; currency: string }): Invoice
+    get(id: string): Invoice | undefined
+    list(of?: Period & { customer?: string }): Invoice[]
+  }
+  creditNotes: {
+    /** Gives back at most what is left of a paid invoice. The fee is not returned. */
+    create(invoiceId: string, amount: number): CreditNote
+    list(period?: Period): CreditNote[]
+  }
+  charges: {
+    get(id: string): Charge | undefined
+    list(period?: Period): Charge[]
+  }
+  movements: { list(period?: Period): Movement[] }
+  payouts: { list(period?: Period): Payout[] }
+}
+
+export interface ConfirmedSetup {
+  id: string
+  payment_method: string
+}
+
+export interface Sale {
+  customer: string
+  payment_method: string
+  /** An id that the account doesn't know means no tax. */
+  tax_rate?: string
+  /** A code. */
+  coupon?: string
+  metadata: SaleMetadata
+}
+
+export interface NewSubscription extends Sale {
+  price: string
+  first_amount?: number
+  trial_period_days?: number
+}

@@ -1,0 +1,1 @@
+export { openPaymentsOnboarding } from './connecting/onboarding'
