@@ -11,6 +11,7 @@ import { forms } from './forms'
 import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
+import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
 import { training } from './training'
@@ -31,6 +32,7 @@ export const entries = together(
   library,
   nutrition,
   planning,
+  sales,
   settings,
   signUp,
   training,

@@ -29,6 +29,7 @@ import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
+import { fillOffers } from '@backend/areas/sales/offers/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -73,6 +74,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillNutritionPlans,
   fillQuestionnaires,
   fillTasks,
+  fillOffers,
   fillFoods,
   fillCampaigns,
   fillTeamLife,

@@ -19,6 +19,8 @@ import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
 import type { CalendarEvent, NutritionCalendarEvent } from './planning'
+import type { CalendarEvent, NutritionCalendarEvent, Reminder } from './planning'
+import type { Addon, SubscriptionPlan } from './sales'
 import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
 import type { RemovedClient } from './clients/removed'
@@ -111,6 +113,8 @@ interface Shapes {
   RemovedClients: RemovedClient
   Guests: Guest
   Leads: Lead
+  SubscriptionPlans: SubscriptionPlan
+  Addons: Addon
   Tags: ClientTag
   Notes: Note
   CalEvents: CalendarEvent

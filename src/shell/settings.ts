@@ -8,6 +8,8 @@ export const publicSettings = {
   appVersion: version,
   /** Names the professional in a build that is made for one alone. */
   subdomain: import.meta.env.VITE_SUBDOMAIN ?? DOMAIN_QUELVO,
+  /** The domain under which the subdomains lie; without it links lead to where the application runs. */
+  mainDomain: import.meta.env.VITE_MAIN_DOMAIN,
   /** Id of the one account with which the service shows itself to the public. */
   demoAccount: import.meta.env.VITE_DEMO_ACCOUNT,
   /** Answers in which country a device is; without it nobody is asked. */

@@ -5,7 +5,7 @@ import { forgetConversation } from '@backend/areas/chat/posting'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
-import { archiveClientOnDate } from './profile/account'
+import { archiveClientOnDate } from './profile/activeUntil'
 
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
 // prettier-ignore

@@ -1,6 +1,6 @@
 import { validFormatEmail, type Client } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
-import { anybody, Attempts, dailyRation, staff, teamLeader } from '@backend/access'
+import { anybody, Attempts, dailyRation, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { emailCondition } from '@backend/areas/clients/addresses'
 import { is, method, publication, type Context } from '@backend/engine'
@@ -61,12 +61,6 @@ export const leads = {
       { from: 'Leads', where: { professionalId: team }, sort: { createdAt: -1 }, limit: mostShown },
     ],
   }),
-
-  allActiveSubscriptionPlansForProfessional: publication({
-    who: teamLeader,
-    args: [],
-    run: ({ team }) => [{ from: 'SubscriptionPlans', where: { team, removed: { $ne: true } } }],
-  }),
 }
 
 export function dropLead(
@@ -80,5 +74,5 @@ export function dropLead(
 /** Named as the professional has named it, not as the visitor says. */
 function offerOf({ store }: Context, team: string, _id: string | undefined) {
   const offer = store.SubscriptionPlans.get(_id) ?? store.Addons.get(_id)
-  return offer?.team === team ? { _id: offer._id, name: String(offer.name) } : undefined
+  return offer?.team === team ? { _id: offer._id, name: offer.name } : undefined
 }

@@ -1,6 +1,6 @@
-interface SignUp {
+export interface SignUp {
   /** A plan's id, or "invitation" for a client without one. */
-  product: string
+  product?: string
   /** The id of a product that is bought once. */
   addon?: string
   email?: string

@@ -3,6 +3,7 @@ import type { ReachedAchievement } from '../evolution/achievements'
 import type { Evolution } from '../evolution/evolution'
 import type { Question, SentForm } from '../forms'
 import type { SessionVoucher, VoucherSeries } from '../vouchers'
+import type { Automation } from '../sales/automations'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -84,6 +85,8 @@ export interface ClientSubscriptionData {
   /** True once a plan has started. */
   planActive?: boolean
   planActiveDate?: Date
+  /** When a plan that he has already will begin. */
+  planStartsAt?: Date
   /** Its id at the payment provider. */
   stripeSubscription?: string
   cancel_at_period_end?: boolean
@@ -93,6 +96,7 @@ export interface ClientSubscriptionData {
   pendingInvitation?: boolean
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
+  offeredPlans?: { plan: string }[]
   /** Where he trains: one of `clientModes`. */
   mode?: string
   /** Messages a month, and how many are left; -1 for no limit. */
@@ -120,7 +124,7 @@ export interface ClientTag extends Doc {
   /** Who leads the team, and who in it has made the tag. */
   team: string
   owner: string
-  automations: unknown[]
+  automations: Automation[]
   createdAt: Date
 }
 

@@ -2,10 +2,11 @@ import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, t
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
 import { ownClient, signedIn, staffWho, type StaffContext } from '@backend/access'
-import { is, job, method, type Context } from '@backend/engine'
+import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
 import { validAddress } from '../addresses'
 import { addTags, giveTags, tagNames } from '../tags'
+import { archiveClientOnDate, keepActiveUntil } from './activeUntil'
 import { changeAddress } from './login'
 
 const orEmpty = is.exactly('')
@@ -38,14 +39,6 @@ const accountUpdate = is.object({
 
 type AccountUpdate = Taken<typeof accountUpdate>
 
-/** The date may have been taken back or moved since. */
-export const archiveClientOnDate = job({
-  run({ store, now }, clientId: string) {
-    const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
-    if (archived || !archivedAt || archivedAt > now) return
-    store.Clients.update(clientId, { 'subscriptionData.archived': true, 'subscriptionData.updatedAt': now })
-  },
-})
 
 export const account = {
   archiveClientOnDate,
@@ -138,13 +131,3 @@ function changePhoto({ store }: Context, client: Client, photoId: string): void 
   store.Clients.update(client._id, { imgId: photoId })
 }
 
-function keepActiveUntil(context: StaffContext, { _id, subscriptionData }: Client, archivedAt: Date): void {
-  const { store, now } = context
-  if (archivedAt.getTime() === subscriptionData.archivedAt?.getTime()) return
-  store.Clients.update(_id, {
-    'subscriptionData.archivedAt': archivedAt,
-    'subscriptionData.archived': archivedAt <= now || undefined,
-    'subscriptionData.updatedAt': now,
-  })
-  if (archivedAt > now) context.schedule(archiveClientOnDate, _id, archivedAt, _id)
-}

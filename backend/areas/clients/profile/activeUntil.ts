@@ -1,0 +1,22 @@
+import type { Client } from '@/records'
+import { job, type Context } from '@backend/engine'
+
+/** The date may have been taken back or moved since. */
+export const archiveClientOnDate = job({
+  run({ store, now }, clientId: string) {
+    const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
+    if (archived || !archivedAt || archivedAt > now) return
+    store.Clients.update(clientId, { 'subscriptionData.archived': true, 'subscriptionData.updatedAt': now })
+  },
+})
+
+export function keepActiveUntil(context: Context, { _id, subscriptionData }: Client, archivedAt: Date): void {
+  const { store, now } = context
+  if (archivedAt.getTime() === subscriptionData.archivedAt?.getTime()) return
+  store.Clients.update(_id, {
+    'subscriptionData.archivedAt': archivedAt,
+    'subscriptionData.archived': archivedAt <= now || undefined,
+    'subscriptionData.updatedAt': now,
+  })
+  if (archivedAt > now) context.schedule(archiveClientOnDate, _id, archivedAt, _id)
+}

@@ -1,0 +1,36 @@
+import { clientServices, refuse } from '@/records'
+import { isOfferedFor, planStarts, programStarts, type Automation, type AutomationHost } from '@/records/sales'
+import { is, type Shape } from '@backend/engine'
+
+/** A whole number that is kept as the text that was typed. */
+export const typedNumber = (least: number, most: number) =>
+  is.made(is.text(20), (typed) =>
+    /^\d+$/.test(typed) && Number(typed) >= least && Number(typed) <= most ? typed : refuse('invalid-argument'),
+  )
+
+const kind = <const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) =>
+  is.object({ id: is.optional(is.id), type: is.exactly(type), ...fields })
+
+const names = is.list(is.text(300), 100)
+
+/** What an entry names may be deleted at any time, so it is the steps that look whether it is there, and the team's. */
+const automation = is.kinds('type', [
+  kind('iniChat', { message: is.text(5000) }),
+  kind('clientTags', { tags: names, overWriteTags: is.flag }),
+  kind('collaborator', { collaboratorId: names }),
+  kind('autoForm', { formId: names }),
+  kind('workoutProgram', { programId: is.id, startDate: is.oneOf(programStarts) }),
+  kind('groupNutrition', { groupId: names }),
+  kind('limitChat', { numLimitChat: typedNumber(0, 100_000) }),
+  kind('initiatePlan', { startDate: is.oneOf(planStarts), dayStart: is.optional(typedNumber(1, 31)) }),
+  kind('archiveClient', { days: typedNumber(1, 3650) }),
+  kind('clientServices', { services: is.list(is.oneOf(clientServices), 3) }),
+])
+
+/** Each kind once, and only those that its host can have. */
+export function automationList(host: AutomationHost) {
+  return is.made(is.list(automation, 20), (list): Automation[] => {
+    const types = new Set(list.map(({ type }) => type).filter((type) => isOfferedFor(host, type)))
+    return types.size === list.length ? list : refuse('invalid-argument')
+  }) as Shape<Automation[], Automation[]>
+}

@@ -1,0 +1,73 @@
+import type { Client } from '@/records'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
+import { postMessage } from '@backend/areas/chat/posting'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
+import { giveTags } from '@backend/areas/clients/tags'
+import { sendForm } from '@backend/areas/forms/sending'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { dayMs, type Context } from '@backend/engine'
+import { startPlanAt } from './planStart'
+
+/** A plan, a product or a tag, as it is stored. */
+export interface AutomationSource {
+  _id: string
+  team: string
+  automations: Automation[]
+}
+
+export type Step<Type extends AutomationType> = (
+  context: Context,
+  client: Client,
+  entry: Automation<Type>,
+  source: AutomationSource,
+) => void
+
+/** What each kind of automation does. None fails over something that has been deleted since: the client has paid. */
+export const steps: { [Type in AutomationType]?: Step<Type> } = {
+  iniChat(context, client, { message }, { team }) {
+    if (message.trim()) postMessage(context, { from: team, to: client._id, content: message })
+  },
+
+  clientTags(context, client, { tags, overWriteTags }, { team }) {
+    const known = tags.filter((name) => context.store.Tags.count({ team, type: 'client', name }) > 0)
+    giveTags(context, client, known, overWriteTags)
+  },
+
+  collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {
+    const { Clients, Professionals } = context.store
+    const members = collaboratorId.filter(
+      (id) => id === team || Professionals.get(id)?.subscriptionData.teamProfessional === team,
+    )
+    const assigned = new Set([...(subscriptionData.collaboratorId ?? []), ...members])
+    Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned] })
+    for (const id of members) reviseMenuDot(context, id)
+  },
+
+  autoForm(context, client, { formId }, { team }) {
+    for (const named of new Set(formId)) {
+      const form = context.store.Forms.findOne({ team, removed: false, $or: [{ _id: named }, { name: named }] })
+      if (form) sendForm(context, client, form, team)
+    }
+  },
+
+  limitChat({ store }, { _id }, entry) {
+    const numLimitChat = Number(entry.numLimitChat)
+    store.Clients.update(_id, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend: numLimitChat } })
+  },
+
+  initiatePlan(context, { _id }, { startDate, dayStart = '1' }) {
+    const zone = zoneOfClient(context.store, _id)
+    const day = startDayOf(clockIn(zone, context.now), startDate, Number(dayStart))
+    startPlanAt(context, _id, momentIn(zone, day))
+  },
+
+  archiveClient(context, client, { days }) {
+    keepActiveUntil(context, client, new Date(context.now.getTime() + Number(days) * dayMs))
+  },
+
+  clientServices({ store }, { _id }, { services }) {
+    store.Clients.update(_id, { 'personalData.services': services })
+  },
+}

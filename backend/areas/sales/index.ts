@@ -1,0 +1,11 @@
+import { together } from '@backend/engine'
+import { planStart } from './automations/planStart'
+import { plans } from './offers/plans'
+import { products } from './offers/products'
+
+// prettier-ignore
+export const sales = together(
+  planStart,
+  plans,
+  products,
+)

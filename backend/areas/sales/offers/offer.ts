@@ -1,0 +1,78 @@
+import { mayAccessPayments, preferencesOf, refuse, teamOf, type Professional } from '@/records'
+import { isPriceIn, mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
+import { matching, searchText, staffWho, type StaffContext } from '@backend/access'
+import { cardioPicture } from '@backend/areas/training/cardio'
+import { is, type Published, type Taken } from '@backend/engine'
+import { automationList } from '../automations/shape'
+
+/** What plans and products have in common. */
+
+type Shelf = 'SubscriptionPlans' | 'Addons'
+
+export const seller = staffWho(mayAccessPayments)
+
+const onSale = <Name extends Shelf>(shelf: Name) =>
+  is.record(shelf, (caller, { team, removed }) => team === teamOf(caller) && !removed)
+
+/** The id of a plan, or of a product, that the caller's team has on sale. */
+export const teamPlan = onSale('SubscriptionPlans')
+export const teamAddon = onSale('Addons')
+
+export const toDelete = <Name extends Shelf>(shelf: Name) => is.record(shelf, mayDeleteOffer)
+
+/** All that can be changed once it is on sale. */
+export const editableFields = (host: AutomationHost) => ({
+  name: is.filled(200),
+  description: is.optional(is.text(5000), ''),
+  visibleAllClients: is.optional(is.flag, false),
+  image: cardioPicture,
+  automations: automationList(host),
+})
+
+export const termFields = { taxName: is.text(200), taxStripeId: is.id, currency: is.text(10) }
+
+export const highestPrice = 99_999_999
+
+/** Refuses what his account could not charge. */
+export function checkTerms(
+  leader: Professional,
+  { currency, taxStripeId }: { currency: string; taxStripeId: string },
+  prices: (string | number)[],
+): void {
+  const rates = (leader.paymentsData?.stripeTax ?? []) as { stripe_taxRate: string }[]
+  if (currency !== preferencesOf(leader).payments.currency) refuse('invalid-argument')
+  if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId)) refuse('not-found')
+  if (!prices.every((price) => isPriceIn(currency, price) && Number(price) <= highestPrice)) refuse('invalid-price')
+}
+
+export function madeBy({ newId, team, professional, now }: StaffContext) {
+  return { _id: newId(), team, owner: professional._id, removed: false, createdAt: now, updatedAt: now }
+}
+
+const everyOffer = 9999
+
+export const offerPage = is.optional(
+  is.object({
+    search: searchText,
+    toSkip: is.optional(is.whole(), 0),
+    limit: is.optional(is.whole(), everyOffer),
+    sort: is.optional(is.dictionary(is.oneOf([1, -1]), 5), {}),
+    refresh: is.ignored<number>(),
+  }),
+  {},
+)
+
+const columns = ['name', 'description', 'price', 'visibleAllClients', 'frecuency', 'createdAt']
+
+/** A sort that names no column puts the last changed first. */
+export function offersOf(from: Shelf, team: string, page: Taken<typeof offerPage>, count: string): Published {
+  const chosen = Object.entries(page.sort).find(([column]) => columns.includes(column))
+  return {
+    from,
+    where: { team, removed: { $ne: true }, $and: matching(page.search, ['name']) },
+    sort: Object.fromEntries([chosen ?? ['updatedAt', -1]]),
+    skip: page.toSkip,
+    limit: Math.min(page.limit, everyOffer),
+    count,
+  }
+}

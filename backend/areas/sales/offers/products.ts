@@ -1,0 +1,37 @@
+import { staff } from '@backend/access'
+import { is, method, publication } from '@backend/engine'
+import { checkTerms, editableFields, madeBy, offerPage, offersOf, seller, teamAddon, termFields, toDelete } from './offer'
+
+export const products = {
+  allActiveAddonsForProfessional: publication({
+    who: staff,
+    args: [offerPage],
+    run: ({ team }, page) => [offersOf('Addons', team, page, 'addonsAllCount')],
+  }),
+
+  addAddonProduct: method({
+    who: seller,
+    args: [is.object({ ...editableFields('product'), ...termFields, price: is.text(20) })],
+    run(context, product) {
+      checkTerms(context.leader, product, [product.price])
+      return context.store.Addons.insert({ ...product, ...madeBy(context) })
+    },
+  }),
+
+  /** Changes without a picture leave the product without one. */
+  updateAddonProduct: method({
+    who: seller,
+    args: [is.idOf(teamAddon), is.object(editableFields('product'))],
+    run({ store, now }, productId, changes) {
+      store.Addons.update(productId, { ...changes, updatedAt: now })
+    },
+  }),
+
+  daleteAddonProduct: method({
+    who: seller,
+    args: [is.idOf(toDelete('Addons'))],
+    run({ store, now }, productId) {
+      store.Addons.update(productId, { removed: true, updatedAt: now })
+    },
+  }),
+}

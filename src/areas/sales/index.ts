@@ -1,0 +1,2 @@
+/** What other areas use of the sales. */
+export { offerLink } from './offers/link'

@@ -1,0 +1,49 @@
+import type { ClientService } from '../people'
+
+export const programStarts = ['buyDayP', 'nextDayP', 'nextMondayP'] as const
+export const planStarts = ['buyDaySP', 'nextDaySP', 'nextMondaySP', 'dayMonth'] as const
+
+export type StartChoice = (typeof programStarts)[number] | (typeof planStarts)[number]
+
+/** What each kind of automation knows. Numbers stay the text that was typed. */
+interface AutomationFields {
+  iniChat: { message: string }
+  /** Names of tags. */
+  clientTags: { tags: string[]; overWriteTags: boolean }
+  collaborator: { collaboratorId: string[] }
+  /** Plans and tags name a questionnaire by its id, products by its name. */
+  autoForm: { formId: string[] }
+  workoutProgram: { programId: string; startDate: (typeof programStarts)[number] }
+  /** Nutrition plans, and groups of them. */
+  groupNutrition: { groupId: string[] }
+  limitChat: { numLimitChat: string }
+  initiatePlan: { startDate: (typeof planStarts)[number]; dayStart?: string }
+  archiveClient: { days: string }
+  clientServices: { services: ClientService[] }
+  sessionsBonus: { name: string; generatedBy: 'SUBPLAN' | 'ONETIME' }
+}
+
+export type AutomationType = keyof AutomationFields
+
+/** Something that is done for a client when he buys a plan or a product, or gets a tag. A list holds each kind once. */
+export type Automation<Type extends AutomationType = AutomationType> = {
+  [T in Type]: { id?: string; type: T } & AutomationFields[T]
+}[Type]
+
+/** What carries a list of automations. */
+export type AutomationHost = 'plan' | 'product' | 'tag'
+
+const onlyFor: Partial<Record<AutomationType, AutomationHost[]>> = {
+  clientTags: ['plan', 'product'],
+  initiatePlan: ['plan'],
+  archiveClient: ['product'],
+  sessionsBonus: ['plan', 'product'],
+}
+
+export function isOfferedFor(host: AutomationHost, type: AutomationType): boolean {
+  return onlyFor[type]?.includes(host) ?? true
+}
+
+export function automationOf<Type extends AutomationType>(list: readonly Automation[], type: Type) {
+  return list.find((entry) => entry.type === type) as Automation<Type> | undefined
+}

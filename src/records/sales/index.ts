@@ -1,0 +1,4 @@
+export * from './automations'
+export * from './link'
+export * from './offers'
+export * from './startDay'

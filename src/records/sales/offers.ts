@@ -1,0 +1,65 @@
+import type { Doc } from '@/store'
+import { hasRole, teamOf, type Caller } from '../people/rights'
+import { automationOf, type Automation } from './automations'
+
+/** What a professional sells. Its price, tax and currency stay as they were made: people have bought it for those. */
+interface OfferFields extends Doc {
+  name: string
+  description: string
+  /** One of `CURRENCIES`. */
+  currency: string
+  taxName: string
+  /** A tax rate of the connected account, or `NO_TAX`. */
+  taxStripeId: string
+  visibleAllClients?: boolean
+  /** The id of a cover, or the path of one of the application's. */
+  image?: string
+  automations: Automation[]
+  /** Who leads the team, and who in it has made the offer. */
+  team: string
+  owner: string
+  /** No longer for sale. It is kept, because sales and vouchers name it. */
+  removed: boolean
+  createdAt: Date
+  updatedAt: Date
+}
+
+export interface SubscriptionPlan extends OfferFields {
+  /** In units of the currency: 49.9 is 49.90. */
+  price: number
+  /** Months from one charge to the next, as typed. */
+  frecuency: string
+  /** The price of the first period, where it is another. */
+  firstMonthExtra?: number
+  /** Free days before the first charge. */
+  trialPeriod: number | false
+  /** Its price and its product at the payment provider. */
+  stripePlan?: string
+  stripeProduct?: string
+}
+
+/** A product that is paid once. */
+export interface Addon extends OfferFields {
+  /** In units of the currency, as typed. */
+  price: string
+}
+
+export type Offer = SubscriptionPlan | Addon
+
+export const NO_TAX = 'none'
+
+export const longestTrial = 90
+
+/** The session voucher that comes with it. */
+export const voucherOf = ({ automations }: Pick<Offer, 'automations'>) =>
+  automationOf(automations, 'sessionsBonus')
+
+/** Chilean pesos are whole, and refused even with decimals that are zero. Other prices end at the cent. */
+export function isPriceIn(currency: string, typed: string | number): boolean {
+  return (currency === 'clp' ? /^\d+$/ : /^\d+(\.\d{1,2})?$/).test(String(typed)) && Number(typed) > 0
+}
+
+/** The professional may delete any of his team's, a collaborator those that he has made. */
+export function mayDeleteOffer(caller: Caller, { team, owner }: Pick<Offer, 'team' | 'owner'>): boolean {
+  return team === teamOf(caller) && (hasRole(caller.user, 'professional') || owner === caller.professional?._id)
+}
