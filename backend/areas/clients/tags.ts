@@ -1,7 +1,9 @@
 import { refuse, teamOf, type Client } from '@/records'
 import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { runAutomations } from '@backend/areas/sales/automations/run'
 import { is, method, publication, query, type Context } from '@backend/engine'
+import { putTags } from './tagging'
 
 /** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
 export const tagName = is.made(is.text(100), (given) => {
@@ -110,16 +112,9 @@ function namesCarried(clients: Client[]): Map<string, number> {
   return counts
 }
 
-/** Beside those that the client has, or `instead` of them. */
-export function giveTags(
-  { store }: Context,
-  { _id, tags = [] }: Client,
-  names: string[],
-  instead = false,
-): void {
-  const added = names.filter((name) => !tags.includes(name))
-  if (instead) store.Clients.update(_id, { tags: names })
-  else if (added.length > 0) store.Clients.update(_id, { tags: [...tags, ...added] })
+/** Beside those that the client has, or `instead` of them. Each that is new to him runs its automations. */
+export function giveTags(context: Context, client: Client, names: string[], instead = false): void {
+  for (const tag of putTags(context, client, names, instead)) runAutomations(context, client, tag)
 }
 
 /** Makes those that the caller's team doesn't have yet. */

@@ -61,5 +61,7 @@ export function isPriceIn(currency: string, typed: string | number): boolean {
 
 /** The professional may delete any of his team's, a collaborator those that he has made. */
 export function mayDeleteOffer(caller: Caller, { team, owner }: Pick<Offer, 'team' | 'owner'>): boolean {
-  return team === teamOf(caller) && (hasRole(caller.user, 'professional') || owner === caller.professional?._id)
+  return (
+    team === teamOf(caller) && (hasRole(caller.user, 'professional') || owner === caller.professional?._id)
+  )
 }

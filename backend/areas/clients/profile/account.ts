@@ -1,7 +1,7 @@
 import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { ownClient, signedIn, staffWho, type StaffContext } from '@backend/access'
+import { ownClient, signedIn, staffWho } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
 import { validAddress } from '../addresses'
@@ -38,7 +38,6 @@ const accountUpdate = is.object({
 })
 
 type AccountUpdate = Taken<typeof accountUpdate>
-
 
 export const account = {
   archiveClientOnDate,
@@ -130,4 +129,3 @@ function changePhoto({ store }: Context, client: Client, photoId: string): void 
   if (meta?.type !== 'profilePhoto' || meta.clientId !== client._id) refuse('not-found')
   store.Clients.update(client._id, { imgId: photoId })
 }
-

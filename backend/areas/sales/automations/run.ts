@@ -9,6 +9,7 @@ export function runAutomations(context: Context, client: Client, source: Automat
   for (const entry of source.automations) {
     const step = steps[entry.type] as Step<AutomationType> | undefined
     // Each finds him as the one before has left him.
-    step?.(context, context.store.Clients.get(client._id)!, entry, source)
+    const following = step?.(context, context.store.Clients.get(client._id)!, entry, source)
+    for (const next of following ?? []) runAutomations(context, client, next)
   }
 }

@@ -1,11 +1,19 @@
 import { clientServices, refuse } from '@/records'
-import { isOfferedFor, planStarts, programStarts, type Automation, type AutomationHost } from '@/records/sales'
+import {
+  isOfferedFor,
+  planStarts,
+  programStarts,
+  type Automation,
+  type AutomationHost,
+} from '@/records/sales'
 import { is, type Shape } from '@backend/engine'
 
 /** A whole number that is kept as the text that was typed. */
 export const typedNumber = (least: number, most: number) =>
   is.made(is.text(20), (typed) =>
-    /^\d+$/.test(typed) && Number(typed) >= least && Number(typed) <= most ? typed : refuse('invalid-argument'),
+    /^\d+$/.test(typed) && Number(typed) >= least && Number(typed) <= most
+      ? typed
+      : refuse('invalid-argument'),
   )
 
 const kind = <const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) =>

@@ -4,7 +4,7 @@ import { startDayOf, type Automation, type AutomationType } from '@/records/sale
 import { postMessage } from '@backend/areas/chat/posting'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
-import { giveTags } from '@backend/areas/clients/tags'
+import { putTags } from '@backend/areas/clients/tagging'
 import { sendForm } from '@backend/areas/forms/sending'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { dayMs, type Context } from '@backend/engine'
@@ -17,12 +17,13 @@ export interface AutomationSource {
   automations: Automation[]
 }
 
+/** What it answers runs next: the tags that the client has got by it. */
 export type Step<Type extends AutomationType> = (
   context: Context,
   client: Client,
   entry: Automation<Type>,
   source: AutomationSource,
-) => void
+) => AutomationSource[] | void
 
 /** What each kind of automation does. None fails over something that has been deleted since: the client has paid. */
 export const steps: { [Type in AutomationType]?: Step<Type> } = {
@@ -32,7 +33,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
 
   clientTags(context, client, { tags, overWriteTags }, { team }) {
     const known = tags.filter((name) => context.store.Tags.count({ team, type: 'client', name }) > 0)
-    giveTags(context, client, known, overWriteTags)
+    return putTags(context, client, known, overWriteTags)
   },
 
   collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {
@@ -47,14 +48,20 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
 
   autoForm(context, client, { formId }, { team }) {
     for (const named of new Set(formId)) {
-      const form = context.store.Forms.findOne({ team, removed: false, $or: [{ _id: named }, { name: named }] })
+      const form = context.store.Forms.findOne({
+        team,
+        removed: false,
+        $or: [{ _id: named }, { name: named }],
+      })
       if (form) sendForm(context, client, form, team)
     }
   },
 
   limitChat({ store }, { _id }, entry) {
     const numLimitChat = Number(entry.numLimitChat)
-    store.Clients.update(_id, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend: numLimitChat } })
+    store.Clients.update(_id, {
+      'subscriptionData.configChat': { numLimitChat, msgPendingSend: numLimitChat },
+    })
   },
 
   initiatePlan(context, { _id }, { startDate, dayStart = '1' }) {

@@ -41,8 +41,10 @@ export function checkTerms(
 ): void {
   const rates = (leader.paymentsData?.stripeTax ?? []) as { stripe_taxRate: string }[]
   if (currency !== preferencesOf(leader).payments.currency) refuse('invalid-argument')
-  if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId)) refuse('not-found')
-  if (!prices.every((price) => isPriceIn(currency, price) && Number(price) <= highestPrice)) refuse('invalid-price')
+  if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId))
+    refuse('not-found')
+  if (!prices.every((price) => isPriceIn(currency, price) && Number(price) <= highestPrice))
+    refuse('invalid-price')
 }
 
 export function madeBy({ newId, team, professional, now }: StaffContext) {

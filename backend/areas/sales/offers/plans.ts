@@ -2,7 +2,17 @@ import { longestTrial } from '@/records/sales'
 import { staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
 import { typedNumber } from '../automations/shape'
-import { checkTerms, editableFields, madeBy, offerPage, offersOf, seller, teamPlan, termFields, toDelete } from './offer'
+import {
+  checkTerms,
+  editableFields,
+  madeBy,
+  offerPage,
+  offersOf,
+  seller,
+  teamPlan,
+  termFields,
+  toDelete,
+} from './offer'
 
 export const plans = {
   /** For all of the team: they also choose among the plans when they invite somebody. */

@@ -1,6 +1,16 @@
 import { staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
-import { checkTerms, editableFields, madeBy, offerPage, offersOf, seller, teamAddon, termFields, toDelete } from './offer'
+import {
+  checkTerms,
+  editableFields,
+  madeBy,
+  offerPage,
+  offersOf,
+  seller,
+  teamAddon,
+  termFields,
+  toDelete,
+} from './offer'
 
 export const products = {
   allActiveAddonsForProfessional: publication({
