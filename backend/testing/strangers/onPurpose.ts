@@ -46,6 +46,7 @@ export const openEntries: Allowed[] = [
   { entries: ['professional.getPublicProfessionalByUserId'], shows: ['Users'], why: 'His account leads to his public side, which holds figures such as his deadlines.' },
   { entries: ['profesionalExposedForGuest'], shows: ['Guests'], why: 'An invitation leads to the public side of whoever has sent it.' },
   { entries: ['accounts.user.create'], writes: ['SignUps'], why: 'A visitor begins to join a professional.' },
+  { entries: ['subscriptionPlansById', 'addonById'], shows: ['SubscriptionPlans', 'Addons'], why: 'Whoever has its link sees what is for sale, and for how much.' },
   { entries: ['saveLead'], writes: ['Leads'], why: 'A visitor tells a professional how far he has come.' },
   { entries: ['getTagsByName'], shows: ['Tags'], why: 'A sign-up link names a tag, and its page asks whether that is there.' },
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },

@@ -1,4 +1,5 @@
 import type { ClientService } from '../people'
+import type { VoucherEntry } from '../vouchers'
 
 export const programStarts = ['buyDayP', 'nextDayP', 'nextMondayP'] as const
 export const planStarts = ['buyDaySP', 'nextDaySP', 'nextMondaySP', 'dayMonth'] as const
@@ -20,7 +21,7 @@ interface AutomationFields {
   initiatePlan: { startDate: (typeof planStarts)[number]; dayStart?: string }
   archiveClient: { days: string }
   clientServices: { services: ClientService[] }
-  sessionsBonus: { name: string; generatedBy: 'SUBPLAN' | 'ONETIME' }
+  sessionsBonus: VoucherEntry
 }
 
 export type AutomationType = keyof AutomationFields

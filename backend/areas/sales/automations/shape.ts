@@ -6,6 +6,7 @@ import {
   type Automation,
   type AutomationHost,
 } from '@/records/sales'
+import { voucherEntryShape } from '@backend/areas/vouchers/shapes'
 import { is, type Shape } from '@backend/engine'
 
 /** A whole number that is kept as the text that was typed. */
@@ -37,7 +38,7 @@ const automation = is.kinds('type', [
 
 /** Each kind once, and only those that its host can have. */
 export function automationList(host: AutomationHost) {
-  return is.made(is.list(automation, 20), (list): Automation[] => {
+  return is.made(is.list(is.either([automation, voucherEntryShape]), 20), (list): Automation[] => {
     const types = new Set(list.map(({ type }) => type).filter((type) => isOfferedFor(host, type)))
     return types.size === list.length ? list : refuse('invalid-argument')
   }) as Shape<Automation[], Automation[]>

@@ -7,6 +7,7 @@ import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
 import { putTags } from '@backend/areas/clients/tagging'
 import { sendForm } from '@backend/areas/forms/sending'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
 import { startPlanAt } from './planStart'
 
@@ -76,5 +77,9 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
 
   clientServices({ store }, { _id }, { services }) {
     store.Clients.update(_id, { 'personalData.services': services })
+  },
+
+  sessionsBonus(context, client, voucher, offer) {
+    giveSoldVoucher(context, client._id, voucher, offer._id)
   },
 }

@@ -1,44 +1,59 @@
 import { preferencesOf, type Professional } from '@/records'
 import { NO_TAX, type Automation } from '@/records/sales'
+import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import type { Demo } from '@backend/demo'
 
 const welcome = (message: string): Automation => ({ type: 'iniChat', message })
 const tagged = (...tags: string[]): Automation => ({ type: 'clientTags', tags, overWriteTags: false })
+
+const sessions = (origin: VoucherOrigin, voucher: VoucherDefinition) =>
+  voucherEntry(voucher, origin, new Date(0))
 
 const coachPlans = [
   {
     name: 'Entrenamiento online',
     description: 'Tu planificación semanal en la app, con revisión cada quince días.',
     price: 49.9,
-    trialPeriod: 7,
     image: '/img/livesession1.jpg',
+  },
+  {
+    name: 'Entrenamiento personal',
+    description: 'Una sesión individual por semana en el estudio.',
+    price: 140,
+    image: '/img/livesession3.jpg',
     automations: [
-      welcome('¡Ya estás dentro! Cuéntame qué días puedes entrenar y preparo tu primera semana.'),
-      tagged('online'),
+      sessions('SUBPLAN', {
+        name: 'Sesiones individuales',
+        sessions: '4',
+        renew: { renewEveryNumber: '1', renewPeriod: 'months', renewOn: '-1' },
+      }),
     ],
   },
   {
-    name: 'Entrenamiento y nutrición',
-    description: 'Planificación, menú semanal y seguimiento por chat.',
-    price: 79,
-    firstMonthExtra: 59,
+    name: 'Nutrición y hábitos',
+    description: 'Menú semanal, lista de la compra y seguimiento por chat.',
+    price: 59,
+    firstMonthExtra: 79,
     image: '/img/livesession2.jpg',
-    automations: [{ type: 'clientServices', services: ['Entrenamiento', 'Nutrición'] } as Automation],
   },
   {
-    name: 'Presencial 8 sesiones',
-    description: 'Dos sesiones por semana en el estudio, en grupos de hasta seis personas.',
-    price: 120,
-    image: '/img/livesession3.jpg',
+    name: 'Grupo reducido',
+    description: 'Dos días por semana, en grupos de hasta seis personas.',
+    price: 65,
+    image: '/img/livesession4.jpg',
   },
   {
     name: 'Trimestral VIP',
     description: 'Todo incluido, con una valoración presencial al mes.',
     price: 330,
     frecuency: '3',
+    firstMonthExtra: 290,
+    trialPeriod: 7,
     visibleAllClients: false,
-    image: '/img/livesession4.jpg',
-    automations: [tagged('vip')],
+    automations: [
+      welcome('¡Ya estás dentro! Cuéntame qué días puedes entrenar y preparo tu semana.'),
+      tagged('vip'),
+    ],
   },
 ]
 
@@ -54,6 +69,7 @@ const coachProducts = [
     description: 'Diez sesiones en el estudio, para usar en tres meses.',
     price: '180',
     image: '/img/livesession6.jpg',
+    automations: [sessions('ONETIME', { name: 'Bono 10 sesiones', sessions: '10', expirationDays: 90 })],
   },
   {
     name: 'Reto 90 días',
