@@ -1,15 +1,14 @@
+import { publicOfferFields } from '@/records/sales'
 import { anybody } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, publication, query } from '@backend/engine'
 import { anyLeader, countLookUp, hasVacancy, knowsPassword } from './visitors'
 
-const offerFields = ['team', 'name', 'price', 'currency', 'frecuency', 'firstMonthExtra', 'trialPeriod']
-
 const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
   publication({
     who: anybody,
     args: [is.id],
-    run: (_, _id) => [{ from, where: { _id, removed: { $ne: true } }, fields: offerFields }],
+    run: (_, _id) => [{ from, where: { _id, removed: { $ne: true } }, fields: publicOfferFields }],
   })
 
 /** What the page behind a professional's sign-up link asks. */

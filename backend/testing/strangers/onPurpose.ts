@@ -1,4 +1,5 @@
 import { professionalFields, type CollectionName } from '@/records'
+import { publicOfferFields } from '@/records/sales'
 import type { Hidden } from '@backend/engine/hidden'
 
 /** What is public on purpose. Everything else that is not somebody's own is closed to him. */
@@ -25,6 +26,8 @@ export const openRecords: Open[] = [
   { to: 'world', in: 'Professionals', fields: [...PublicFields, ...PaymentsFields], why: 'Pages and checkout under his name.' },
   { to: 'staff', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'Colleagues know each other.' },
   { to: 'clients', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'They know who trains them.' },
+  { to: 'world', in: 'SubscriptionPlans', fields: publicOfferFields, why: 'Whoever has its link sees what is for sale.' },
+  { to: 'world', in: 'Addons', fields: publicOfferFields, why: 'Whoever has its link sees what is for sale.' },
   { to: 'staff', in: 'Leads', why: 'Who has not finished signing up is nobody’s client yet.' },
   { to: 'staff', in: 'Guests', why: 'The team shares its invitations.' },
 ]
@@ -46,7 +49,6 @@ export const openEntries: Allowed[] = [
   { entries: ['professional.getPublicProfessionalByUserId'], shows: ['Users'], why: 'His account leads to his public side, which holds figures such as his deadlines.' },
   { entries: ['profesionalExposedForGuest'], shows: ['Guests'], why: 'An invitation leads to the public side of whoever has sent it.' },
   { entries: ['accounts.user.create'], writes: ['SignUps'], why: 'A visitor begins to join a professional.' },
-  { entries: ['subscriptionPlansById', 'addonById'], shows: ['SubscriptionPlans', 'Addons'], why: 'Whoever has its link sees what is for sale, and for how much.' },
   { entries: ['saveLead'], writes: ['Leads'], why: 'A visitor tells a professional how far he has come.' },
   { entries: ['getTagsByName'], shows: ['Tags'], why: 'A sign-up link names a tag, and its page asks whether that is there.' },
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },

@@ -46,6 +46,17 @@ export interface Addon extends OfferFields {
 
 export type Offer = SubscriptionPlan | Addon
 
+/** What anybody may know who has its link. */
+export const publicOfferFields = [
+  'team',
+  'name',
+  'price',
+  'currency',
+  'frecuency',
+  'firstMonthExtra',
+  'trialPeriod',
+]
+
 export const NO_TAX = 'none'
 
 export const longestTrial = 90
