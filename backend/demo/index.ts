@@ -6,6 +6,7 @@ import type { Context } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
+import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
 import { fillPaymentAccounts } from '@backend/areas/checkout/demo/accounts'
 import { fillClients } from '@backend/areas/clients/demo/clients'
@@ -61,6 +62,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillProfiles,
   fillPreferences,
   fillPaymentAccounts,
+  fillSessionTypes,
   fillEvolution,
   fillInvitations,
   fillLeads,

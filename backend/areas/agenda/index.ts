@@ -1,7 +1,9 @@
 import { together } from '@backend/engine'
 import { calendars } from './calendar/calendars'
+import { sessionTypes } from './types/sessionTypes'
 
 // prettier-ignore
 export const agenda = together(
   calendars,
+  sessionTypes,
 )

@@ -1,4 +1,5 @@
 import { businessName, type Professional } from '@/records'
+import { colourClass } from '@/records/agenda'
 import type { Context } from '@backend/engine'
 
 /**
@@ -20,9 +21,10 @@ function firstSessionType({ store, newId }: Context, { _id, createdAt }: Profess
   store.SessionTypes.insert({
     _id: newId(),
     name: { default: 'Training', en: 'Training', es: 'Entrenamiento', de: 'Training' },
-    color: 'type-custom_1',
+    color: colourClass(1),
     owner: _id,
     team: _id,
+    removed: false,
     createdAt,
   })
 }

@@ -1,1 +1,5 @@
 export { iconOfItem, titleOfItem } from './looks'
+export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/look'
+export { default as FilterOrSearchTypes } from './types/filterOrSearchTypes.vue'
+export { default as FilterSessionType } from './types/filterSessionType.vue'
+export { default as SessionTypeChip } from './types/sessionTypeChip.vue'

@@ -1,7 +1,9 @@
 import { MapPin } from 'lucide-vue-next'
+import { colourOfType } from '@/records/agenda'
 import { dayIn, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
+import { replicas } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
 import { kindOf } from './kinds'
 
@@ -57,9 +59,10 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     report: task.type === 'workout' && !!task.workout.resultGeneral?.comments,
   }
   if (task.type !== 'liveSession') return element
-  const { duration, sessionType } = task.payload
+  const { duration, sessionType, categorySession } = task.payload
   return {
     ...element,
+    colour: colourOfType(categorySession && replicas.SessionTypes.get(categorySession._id)),
     start: date,
     end: new Date(date.getTime() + duration * minuteMs),
     allDay: false,

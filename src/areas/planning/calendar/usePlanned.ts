@@ -21,6 +21,8 @@ export function usePlanned(clientId: string, range: Ref<CalendarRange>) {
     (name) =>
       useSubscription(() => [name, clientId, range.value.start, new Date(range.value.end.getTime() - 1)]),
   )
+  // Sessions wear the colours of their types.
+  useSubscription(() => ['getAllSessionTypes'])
   const planned = computed(() => plannedOn(clientId, { $gte: range.value.start, $lt: range.value.end }))
   return {
     tasks: computed(() => planned.value.tasks.filter((task) => passesTypeFilter(task, filter.value))),

@@ -1,0 +1,22 @@
+import { computed } from 'vue'
+import { colourOfType, type SessionTypeChoice } from '@/records/agenda'
+import { replicas, useSubscription } from '@/shell/live'
+import { selectByLang } from '@/shell/words/localTexts'
+
+/** The team's types, which are held for as long as the component lives. */
+export function useSessionTypes() {
+  useSubscription(() => ['getAllSessionTypes'])
+  return computed(() => replicas.SessionTypes.find({}, { sort: { createdAt: 1 } }))
+}
+
+/** The colour that the type has now; that of a plain session once it is gone. */
+export const sessionTypeColor = (type: { _id: string } | undefined) =>
+  colourOfType(type && replicas.SessionTypes.get(type._id))
+
+export const getSessionTypeName = (name: SessionTypeChoice['name'] | undefined) => selectByLang(name) ?? ''
+
+export const swatchOf = (type: SessionTypeChoice) => ({
+  id: type._id,
+  name: getSessionTypeName(type.name),
+  colour: sessionTypeColor(type),
+})
