@@ -7,7 +7,6 @@ import {
   withRedemption,
   type Redemption,
   type SessionVoucher,
-  type VoucherSessionType,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import type { Context } from '@backend/engine'
@@ -50,7 +49,7 @@ export function redeemForBooking(
     comment: '',
     professionalId: context.professional?._id ?? client.subscriptionData.professionalId,
     profName: fullName(client),
-    categorySession: type && ({ _id: type._id, name: type.name, color: type.color } as VoucherSessionType),
+    categorySession: type && { _id: type._id, name: type.name, color: type.color },
     liveSessionId: session._id,
     sessName: session.title,
     calEventId,

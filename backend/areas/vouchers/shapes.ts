@@ -7,7 +7,6 @@ import {
   voucherLimits,
   type VoucherDefinition,
   type VoucherRenewal,
-  type VoucherSessionType,
 } from '@/records/vouchers'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is, type Taken } from '@backend/engine'
@@ -41,7 +40,7 @@ const renewal = is.made(
 export const sessionType = is.made(is.object({ _id: is.id }), ({ _id }, context) => {
   const type = context.store.SessionTypes.get(_id)
   if (!type || type.removed || type.team !== teamOf(context)) return undefined
-  return { _id, name: type.name, color: type.color } as VoucherSessionType
+  return { _id, name: type.name, color: type.color }
 })
 
 const definitionFields = {

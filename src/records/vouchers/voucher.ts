@@ -1,3 +1,4 @@
+import type { SessionTypeChoice } from '../agenda'
 import type { Client } from '../people'
 
 export const GENERATEDBY = { SUBPLAN: 'SUBPLAN', ONETIME: 'ONETIME' } as const
@@ -34,13 +35,6 @@ export interface VoucherRenewal {
   renewForPeriod?: RenewPeriod
 }
 
-/** A session type as it was called when it was chosen. */
-export interface VoucherSessionType {
-  _id: string
-  name: { default: string; [language: string]: string | undefined }
-  color: string
-}
-
 /** How long a voucher lasts; with none of them until it is used up. */
 export interface VoucherValidity {
   renew?: VoucherRenewal
@@ -55,7 +49,7 @@ export interface VoucherDefinition extends VoucherValidity {
   description?: string
   sessions: Figure
   /** What it pays for: without a list any session, with an empty one no session that has a type. */
-  categorySession?: VoucherSessionType[]
+  categorySession?: SessionTypeChoice[]
   image?: string
 }
 
@@ -95,7 +89,7 @@ export interface Redemption {
   professionalId: string
   /** Who has redeemed it; for a booking the client. */
   profName: string
-  categorySession?: VoucherSessionType
+  categorySession?: SessionTypeChoice
   /** For a booking: the session, its title, and the task on the client's calendar. */
   liveSessionId?: string
   sessName?: string

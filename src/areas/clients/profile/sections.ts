@@ -1,5 +1,6 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import { ClientForms } from '@/areas/forms'
+import { ClientVouchers } from '@/areas/vouchers'
 import type { Client } from '@/records'
 import ChatLimitCard from './general/chatLimitCard.vue'
 import ContactCard from './general/contactCard.vue'
@@ -37,6 +38,7 @@ const blocks: Block[] = [
   { section: 'navGeneralInfo', component: ChatLimitCard, aside: true },
   { section: 'forms', component: ClientForms },
   { section: 'navPlansProducts', component: defineAsyncComponent(() => import('./planCard.vue')) },
+  { section: 'navPlansProducts', component: ClientVouchers },
   { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
 ]
 

@@ -1,0 +1,81 @@
+import { clockIn } from '@/records/figures/dates'
+import {
+  expiryDay,
+  GENERATEDBY,
+  sameDayAsPurchase,
+  type SessionVoucher,
+  type VoucherDefinition,
+  type VoucherOrigin,
+  type VoucherRenewal,
+} from '@/records/vouchers'
+import { t } from '@/shell/language'
+import { replicas } from '@/shell/live'
+import { voucherZone } from '../zone'
+
+/** A client's voucher, that of a plan or product, or what a form holds so far. */
+export type ShownVoucher = Partial<Omit<SessionVoucher, 'expirationDate'> & VoucherDefinition>
+
+/** "Sundays" to "Saturdays". */
+export const renewalWeekdays = () => [
+  `${t('dashboard.calendar.SUNDAYLARGEMINUS')}s`,
+  t('dashboard.calendar.MONDAYLARGEMINUS'),
+  t('dashboard.calendar.TUESDAYLARGEMINUS'),
+  t('dashboard.calendar.WEDNESDAYLARGEMINUS'),
+  t('dashboard.calendar.THURSDAYLARGEMINUS'),
+  t('dashboard.calendar.FRIDAYSLARGEMINUS'),
+  `${t('dashboard.calendar.SATURDAYLARGEMINUS')}s`,
+]
+
+export const purchaseDayText = (origin: VoucherOrigin) =>
+  origin === GENERATEDBY.SUBPLAN
+    ? t('modals.addsessionvoucher.SAMEDAYASSUBSCRIPTION')
+    : t('modals.addsessionvoucher.SAMEDAYASPRODUCT')
+
+/** The pieces of "Every 2 months on day 5", and for how long. */
+export function voucherRecurrencyText(renew: VoucherRenewal, origin?: VoucherOrigin) {
+  const { renewEveryNumber, renewPeriod, renewOn, renewForNumber, renewForPeriod } = renew
+  const [weeks, months] = [t('modals.repeattask.WEEKS'), t('modals.repeattask.MONTHS')]
+  const rhythm =
+    renewPeriod === 'weeks'
+      ? {
+          period: weeks,
+          union: t('modals.addsessionvoucher.RENEWALWEEK'),
+          on: renewalWeekdays()[Number(renewOn)],
+        }
+      : {
+          period: Number(renewEveryNumber) > 1 ? months : t('dashboard.calendar.MONTH'),
+          union: t('modals.addsessionvoucher.RENEWALMONTH'),
+          on: renewOn === sameDayAsPurchase && origin ? purchaseDayText(origin) : renewOn,
+        }
+  return {
+    every: t('modals.addsessionvoucher.EVERYSINGLE'),
+    num: renewEveryNumber,
+    ...rhythm,
+    duringPeriod: renewForPeriod && `${renewForNumber} ${renewForPeriod === 'months' ? months : weeks}`,
+  }
+}
+
+export function originText({ generatedBy, sessionVoucherId }: ShownVoucher): { pre: string; post: string } {
+  if (!generatedBy)
+    return { pre: t('modals.addsessionvoucher.GENERADO'), post: t('modals.addsessionvoucher.GENERADOHAND') }
+  const [kind, sold] =
+    generatedBy === GENERATEDBY.SUBPLAN
+      ? [t('modals.addsessionvoucher.GENERADOSUBSCRIPTION'), replicas.SubscriptionPlans.get(sessionVoucherId)]
+      : [t('modals.addsessionvoucher.GENERADOONETIME'), replicas.Addons.get(sessionVoucherId)]
+  return { pre: t('modals.addsessionvoucher.GENERADOBY'), post: sold ? `${kind} - ${sold.name}` : kind }
+}
+
+export function expiryText(voucher: ShownVoucher): { text: string; value?: string } {
+  const { renew, expirationDate, expirationDays, generatedBy } = voucher
+  // Nobody holds it yet, so there is no day to name.
+  if (renew && !expirationDate) return { text: t('modals.newplan.RENEW') }
+  if (!expirationDate && !expirationDays) return { text: t('modals.addsessionvoucher.NOEXPIRATIONDATE') }
+
+  const text = t('modals.addsessionvoucher.EXPIRATIONDATE')
+  if (!expirationDate && generatedBy) {
+    const daysAfterPurchase = t('modals.editautomationsaddons.DAYSAFTERBUY').split(' ').slice(2).join(' ')
+    return { text, value: `${expirationDays} ${daysAfterPurchase}` }
+  }
+  const day = clockIn('UTC', expiryDay(voucher, voucherZone()) ?? null)
+  return { text, value: day.format(expirationDate ? 'DD-MM-YYYY' : 'DD-MM-YY') }
+}

@@ -1,0 +1,87 @@
+import { escaped, type Client } from '@/records'
+import type { SessionVoucher, VoucherDefinition, VoucherOrigin } from '@/records/vouchers'
+import { confirmed, openDialog, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { voucherRecurrencyText } from '../card/words'
+
+const editor = () => import('./addNewSessionVoucherModal.vue')
+
+export function addVoucher({ _id, subscriptionData }: Client) {
+  return openDialog(editor, {
+    async keep(voucher: VoucherDefinition) {
+      if (!(await confirmedRenewal(voucher))) return false
+      await qvCall('addSessionVoucherToClientV1', _id, voucher, false, subscriptionData.professionalId)
+      tellDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.ADDBONUS'))
+      return true
+    },
+  })
+}
+
+export function editVoucher(client: Client, voucher: SessionVoucher) {
+  return openDialog(editor, {
+    voucher,
+    async keep(definition: VoucherDefinition) {
+      const newVoucher = { ...voucher, ...definition }
+      if (voucher.renew) {
+        const question = () => import('../list/deleteVoucherOrPassHistory.vue')
+        return (await openDialog(question, { client, voucher, newVoucher })) ?? false
+      }
+      if (!(await confirmedChange(voucher.name))) return false
+      await qvCall('updateVoucher', {
+        clientId: client._id,
+        idVoucher: voucher.id,
+        newVoucher,
+        updateAll: false,
+      })
+      tellUpdated()
+      return true
+    },
+  })
+}
+
+/** The voucher of a plan or product goes back to its form, and is stored with that. */
+export function defineVoucher(
+  generatedBy: VoucherOrigin,
+  voucher: VoucherDefinition | undefined,
+  link: (definition: VoucherDefinition) => void,
+) {
+  return openDialog(editor, {
+    voucher,
+    generatedBy,
+    async keep(definition: VoucherDefinition) {
+      if (!(await (voucher ? confirmedChange(definition.name) : confirmedRenewal(definition, generatedBy))))
+        return false
+      link(definition)
+      if (voucher) tellUpdated()
+      return true
+    },
+  })
+}
+
+function tellUpdated(): void {
+  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATEBONUS'))
+}
+
+function confirmedChange(name: string): Promise<boolean> {
+  return confirmed({
+    title: t('clients.clientside.information.APPLY'),
+    text: t('clients.clientside.information.QUESTIONTEXT', { name: escaped(name) }),
+    confirm: t('clients.clientside.information.APPLYES'),
+  })
+}
+
+async function confirmedRenewal({ renew }: VoucherDefinition, generatedBy?: VoucherOrigin): Promise<boolean> {
+  if (!renew) return true
+  const { every, num, period, union, on, duringPeriod } = voucherRecurrencyText(renew, generatedBy)
+  const rhythm = `<li>${t('modals.addsessionvoucher.ISRENOVING')} ${every}: ${num} ${period} ${union} ${on}</li>`
+  return confirmed({
+    title: t('modals.addsessionvoucher.CONFIRMRENEWVOCHERTITLE'),
+    text: duringPeriod
+      ? `<ul>${rhythm}<li>${t('modals.addsessionvoucher.DURING')} ${duringPeriod}</li></ul>`
+      : `<ul>${rhythm}</ul><p>${t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO')}</p>`,
+    textClass: 'text-start',
+    cancel: t('payments.resume.EDIT'),
+    confirm: t('profileprof.edit.account.CONFIRM'),
+  })
+}

@@ -1,0 +1,50 @@
+import { computed, reactive } from 'vue'
+import { GENERATEDBY, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
+import { t } from '@/shell/language'
+import { replicas } from '@/shell/live'
+import { voucherZone } from '../zone'
+import { validityFormOf, validityOf, type ValidityForm } from './validity'
+
+/** The editor's fields, filled from the voucher if there is one, and the voucher that they make. */
+export function useVoucherForm(
+  voucher: VoucherDefinition | undefined,
+  generatedBy: VoucherOrigin | undefined,
+) {
+  const { renew, expirationDate, expirationDays } = voucher ?? {}
+  const stored = { renew, expirationDate, expirationDays }
+  const atFirst = validityFormOf(stored, voucherZone())
+  const forNewPlan: Partial<ValidityForm> = { open: true, choice: 'autorenew' }
+
+  const form = reactive({
+    name: voucher ? voucher.name || t('clients.tableclients.VOUCHER') : '',
+    sessions: voucher && Number(voucher.sessions),
+    description: voucher?.description ?? '',
+    types: [...(voucher?.categorySession ?? [])],
+    image: voucher?.image,
+    validity: { ...atFirst, ...(!voucher && generatedBy === GENERATEDBY.SUBPLAN && forNewPlan) },
+  })
+
+  // The controls know days only; the stored moments stay as they are while nobody changes them.
+  const validity = computed(() => {
+    const chosen = validityOf(form.validity)
+    return JSON.stringify(chosen) === JSON.stringify(validityOf(atFirst)) ? stored : chosen
+  })
+
+  const definition = computed((): VoucherDefinition => {
+    const { name, sessions, description, types, image } = form
+    const existing = types.filter(({ _id }) => replicas.SessionTypes.findOne({ _id, removed: { $ne: true } }))
+    return {
+      name,
+      sessions: String(sessions ?? ''),
+      ...(description && { description }),
+      ...(image && { image }),
+      categorySession: types.length > 0 ? existing : undefined,
+      renew: undefined,
+      expirationDate: undefined,
+      expirationDays: undefined,
+      ...validity.value,
+    }
+  })
+
+  return { form, definition }
+}

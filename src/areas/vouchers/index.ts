@@ -1,0 +1,13 @@
+import { defineAsyncComponent } from 'vue'
+
+/** `<VoucherCard :voucher is-client />`: to be read, with its state. */
+export const VoucherCard = defineAsyncComponent(() => import('./card/voucherCard.vue'))
+
+/**
+ * `<ProductVoucher v-model="voucher" generated-by="SUBPLAN" :may-add />`: adds, changes and removes the voucher in the
+ * form of a plan or product.
+ */
+export const ProductVoucher = defineAsyncComponent(() => import('./editor/productVoucher.vue'))
+
+/** The block of a client's profile; takes the `client`. */
+export const ClientVouchers = defineAsyncComponent(() => import('./list/clientVouchers.vue'))
