@@ -3,3 +3,4 @@ export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/l
 export { default as FilterOrSearchTypes } from './types/filterOrSearchTypes.vue'
 export { default as FilterSessionType } from './types/filterSessionType.vue'
 export { default as SessionTypeChip } from './types/sessionTypeChip.vue'
+export { openWizardForNew, openWizardToDuplicate, openWizardToEdit } from './wizard/open'

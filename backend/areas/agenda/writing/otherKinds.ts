@@ -1,0 +1,162 @@
+import { AGENDA_LIMITS, busy, wholeDay } from '@/records/agenda'
+import { staff, type StaffContext } from '@backend/access'
+import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
+import { is, method } from '@backend/engine'
+import { changeableItem } from '../access'
+import { applied, clientsChanged, except, membersChanged } from './people'
+import { field, given, ownerFor, venueOf } from './shapes'
+
+/** Meetings, reminders and private events. A series of them comes as one call a date. An edit keeps what it leaves out. */
+
+const { title, details, date, duration, sessionType, url, location, flag, people, seriesMark, recurrence } =
+  field
+
+const meeting = {
+  ...{ title, details, date, sessionType, url, location },
+  duration: is.whole(wholeDay, AGENDA_LIMITS.minutes),
+  visibilityPublic: flag,
+  participants: people,
+}
+
+const reminder = {
+  ...{ title, details, date, duration },
+  owner: is.optional(ownerFor('reminder')),
+  allDay: flag,
+  participants: people,
+  professionals: people,
+}
+
+const privateEvent = {
+  ...{ title, details, date, duration, location },
+  owner: is.optional(ownerFor('privateEvent')),
+  publicName: is.optional(is.text(AGENDA_LIMITS.title)),
+}
+
+const newItem = ({ newId, now, team, professional }: StaffContext, owner = professional._id) => ({
+  _id: newId(),
+  owner,
+  team,
+  details: '',
+  allDay: false,
+  removed: false,
+  createdAt: now,
+})
+
+/** Colleagues never read an older title than the owner does. */
+const publicNameOf = (publicName: string, title: string) => (publicName === busy ? busy : title)
+
+export const otherKinds = {
+  createCalEventProf: method({
+    who: staff,
+    args: [is.object({ ...meeting, repeatEvent: seriesMark, recurrence }), ownerFor('calEventProf')],
+    run(context, { participants, url, location, ...sent }, owner) {
+      context.store.CalEventsProf.insert({
+        ...newItem(context, owner),
+        ...given({ ...sent, ...venueOf({ ...sent, url, location }) }),
+        participants: except(membersChanged(context, [], participants).added, [owner]),
+      })
+    },
+  }),
+
+  editCalEventProf: method({
+    who: staff,
+    args: [
+      is.object({
+        calEventProfId: changeableItem('calEventProf'),
+        calEventProf: is.some({ ...meeting, owner: ownerFor('calEventProf') }),
+        participantsBefore: people,
+      }),
+    ],
+    run(context, { calEventProfId: stored, calEventProf, participantsBefore = stored.participants }) {
+      const { participants, url, ...sent } = calEventProf
+      const invited = applied(stored.participants, membersChanged(context, participantsBefore, participants))
+      context.store.CalEventsProf.update(stored._id, {
+        ...given(sent),
+        ...venueOf({ ...sent, url }),
+        participants: except(invited, [sent.owner ?? stored.owner]),
+      })
+    },
+  }),
+
+  createReminder: method({
+    who: staff,
+    args: [
+      is.object({
+        reminder: is.object({ ...reminder, repeatReminder: seriesMark, recurrence }),
+        inverseSearch: flag,
+        clientsTag: chosenTags,
+      }),
+    ],
+    run(
+      context,
+      {
+        reminder: { participants: listed = [], professionals, owner, allDay, ...sent },
+        inverseSearch,
+        clientsTag: tags,
+      },
+    ) {
+      const item = newItem(context, owner)
+      context.store.Reminders.insert({
+        ...item,
+        ...given(sent),
+        allDay: !!allDay,
+        inverseSearch: false,
+        participants: clientsMeant(context, item.owner, { listed, inverseSearch, tags }),
+        professionals: applied([item.owner], membersChanged(context, [], professionals)),
+      })
+    },
+  }),
+
+  editReminder: method({
+    who: staff,
+    args: [
+      is.object({
+        reminderId: changeableItem('reminder'),
+        reminder: is.some({ ...reminder, inverseSearch: flag }),
+        clientsTag: chosenTags,
+        participantsBefore: people,
+        professionalsBefore: people,
+      }),
+    ],
+    run(context, { reminderId: stored, reminder, clientsTag: tags, ...before }) {
+      const { participants: listed, professionals, inverseSearch, ...sent } = reminder
+      const { participantsBefore = stored.participants, professionalsBefore = stored.professionals } = before
+      const owner = sent.owner ?? stored.owner
+      const clients = clientsChanged(context, owner, participantsBefore, { listed, inverseSearch, tags })
+      const members = applied(
+        stored.professionals,
+        membersChanged(context, professionalsBefore, professionals),
+      )
+      context.store.Reminders.update(stored._id, {
+        ...given(sent),
+        participants: applied(stored.participants, clients),
+        professionals: [owner, ...except(members, [owner])],
+      })
+    },
+  }),
+
+  createPrivateEvent: method({
+    who: staff,
+    args: [is.object({ ...privateEvent, repeatPrivateEvent: seriesMark, recurrence })],
+    run(context, { owner, publicName = busy, ...sent }) {
+      context.store.PrivateEvents.insert({
+        ...newItem(context, owner),
+        ...given(sent),
+        publicName: publicNameOf(publicName, sent.title),
+      })
+    },
+  }),
+
+  editPrivateEvent: method({
+    who: staff,
+    args: [
+      is.object({ privateEventId: changeableItem('privateEvent'), privateEvent: is.some(privateEvent) }),
+    ],
+    run({ store }, { privateEventId: stored, privateEvent: sent }) {
+      store.PrivateEvents.update(stored._id, {
+        ...given(sent),
+        publicName: publicNameOf(sent.publicName ?? stored.publicName, sent.title ?? stored.title),
+      })
+    },
+  }),
+}

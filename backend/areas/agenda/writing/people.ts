@@ -1,0 +1,50 @@
+import { refuse } from '@/records'
+import type { StaffContext } from '@backend/access'
+import { clientsMeant, type Picked } from '@backend/areas/clients/picking'
+
+/** What a form has done to a list of people. Whoever has joined or left while it was open is not touched by it. */
+export interface Difference {
+  added: string[]
+  removed: string[]
+}
+
+export const noDifference: Difference = { added: [], removed: [] }
+
+export function except(ids: string[], others: string[]): string[] {
+  const known = new Set(others)
+  return ids.filter((id) => !known.has(id))
+}
+
+export const applied = (ids: string[], { added, removed }: Difference) => [
+  ...new Set([...except(ids, removed), ...added]),
+]
+
+/** Only newcomers need to be the caller's clients: the leader may have booked others into his session. */
+export function clientsChanged(
+  context: StaffContext,
+  owner: string,
+  before: string[],
+  { listed, ...picked }: Partial<Picked>,
+): Difference {
+  if (!listed) return noDifference
+  const wanted = picked.inverseSearch
+    ? clientsMeant(context, owner, { ...picked, listed })
+    : [
+        ...listed.filter((id) => before.includes(id)),
+        ...clientsMeant(context, owner, { ...picked, listed: except(listed, before) }),
+      ]
+  return { added: except(wanted, before), removed: except(before, wanted) }
+}
+
+export function membersChanged(
+  context: StaffContext,
+  before: string[],
+  wanted: string[] | undefined,
+): Difference {
+  if (!wanted) return noDifference
+  const added = except(wanted, before)
+  const isInTeam = (id: string) =>
+    id === context.team ||
+    context.store.Professionals.get(id)?.subscriptionData.teamProfessional === context.team
+  return added.every(isInTeam) ? { added, removed: except(before, wanted) } : refuse('not-allowed')
+}

@@ -1,0 +1,67 @@
+import { mayUseClient } from '@/records'
+import {
+  agendaKindNames,
+  agendaKinds,
+  calendarsOf,
+  endOf,
+  isAllDay,
+  isBirthday,
+  showsAsBusy,
+  type AgendaItem,
+} from '@/records/agenda'
+import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { staff, teamMember } from '@backend/access'
+import { dayMs, is, query } from '@backend/engine'
+import { calendarsFor } from '../access'
+import { field } from './shapes'
+
+export const questions = {
+  /** What stands on somebody's calendar on a day of the team's clock, all-day items first. */
+  getEventsConcreteDay: query({
+    who: staff,
+    args: [is.object({ date: is.day, ownerEvents: is.idOf(teamMember) })],
+    run(context, { date: day, ownerEvents: owner }) {
+      const { store, team } = context
+      if (calendarsFor(context, [owner]).length === 0) return []
+      const zone = zoneOf(store.Professionals.get(team))
+      const { $gte, $lt } = daysIn(zone, day)
+      const around = { $gte: new Date($gte.getTime() - dayMs), $lt: new Date($lt.getTime() + dayMs) }
+      const isOfDay = (item: AgendaItem) => dayIn(isBirthday(item) ? 'UTC' : zone, item.date) === day
+      const items = agendaKindNames.flatMap((type) =>
+        (store[agendaKinds[type].collection].find({ team, date: around, removed: false }) as AgendaItem[])
+          .filter((item) => isOfDay(item) && calendarsOf(type, item).includes(owner))
+          .map((item) => ({
+            _id: item._id,
+            type,
+            title: showsAsBusy(context, item) ? undefined : item.title,
+            startDate: item.date,
+            endDate: endOf(item),
+            allDay: isAllDay(item),
+            birthday: isBirthday(item),
+            categorySession: 'categorySession' in item ? item.categorySession : undefined,
+          })),
+      )
+      return items.sort(
+        (a, b) => Number(b.allDay) - Number(a.allDay) || a.startDate.getTime() - b.startDate.getTime(),
+      )
+    },
+  }),
+
+  /** Names and faces of clients or members of the team, in the order asked; those whom the caller may not know are left out. */
+  getParticipantsSession: query({
+    who: staff,
+    args: [field.people],
+    run(context, ids = []) {
+      const { store, team } = context
+      return ids.flatMap((_id) => {
+        const [client, member] = [store.Clients.get(_id), store.Professionals.get(_id)]
+        const isColleague = _id === team || member?.subscriptionData.teamProfessional === team
+        const person = mayUseClient(context, client) ? client : isColleague ? member : undefined
+        if (!person) return []
+        const { name, surname } = person.personalData
+        const imgId = client ? client.imgId : member?.personalData.images?.profileId
+        return { _id, personalData: { name, surname }, ...(imgId && { imgId }) }
+      })
+    },
+  }),
+}

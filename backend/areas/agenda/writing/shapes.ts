@@ -1,0 +1,80 @@
+import { isWebAddress, refuse, teamOf } from '@/records'
+import { AGENDA_LIMITS as most, mayChangeItem, type AgendaKind, type Venue } from '@/records/agenda'
+import { teamMember } from '@backend/access'
+import { cardioPicture } from '@backend/areas/training/cardio'
+import { is } from '@backend/engine'
+import { chosenSessionType } from '../types/shapes'
+
+/** The id of somebody on whose calendar the caller may put an item of this kind. */
+export const ownerFor = (kind: AgendaKind) =>
+  is.made(is.idOf(teamMember), (owner, caller) =>
+    mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
+  )
+
+const link = is.made(is.text(most.link), (typed) => {
+  const address = typed.trim()
+  return address === '' || isWebAddress(address) ? address : refuse('invalid-web-address')
+})
+
+/** Of these tags, by id or by name, those that the team has. */
+const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {
+  const known = caller.store.Tags.find({ team: teamOf(caller)!, type: 'client' })
+  return known.filter(({ _id, name }) => tags.includes(_id) || tags.includes(name)).map(({ _id }) => _id)
+})
+
+/** What items are made of. All but the first three may be left out. */
+export const field = {
+  title: is.filled(most.title),
+  date: is.moment,
+  duration: is.whole(0, most.minutes),
+  details: is.optional(is.text(most.details)),
+  flag: is.optional(is.flag),
+  sessionType: is.optional(is.oneOf(['online', 'face2face'])),
+  url: is.optional(link),
+  sessionSource: is.optional(is.oneOf(['session', 'live'])),
+  location: is.optional(is.text(most.location)),
+  categorySession: is.optional(chosenSessionType),
+  /** An empty one is none. */
+  image: is.optional(cardioPicture),
+  limit: is.optional(
+    is.either([
+      is.whole(0, most.places),
+      is.made(is.text(5), (typed) => (/^\d*$/.test(typed) ? typed : refuse('invalid-argument'))),
+    ]),
+  ),
+  tags: is.optional(is.either([is.exactly('public'), teamTags])),
+  tagsLogic: is.optional(is.oneOf(['and', 'or'])),
+  seriesMark: is.optional(is.id),
+  recurrence: is.optional(is.list(is.optional(is.flag, false), 7)),
+  /** Ids, or records of which only the id counts. Whose they may be is checked where they are used. */
+  people: is.optional(
+    is.made(is.list(is.either([is.id, is.object({ _id: is.id })]), 10_000), (people) => [
+      ...new Set(people.map((one) => (typeof one === 'string' ? one : one._id))),
+    ]),
+  ),
+}
+
+/** Without what was left out. */
+export function given<Fields extends object>(fields: Fields): Fields {
+  return Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields
+}
+
+interface SentVenue {
+  sessionType?: Venue
+  url?: string
+  sessionSource?: 'session' | 'live'
+  location?: string
+}
+
+/** As fields to set: an item in person keeps no link, and one online no place. */
+export function venueOf({ sessionType, url, sessionSource, location }: SentVenue) {
+  const fields = given({ sessionType, joinURL: url, source: sessionSource, location })
+  if (sessionType === 'face2face') return { ...fields, joinURL: undefined, source: undefined }
+  return sessionType === 'online' ? { ...fields, location: undefined } : fields
+}
+
+/** A session holds its link under both names. */
+export function sessionVenueOf(sent: SentVenue) {
+  const venue = venueOf(sent)
+  return 'joinURL' in venue ? { ...venue, url: venue.joinURL } : venue
+}

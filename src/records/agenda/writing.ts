@@ -1,0 +1,33 @@
+import { clockIn, momentIn } from '../figures/dates'
+import { longestSeriesWeeks } from '../planning/repetition'
+
+export const AGENDA_LIMITS = {
+  title: 200,
+  details: 5000,
+  link: 2000,
+  location: 300,
+  places: 99_999,
+  /** How long an item may last. */
+  minutes: 31 * 24 * 60,
+  /** Of one series: every day, and its start. */
+  dates: 7 * longestSeriesWeeks + 1,
+  /** Sessions times clients. */
+  bookingsAtOnce: 20_000,
+}
+
+/** One member of a series goes `from` a moment `to` another; `time`, "HH:mm", is the new hour where it was typed. */
+export interface SeriesMove {
+  from: Date
+  to: Date
+  time?: string
+}
+
+/** Where another member goes: as many days on, at the same hour on the wall, also beyond a change of the clocks. */
+export function shiftedStart(zone: string, start: Date, { from, to, time }: SeriesMove): Date {
+  const dayOf = (moment: Date) => clockIn(zone, moment).startOf('day')
+  const day = dayOf(start).add(dayOf(to).diff(dayOf(from), 'day'), 'day')
+  return momentIn(
+    zone,
+    clockIn(zone, `${day.format('YYYY-MM-DD')}T${time ?? clockIn(zone, to).format('HH:mm')}`),
+  )
+}
