@@ -1,11 +1,19 @@
 import { together } from '@backend/engine'
+import { attending } from './bookings/attending'
+import { participantLists } from './bookings/lists'
 import { calendars } from './calendar/calendars'
 import { sessionTypes } from './types/sessionTypes'
 import { writing } from './writing'
+import { removing } from './removing'
+import { viewing } from './viewing'
 
 // prettier-ignore
 export const agenda = together(
   calendars,
   sessionTypes,
   writing,
+  viewing,
+  removing,
+  attending,
+  participantLists,
 )

@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
+import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
@@ -10,6 +11,7 @@ import { archiveClientOnDate } from './profile/activeUntil'
 /** What is kept about a client besides his own record. Receipts stay: the law wants them for years. */
 // prettier-ignore
 const belongings: ((context: Context, clientId: string) => void)[] = [
+  leaveSessions,
   forgetJobs,
   forgetRenewals,
   forgetRecords,

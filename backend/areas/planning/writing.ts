@@ -26,9 +26,14 @@ export function changeTask(context: Context, task: CalendarEvent, fields: Record
 }
 
 export function changeTasks(context: Context, tasks: CalendarEvent[], fields: Record<string, unknown>): void {
+  changeEachTask(context, new Map(tasks.map((task) => [task, fields])))
+}
+
+/** The same where each has fields of its own. */
+export function changeEachTask(context: Context, changes: Map<CalendarEvent, Record<string, unknown>>): void {
   const { store, now } = context
-  for (const { _id } of tasks) store.CalEvents.update(_id, { ...fields, updatedAt: now })
-  followTasks(context, tasks)
+  for (const [{ _id }, fields] of changes) store.CalEvents.update(_id, { ...fields, updatedAt: now })
+  followTasks(context, [...changes.keys()])
 }
 
 export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>

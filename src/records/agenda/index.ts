@@ -1,5 +1,6 @@
 export * from './activity'
 export * from './appointments'
+export * from './bookings'
 export * from './items'
 export * from './kinds'
 export * from './rights'

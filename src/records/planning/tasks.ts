@@ -1,4 +1,5 @@
 import type { Doc, Plain } from '@/store'
+import type { LiveSession } from '../agenda/items'
 import type { Check, PhotoSet } from '../evolution/evolution'
 import type { WorkoutContent } from '../training/workouts'
 import type { CardioResult, FreeActivity, WorkoutResult } from './results'
@@ -44,13 +45,8 @@ export interface VoiceNoteContent {
   duration: string
 }
 
-/** The client's copy of a session that he is booked on. `_id` is the session's. */
-export interface SessionCopy extends Doc, Plain {
-  /** In minutes. */
-  duration: number
-  sessionType: 'online' | 'face2face'
-  categorySession?: { _id: string; name: string; color: string }
-}
+/** The client's copy of a session that he is booked on, under the session's `_id`. Of the log it holds his own entry. */
+export type SessionCopy = Omit<LiveSession, 'clientsQueue'>
 
 /** What each kind of task has besides. */
 interface Contents {

@@ -58,7 +58,7 @@ function taskEntry(task: AnyTask): DayEntry {
     colour: completed ? 'var(--bs-success)' : colour,
     icon: generateEventElement(task)?.icon ?? icon,
     typeText: t(typeTexts[type]),
-    participants: session?.participants as string[] | undefined,
+    participants: session?.participants,
     task,
   }
 }

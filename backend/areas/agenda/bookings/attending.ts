@@ -1,0 +1,89 @@
+import { isActiveClient, mayUseClient, refuse } from '@/records'
+import { bookingOf, logWith, mayChangeItem, type LiveSession } from '@/records/agenda'
+import { ownClient, staff, teamMember, type StaffContext } from '@backend/access'
+import { ownTask } from '@backend/areas/planning/access'
+import { is, method } from '@backend/engine'
+import { changeableItem } from '../access'
+import { seenSession } from '../viewing'
+import { book, cancelBookings } from './booking'
+import { followSessions } from './tasks'
+
+/** A booking is in the hands of whoever runs the session, and of whoever looks after the client. */
+function guardBooking(context: StaffContext, session: LiveSession, clientId: string): void {
+  const looksAfterHim = mayUseClient(context, context.store.Clients.get(clientId))
+  if (!looksAfterHim && !mayChangeItem(context, 'liveSession', session)) refuse('not-allowed')
+}
+
+const joined = (ids: string[], id: string) => [...new Set([...ids, id])]
+
+/** Who takes part in an item, and who has come. */
+export const attending = {
+  /** The team may book beyond the places, and after the deadline. */
+  addLiveSessionClient: method({
+    who: staff,
+    args: [changeableItem('liveSession'), is.id, is.ignored<Date>()],
+    run(context, session, clientId) {
+      const client = context.store.Clients.get(clientId)
+      // Whoever could cancel a booking can take that back, also for a colleague's client.
+      const isKnown = bookingOf(session, clientId) || session.clientsQueue.includes(clientId)
+      if (!client || !(isKnown || mayUseClient(context, client))) return refuse('not-allowed')
+      if (!isActiveClient(client)) refuse('client-not-active')
+      book(context, [session], [clientId])
+    },
+  }),
+
+  cancelLiveSessionClientVoucher: method({
+    who: staff,
+    args: [seenSession, is.id],
+    run(context, session, clientId) {
+      guardBooking(context, session, clientId)
+      cancelBookings(context, [session], [clientId])
+    },
+  }),
+
+  /** The log that arrives may be old: only this client's mark is taken from it. */
+  assistanceSessionBooked: method({
+    who: staff,
+    args: [
+      is.object({
+        _sessionId: seenSession,
+        participants: is.list(is.object({ clientId: is.id, assistance: is.optional(is.flag) }), 10_000),
+        dateSession: is.ignored<Date>(),
+        clientId: is.optional(is.id),
+        calEventId: is.optional(ownTask),
+      }),
+    ],
+    run(context, { _sessionId: session, participants, calEventId: task, ...sent }) {
+      const clientId = sent.clientId ?? task?.clientId ?? refuse('invalid-argument')
+      guardBooking(context, session, clientId)
+      if (!session.participants.includes(clientId)) refuse('not-booked')
+      const assistance = participants.find((entry) => entry.clientId === clientId)?.assistance
+      if (assistance === undefined) refuse('invalid-argument')
+      const participantsLog = logWith(session, clientId, { assistance })
+      context.store.LiveSessions.update(session._id, { participantsLog })
+      followSessions(context, [session._id])
+    },
+  }),
+
+  addMeetingToCol: method({
+    who: staff,
+    args: [changeableItem('calEventProf'), is.idOf(teamMember)],
+    run({ store }, { _id, participants }, memberId) {
+      store.CalEventsProf.update(_id, { participants: joined(participants, memberId) })
+    },
+  }),
+
+  addReminder: method({
+    who: staff,
+    args: [
+      changeableItem('reminder'),
+      is.either([ownClient, teamMember]),
+      is.oneOf(['client', 'professional']),
+    ],
+    run({ store }, reminder, { _id }, type) {
+      if (!store[type === 'client' ? 'Clients' : 'Professionals'].get(_id)) refuse('invalid-argument')
+      const field = type === 'client' ? 'participants' : 'professionals'
+      store.Reminders.update(reminder._id, { [field]: joined(reminder[field], _id) })
+    },
+  }),
+}

@@ -1,0 +1,121 @@
+import { bookingPreferencesOf } from '@/records'
+import {
+  bookingOf,
+  freePlaces,
+  losesVoucherSession,
+  passedDeadline,
+  type Booking,
+  type LiveSession,
+} from '@/records/agenda'
+import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
+import type { Context } from '@backend/engine'
+import { logActivity } from '../activity/log'
+import { mailFreePlace } from './mails'
+import { followSessions, tasksOfSession } from './tasks'
+
+/**
+ * Nothing else writes who is booked. Participants, log, waiting list, the client's task, his voucher and the activity
+ * history change together, starting from the session as it is stored, so doing a thing twice changes nothing.
+ * Whether somebody may book, and whether there is room, is for the method to decide.
+ */
+
+interface Manner {
+  /** No entry in the history: it is part of creating or editing the session, which has its own. */
+  quiet?: boolean
+}
+
+const actingIn = ({ client }: Context): Booking['bookedBy'] => (client ? 'client' : 'professional')
+
+const without = (ids: string[], gone: string[]) => ids.filter((id) => !gone.includes(id))
+
+const stored = ({ store }: Context, { _id }: Pick<LiveSession, '_id'>) => store.LiveSessions.get(_id)!
+
+/** Without a `voucherId` the voucher that fits best pays, if the client has one. */
+export function book(
+  context: Context,
+  sessions: Pick<LiveSession, '_id'>[],
+  clientIds: string[],
+  { quiet, voucherId }: Manner & { voucherId?: string } = {},
+): void {
+  const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
+  const bookings = sessions.map((given) => {
+    const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
+    const joining = without([...new Set(clientIds)], participants)
+    context.store.LiveSessions.update(_id, {
+      participants: [...participants, ...joining],
+      participantsLog: [
+        ...participantsLog.filter(({ clientId }) => !joining.includes(clientId)),
+        ...joining.map((clientId) => ({ clientId, ...entry })),
+      ],
+      clientsQueue: without(clientsQueue, joining),
+    })
+    return { session: stored(context, given), joining }
+  })
+  followSessions(context, idsOf(sessions))
+
+  for (const { session, joining } of bookings) {
+    if (session.useVoucher) pay(context, session, joining, voucherId)
+    if (!quiet) log(context, 'book', session, joining)
+  }
+}
+
+function pay(context: Context, session: LiveSession, clientIds: string[], voucherId?: string): void {
+  for (const { _id: calEventId, clientId } of tasksOfSession(context, session._id)) {
+    if (clientIds.includes(clientId)) redeemForBooking(context, clientId, session, { calEventId, voucherId })
+  }
+}
+
+export function cancelBookings(
+  context: Context,
+  sessions: Pick<LiveSession, '_id'>[],
+  clientIds: string[],
+  { quiet }: Manner = {},
+): void {
+  for (const given of sessions) {
+    const before = stored(context, given)
+    const leaving = before.participants.filter((id) => clientIds.includes(id))
+    context.store.LiveSessions.update(before._id, {
+      participants: without(before.participants, leaving),
+      participantsLog: before.participantsLog.map((booking) =>
+        leaving.includes(booking.clientId) ? { ...booking, canceled: true } : booking,
+      ),
+    })
+    const session = stored(context, given)
+    refund(context, session, leaving)
+    if (!quiet) log(context, 'cancel', session, leaving)
+    if (freePlaces(before) <= 0 && freePlaces(session) > 0) mailFreePlace(context, session)
+  }
+  followSessions(context, idsOf(sessions))
+}
+
+function refund(context: Context, session: LiveSession, clientIds: string[]): void {
+  const preferences = bookingPreferencesOf(context.store.Professionals.get(session.team))
+  const passed = passedDeadline(preferences, session, context.now, actingIn(context))
+  for (const clientId of clientIds) {
+    if (!losesVoucherSession(bookingOf(session, clientId), passed))
+      returnForBooking(context, clientId, session._id)
+  }
+}
+
+/** A client who is deleted leaves no trace in any session. */
+export function leaveSessions(context: Context, clientId: string): void {
+  const { Clients, LiveSessions } = context.store
+  const sessions = LiveSessions.find({
+    team: Clients.get(clientId)!.subscriptionData.professionalId,
+    $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
+  })
+  for (const { _id, participants, participantsLog, clientsQueue } of sessions) {
+    LiveSessions.update(_id, {
+      participants: without(participants, [clientId]),
+      participantsLog: participantsLog.filter((booking) => booking.clientId !== clientId),
+      clientsQueue: without(clientsQueue, [clientId]),
+    })
+  }
+  followSessions(context, idsOf(sessions))
+}
+
+const idsOf = (sessions: Pick<LiveSession, '_id'>[]) => sessions.map(({ _id }) => _id)
+
+function log(context: Context, type: 'book' | 'cancel', session: LiveSession, clientIds: string[]): void {
+  for (const id of clientIds) logActivity(context, type, session, { client: context.store.Clients.get(id) })
+}

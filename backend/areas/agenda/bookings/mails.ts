@@ -1,0 +1,71 @@
+import { businessName } from '@/records'
+import { endOf, type LiveSession } from '@/records/agenda'
+import { clockIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { mailsIn, type Context } from '@backend/engine'
+
+const mail = mailsIn({
+  en: {
+    calledOff: {
+      SUBJECT: 'Cancelled: __title__',
+      TEXT: 'Hello __name__,\n\n“__title__” will not take place on:\n\n__dates__\n\nYour calendar is up to date.\n\n__professional__',
+    },
+    freePlace: {
+      SUBJECT: 'A place is free: __title__',
+      TEXT: 'Hello __name__,\n\na place has become free in “__title__” on __dates__. It goes to whoever books first:\n\n__link__\n\n__professional__',
+    },
+  },
+  es: {
+    calledOff: {
+      SUBJECT: 'Cancelada: __title__',
+      TEXT: 'Hola, __name__:\n\nSe ha cancelado «__title__» en estas fechas:\n\n__dates__\n\nTu calendario ya está al día.\n\n__professional__',
+    },
+    freePlace: {
+      SUBJECT: 'Hay una plaza libre: __title__',
+      TEXT: 'Hola, __name__:\n\nHa quedado libre una plaza en «__title__» (__dates__). Será para quien reserve primero:\n\n__link__\n\n__professional__',
+    },
+  },
+  de: {
+    calledOff: {
+      SUBJECT: 'Abgesagt: __title__',
+      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus am:\n\n__dates__\n\nDein Kalender ist schon aktualisiert.\n\n__professional__',
+    },
+    freePlace: {
+      SUBJECT: 'Ein Platz ist frei: __title__',
+      TEXT: 'Hallo __name__,\n\nin „__title__“ am __dates__ ist ein Platz frei geworden. Wer zuerst bucht, bekommt ihn:\n\n__link__\n\n__professional__',
+    },
+  },
+})
+
+function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: string, sessions: LiveSession[]) {
+  const { store, rootUrl } = context
+  const client = store.Clients.get(clientId)
+  const account = store.Users.get(client?.userId)
+  if (!client || !account || client.subscriptionData.archived) return
+  const { title, team } = sessions[0]!
+  const leader = store.Professionals.get(team)!
+  context.mail({
+    to: account.emails[0]!.address,
+    ...mail(account.profile.language ?? context.language, kind, {
+      name: client.personalData.name,
+      title,
+      dates: sessions.map(({ date }) => clockIn(zoneOf(leader), date).format('DD/MM/YYYY HH:mm')).join('\n'),
+      link: rootUrl,
+      professional: businessName(leader),
+    }),
+  })
+}
+
+/** One mail for each client, however many of the sessions he had booked. What is over needs no word. */
+export function mailCalledOff(context: Context, sessions: LiveSession[]): void {
+  const coming = sessions.filter((session) => endOf(session) > context.now)
+  for (const clientId of new Set(coming.flatMap(({ participants }) => participants))) {
+    const his = coming.filter(({ participants }) => participants.includes(clientId))
+    write(context, 'calledOff', clientId, his)
+  }
+}
+
+export function mailFreePlace(context: Context, session: LiveSession): void {
+  if (session.date <= context.now) return
+  for (const clientId of session.clientsQueue) write(context, 'freePlace', clientId, [session])
+}

@@ -1,0 +1,41 @@
+import { isDeepStrictEqual } from 'node:util'
+import type { LiveSession } from '@/records/agenda'
+import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
+import { addTasks, changeEachTask } from '@backend/areas/planning/writing'
+import type { Context, ReadContext } from '@backend/engine'
+
+export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
+  store.CalEvents.find({
+    'payload._id': sessionId,
+    type: 'liveSession',
+    removed: false,
+  }) as TaskOf<'liveSession'>[]
+
+/** A client reads his task, so it tells nothing of who else waits, has cancelled or stayed away. */
+function copyFor(clientId: string, { clientsQueue: _queue, ...session }: LiveSession) {
+  const participantsLog = session.participantsLog.filter((booking) => booking.clientId === clientId)
+  const { title, date, owner } = session
+  return { title, date, professionalId: owner, payload: { ...session, participantsLog } }
+}
+
+/** Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other. */
+export function followSessions(context: Context, sessionIds: string[]): void {
+  const added: NewTask[] = []
+  const changed = new Map<CalendarEvent, Record<string, unknown>>()
+
+  for (const id of sessionIds) {
+    const session = context.store.LiveSessions.get(id)!
+    const withoutTask = new Set(session.removed ? [] : session.participants)
+    for (const task of tasksOfSession(context, id)) {
+      const copy = withoutTask.delete(task.clientId) && copyFor(task.clientId, session)
+      if (!copy) changed.set(task, { removed: true })
+      else if (!isDeepStrictEqual(copy.payload, task.payload)) changed.set(task, copy)
+    }
+    for (const clientId of withoutTask) {
+      added.push({ type: 'liveSession', clientId, ...copyFor(clientId, session) })
+    }
+  }
+
+  changeEachTask(context, changed)
+  addTasks(context, added)
+}

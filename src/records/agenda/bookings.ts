@@ -1,0 +1,49 @@
+import type { Client } from '../people'
+import type { BookingPreferences } from '../settings/preferences'
+import { placesOf, type Booking, type LiveSession } from './items'
+
+/** The lists in which a session shows clients; "all" is whoever may book it. */
+export const clientLists = ['booked', 'queue', 'canceled', 'all'] as const
+
+export type ClientList = (typeof clientLists)[number]
+
+/** As much of a client as the agenda shows and asks about. */
+export interface ListedClient extends Pick<Client, '_id' | 'imgId' | 'tags'> {
+  personalData: Pick<Client['personalData'], 'name' | 'surname'>
+  subscriptionData: Pick<Client['subscriptionData'], 'professionalId' | 'collaboratorId' | 'pendingInvitation'>
+}
+
+type Booked = Pick<LiveSession, 'participants' | 'participantsLog'>
+
+export const bookingOf = ({ participantsLog }: Pick<Booked, 'participantsLog'>, clientId: string) =>
+  participantsLog.find((booking) => booking.clientId === clientId)
+
+/** The whole log, with one client's entry changed. */
+export const logWith = ({ participantsLog }: Booked, clientId: string, changes: Partial<Booking>) =>
+  participantsLog.map((booking) => (booking.clientId === clientId ? { ...booking, ...changes } : booking))
+
+/** Below 0 where the team has booked beyond the places. */
+export const freePlaces = (session: Pick<LiveSession, 'limit' | 'participants'>) =>
+  (placesOf(session) || Infinity) - session.participants.length
+
+export function attendanceOf({ participants, participantsLog }: Booked) {
+  const attended = participantsLog.filter(({ canceled, assistance }) => assistance && !canceled).length
+  const booked = participants.length
+  return { attended, booked, percent: booked && Math.round((attended / booked) * 100) }
+}
+
+/** The session's deadline, once it has passed. The minutes are the same for all, but team and clients have each their switch. */
+export function passedDeadline(
+  preferences: BookingPreferences,
+  { date }: Pick<LiveSession, 'date'>,
+  now: Date,
+  acting: Booking['bookedBy'] = 'professional',
+): Date | undefined {
+  const applies = acting === 'client' ? preferences.limitTimeToCancel : preferences.limitTimeToSchedule
+  const deadline = new Date(date.getTime() - (preferences.minutesLimitCancel ?? 0) * 60_000)
+  return applies && now >= deadline ? deadline : undefined
+}
+
+/** Only who has booked for himself pays for a cancellation that comes too late. */
+export const losesVoucherSession = (booking: Booking | undefined, passed: Date | undefined) =>
+  booking?.bookedBy === 'client' && passed !== undefined
