@@ -57,7 +57,10 @@ const declarations = {
   Addons: { indexes: team },
   Appointments: { indexes: team },
   AppsConfig: {},
-  CalEvents: { indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id'], bulky: ['workout.exercises'] },
+  CalEvents: {
+    indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id'],
+    bulky: ['workout.exercises'],
+  },
   CalEventsCommunity: { indexes: [byDate('groupId')], bulky: ['workout.exercises'] },
   CalEventsNutrition: { indexes: [byDate('clientId')], bulky: ['result'] },
   CalEventsProf: { indexes: [...agenda, 'repeatEvent'] },

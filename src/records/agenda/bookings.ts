@@ -10,7 +10,10 @@ export type ClientList = (typeof clientLists)[number]
 /** As much of a client as the agenda shows and asks about. */
 export interface ListedClient extends Pick<Client, '_id' | 'imgId' | 'tags'> {
   personalData: Pick<Client['personalData'], 'name' | 'surname'>
-  subscriptionData: Pick<Client['subscriptionData'], 'professionalId' | 'collaboratorId' | 'pendingInvitation'>
+  subscriptionData: Pick<
+    Client['subscriptionData'],
+    'professionalId' | 'collaboratorId' | 'pendingInvitation'
+  >
 }
 
 type Booked = Pick<LiveSession, 'participants' | 'participantsLog'>

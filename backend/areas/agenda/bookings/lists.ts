@@ -90,7 +90,11 @@ export const participantLists = {
     who: staff,
     args: [rows, searchText, is.optional(tagNamesOrIds, []), tagsLogic, is.ignored<object>()],
     run: (caller, limit, search, tags, tagsLogic) =>
-      pageOfClients(audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }), limit, search),
+      pageOfClients(
+        audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }),
+        limit,
+        search,
+      ),
   }),
 
   countParticipantsSession: query({
@@ -98,7 +102,12 @@ export const participantLists = {
     args: [seenSession],
     run(caller, session) {
       const count = (list: ClientList) => caller.store.Clients.count(clientsIn(caller, session, list))
-      return { all: count('all'), booked: count('booked'), queue: count('queue'), canceled: count('canceled') }
+      return {
+        all: count('all'),
+        booked: count('booked'),
+        queue: count('queue'),
+        canceled: count('canceled'),
+      }
     },
   }),
 
