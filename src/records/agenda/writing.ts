@@ -15,19 +15,16 @@ export const AGENDA_LIMITS = {
   bookingsAtOnce: 20_000,
 }
 
-/** One member of a series goes `from` a moment `to` another; `time`, "HH:mm", is the new hour where it was typed. */
-export interface SeriesMove {
+/** One member of a series goes `from` a moment `to` another, whose hour on the wall is `time`, "HH:mm". */
+interface SeriesMove {
   from: Date
   to: Date
-  time?: string
+  time: string
 }
 
-/** Where another member goes: as many days on, at the same hour on the wall, also beyond a change of the clocks. */
+/** Where another member goes: as many days on and to that hour, also beyond a change of the clocks. */
 export function shiftedStart(zone: string, start: Date, { from, to, time }: SeriesMove): Date {
   const dayOf = (moment: Date) => clockIn(zone, moment).startOf('day')
   const day = dayOf(start).add(dayOf(to).diff(dayOf(from), 'day'), 'day')
-  return momentIn(
-    zone,
-    clockIn(zone, `${day.format('YYYY-MM-DD')}T${time ?? clockIn(zone, to).format('HH:mm')}`),
-  )
+  return momentIn(zone, clockIn(zone, `${day.format('YYYY-MM-DD')}T${time}`))
 }

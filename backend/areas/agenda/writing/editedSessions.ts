@@ -1,0 +1,163 @@
+import { refuse } from '@/records'
+import { mayChangeItem, shiftedStart, type LiveSession } from '@/records/agenda'
+import { isTimeZone } from '@/records/figures/timeZones'
+import { staff, type StaffContext } from '@backend/access'
+import { chosenTags } from '@backend/areas/clients/picking'
+import { is, method, minuteMs, type Taken } from '@backend/engine'
+import { changeableItem } from '../access'
+import { clientsChanged } from './people'
+import { changeSessions } from './sessions'
+import { field, given, ownerFor, sessionVenueOf } from './shapes'
+
+const { details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession } = field
+
+/** What is left out stays as it is. */
+const changes = {
+  ...{ details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession },
+  title: is.optional(field.title),
+  duration: is.optional(field.duration),
+  public: field.flag,
+  profId: is.optional(ownerFor('liveSession')),
+  participants: field.people,
+  participantsLog: is.ignored<object[]>(),
+  /** Whom the form held when it opened. */
+  participantsBefore: field.people,
+  inverseSearch: field.flag,
+  clientsTag: chosenTags,
+}
+
+type Changes = { [Name in keyof typeof changes]?: Taken<(typeof changes)[Name]> } & Pick<LiveSession, 'tags'>
+
+/** The first of the sessions is the one that the form was filled from. */
+function edit(
+  context: StaffContext,
+  sessions: LiveSession[],
+  sent: Changes,
+  startOf: (session: LiveSession) => Date,
+) {
+  const { title, details, duration, limit, tags, tagsLogic, image, categorySession, profId: owner } = sent
+  const fields = {
+    ...given({
+      title,
+      details,
+      duration,
+      limit,
+      tags,
+      tagsLogic,
+      categorySession,
+      owner,
+      public: sent.public,
+    }),
+    ...sessionVenueOf(sent),
+    ...(image !== undefined && { image: image || undefined }),
+  }
+  const [edited] = sessions as [LiveSession]
+  const people = clientsChanged(
+    context,
+    owner ?? edited.owner,
+    sent.participantsBefore ?? edited.participants,
+    {
+      listed: sent.participants,
+      inverseSearch: sent.inverseSearch,
+      tags: sent.clientsTag,
+    },
+  )
+  changeSessions(context, sessions, (session) => ({ ...fields, date: startOf(session) }), people)
+}
+
+const hour = is.made(is.text(5), (time) =>
+  /^([01]\d|2[0-3]):[0-5]\d$/.test(time) ? time : refuse('invalid-argument'),
+)
+const zone = is.made(is.text(100), (name) => (isTimeZone(name) ? name : refuse('invalid-argument')))
+const tenYears = 10 * 366 * 24 * 60
+
+export const editedSessions = {
+  editMeeting: method({
+    who: staff,
+    args: [
+      is.object({
+        _tagsSelected: field.tags,
+        _dateForCalEvent: is.ignored<Date>(),
+        _liveSessionId: changeableItem('liveSession'),
+        _title: changes.title,
+        _details: details,
+        _dateTime: is.optional(is.moment),
+        _duration: changes.duration,
+        _timezone: is.ignored(),
+        _participants: changes.participants,
+        _participantsLog: changes.participantsLog,
+        _participantsBefore: changes.participantsBefore,
+        _url: url,
+        _sessionType: sessionType,
+        _sessionSource: sessionSource,
+        _sessionIsPublic: changes.public,
+        _sessionLimit: limit,
+        _location: location,
+        profId: changes.profId,
+        _tagsLogic: tagsLogic,
+        _inverseSearch: changes.inverseSearch,
+        _clientsTag: chosenTags,
+        image,
+        categorySession,
+      }),
+    ],
+    run(context, sent) {
+      const named: Changes = {
+        tags: sent._tagsSelected,
+        title: sent._title,
+        details: sent._details,
+        duration: sent._duration,
+        participants: sent._participants,
+        participantsBefore: sent._participantsBefore,
+        url: sent._url,
+        sessionType: sent._sessionType,
+        sessionSource: sent._sessionSource,
+        public: sent._sessionIsPublic,
+        limit: sent._sessionLimit,
+        location: sent._location,
+        profId: sent.profId,
+        tagsLogic: sent._tagsLogic,
+        inverseSearch: sent._inverseSearch,
+        clientsTag: sent._clientsTag,
+        image: sent.image,
+        categorySession: sent.categorySession,
+      }
+      edit(context, [sent._liveSessionId], named, ({ date }) => sent._dateTime ?? date)
+    },
+  }),
+
+  /** This session, and those after it that are still to come. */
+  updateRepeatSessions: method({
+    who: staff,
+    args: [
+      is.object({
+        liveSessionId: changeableItem('liveSession'),
+        repeatSession: is.id,
+        tagsSelected: field.tags,
+        // `diffHours` counts minutes.
+        payloadSession: is.object({
+          ...changes,
+          time: hour,
+          timeZone: zone,
+          diffHours: is.whole(-tenYears, tenYears),
+        }),
+      }),
+    ],
+    run(context, { liveSessionId: edited, repeatSession, tagsSelected: tags, payloadSession: sent }) {
+      if (repeatSession !== edited.repeatSession) refuse('not-allowed')
+      const after = edited.date > context.now ? edited.date : context.now
+      const later = context.store.LiveSessions.find(
+        { repeatSession, team: edited.team, removed: false, date: { $gt: after } },
+        { sort: { date: 1 } },
+      ).filter((session) => mayChangeItem(context, 'liveSession', session))
+      const move = {
+        from: edited.date,
+        to: new Date(edited.date.getTime() + sent.diffHours * minuteMs),
+        time: sent.time,
+      }
+      edit(context, [edited, ...later], { ...sent, tags }, ({ date }) =>
+        shiftedStart(sent.timeZone, date, move),
+      )
+    },
+  }),
+}

@@ -1,0 +1,101 @@
+import { fullName } from '@/records'
+import type { LiveSession } from '@/records/agenda'
+import { clockIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { mailsIn, type Context } from '@backend/engine'
+
+const letter = (greeting: string) => (SUBJECT: string, one: string, series: string) => {
+  const text = (body: string) => `${greeting}\n\n${body}\n\n__professional__`
+  return { SUBJECT, TEXT: text(one), TEXT_plural: text(series) }
+}
+const [en, es, de] = [letter('Hello __name__,'), letter('Hola, __name__:'), letter('Hallo __name__,')]
+
+const mail = mailsIn({
+  en: {
+    booked: en(
+      'You have a place in “__title__”',
+      'you have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
+      'you have a place in __count__ sessions of “__title__”, the first on __day__ at __hour__. They are on your calendar.',
+    ),
+    moved: en(
+      'A new time for “__title__”',
+      '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
+      '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
+    ),
+    takenOff: en(
+      'Your place in “__title__” is cancelled',
+      'your place in “__title__” on __day__ at __hour__ has been cancelled.',
+      'your places in __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
+    ),
+  },
+  es: {
+    booked: es(
+      'Tienes plaza en «__title__»',
+      'Tienes plaza en «__title__» el __day__ a las __hour__. Ya está en tu calendario.',
+      'Tienes plaza en __count__ sesiones de «__title__»; la primera es el __day__ a las __hour__. Ya están en tu calendario.',
+    ),
+    moved: es(
+      'Nuevo horario de «__title__»',
+      '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
+      '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
+    ),
+    takenOff: es(
+      'Tu plaza en «__title__» se ha cancelado',
+      'Se ha cancelado tu plaza en «__title__» del __day__ a las __hour__.',
+      'Se han cancelado tus plazas en __count__ sesiones de «__title__», a partir de la del __day__ a las __hour__.',
+    ),
+  },
+  de: {
+    booked: de(
+      'Du hast einen Platz in „__title__“',
+      'du hast einen Platz in „__title__“ am __day__ um __hour__. Der Termin steht in deinem Kalender.',
+      'du hast einen Platz in __count__ Terminen von „__title__“, zuerst am __day__ um __hour__. Sie stehen in deinem Kalender.',
+    ),
+    moved: de(
+      'Neue Zeit für „__title__“',
+      '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
+      '__count__ Termine von „__title__“ haben eine neue Zeit. Der nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
+    ),
+    takenOff: de(
+      'Dein Platz in „__title__“ ist storniert',
+      'dein Platz in „__title__“ am __day__ um __hour__ wurde storniert.',
+      'deine Plätze in __count__ Terminen von „__title__“ wurden storniert, ab dem am __day__ um __hour__.',
+    ),
+  },
+})
+
+/** One mail for each client, however many of the sessions concern him, and none about what is over. */
+export function mailClients(
+  context: Context,
+  news: Parameters<typeof mail>[1],
+  sessions: LiveSession[],
+  concerned: (session: LiveSession, place: number) => string[],
+): void {
+  const { store, now } = context
+  const byClient = new Map<string, { first: LiveSession; count: number }>()
+  sessions.forEach((session, place) => {
+    if (session.date < now) return
+    for (const id of concerned(session, place)) {
+      const { first = session, count = 0 } = byClient.get(id) ?? {}
+      byClient.set(id, { first, count: count + 1 })
+    }
+  })
+  for (const [id, { first, count }] of byClient) {
+    const client = store.Clients.get(id)
+    const account = store.Users.get(client?.userId)
+    // Anybody can add any address: only somebody who has come in is written to.
+    if (!client || !account || client.subscriptionData.pendingInvitation) continue
+    const clock = clockIn(zoneOf(store.Professionals.get(first.team)), first.date)
+    context.mail({
+      to: client.personalData.email,
+      ...mail(account.profile?.language ?? 'en', news, {
+        name: client.personalData.name,
+        professional: fullName(store.Professionals.get(first.owner)),
+        title: first.title,
+        day: clock.format('DD/MM/YYYY'),
+        hour: clock.format('HH:mm'),
+        count,
+      }),
+    })
+  }
+}
