@@ -24,3 +24,20 @@ export function titleOfItem(item: Shown): string {
   if (showsAsBusy(caller(), item)) return t('createEventFlow.BUSSY')
   return isBirthday(item) ? `${t('dashboard.nexttasks.BIRTHDAYOF')} ${item.title}` : item.title
 }
+
+const names = {
+  liveSession: 'modals.newevent.SESSION',
+  calEventProf: 'createEventFlow.MEETING',
+  reminder: 'createEventFlow.REMINDER',
+  privateEvent: 'createEventFlow.PRIVATE',
+}
+
+export const nameOfKind = (kind: AgendaKind) => t(names[kind])
+
+/** A session takes its type's colour. */
+export const kindColours = {
+  calEventProf: '#58CBD6',
+  allDayMeeting: '#ad1456',
+  reminder: '#E1EAFC',
+  privateEvent: '#EF868D',
+}

@@ -1,4 +1,14 @@
 import type { Texts } from '@/texts'
 import type en from './en'
 
-export default { createEventFlow: { BUSSY: 'Beschäftigt' } } satisfies Texts<typeof en>
+export default {
+  createEventFlow: {
+    BUSSY: 'Beschäftigt',
+    MEETING: 'Besprechung',
+    PRIVATE: 'Privater Termin',
+  },
+  errors: {
+    'dates-left-out':
+      'Nicht gespeichert: __dates__. __why__ Speichere noch einmal, um nur diese Tage nachzutragen.',
+  },
+} satisfies Texts<typeof en>

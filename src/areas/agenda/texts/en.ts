@@ -1,1 +1,10 @@
-export default { createEventFlow: { BUSSY: 'Busy' } }
+export default {
+  createEventFlow: {
+    BUSSY: 'Busy',
+    MEETING: 'Meeting',
+    PRIVATE: 'Private event',
+  },
+  errors: {
+    'dates-left-out': 'Not saved: __dates__. __why__ Save again to add only these days.',
+  },
+}

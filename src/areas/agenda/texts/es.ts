@@ -1,4 +1,13 @@
 import type { Texts } from '@/texts'
 import type en from './en'
 
-export default { createEventFlow: { BUSSY: 'Ocupado' } } satisfies Texts<typeof en>
+export default {
+  createEventFlow: {
+    BUSSY: 'Ocupado',
+    MEETING: 'Reunión',
+    PRIVATE: 'Evento privado',
+  },
+  errors: {
+    'dates-left-out': 'No se han guardado: __dates__. __why__ Guarda de nuevo para añadir solo estos días.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,57 @@
+import { computed, ref, shallowRef } from 'vue'
+import { Session } from '@/realtime'
+import { maySeeTeamCalendars } from '@/records'
+import { agendaSelectors, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
+import { may } from '@/shell/account/preferences'
+import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
+import { caller } from '@/shell/live'
+import { clockAt } from '@/shell/words/dates'
+
+declare module '@/realtime/session' {
+  interface SessionKeys {
+    agendaModeView: CalendarView
+    /** "YYYY-MM-DD": where the calendar was last moved to. */
+    agendaDay: string
+  }
+}
+Session.keep('agendaModeView')
+
+export const view = computed({
+  get() {
+    const stored = Session.get('agendaModeView')
+    return isCalendarView(stored) ? stored : 'month'
+  },
+  set: (chosen: CalendarView) => Session.set('agendaModeView', chosen),
+})
+
+/** What a visit to the agenda shows. Each begins on the own calendar, without a filter. */
+export function useAgendaSight() {
+  if (!isCalendarView(Session.get('agendaModeView'))) view.value = 'month'
+  const own = caller().professional!._id
+  const ticked = ref([own])
+  const calendars = computed({
+    get: () => (may(maySeeTeamCalendars) ? ticked.value : [own]),
+    set: (members) => (ticked.value = members),
+  })
+  /** The filter's boxes as they were left, applied or not. */
+  const choices = shallowRef(noAgendaChoices())
+  const filter = shallowRef<AgendaSelectors>()
+
+  return {
+    day: computed({
+      get: () => Session.get('agendaDay') ?? clockAt().format('YYYY-MM-DD'),
+      set: (day) => Session.set('agendaDay', day),
+    }),
+    calendars,
+    choices,
+    filter,
+    show: (members: string[]) => (ticked.value = members),
+    applyChoices: () => (filter.value = agendaSelectors(choices.value, calendars.value)),
+    reset() {
+      ticked.value = [own]
+      filter.value = undefined
+    },
+  }
+}
+
+export type AgendaSight = ReturnType<typeof useAgendaSight>

@@ -1,0 +1,71 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  agenda: {
+    calendar: {
+      BOOKED: 'Gebuchte Kunden',
+      BIRTHDAY_STAYS: 'Ein Geburtstag richtet sich nach dem Geburtsdatum im Kundenprofil.',
+      WHOLE_DAY_STAYS:
+        'Ob etwas ganztägig ist, lässt sich nicht durch Ziehen ändern. Öffne und bearbeite es.',
+      NEW_END: 'Neues Ende',
+      RESIZE: 'Dauer auf __length__ ändern',
+      RESIZE_ONLY: 'Dauer auf __length__ ändern, nur an diesem Tag',
+      CHOOSE: 'Wähle, was passieren soll.',
+      CLIENTS_FOLLOW: 'Gebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
+      SAVED: 'Die Agenda ist aktualisiert.',
+    },
+  },
+  dashboard: {
+    calendar: {
+      DELETE: 'Löschen',
+    },
+    dashprofessional: {
+      DAYTASK: 'An diesem Tag in der Agenda',
+    },
+    professionalplan: {
+      MULTIPLECALENDARS: 'Mehrere Kalender',
+    },
+    swal: {
+      DELETEALLTASK: 'Alles Markierte löschen?',
+      YOUWANT:
+        'Alles, was der Kalender von __from__ bis __to__ zeigt und du ändern darfst, wird gelöscht. Das lässt sich nicht rückgängig machen.',
+      EVENTS: 'Die markierten Einträge sind aus der Agenda entfernt.',
+      NOEVENTDAY: 'In dieser Zeit gibt es nichts, was du löschen kannst.',
+    },
+  },
+  modals: {
+    editclientprofile: {
+      SELECTFILTER: 'Auswählen',
+    },
+    moveAgendaEvent: {
+      CANTMOVETITLE: 'Das lässt sich nicht verschieben',
+      CANTMOVEBODY: 'Es gehört einem anderen Teammitglied.',
+      ORIGIN: 'Von',
+      DESTINATION: 'Nach',
+      DURATION: '(__start__ - __end__)',
+      DURATIONSHORT: '(__start__)',
+      MOVESESSION: 'Einheit verschieben',
+      MOVECALEVENTPROF: 'Besprechung verschieben',
+      MOVEPRIVATEEVENT: 'Privaten Termin verschieben',
+      MOVEREMINDER: 'Erinnerung verschieben',
+      UPDATESESSION: 'Einheit ändern',
+      UPDATEEVENT: 'Termin ändern',
+      MOVESINGLESESSION: 'Diese Einheit von __originDate__ auf __newDate__ verschieben',
+      MOVESINGLEEVENT: 'Diese Besprechung von __originDate__ auf __newDate__ verschieben',
+      MOVESINGLEREMINDER: 'Diese Erinnerung von __originDate__ auf __newDate__ verschieben',
+      MOVESINGLEPRIVATEEVENT: 'Diesen privaten Termin von __originDate__ auf __newDate__ verschieben',
+      MOVERECURRENTSESSION: 'Alle Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben',
+      MOVERECURRENTEVENT: 'Die ganze Serie von __originDay__ auf __newDateDay__ verschieben',
+      DUPLICATESESSION: 'Die Einheit von __originDate__ behalten und auf __newDate__ kopieren',
+      DUPLICATEEVENT: 'Den Termin von __originDate__ behalten und auf __newDate__ kopieren',
+    },
+  },
+  profileprof: {
+    edit: {
+      metrics: {
+        MINUTES: 'Minuten',
+      },
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,24 @@
+import { refuse } from '@/records'
+import { reasonText } from '@/shell/kit'
+import { formatDate3 } from '@/shell/words/dates'
+
+/** For a series that is stored by one call a date. The dates that fail are named, and a next try sends only those. */
+export function eachDateSaver() {
+  const stored = new Set<number>()
+
+  return async function saveEach(dates: Date[], save: (date: Date) => Promise<unknown>): Promise<void> {
+    const missing = () => dates.filter((date) => !stored.has(date.getTime()))
+    const answers = await Promise.allSettled(
+      missing().map((date) => save(date).then(() => stored.add(date.getTime()))),
+    )
+    const failure = answers.find((answer) => answer.status === 'rejected')
+    if (!failure) return
+    if (missing().length === dates.length) throw failure.reason
+    refuse('dates-left-out', {
+      dates: missing()
+        .map((date) => formatDate3(date))
+        .join(', '),
+      why: reasonText(failure.reason),
+    })
+  }
+}

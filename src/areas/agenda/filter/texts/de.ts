@@ -1,0 +1,44 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  agenda: {
+    filter: {
+      CALENDARS: 'Kalender',
+      KINDS: 'Nur anzeigen',
+      kinds: {
+        liveSession: 'Einheiten',
+        calEventProf: 'Besprechungen',
+        privateEvent: 'Private Termine',
+        reminder: 'Erinnerungen',
+        birthday: 'Geburtstage',
+      },
+      VENUE: 'Ort',
+      IN_PERSON: 'Vor Ort',
+      ONLINE: 'Online',
+      SOURCE: 'Online als',
+      RECORDED: 'Aufgezeichnetes Video',
+      LIVE: 'Live-Link',
+      TAGS: 'Kunden-Tags',
+      NO_TAG_FOUND: 'Kein Tag gefunden',
+      WITH_VOUCHER: 'Mit Guthaben bezahlt',
+      IN_SERIES: 'Wiederholt sich',
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      CALENDAR: 'Mein Kalender',
+    },
+  },
+  modals: {
+    addtagsmulti: {
+      SELECTLABELS: 'Tags auswählen',
+    },
+    filter: {
+      ONLYTAGS: 'Nur mit Tags',
+    },
+    newsession: {
+      RESERVABLE: 'Buchbar',
+    },
+  },
+} satisfies Texts<typeof en>

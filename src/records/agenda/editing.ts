@@ -1,0 +1,30 @@
+import type { Caller } from '../people/rights'
+import { dayIn } from '../planning/taskDates'
+import { isAllDay, isBirthday, type AgendaItem, type KindAndItem } from './items'
+import { mayChangeItem } from './rights'
+
+/** "YYYY-MM-DD". A birthday is the same day everywhere. */
+export const dayOfItem = (zone: string, item: AgendaItem) => dayIn(isBirthday(item) ? 'UTC' : zone, item.date)
+
+/** What may follow when an item is dragged elsewhere, and the last when it is stretched. */
+export const moveChoices = ['moveEvent', 'updateRecurrent', 'duplicateEvent', 'changeDurationSingle'] as const
+
+export type MoveChoice = (typeof moveChoices)[number]
+
+/** Of the items on show, those that go when a marked span is deleted. Marked hours leave whole days alone. */
+export function deletableIn(
+  span: { start: Date; end: Date; allDay: boolean },
+  shown: KindAndItem[],
+  calendars: string[],
+  caller: Caller,
+): KindAndItem[] {
+  const ownAlone = calendars.length === 1 && calendars[0] === caller.professional?._id
+  const belongs = ({ kind, item }: KindAndItem) =>
+    calendars.includes(item.owner) || (kind === 'calEventProf' && (ownAlone || item.visibilityPublic))
+  const isMarked = ({ item }: KindAndItem) =>
+    item.date >= span.start && item.date < span.end && (span.allDay || !isAllDay(item))
+  return shown.filter(
+    (one) =>
+      isMarked(one) && belongs(one) && !isBirthday(one.item) && mayChangeItem(caller, one.kind, one.item),
+  )
+}

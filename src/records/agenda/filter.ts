@@ -1,0 +1,98 @@
+import type { Selector } from '@/store'
+import type { AgendaKind, Venue } from './items'
+import { agendaKindNames, agendaKinds } from './kinds'
+import type { SessionTypeChoice } from './sessionTypes'
+
+export type YesOrNo = 'yes' | 'no'
+
+/** Each list holds the boxes that are ticked. Of a pair, both say as little as neither. */
+export interface SessionChoices {
+  venues: Venue[]
+  sources: ('session' | 'live')[]
+  types: SessionTypeChoice[]
+  bookable: (YesOrNo | 'tags')[]
+  tags: { _id: string; name: string }[]
+  voucher: YesOrNo[]
+  series: YesOrNo[]
+}
+
+export interface AgendaChoices extends SessionChoices {
+  kinds: (AgendaKind | 'birthday')[]
+}
+
+/** Of a kind without a selector nothing is shown. */
+export type AgendaSelectors = Partial<Record<AgendaKind, Selector>>
+
+export function noSessionChoices(): SessionChoices {
+  return { venues: [], sources: [], types: [], bookable: [], tags: [], voucher: [], series: [] }
+}
+
+export const noAgendaChoices = (): AgendaChoices => ({ ...noSessionChoices(), kinds: [] })
+
+/** Only a session that clients book can cost them a voucher. */
+export const asksForVoucher = ({ bookable }: SessionChoices) => bookable.some((box) => box !== 'no')
+
+const only = <Box>(pair: Box[]) => (pair.length === 1 ? pair[0] : undefined)
+
+/** A flag that is off may be missing as well. */
+function flag(field: string, pair: YesOrNo[]): Selector {
+  return only(pair) ? { [field]: only(pair) === 'yes' ? true : { $ne: true } } : {}
+}
+
+const inSeries = (kind: AgendaKind, { series }: SessionChoices): Selector =>
+  only(series) ? { [agendaKinds[kind].series]: { $exists: only(series) === 'yes' } } : {}
+
+const atVenue = ({ venues }: SessionChoices): Selector => (only(venues) ? { sessionType: only(venues) } : {})
+
+export function sessionSelector(choices: SessionChoices): Selector {
+  const { venues, sources, types, bookable, tags, voucher } = choices
+  const byTags = bookable.includes('tags') && !bookable.includes('yes')
+  const yesOrNo = bookable.filter((box) => box !== 'tags')
+  return {
+    ...atVenue(choices),
+    ...(only(venues) === 'online' && only(sources) && { source: only(sources) }),
+    ...(types.length > 0 && { 'categorySession._id': { $in: types.map(({ _id }) => _id) } }),
+    ...flag('public', yesOrNo),
+    ...(byTags && { tags: { $in: tags.flatMap(({ _id, name }) => [_id, name.trim()]), $ne: 'public' } }),
+    ...(asksForVoucher(choices) && flag('useVoucher', voucher)),
+    ...inSeries('liveSession', choices),
+  }
+}
+
+/** All that stands on these members' calendars. */
+export function onCalendars(kind: AgendaKind, members: string[]): Selector {
+  const { guests } = agendaKinds[kind]
+  const among = { $in: members }
+  return guests ? { $or: [{ owner: among }, { [guests]: among }] } : { owner: among }
+}
+
+export const everyKind: AgendaSelectors = Object.fromEntries(agendaKindNames.map((kind) => [kind, {}]))
+
+/** Meetings name no owner: those to which the chosen members are invited stay in sight. */
+export function agendaSelectors(choices: AgendaChoices, owners: string[]): AgendaSelectors {
+  const has = (kind: AgendaChoices['kinds'][number]) => choices.kinds.includes(kind)
+  const owned = { owner: { $in: owners } }
+  // A birthday is the leader's record, and as much on the calendar of whoever looks after the client.
+  const reminded = { $or: [owned, { type: 'birthday', professionals: { $in: owners } }] }
+  if (choices.kinds.length === 0) {
+    return {
+      liveSession: { ...owned, ...inSeries('liveSession', choices) },
+      calEventProf: inSeries('calEventProf', choices),
+      reminder: reminded,
+      privateEvent: owned,
+    }
+  }
+  const reminder = {
+    ...reminded,
+    ...(has('reminder') ? inSeries('reminder', choices) : { type: 'birthday' }),
+    ...(!has('birthday') && { type: { $ne: 'birthday' } }),
+  }
+  return {
+    ...(has('liveSession') && { liveSession: { ...owned, ...sessionSelector(choices) } }),
+    ...(has('calEventProf') && {
+      calEventProf: { ...atVenue(choices), ...inSeries('calEventProf', choices) },
+    }),
+    ...((has('reminder') || has('birthday')) && { reminder }),
+    ...(has('privateEvent') && { privateEvent: { ...owned, ...inSeries('privateEvent', choices) } }),
+  }
+}
