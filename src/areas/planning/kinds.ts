@@ -14,6 +14,7 @@ import {
 } from 'lucide-vue-next'
 import { defineAsyncComponent, type Component } from 'vue'
 import { taskKinds, type AnyTaskType, type TaskKind } from '@/records/planning'
+import { colabAccessSessions } from '@/shell/account/roles'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { verticalText } from '@/shell/words/verticals'
@@ -27,6 +28,8 @@ interface Shown {
     form: Component
     /** The until day of a series still gets one. */
     addDay?: boolean
+    /** To everybody, unless given. */
+    offered?: () => boolean
   }
   /** What the viewer shows of its `task`; without one, only the date and the button that deletes it. */
   body?: Component
@@ -62,6 +65,12 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   liveSession: {
     icon: Video,
+    body: defineAsyncComponent(() => import('./session/sessionBody.vue')),
+    card: {
+      form: defineAsyncComponent(() => import('./session/sessionCard.vue')),
+      addDay: true,
+      offered: colabAccessSessions,
+    },
     name: () => t('clients.clientside.moreinfo.SESSION'),
   },
   videoSession: {

@@ -41,7 +41,8 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   const { store, rootUrl } = context
   const client = store.Clients.get(clientId)
   const account = store.Users.get(client?.userId)
-  if (!client || !account || client.subscriptionData.archived) return
+  // Anybody can add any address: only somebody who has come in is written to.
+  if (!client || !account || client.subscriptionData.pendingInvitation) return
   const { title, team } = sessions[0]!
   const leader = store.Professionals.get(team)!
   context.mail({

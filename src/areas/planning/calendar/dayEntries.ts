@@ -48,7 +48,7 @@ function timeOf(date: Date, minutes?: number): string {
 function taskEntry(task: AnyTask): DayEntry {
   const { _id: id, type, title, date, completed } = task
   const session = task.type === 'liveSession' ? task.payload : undefined
-  const { colour, icon } = kindOf(type)
+  const { colour, icon } = { ...kindOf(type), ...generateEventElement(task) }
   return {
     id,
     title,
@@ -56,7 +56,7 @@ function taskEntry(task: AnyTask): DayEntry {
     time: timeOf(date, session?.duration),
     completed,
     colour: completed ? 'var(--bs-success)' : colour,
-    icon: generateEventElement(task)?.icon ?? icon,
+    icon,
     typeText: t(typeTexts[type]),
     participants: session?.participants,
     task,

@@ -16,6 +16,10 @@ const wordsFor = (task: AnyTask, date: Date) => ({
 
 /** Moves a task and says so; throws what the backend refuses. */
 export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition = false): Promise<void> {
+  if (task.type === 'liveSession') {
+    await qvCall('editMeetingDate', { _liveSessionId: task.payload._id, dateTime: date })
+    return tellDone(t('modals.viewevent.CHANGEDATE'), t('modals.viewevent.EDITSESSION'))
+  }
   await (isNutrition ? qvCall('updateEventNutriToClient', { date }, task._id) : moveTask(task, date))
   tellDone(
     t('modals.moveAgendaEvent.MOVED_SUCCESS_TITLE', { task: typeNameOf(task) }),

@@ -10,6 +10,7 @@ export const TRACKING_EVENTS = trackingEvents({
     'MESSAGE_ASSIGN',
     'FORM_ASSIGN',
   ],
+  createContent: ['CREATE_SESSION'],
   clients: {
     task: [
       'PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_VIEW',

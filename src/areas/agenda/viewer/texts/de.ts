@@ -1,6 +1,147 @@
 export default {
+  modals: {
+    viewevent: {
+      LIVE: 'Live',
+      SHOWDESCRIPTION: 'Beschreibung anzeigen',
+      BOOKABLE: 'Von Kunden buchbar',
+      LIMITPLACES: '__count__ Platz',
+      LIMITPLACES_plural: '__count__ Plätze',
+      JUSTTHIS: 'Nur diese Einheit?',
+      JUSTTHISMEETING: 'Nur diese Besprechung?',
+      JUSTTHISREMINDER: 'Nur diese Erinnerung?',
+      JUSTTHISPRIVATE: 'Nur diesen Termin?',
+      PERIODIC:
+        'Diese Einheit wiederholt sich. Mit der Serie werden auch alle kommenden Einheiten gelöscht; vergangene bleiben.',
+      PERIODICMEETING:
+        'Diese Besprechung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
+      PERIODICREMINDER:
+        'Diese Erinnerung wiederholt sich. Du kannst sie allein oder mit der ganzen Serie löschen.',
+      PERIODICPRIVATE:
+        'Dieser Termin wiederholt sich. Du kannst ihn allein oder mit der ganzen Serie löschen.',
+      DELETESESSION: 'Diese Einheit löschen',
+      DELETEMEETING: 'Diese Besprechung löschen',
+      DELETEREMINDER: 'Diese Erinnerung löschen',
+      DELETEPRIVATE: 'Diesen Termin löschen',
+      DELETESERIE: 'Serie löschen',
+      ITEM_GONE: 'Das steht nicht mehr im Kalender.',
+      DUPLICATE: 'Duplizieren',
+      CLIENT_LISTS: 'Kundenlisten',
+      ACTIONS_FOR: 'Aktionen für __name__',
+      INTRODUCE: 'Namen eingeben',
+      NOCOL: 'Niemand aus dem Team ist eingeladen.',
+      ATTENDED: 'Teilgenommen',
+      NOTATTEND: 'Nicht teilgenommen',
+      SEEPROFILE: 'Profil ansehen',
+      HASBOOKED: 'Du hast einen Platz für __client__ gebucht',
+      HASCANCELED: 'Du hast die Buchung von __client__ storniert',
+      ASKCONFIRMBOOKED: 'Diesen Platz buchen?',
+      CONFIRMBOOKED: 'Buchung bestätigen',
+      BOOKSESSION:
+        '__name__ __surname__ wird eingebucht. Von einer passenden Mehrfachkarte wird eine Einheit abgezogen.',
+      BOOKSESSION2: '__name__ __surname__ wird eingebucht und sieht die Einheit im eigenen Kalender.',
+      BOOKSESSIONLIMIT:
+        'Die Frist für diese Einheit ist am __day__ um __hour__ abgelaufen. Du kannst __name__ __surname__ trotzdem einbuchen.',
+      CONTINUE: 'Das ist der letzte freie Platz.',
+      LIMITPLACESOVER: 'Die Einheit ist schon voll: Diese Buchung geht über die Plätze hinaus.',
+      OKBOOKED: 'Der Platz ist gebucht.',
+      ASKCANCEL: 'Diese Buchung stornieren?',
+      CANCELSESSION:
+        '__name__ __surname__ verliert den Platz. Eine dafür abgezogene Einheit wird wieder gutgeschrieben.',
+      CANCELSESSIONNOACCESS:
+        '__name__ __surname__ war noch nicht in der App, sag also selbst Bescheid. Eine abgezogene Einheit wird wieder gutgeschrieben.',
+      CANCELSESSIONCLIENT:
+        '__name__ __surname__ hat diesen Platz selbst gebucht. Die Einheit wird der Mehrfachkarte wieder gutgeschrieben.',
+      CANCELSESSIONLIMIT:
+        '__name__ __surname__ hat diesen Platz selbst gebucht, und die Frist ist am __day__ um __hour__ abgelaufen. Die Einheit wird nicht gutgeschrieben.',
+      CANCELSESSIONNORMAL:
+        '__name__ __surname__ verliert den Platz, und die Einheit verschwindet aus dem Kalender.',
+      NOTBOOKABLE: 'Kunden können diese Einheit nicht buchen; nur dein Team kann den Platz wieder vergeben.',
+      OKCANCEL: 'Die Buchung ist storniert.',
+      COLSUCCESS: 'Das Teammitglied wurde hinzugefügt.',
+      CLIENTSUCCESS: 'Der Kunde wurde hinzugefügt.',
+      ISASSIGN: 'Schon dabei',
+      NOTTWICE: 'Niemand kann zweimal hinzugefügt werden.',
+    },
+    newsession: {
+      USEVOUCHER: 'Verbraucht eine Einheit einer Mehrfachkarte',
+      NOCLIENTS: 'Keine Kunden in dieser Liste.',
+    },
+    newevent: {
+      TEAMLEADER: 'Verantwortlich',
+      PRIVATE: 'Privater Termin',
+    },
+    clientnotes: {
+      RETURN: 'Rückgängig',
+    },
+    workoutCrono: {
+      CANCEL: 'Abbrechen',
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      VIDEO: 'Aufgezeichnetes Video',
+    },
+    livesessions: {
+      NONRESERVABLE: 'Nicht von Kunden buchbar',
+    },
+    clientstatus: {
+      SEELESS: 'Weniger anzeigen',
+    },
+    nexttasks: {
+      ONLINESESSION: 'Online-Einheit',
+      PRESENTIALSESSION: 'Einheit vor Ort',
+      MEETINGONLINE: 'Online-Besprechung',
+      MEETINGPRESENTIAL: 'Besprechung vor Ort',
+    },
+  },
+  payments: {
+    resume: {
+      NOLIMIT: 'Unbegrenzt',
+    },
+  },
+  clients: {
+    table: {
+      AVAILABLE: 'Verfügbar',
+      SEARCHBYNAME: 'Nach Namen suchen',
+    },
+    clientside: {
+      BOOK: 'Buchen',
+      SCHEDULE: 'Hinzufügen',
+      ASSISTANCE: 'Anwesenheit',
+      CANCELBOOKING: 'Buchung stornieren',
+    },
+    managesubs: {
+      BOOKED: 'Gebucht',
+      CANCEL: 'Storniert',
+    },
+  },
+  library: {
+    activity: {
+      videosessions: {
+        PARTICIPANTS: 'Teilnehmende',
+        DELETEOK: 'Die Einheit wurde gelöscht.',
+        DELETEOKMEETING: 'Die Besprechung wurde gelöscht.',
+        DELETEOKREMINDER: 'Die Erinnerung wurde gelöscht.',
+        DELETEOKPRIVATE: 'Der private Termin wurde gelöscht.',
+      },
+    },
+  },
+  referralsdashboard: {
+    STATUS: 'Status',
+  },
+  usersSelectorComponent: {
+    BOOKED: 'Gebucht',
+    QUEUE: 'Warteliste',
+    CANCELED: 'Storniert',
+    BOOKFORCLIENT: 'Platz für einen Kunden buchen',
+    BOOKPARTICIPANT: 'Kunden oder Teammitglied hinzufügen',
+    BOOKCOL: 'Teammitglied einladen',
+  },
   errors: {
     'not-booked': 'Dieser Kunde ist für die Einheit nicht mehr gebucht.',
     'client-not-active': 'Dieser Kunde ist archiviert und kann nicht eingebucht werden.',
+  },
+  createEventFlow: {
+    SAVEEEVENT: 'Speichern',
   },
 }

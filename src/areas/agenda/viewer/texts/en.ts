@@ -1,6 +1,143 @@
 export default {
+  modals: {
+    viewevent: {
+      LIVE: 'Live',
+      SHOWDESCRIPTION: 'Show description',
+      BOOKABLE: 'Clients can book it',
+      LIMITPLACES: '__count__ place',
+      LIMITPLACES_plural: '__count__ places',
+      JUSTTHIS: 'Only this session?',
+      JUSTTHISMEETING: 'Only this meeting?',
+      JUSTTHISREMINDER: 'Only this reminder?',
+      JUSTTHISPRIVATE: 'Only this event?',
+      PERIODIC:
+        'This session repeats. Deleting the series also removes all its sessions that are still to come; the past ones stay.',
+      PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
+      PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
+      PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
+      DELETESESSION: 'Delete this session',
+      DELETEMEETING: 'Delete this meeting',
+      DELETEREMINDER: 'Delete this reminder',
+      DELETEPRIVATE: 'Delete this event',
+      DELETESERIE: 'Delete the series',
+      ITEM_GONE: 'This is no longer in the agenda.',
+      DUPLICATE: 'Duplicate',
+      CLIENT_LISTS: 'Lists of clients',
+      ACTIONS_FOR: 'Actions for __name__',
+      INTRODUCE: 'Type a name',
+      NOCOL: 'Nobody of the team is invited.',
+      ATTENDED: 'Attended',
+      NOTATTEND: 'Did not attend',
+      SEEPROFILE: 'See profile',
+      HASBOOKED: 'You have booked a place for __client__',
+      HASCANCELED: 'You have cancelled the booking of __client__',
+      ASKCONFIRMBOOKED: 'Book this place?',
+      CONFIRMBOOKED: 'Confirm booking',
+      BOOKSESSION:
+        '__name__ __surname__ will be booked in. If they have a voucher for this session, one of its sessions is used.',
+      BOOKSESSION2: '__name__ __surname__ will be booked in and will find the session on their calendar.',
+      BOOKSESSIONLIMIT:
+        'The deadline for this session passed on __day__ at __hour__. You can still book __name__ __surname__ in.',
+      CONTINUE: 'This is the last free place.',
+      LIMITPLACESOVER: 'The session is already full: this booking goes beyond its places.',
+      OKBOOKED: 'The place is booked.',
+      ASKCANCEL: 'Cancel this booking?',
+      CANCELSESSION:
+        '__name__ __surname__ loses the place. A voucher session that was used for it is given back.',
+      CANCELSESSIONNOACCESS:
+        '__name__ __surname__ has not entered the app yet, so let them know yourself. A voucher session that was used is given back.',
+      CANCELSESSIONCLIENT:
+        '__name__ __surname__ booked this place personally. The session goes back to their voucher.',
+      CANCELSESSIONLIMIT:
+        '__name__ __surname__ booked this place personally, and the deadline passed on __day__ at __hour__. The session does not go back to their voucher.',
+      CANCELSESSIONNORMAL: '__name__ __surname__ loses the place, and the session leaves their calendar.',
+      NOTBOOKABLE: 'Clients can’t book this session, so only your team can book them in again.',
+      OKCANCEL: 'The booking is cancelled.',
+      COLSUCCESS: 'Your colleague has been added.',
+      CLIENTSUCCESS: 'The client has been added.',
+      ISASSIGN: 'Already taking part',
+      NOTTWICE: 'Nobody can be added twice.',
+    },
+    newsession: {
+      USEVOUCHER: 'Uses a session voucher',
+      NOCLIENTS: 'No clients in this list.',
+    },
+    newevent: {
+      TEAMLEADER: 'In charge',
+      PRIVATE: 'Private event',
+    },
+    clientnotes: {
+      RETURN: 'Undo',
+    },
+    workoutCrono: {
+      CANCEL: 'Cancel',
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      VIDEO: 'Recorded video',
+    },
+    livesessions: {
+      NONRESERVABLE: 'Clients can’t book it themselves',
+    },
+    clientstatus: {
+      SEELESS: 'See less',
+    },
+    nexttasks: {
+      ONLINESESSION: 'Online session',
+      PRESENTIALSESSION: 'In-person session',
+      MEETINGONLINE: 'Online meeting',
+      MEETINGPRESENTIAL: 'In-person meeting',
+    },
+  },
+  payments: {
+    resume: {
+      NOLIMIT: 'No limit',
+    },
+  },
+  clients: {
+    table: {
+      AVAILABLE: 'Available',
+      SEARCHBYNAME: 'Search by name',
+    },
+    clientside: {
+      BOOK: 'Book',
+      SCHEDULE: 'Add',
+      ASSISTANCE: 'Attendance',
+      CANCELBOOKING: 'Cancel booking',
+    },
+    managesubs: {
+      BOOKED: 'Booked',
+      CANCEL: 'Cancelled',
+    },
+  },
+  library: {
+    activity: {
+      videosessions: {
+        PARTICIPANTS: 'Participants',
+        DELETEOK: 'The session has been deleted.',
+        DELETEOKMEETING: 'The meeting has been deleted.',
+        DELETEOKREMINDER: 'The reminder has been deleted.',
+        DELETEOKPRIVATE: 'The private event has been deleted.',
+      },
+    },
+  },
+  referralsdashboard: {
+    STATUS: 'Status',
+  },
+  usersSelectorComponent: {
+    BOOKED: 'Booked',
+    QUEUE: 'Waiting',
+    CANCELED: 'Cancelled',
+    BOOKFORCLIENT: 'Book a place for a client',
+    BOOKPARTICIPANT: 'Add a client or a colleague',
+    BOOKCOL: 'Invite a colleague',
+  },
   errors: {
     'not-booked': 'This client is no longer booked on the session.',
     'client-not-active': 'This client is archived, and can’t be booked.',
+  },
+  createEventFlow: {
+    SAVEEEVENT: 'Save',
   },
 }

@@ -1,6 +1,144 @@
 export default {
+  modals: {
+    viewevent: {
+      LIVE: 'En directo',
+      SHOWDESCRIPTION: 'Mostrar descripción',
+      BOOKABLE: 'Los clientes pueden reservarla',
+      LIMITPLACES: '__count__ plaza',
+      LIMITPLACES_plural: '__count__ plazas',
+      JUSTTHIS: '¿Solo esta sesión?',
+      JUSTTHISMEETING: '¿Solo esta reunión?',
+      JUSTTHISREMINDER: '¿Solo este recordatorio?',
+      JUSTTHISPRIVATE: '¿Solo este evento?',
+      PERIODIC:
+        'Esta sesión se repite. Al eliminar la serie se borran también todas sus sesiones futuras; las pasadas se conservan.',
+      PERIODICMEETING: 'Esta reunión se repite. Puedes eliminarla sola o con toda su serie.',
+      PERIODICREMINDER: 'Este recordatorio se repite. Puedes eliminarlo solo o con toda su serie.',
+      PERIODICPRIVATE: 'Este evento se repite. Puedes eliminarlo solo o con toda su serie.',
+      DELETESESSION: 'Eliminar esta sesión',
+      DELETEMEETING: 'Eliminar esta reunión',
+      DELETEREMINDER: 'Eliminar este recordatorio',
+      DELETEPRIVATE: 'Eliminar este evento',
+      DELETESERIE: 'Eliminar la serie',
+      ITEM_GONE: 'Esto ya no está en la agenda.',
+      DUPLICATE: 'Duplicar',
+      CLIENT_LISTS: 'Listas de clientes',
+      ACTIONS_FOR: 'Acciones para __name__',
+      INTRODUCE: 'Escribe un nombre',
+      NOCOL: 'No hay nadie del equipo invitado.',
+      ATTENDED: 'Ha asistido',
+      NOTATTEND: 'No ha asistido',
+      SEEPROFILE: 'Ver perfil',
+      HASBOOKED: 'Has reservado una plaza para __client__',
+      HASCANCELED: 'Has cancelado la reserva de __client__',
+      ASKCONFIRMBOOKED: '¿Reservar esta plaza?',
+      CONFIRMBOOKED: 'Confirmar reserva',
+      BOOKSESSION:
+        'Se reservará la plaza de __name__ __surname__. Si tiene un bono válido para esta sesión, se le descontará una.',
+      BOOKSESSION2: 'Se reservará la plaza de __name__ __surname__, que verá la sesión en su calendario.',
+      BOOKSESSIONLIMIT:
+        'El plazo de esta sesión terminó el __day__ a las __hour__. Aun así puedes reservar la plaza de __name__ __surname__.',
+      CONTINUE: 'Es la última plaza libre.',
+      LIMITPLACESOVER: 'La sesión ya está completa: esta reserva supera sus plazas.',
+      OKBOOKED: 'La plaza está reservada.',
+      ASKCANCEL: '¿Cancelar esta reserva?',
+      CANCELSESSION:
+        '__name__ __surname__ perderá su plaza. Si se usó una sesión de su bono, se le devolverá.',
+      CANCELSESSIONNOACCESS:
+        '__name__ __surname__ aún no ha entrado en la app, así que avísale tú. Si se usó una sesión de su bono, se le devolverá.',
+      CANCELSESSIONCLIENT:
+        '__name__ __surname__ reservó esta plaza por su cuenta. La sesión volverá a su bono.',
+      CANCELSESSIONLIMIT:
+        '__name__ __surname__ reservó esta plaza por su cuenta y el plazo terminó el __day__ a las __hour__. La sesión no volverá a su bono.',
+      CANCELSESSIONNORMAL: '__name__ __surname__ perderá su plaza y la sesión desaparecerá de su calendario.',
+      NOTBOOKABLE:
+        'Los clientes no pueden reservar esta sesión, así que solo tu equipo podrá volver a apuntarle.',
+      OKCANCEL: 'La reserva está cancelada.',
+      COLSUCCESS: 'Tu compañero se ha añadido.',
+      CLIENTSUCCESS: 'El cliente se ha añadido.',
+      ISASSIGN: 'Ya participa',
+      NOTTWICE: 'No se puede añadir a nadie dos veces.',
+    },
+    newsession: {
+      USEVOUCHER: 'Consume un bono de sesiones',
+      NOCLIENTS: 'No hay clientes en esta lista.',
+    },
+    newevent: {
+      TEAMLEADER: 'Responsable',
+      PRIVATE: 'Evento privado',
+    },
+    clientnotes: {
+      RETURN: 'Deshacer',
+    },
+    workoutCrono: {
+      CANCEL: 'Cancelar',
+    },
+  },
+  dashboard: {
+    professionalplan: {
+      VIDEO: 'Vídeo grabado',
+    },
+    livesessions: {
+      NONRESERVABLE: 'Los clientes no pueden reservarla',
+    },
+    clientstatus: {
+      SEELESS: 'Ver menos',
+    },
+    nexttasks: {
+      ONLINESESSION: 'Sesión online',
+      PRESENTIALSESSION: 'Sesión presencial',
+      MEETINGONLINE: 'Reunión online',
+      MEETINGPRESENTIAL: 'Reunión presencial',
+    },
+  },
+  payments: {
+    resume: {
+      NOLIMIT: 'Sin límite',
+    },
+  },
+  clients: {
+    table: {
+      AVAILABLE: 'Disponibles',
+      SEARCHBYNAME: 'Buscar por nombre',
+    },
+    clientside: {
+      BOOK: 'Reservar',
+      SCHEDULE: 'Añadir',
+      ASSISTANCE: 'Asistencia',
+      CANCELBOOKING: 'Cancelar reserva',
+    },
+    managesubs: {
+      BOOKED: 'Reservada',
+      CANCEL: 'Cancelada',
+    },
+  },
+  library: {
+    activity: {
+      videosessions: {
+        PARTICIPANTS: 'Participantes',
+        DELETEOK: 'La sesión se ha eliminado.',
+        DELETEOKMEETING: 'La reunión se ha eliminado.',
+        DELETEOKREMINDER: 'El recordatorio se ha eliminado.',
+        DELETEOKPRIVATE: 'El evento privado se ha eliminado.',
+      },
+    },
+  },
+  referralsdashboard: {
+    STATUS: 'Estado',
+  },
+  usersSelectorComponent: {
+    BOOKED: 'Reservas',
+    QUEUE: 'En espera',
+    CANCELED: 'Canceladas',
+    BOOKFORCLIENT: 'Reservar plaza para un cliente',
+    BOOKPARTICIPANT: 'Añadir a un cliente o a un compañero',
+    BOOKCOL: 'Invitar a un compañero',
+  },
   errors: {
     'not-booked': 'Este cliente ya no tiene reserva en la sesión.',
     'client-not-active': 'Este cliente está archivado y no se le puede reservar plaza.',
+  },
+  createEventFlow: {
+    SAVEEEVENT: 'Guardar',
   },
 }

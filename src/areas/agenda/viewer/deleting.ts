@@ -1,0 +1,74 @@
+import { ref } from 'vue'
+import { agendaKinds, seriesMarkOf, type AgendaKind, type KindAndItem } from '@/records/agenda'
+import { callWhileLoading, confirmedDeletion, quelvoSwal, tellDone, toastFailure } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCallAndLog } from '@/shell/live'
+
+const words = {
+  liveSession: {
+    title: 'modals.viewevent.JUSTTHIS',
+    text: 'modals.viewevent.PERIODIC',
+    one: 'modals.viewevent.DELETESESSION',
+    done: 'library.activity.videosessions.DELETEOK',
+  },
+  calEventProf: {
+    title: 'modals.viewevent.JUSTTHISMEETING',
+    text: 'modals.viewevent.PERIODICMEETING',
+    one: 'modals.viewevent.DELETEMEETING',
+    done: 'library.activity.videosessions.DELETEOKMEETING',
+  },
+  reminder: {
+    title: 'modals.viewevent.JUSTTHISREMINDER',
+    text: 'modals.viewevent.PERIODICREMINDER',
+    one: 'modals.viewevent.DELETEREMINDER',
+    done: 'library.activity.videosessions.DELETEOKREMINDER',
+  },
+  privateEvent: {
+    title: 'modals.viewevent.JUSTTHISPRIVATE',
+    text: 'modals.viewevent.PERIODICPRIVATE',
+    one: 'modals.viewevent.DELETEPRIVATE',
+    done: 'library.activity.videosessions.DELETEOKPRIVATE',
+  },
+}
+
+/** A question that is merely closed never answers, and so deletes nothing. */
+async function wantsSeries(kind: AgendaKind): Promise<boolean> {
+  const { title, text, one } = words[kind]
+  const answer = await quelvoSwal({
+    icon: 'warning',
+    title: t(title),
+    text: t(text),
+    buttons: {
+      one: { text: t(one), value: 'one', type: 'secondary', closeModal: true },
+      series: {
+        text: t('modals.viewevent.DELETESERIE'),
+        value: 'series',
+        type: 'critical',
+        closeModal: true,
+      },
+    },
+  })
+  return answer === 'series'
+}
+
+export function useDeleting() {
+  /** The item vanishes with the answer, before whoever asked hears of it. */
+  const isDeleting = ref(false)
+
+  async function remove({ kind, item }: KindAndItem): Promise<void> {
+    if (!(await confirmedDeletion({ text: t('modals.newevent.NOTRETURN') }))) return
+    const mark = seriesMarkOf(kind, item)
+    const series: [string?] = mark && (await wantsSeries(kind)) ? [mark] : []
+    isDeleting.value = true
+    try {
+      await callWhileLoading(agendaKinds[kind].remove, item._id, ...series)
+    } catch (error) {
+      isDeleting.value = false
+      return toastFailure(error)
+    }
+    tellDone(t('clients.tags.DELETEFINAL'), t(words[kind].done))
+    if (kind === 'liveSession') qvCallAndLog('deleteMeetingEmails', item._id)
+  }
+
+  return { remove, isDeleting }
+}

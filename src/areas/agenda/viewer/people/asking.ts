@@ -1,0 +1,60 @@
+import type { Person } from '@/areas/clients'
+import { bookingPreferencesOf, escaped } from '@/records'
+import { passedDeadline, type ListedClient, type LiveSession } from '@/records/agenda'
+import type { SessionCopy } from '@/records/planning'
+import { ownProfessional } from '@/shell/account/account'
+import { now } from '@/shell/clock'
+import { confirmed, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { formatDateTimeZone, formatHour } from '@/shell/words/dates'
+import { trackSessionAssignment } from '../tracking'
+import { bookingQuestion, cancellingQuestion } from './questions'
+
+const deadlineOf = (session: SessionCopy) =>
+  passedDeadline(bookingPreferencesOf(ownProfessional()), session, now())
+
+function inWords(sentences: string[], { personalData }: Person, passed: Date | undefined): string {
+  const values = {
+    name: escaped(personalData.name),
+    surname: escaped(personalData.surname),
+    ...(passed && { day: formatDateTimeZone(passed), hour: formatHour(passed) }),
+  }
+  return sentences.map((key) => t(key, values)).join(' ')
+}
+
+/** Asks, books and says so; false for a no. Throws what the backend refuses. */
+export async function bookClient(session: LiveSession, client: Person): Promise<boolean> {
+  const passed = deadlineOf(session)
+  const isSure = await confirmed({
+    title: t('modals.viewevent.ASKCONFIRMBOOKED'),
+    text: inWords(bookingQuestion(session, passed), client, passed),
+    cancel: t('modals.workoutCrono.CANCEL'),
+    confirm: t('modals.viewevent.CONFIRMBOOKED'),
+  })
+  trackSessionAssignment(session)
+  if (!isSure) return false
+  await qvCall('addLiveSessionClient', session._id, client._id, session.date)
+  tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKBOOKED'))
+  return true
+}
+
+/** The same the other way. `remarks` are the keys of further sentences. */
+export async function cancelBooking(
+  session: SessionCopy,
+  client: ListedClient,
+  remarks: string[] = [],
+): Promise<boolean> {
+  const passed = deadlineOf(session)
+  const isSure = await confirmed({
+    title: t('modals.viewevent.ASKCANCEL'),
+    text: inWords([cancellingQuestion(session, client, passed), ...remarks], client, passed),
+    cancel: t('modals.workoutModal.BACK'),
+    confirm: t('clients.clientside.CANCELBOOKING'),
+    danger: true,
+  })
+  if (!isSure) return false
+  await qvCall('cancelLiveSessionClientVoucher', session._id, client._id)
+  tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))
+  return true
+}

@@ -1,0 +1,37 @@
+import type { AgendaKind, ItemBase, LiveSession, PrivateEvent, Reminder } from '@/records/agenda'
+import { t } from '@/shell/language'
+
+/** An item of any kind, stored or not. People are given by their ids. */
+export interface ShownItem
+  extends
+    Pick<ItemBase, 'title' | 'owner' | 'date' | 'duration'>,
+    Partial<Omit<LiveSession, 'title' | 'owner' | 'date' | 'duration'>>,
+    Partial<Pick<Reminder, 'professionals' | 'payload'>>,
+    Partial<Pick<PrivateEvent, 'publicName'>> {
+  /** What `source` is called until it is stored. */
+  sessionSource?: LiveSession['source']
+}
+
+export interface Review {
+  kind: AgendaKind
+  item: ShownItem
+  /** The ids of the tags whose clients take part too. */
+  clientsTag?: string[]
+  /** How it repeats, in words. */
+  recurrence?: string
+  save(): unknown
+}
+
+/** A list of clients grows by so many at a time. */
+export const rowsAtOnce = 20
+
+export function eventName(kind: AgendaKind, { sessionType }: ShownItem): string {
+  const isOnline = sessionType === 'online'
+  const names = {
+    liveSession: isOnline ? 'dashboard.nexttasks.ONLINESESSION' : 'dashboard.nexttasks.PRESENTIALSESSION',
+    calEventProf: isOnline ? 'dashboard.nexttasks.MEETINGONLINE' : 'dashboard.nexttasks.MEETINGPRESENTIAL',
+    reminder: 'createEventFlow.REMINDER',
+    privateEvent: 'modals.newevent.PRIVATE',
+  }
+  return t(names[kind])
+}
