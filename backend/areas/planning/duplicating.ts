@@ -9,6 +9,8 @@ import {
 } from '@/records/planning'
 import { itemsOf, withoutResults } from '@/records/training'
 import { staff } from '@backend/access'
+import { itemToChange } from '@backend/areas/agenda/access'
+import { copySession } from '@backend/areas/agenda/writing/sessions'
 import { is, method } from '@backend/engine'
 import { ownTask } from './access'
 import { copyNutritionDay, ownNutritionDay } from './nutritionDays'
@@ -42,6 +44,8 @@ export const duplicating = {
     args: [is.either([ownTask, ownNutritionDay]), is.moment, is.ignored<boolean>()],
     run(context, task, date) {
       if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
+      if (task.type === 'liveSession')
+        return copySession(context, itemToChange(context, task.type, task.payload._id), date)
       if (isTooLate(zoneOf(context.professional), task.type, date, context.now)) refuse('form-in-the-past')
       addTask(context, { ...planOf(task), professionalId: context.professional._id, date })
     },

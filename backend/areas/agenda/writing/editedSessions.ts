@@ -160,4 +160,12 @@ export const editedSessions = {
       )
     },
   }),
+
+  /** From a client's calendar: the session moves, with everybody who is booked on it. */
+  editMeetingDate: method({
+    who: staff,
+    args: [is.object({ _liveSessionId: changeableItem('liveSession'), dateTime: is.moment })],
+    run: (context, { _liveSessionId: session, dateTime: date }) =>
+      changeSessions(context, [session], () => ({ date })),
+  }),
 }

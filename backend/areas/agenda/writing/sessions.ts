@@ -1,5 +1,6 @@
-import { refuse } from '@/records'
+import { mayAccessSessions, refuse } from '@/records'
 import { AGENDA_LIMITS, type LiveSession } from '@/records/agenda'
+import { staffWho } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
 import { book, cancelBookings } from '../bookings/booking'
@@ -42,6 +43,13 @@ export function addSessions(
   logActivity(context, 'create', sessions[0]!)
   mailClients(context, 'booked', sessions, (session) => session.participants)
   return sessions
+}
+
+/** It keeps people and place, and belongs to no series or offer. */
+export function copySession(context: Context, session: LiveSession, date: Date): void {
+  staffWho(mayAccessSessions)(context)
+  const { repeatSession: _series, fromAppointment: _offer, ...fields } = session
+  addSessions(context, fields, [date], session.participants)
 }
 
 /** The history tells of the first. A field that is `undefined` is removed. */

@@ -23,7 +23,12 @@ export function trackNewSession({ sessionType, title }: Payload): void {
 }
 
 /** A session in the caller's own agenda with this client alone; a series where it `repeats`. */
-export async function createSession(clientId: string, entered: Payload, dates: Date[], repeats: boolean): Promise<void> {
+export async function createSession(
+  clientId: string,
+  entered: Payload,
+  dates: Date[],
+  repeats: boolean,
+): Promise<void> {
   const session = {
     ...entered,
     participants: [clientId],
@@ -34,7 +39,12 @@ export async function createSession(clientId: string, entered: Payload, dates: D
   const common = { _tagsSelected: 'public' as const, _timezone: getTimeZone() }
   if (repeats) {
     const _liveSessionPayload = { ...session, repeatSession: newSeriesMark('liveSession', randomId()) }
-    return qvCall('createMeetingMasive', { ...common, _liveSessionPayload, _dateForCalEventArray: dates, _dateTimeArray: dates })
+    return qvCall('createMeetingMasive', {
+      ...common,
+      _liveSessionPayload,
+      _dateForCalEventArray: dates,
+      _dateTimeArray: dates,
+    })
   }
   const _dateForCalEvent = dates[0]!
   const _liveSessionId = await qvCall('createMeeting', {
@@ -43,5 +53,9 @@ export async function createSession(clientId: string, entered: Payload, dates: D
     _dateForCalEvent,
     _dateTime: _dateForCalEvent,
   })
-  qvCallAndLog('programLiveSession', { _dateForCalEvent, _liveSessionId, _profId: caller().professional?._id })
+  qvCallAndLog('programLiveSession', {
+    _dateForCalEvent,
+    _liveSessionId,
+    _profId: caller().professional?._id,
+  })
 }

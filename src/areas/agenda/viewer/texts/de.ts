@@ -3,6 +3,9 @@ export default {
     viewevent: {
       LIVE: 'Live',
       SHOWDESCRIPTION: 'Beschreibung anzeigen',
+      HIDEDESCRIPTION: 'Beschreibung ausblenden',
+      NOURL: 'Noch kein Link',
+      NOLOCATION: 'Kein Ort angegeben',
       BOOKABLE: 'Von Kunden buchbar',
       LIMITPLACES: '__count__ Platz',
       LIMITPLACES_plural: '__count__ Plätze',
@@ -79,6 +82,7 @@ export default {
   },
   dashboard: {
     professionalplan: {
+      LIVE: 'Live',
       VIDEO: 'Aufgezeichnetes Video',
     },
     livesessions: {

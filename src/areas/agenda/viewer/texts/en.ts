@@ -3,6 +3,9 @@ export default {
     viewevent: {
       LIVE: 'Live',
       SHOWDESCRIPTION: 'Show description',
+      HIDEDESCRIPTION: 'Hide description',
+      NOURL: 'No link yet',
+      NOLOCATION: 'No place given',
       BOOKABLE: 'Clients can book it',
       LIMITPLACES: '__count__ place',
       LIMITPLACES_plural: '__count__ places',
@@ -75,6 +78,7 @@ export default {
   },
   dashboard: {
     professionalplan: {
+      LIVE: 'Live',
       VIDEO: 'Recorded video',
     },
     livesessions: {

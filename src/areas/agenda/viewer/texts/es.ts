@@ -3,6 +3,9 @@ export default {
     viewevent: {
       LIVE: 'En directo',
       SHOWDESCRIPTION: 'Mostrar descripción',
+      HIDEDESCRIPTION: 'Ocultar descripción',
+      NOURL: 'Todavía sin enlace',
+      NOLOCATION: 'Sin lugar indicado',
       BOOKABLE: 'Los clientes pueden reservarla',
       LIMITPLACES: '__count__ plaza',
       LIMITPLACES_plural: '__count__ plazas',
@@ -76,6 +79,7 @@ export default {
   },
   dashboard: {
     professionalplan: {
+      LIVE: 'En directo',
       VIDEO: 'Vídeo grabado',
     },
     livesessions: {

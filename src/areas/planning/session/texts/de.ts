@@ -1,0 +1,26 @@
+export default {
+  modals: {
+    moveAgendaEvent: {
+      SESSION_INFO_NUMBER_PARTICIPANTS:
+        'Für diese Einheit sind __totalParticipants__ Kunden gebucht. Sie wird für alle verschoben.',
+      DUPLICATED_SESSION_CLIENTS_INFO: 'Eine Kopie wird für dieselben Kunden gebucht.',
+    },
+    newevent: {
+      NEWSESSION: 'Einheit erstellt',
+      NEWSESSIONOK: 'Sie steht im Kalender deines Kunden und in deinem.',
+    },
+  },
+  planning: {
+    session: {
+      TITLE: 'Titel',
+      DETAILS: 'Beschreibung',
+      START: 'Beginn',
+      MINUTES: 'Dauer (Minuten)',
+      WHERE: 'Wo',
+      SOURCE: 'Woran dein Kunde teilnimmt',
+      LINK: 'Link zum Videoanruf',
+      LINK_WRONG: 'Gib eine Adresse ein, die mit https:// beginnt',
+      NO_VIDEO: 'Wähle ein Video.',
+    },
+  },
+}

@@ -1,0 +1,26 @@
+export default {
+  modals: {
+    moveAgendaEvent: {
+      SESSION_INFO_NUMBER_PARTICIPANTS:
+        '__totalParticipants__ clients are booked on this session. It moves for all of them.',
+      DUPLICATED_SESSION_CLIENTS_INFO: 'A copy is booked for the same clients.',
+    },
+    newevent: {
+      NEWSESSION: 'Session created',
+      NEWSESSIONOK: 'It is on your client’s calendar and in your agenda.',
+    },
+  },
+  planning: {
+    session: {
+      TITLE: 'Title',
+      DETAILS: 'Description',
+      START: 'Starts at',
+      MINUTES: 'Duration (minutes)',
+      WHERE: 'Where',
+      SOURCE: 'What your client joins',
+      LINK: 'Link to the call',
+      LINK_WRONG: 'Enter an address that begins with https://',
+      NO_VIDEO: 'Choose a video.',
+    },
+  },
+}
