@@ -31,6 +31,7 @@ import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
+import { fillVouchers } from '@backend/areas/vouchers/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -78,6 +79,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillTasks,
   fillOffers,
   fillFoods,
+  fillVouchers,
   fillCampaigns,
   fillTeamLife,
 ]

@@ -1,7 +1,11 @@
-import { refuse, teamOf, type Client } from '@/records'
+import { hasRole, mayAccessPayments, refuse, teamOf, type Client } from '@/records'
+import type { Automation } from '@/records/sales'
 import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { runAutomations } from '@backend/areas/sales/automations/run'
+import { automationList } from '@backend/areas/sales/automations/shape'
+import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
 import { putTags } from './tagging'
 
@@ -18,12 +22,35 @@ export const tagNames = is.made(is.list(tagName, 100), (names) => [...new Set(na
 const teamTag = is.record('Tags', (caller, { team }) => team === teamOf(caller))
 
 export const tags = {
+  existTags: query({
+    who: staff,
+    args: [is.object({ _tagName: tagName, _type: is.exactly('client') })],
+    run: ({ store, team }, { _tagName: name }) => store.Tags.count({ team, type: 'client', name }) > 0,
+  }),
+
+  /** Everybody in the team names tags; what they set off is for its leader to say. */
   createNewTag: method({
     who: staff,
-    args: [is.object({ _tagName: tagName })],
-    run(context, { _tagName: name }) {
+    args: [
+      is.object({
+        _tagName: tagName,
+        _automations: is.optional(automationList('tag'), []),
+        _type: is.optional(is.exactly('client')),
+      }),
+    ],
+    run(context, { _tagName: name, _automations: automations }) {
+      if (automations.length > 0 && !hasRole(context.user, 'professional')) refuse('not-allowed')
       if (context.store.Tags.count({ team: context.team, type: 'client', name }) > 0) refuse('tag-exists')
-      addTags(context, [name])
+      addTags(context, [name], automations)
+    },
+  }),
+
+  /** For those who get the tag from now on. */
+  updateTags: method({
+    who: teamLeader,
+    args: [teamTag, automationList('tag'), is.exactly('client')],
+    run({ store }, tag, automations) {
+      store.Tags.update(tag._id, { automations })
     },
   }),
 
@@ -94,13 +121,16 @@ export const tags = {
     },
   }),
 
-  /** Gives the tag to the client with this address. */
+  /** Gives a tag to the client with this address, or runs for him the stored list of a plan or product. */
   automationsAssignClient: method({
     who: staff,
-    args: [is.object({ _id: teamTag }), teamMember, emailAddress],
-    run(context, { _id: tag }, _professional, email) {
-      const client = context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
-      giveTags(context, client ?? refuse('not-found'), [tag.name])
+    args: [is.object({ _id: is.either([teamTag, teamPlan, teamAddon]) }), teamMember, emailAddress, is.optional(is.flag)],
+    run(context, { _id: source }, _professional, email, isPlanChange) {
+      const client = context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email }) ?? refuse('not-found')
+      if (!('price' in source)) return giveTags(context, client, [source.name])
+      if (!mayAccessPayments(context)) refuse('not-allowed')
+      if (isPlanChange) endPlanVouchers(context, client._id)
+      runAutomations(context, client, source)
     },
   }),
 }
@@ -118,7 +148,7 @@ export function giveTags(context: Context, client: Client, names: string[], inst
 }
 
 /** Makes those that the caller's team doesn't have yet. */
-export function addTags({ store, professional, team, now, newId }: StaffContext, names: string[]): void {
+export function addTags({ store, professional, team, now, newId }: StaffContext, names: string[], automations: Automation[] = []): void {
   const known = new Set(store.Tags.find({ team, type: 'client' }).map(({ name }) => name))
   for (const name of names.filter((name) => !known.has(name))) {
     store.Tags.insert({
@@ -127,7 +157,7 @@ export function addTags({ store, professional, team, now, newId }: StaffContext,
       name,
       team,
       owner: professional._id,
-      automations: [],
+      automations,
       createdAt: now,
     })
   }

@@ -1,6 +1,6 @@
 import { longestTrial } from '@/records/sales'
 import { staff } from '@backend/access'
-import { is, method, publication } from '@backend/engine'
+import { is, method, publication, query } from '@backend/engine'
 import { typedNumber } from '../automations/shape'
 import {
   checkTerms,
@@ -14,12 +14,21 @@ import {
   toDelete,
 } from './offer'
 
+/** For all of the team: they also choose among the plans when they invite somebody. */
+const activePlans = publication({
+  who: staff,
+  args: [offerPage],
+  run: ({ team }, page) => [offersOf('SubscriptionPlans', team, page, 'totalSubscriptions')],
+})
+
 export const plans = {
-  /** For all of the team: they also choose among the plans when they invite somebody. */
-  allActiveSubscriptionPlansForProfessional: publication({
+  allActiveSubscriptionPlansForProfessional: activePlans,
+  allActiveSubscriptionPlansForCollaborator: activePlans,
+
+  'subscriptionPlans.getListActives': query({
     who: staff,
-    args: [offerPage],
-    run: ({ team }, page) => [offersOf('SubscriptionPlans', team, page, 'totalSubscriptions')],
+    args: [],
+    run: ({ store, team }) => store.SubscriptionPlans.find({ team, removed: { $ne: true } }, { sort: { name: 1 } }),
   }),
 
   addSubscriptionPlan: method({

@@ -12,7 +12,7 @@ import { converMetricSystem } from '@/shell/words/units'
 import { TRACKING_EVENTS } from '../tracking'
 
 /** How somebody becomes a client: added at once, or by a link that is mailed or shared. */
-export type Category = 'noInvitation' | 'sendInvitation' | 'sendLink'
+export type Category = 'noInvitation' | 'sendInvitation' | 'sendPlan' | 'sendLink'
 
 /** What has come of the dialog: a new client, or an invitation by this link. */
 export type Added = { clientId: string; name: string; surname: string } | { link: string }
@@ -22,6 +22,8 @@ export interface ClientForm {
   email: string
   name: string
   surname: string
+  /** The id of the plan that comes with the invitation. */
+  plan?: string
   tags: string[]
   services: ClientService[]
   gender: '' | 'female' | 'male'
@@ -89,11 +91,11 @@ export function trainersOf(chosen: string[], [leader, ...others]: string[], me =
 export async function inviteClient(form: ClientForm): Promise<Added> {
   const { email, name, surname } = personOf(form)
   analyticsTrack(TRACKING_EVENTS.clients.addclient.PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND, {
-    Invitation_method: 'cli_invitation_without_payment_plan',
-    invitation_detail: { email, name, surname, categoryClient: 'sendInvitation' },
+    ...(form.plan ? { invitation_method: 'cli_invitation_with_payment_plan' } : { Invitation_method: 'cli_invitation_without_payment_plan' }),
+    invitation_detail: { email, name, surname, categoryClient: form.plan ? 'sendPlan' : 'sendInvitation' },
   })
   const { url } = await callWhileLoading('addGuest', {
-    _guest: { email, name: name.toUpperCase(), surname: surname.toUpperCase(), plan: 'NA', type: 'client' },
+    _guest: { email, name: name.toUpperCase(), surname: surname.toUpperCase(), plan: form.plan ?? 'NA', type: 'client' },
     ...invitationBrand(),
     _infoNewClient: form.tags.length > 0 ? { tags: form.tags } : null,
   })

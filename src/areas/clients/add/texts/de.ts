@@ -10,6 +10,7 @@ export default {
     'client-email-taken':
       'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Profi.',
   },
+  landingpage: { EACH: 'alle', MONTHS: 'Monate' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Wähle, wer sich kümmert' },
     editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },
@@ -22,6 +23,7 @@ export default {
       DIRECT: 'Daten selbst eingeben',
       DIRECTNOTE: 'Du kannst sofort planen. Eine E-Mail geht erst raus, wenn du in die App einlädst.',
       DONE: 'Fertig',
+      EACHMONTHS: 'pro Monat',
       GENDER: 'Geschlecht',
       HEIGHT: 'Größe',
       HOW: 'Wie möchtest du anfangen?',
@@ -35,6 +37,7 @@ export default {
       LINKREADY: 'Dein Link ist fertig. Er gilt für beliebig viele Leute.',
       MORE: 'Weitere Angaben',
       NAME: 'Vorname',
+      NOPLANS: 'Es gibt noch kein Abo im Angebot. Abos werden unter Zahlungen angelegt.',
       OPTIONAL: 'Optional',
       SIGNUPLINK: 'Link zur Anmeldung',
       SURNAME: 'Nachname',
@@ -44,6 +47,8 @@ export default {
       WARNING: 'Gehen, ohne jemanden hinzuzufügen?',
       WARNINGTEXT: 'Was du eingegeben hast, geht verloren.',
       WEIGHT: 'Gewicht',
+      WITHPLAN: 'Zu einem Abo einladen',
+      WITHPLANNOTE: 'Per E-Mail kommt ein Link zum Anmelden und zum Bezahlen des Abos mit Karte.',
     },
   },
   rovorizovide: { RETURN: 'Zurück' },

@@ -7,6 +7,7 @@ export default {
     'client-email-taken':
       'Somebody has this address already: one of your clients, perhaps an archived one, or a professional.',
   },
+  landingpage: { EACH: 'every', MONTHS: 'months' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Choose who looks after this client' },
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },
@@ -18,6 +19,7 @@ export default {
       DIRECT: 'Add the details yourself',
       DIRECTNOTE: 'Start planning right away. No e-mail is sent until you invite your client to the app.',
       DONE: 'Done',
+      EACHMONTHS: 'every month',
       GENDER: 'Gender',
       HEIGHT: 'Height',
       HOW: 'How do you want to begin?',
@@ -31,6 +33,7 @@ export default {
       LINKREADY: 'Your link is ready. It works for as many people as you like.',
       MORE: 'More details',
       NAME: 'First name',
+      NOPLANS: 'There is no plan on sale yet. Plans are created under Payments.',
       OPTIONAL: 'Optional',
       SIGNUPLINK: 'Sign-up link',
       SURNAME: 'Last name',
@@ -40,6 +43,8 @@ export default {
       WARNING: 'Leave without adding anybody?',
       WARNINGTEXT: 'What you have entered will be lost.',
       WEIGHT: 'Weight',
+      WITHPLAN: 'Invite to a plan',
+      WITHPLANNOTE: 'Your client gets a link by e-mail, signs up and pays the plan by card.',
     },
   },
   rovorizovide: { RETURN: 'Go back' },

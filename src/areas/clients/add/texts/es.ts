@@ -10,6 +10,7 @@ export default {
     'client-email-taken':
       'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
   },
+  landingpage: { EACH: 'cada', MONTHS: 'meses' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Elige quién se ocupa de este cliente' },
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
@@ -22,6 +23,7 @@ export default {
       DIRECTNOTE:
         'Empieza a planificar ya. No se envía ningún correo hasta que invites a tu cliente a la app.',
       DONE: 'Listo',
+      EACHMONTHS: 'al mes',
       GENDER: 'Sexo',
       HEIGHT: 'Altura',
       HOW: '¿Cómo quieres empezar?',
@@ -35,6 +37,7 @@ export default {
       LINKREADY: 'Tu enlace está listo. Sirve para todas las personas que quieras.',
       MORE: 'Más datos',
       NAME: 'Nombre',
+      NOPLANS: 'Aún no hay ningún plan a la venta. Los planes se crean en Pagos.',
       OPTIONAL: 'Opcional',
       SIGNUPLINK: 'Enlace de registro',
       SURNAME: 'Apellidos',
@@ -44,6 +47,8 @@ export default {
       WARNING: '¿Salir sin añadir a nadie?',
       WARNINGTEXT: 'Se perderá lo que has escrito.',
       WEIGHT: 'Peso',
+      WITHPLAN: 'Invitar a un plan',
+      WITHPLANNOTE: 'Tu cliente recibe un enlace por correo, se registra y paga el plan con tarjeta.',
     },
   },
   rovorizovide: { RETURN: 'Volver' },
