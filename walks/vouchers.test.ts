@@ -15,7 +15,8 @@ async function openVouchers(): Promise<Window> {
 }
 
 const entryOf = (page: Window, name: string) => page.getByRole('article', { name })
-const press = (page: Window, name: string) => page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
+const press = (page: Window, name: string) =>
+  page.getByRole('dialog').last().getByRole('button', { name, exact: true }).click()
 
 async function told(page: Window, text: string): Promise<void> {
   await page.getByText(text).waitFor()

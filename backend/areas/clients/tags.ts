@@ -124,9 +124,16 @@ export const tags = {
   /** Gives a tag to the client with this address, or runs for him the stored list of a plan or product. */
   automationsAssignClient: method({
     who: staff,
-    args: [is.object({ _id: is.either([teamTag, teamPlan, teamAddon]) }), teamMember, emailAddress, is.optional(is.flag)],
+    args: [
+      is.object({ _id: is.either([teamTag, teamPlan, teamAddon]) }),
+      teamMember,
+      emailAddress,
+      is.optional(is.flag),
+    ],
     run(context, { _id: source }, _professional, email, isPlanChange) {
-      const client = context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email }) ?? refuse('not-found')
+      const client =
+        context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email }) ??
+        refuse('not-found')
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!mayAccessPayments(context)) refuse('not-allowed')
       if (isPlanChange) endPlanVouchers(context, client._id)
@@ -148,7 +155,11 @@ export function giveTags(context: Context, client: Client, names: string[], inst
 }
 
 /** Makes those that the caller's team doesn't have yet. */
-export function addTags({ store, professional, team, now, newId }: StaffContext, names: string[], automations: Automation[] = []): void {
+export function addTags(
+  { store, professional, team, now, newId }: StaffContext,
+  names: string[],
+  automations: Automation[] = [],
+): void {
   const known = new Set(store.Tags.find({ team, type: 'client' }).map(({ name }) => name))
   for (const name of names.filter((name) => !known.has(name))) {
     store.Tags.insert({

@@ -45,7 +45,9 @@ const comments = ['Valoración inicial y técnica de sentadilla.', '', 'Subimos 
 export function fillVouchers(demo: Demo): void {
   const { store, teams, day } = demo
   const give = (leader: typeof teams.coach, clientId: string, pack: Omit<Pack, 'holder'>) => {
-    const types = pack.type ? store.SessionTypes.find({ team: leader._id, 'name.default': pack.type }) : undefined
+    const types = pack.type
+      ? store.SessionTypes.find({ team: leader._id, 'name.default': pack.type })
+      : undefined
     const definition = { ...pack.voucher, categorySession: types }
     let voucher = demo
       .as(leader, pack.daysAgo ? day(-pack.daysAgo) : demo.now)
@@ -60,9 +62,14 @@ export function fillVouchers(demo: Demo): void {
     if (pack.setAside) demo.as(leader).call('updateVoucherSendHistory', clientId, voucher.id, true)
   }
 
-  const clientsOf = ({ _id }: typeof teams.coach) => store.Clients.find({ 'subscriptionData.professionalId': _id })
+  const clientsOf = ({ _id }: typeof teams.coach) =>
+    store.Clients.find({ 'subscriptionData.professionalId': _id })
   for (const { holder, ...pack } of coachPacks) {
-    give(teams.coach, clientsOf(teams.coach).find(({ personalData }) => personalData.name === holder)!._id, pack)
+    give(
+      teams.coach,
+      clientsOf(teams.coach).find(({ personalData }) => personalData.name === holder)!._id,
+      pack,
+    )
   }
   give(teams.rival, clientsOf(teams.rival)[0]!._id, { voucher: taster, daysAgo: 8, sessions: [6] })
 }

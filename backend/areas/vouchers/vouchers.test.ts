@@ -46,10 +46,20 @@ const inside = <Result>(work: (context: Context) => Result) =>
 const give = (fields: Partial<VoucherDefinition> = {}) =>
   coach.call('addSessionVoucherToClientV1', 'ana', { name: 'Pack', sessions: '3', ...fields }, false, 'coach')
 const redeem = (copy: SessionVoucher, comment = '', notify = false) =>
-  coach.call('redeemSessionVoucherToClient', 'ana', withRedemption(copy, { sessionDate: new Date('2026-05-15'), comment }), notify)
+  coach.call(
+    'redeemSessionVoucherToClient',
+    'ana',
+    withRedemption(copy, { sessionDate: new Date('2026-05-15'), comment }),
+    notify,
+  )
 const edit = (copy: SessionVoucher) => coach.call('editRedeemSessionVoucherToClient', 'ana', copy)
 const update = (copy: SessionVoucher, changes: Partial<VoucherDefinition>, updateAll = false) =>
-  coach.call('updateVoucher', { clientId: 'ana', idVoucher: copy.id, newVoucher: { ...copy, ...changes }, updateAll })
+  coach.call('updateVoucher', {
+    clientId: 'ana',
+    idVoucher: copy.id,
+    newVoucher: { ...copy, ...changes },
+    updateAll,
+  })
 
 describe('redeeming', () => {
   it('counts what two windows do with the same copy, and no more than there is', async () => {
@@ -58,7 +68,9 @@ describe('redeeming', () => {
     await refused(redeem(copy), 'voucher-used-up')
     expect(stored()[0]!.consumedSessions).toBe(2)
     expect(comments()).toEqual(['one', 'two'])
-    expect(backend.service.hidden.Mails.find()).toMatchObject([{ to: 'ana@x.test', text: expect.stringContaining('1 of 2') }])
+    expect(backend.service.hidden.Mails.find()).toMatchObject([
+      { to: 'ana@x.test', text: expect.stringContaining('1 of 2') },
+    ])
   })
 
   it('corrects and returns one session, and keeps what was redeemed meanwhile', async () => {
@@ -78,9 +90,11 @@ describe('redeeming', () => {
     const forNothing = await give({ categorySession: [] })
     expect(forYoga.categorySession).toEqual([typeOf('yoga')])
     const session = { _id: 'class', title: 'Flow', date: new Date(), categorySession: { _id: 'yoga' } }
-    const consumed = () => [any, forYoga].map(({ id }) => stored().find((each) => each.id === id)!.consumedSessions)
+    const consumed = () =>
+      [any, forYoga].map(({ id }) => stored().find((each) => each.id === id)!.consumedSessions)
 
-    const withWrongOne = async () => inside((context) => redeemForBooking(context, 'ana', session, { voucherId: forNothing.id }))
+    const withWrongOne = async () =>
+      inside((context) => redeemForBooking(context, 'ana', session, { voucherId: forNothing.id }))
     await refused(withWrongOne(), 'voucher-not-usable')
     for (const _ of 'twice') await inside((context) => redeemForBooking(context, 'ana', session))
     expect(consumed()).toEqual([0, 1])
@@ -94,7 +108,11 @@ describe('editing', () => {
     const copy = await give({ expirationDays: '30' })
     await redeem(await redeem(copy))
     await update(copy, { name: 'Renamed' })
-    expect(stored()[0]).toMatchObject({ name: 'Renamed', consumedSessions: 2, expirationDate: copy.expirationDate })
+    expect(stored()[0]).toMatchObject({
+      name: 'Renamed',
+      consumedSessions: 2,
+      expirationDate: copy.expirationDate,
+    })
     await refused(update(copy, { sessions: '1' }), 'voucher-too-few-sessions')
 
     await update(copy, { expirationDate: '2999-01-01', expirationDays: undefined })
@@ -147,7 +165,11 @@ describe('renewing', () => {
     await backend.moveClock({ days: 32 })
     await inside((context) => endPlanVouchers(context, 'ana'))
     await backend.moveClock({ days: 40 })
-    const sold = { generatedBy: 'SUBPLAN', sessionVoucherId: 'gold', renew: { renewOn: String(now.getUTCDate()) } }
+    const sold = {
+      generatedBy: 'SUBPLAN',
+      sessionVoucherId: 'gold',
+      renew: { renewOn: String(now.getUTCDate()) },
+    }
     expect(stored()).toMatchObject([sold, sold])
   })
 })

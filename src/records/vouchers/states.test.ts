@@ -6,7 +6,15 @@ const at = (moment: string) => new Date(moment)
 
 function voucher(fields: Partial<SessionVoucher>): SessionVoucher {
   const stamps = { createdAt: at('2027-03-10T12:00Z'), updatedAt: now }
-  return { id: 'a', name: 'Pack', sessions: '8', consumedSessions: 0, visibleToClients: true, ...stamps, ...fields }
+  return {
+    id: 'a',
+    name: 'Pack',
+    sessions: '8',
+    consumedSessions: 0,
+    visibleToClients: true,
+    ...stamps,
+    ...fields,
+  }
 }
 
 test.each<[string, Partial<SessionVoucher>, boolean, boolean]>([
@@ -23,12 +31,15 @@ test.each<[string, Partial<SessionVoucher>, boolean, boolean]>([
   expect(isUsable(voucher(fields), 'UTC', now)).toBe(usable)
 })
 
-test.each(['America/Mexico_City', 'UTC', 'Asia/Tokyo'])('the expiry day is the one that was meant in %s', (zone) => {
-  const renew = { renewEveryNumber: '1', renewPeriod: 'months', renewOn: '31' } as const
-  const expirationDate = expiryFrom({ renew }, zone, at('2027-01-20T10:00Z'))
-  expect(expiryDay({ expirationDate }, zone)).toBe('2027-02-27')
-  expect(expiryDay({ expirationDate: at('2027-05-15') }, zone)).toBe('2027-05-15')
-})
+test.each(['America/Mexico_City', 'UTC', 'Asia/Tokyo'])(
+  'the expiry day is the one that was meant in %s',
+  (zone) => {
+    const renew = { renewEveryNumber: '1', renewPeriod: 'months', renewOn: '31' } as const
+    const expirationDate = expiryFrom({ renew }, zone, at('2027-01-20T10:00Z'))
+    expect(expiryDay({ expirationDate }, zone)).toBe('2027-02-27')
+    expect(expiryDay({ expirationDate: at('2027-05-15') }, zone)).toBe('2027-05-15')
+  },
+)
 
 test.each([
   ['yoga', ['oldYoga', 'newYoga', 'newAny', 'oldAny']],

@@ -28,7 +28,8 @@ export const plans = {
   'subscriptionPlans.getListActives': query({
     who: staff,
     args: [],
-    run: ({ store, team }) => store.SubscriptionPlans.find({ team, removed: { $ne: true } }, { sort: { name: 1 } }),
+    run: ({ store, team }) =>
+      store.SubscriptionPlans.find({ team, removed: { $ne: true } }, { sort: { name: 1 } }),
   }),
 
   addSubscriptionPlan: method({

@@ -91,11 +91,19 @@ export function trainersOf(chosen: string[], [leader, ...others]: string[], me =
 export async function inviteClient(form: ClientForm): Promise<Added> {
   const { email, name, surname } = personOf(form)
   analyticsTrack(TRACKING_EVENTS.clients.addclient.PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND, {
-    ...(form.plan ? { invitation_method: 'cli_invitation_with_payment_plan' } : { Invitation_method: 'cli_invitation_without_payment_plan' }),
+    ...(form.plan
+      ? { invitation_method: 'cli_invitation_with_payment_plan' }
+      : { Invitation_method: 'cli_invitation_without_payment_plan' }),
     invitation_detail: { email, name, surname, categoryClient: form.plan ? 'sendPlan' : 'sendInvitation' },
   })
   const { url } = await callWhileLoading('addGuest', {
-    _guest: { email, name: name.toUpperCase(), surname: surname.toUpperCase(), plan: form.plan ?? 'NA', type: 'client' },
+    _guest: {
+      email,
+      name: name.toUpperCase(),
+      surname: surname.toUpperCase(),
+      plan: form.plan ?? 'NA',
+      type: 'client',
+    },
     ...invitationBrand(),
     _infoNewClient: form.tags.length > 0 ? { tags: form.tags } : null,
   })
