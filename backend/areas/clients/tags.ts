@@ -1,4 +1,4 @@
-import { hasRole, mayAccessPayments, refuse, teamOf, type Client } from '@/records'
+import { hasRole, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
 import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
@@ -135,7 +135,7 @@ export const tags = {
         context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email }) ??
         refuse('not-found')
       if (!('price' in source)) return giveTags(context, client, [source.name])
-      if (!mayAccessPayments(context)) refuse('not-allowed')
+      if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       if (isPlanChange) endPlanVouchers(context, client._id)
       runAutomations(context, client, source)
     },
