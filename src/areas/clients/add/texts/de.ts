@@ -10,7 +10,7 @@ export default {
     'client-email-taken':
       'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Profi.',
   },
-  landingpage: { EACH: 'alle', MONTHS: 'Monate' },
+  landingpage: { MONTHS: 'Monate' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Wähle, wer sich kümmert' },
     editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },
@@ -23,7 +23,6 @@ export default {
       DIRECT: 'Daten selbst eingeben',
       DIRECTNOTE: 'Du kannst sofort planen. Eine E-Mail geht erst raus, wenn du in die App einlädst.',
       DONE: 'Fertig',
-      EACHMONTHS: 'pro Monat',
       GENDER: 'Geschlecht',
       HEIGHT: 'Größe',
       HOW: 'Wie möchtest du anfangen?',

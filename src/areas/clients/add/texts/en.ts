@@ -7,7 +7,7 @@ export default {
     'client-email-taken':
       'Somebody has this address already: one of your clients, perhaps an archived one, or a professional.',
   },
-  landingpage: { EACH: 'every', MONTHS: 'months' },
+  landingpage: { MONTHS: 'months' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Choose who looks after this client' },
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },
@@ -19,7 +19,6 @@ export default {
       DIRECT: 'Add the details yourself',
       DIRECTNOTE: 'Start planning right away. No e-mail is sent until you invite your client to the app.',
       DONE: 'Done',
-      EACHMONTHS: 'every month',
       GENDER: 'Gender',
       HEIGHT: 'Height',
       HOW: 'How do you want to begin?',

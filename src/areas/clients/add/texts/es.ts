@@ -10,7 +10,7 @@ export default {
     'client-email-taken':
       'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
   },
-  landingpage: { EACH: 'cada', MONTHS: 'meses' },
+  landingpage: { MONTHS: 'meses' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Elige quién se ocupa de este cliente' },
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
@@ -23,7 +23,6 @@ export default {
       DIRECTNOTE:
         'Empieza a planificar ya. No se envía ningún correo hasta que invites a tu cliente a la app.',
       DONE: 'Listo',
-      EACHMONTHS: 'al mes',
       GENDER: 'Sexo',
       HEIGHT: 'Altura',
       HOW: '¿Cómo quieres empezar?',
