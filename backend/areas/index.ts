@@ -16,6 +16,7 @@ import { settings } from './settings'
 import { signUp } from './signUp'
 import { training } from './training'
 import { vouchers } from './vouchers'
+import { workout } from './workout'
 
 /** Everything that the backend answers. */
 // prettier-ignore
@@ -37,4 +38,5 @@ export const entries = together(
   signUp,
   training,
   vouchers,
+  workout,
 )

@@ -4,6 +4,8 @@ import type { Page } from '@/shell/pages/routes'
 const eva = ({ Clients }: Readers) => Clients.findOne({ 'personalData.email': 'eva@demo.test' })!
 const coach = ({ Professionals }: Readers) =>
   Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+const nextWorkout = (demo: Readers) =>
+  demo.CalEvents.findOne({ clientId: eva(demo)._id, type: 'workout', completed: false })?._id
 
 /**
  * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is
@@ -11,6 +13,8 @@ const coach = ({ Professionals }: Readers) =>
  */
 const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,
+  'completeWorkoutProfessional:calEventId': nextWorkout,
+  'workoutView?task': nextWorkout,
   ':docId': (demo) => demo.FilesForClients.findOne({ owner: coach(demo)._id })?._id,
   'completeOtherForm?id': (demo) => eva(demo).personalData.forms?.find((form) => !form.formCompleted)?.id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,

@@ -9,10 +9,11 @@ export {
   printWorkout,
   saveWorkoutAsNew,
   viewWorkout,
+  workoutMarkup,
 } from './workouts/openWorkout'
 export { default as SearchWorkout } from './workouts/searchWorkout.vue'
 export { default as CardioChoice } from './cardio/cardioChoice.vue'
 export { default as VideoChoice } from './videos/videoChoice.vue'
 export { cardioImage } from './cardio/cardioLooks'
 export { default as ItemPicture } from './itemPicture.vue'
-export { supersetHeading } from './workouts/views/shownExercise'
+export { shownItem, shownMember, supersetHeading } from './workouts/views/shownExercise'

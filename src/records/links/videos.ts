@@ -22,10 +22,13 @@ export function vimeo_parser(address: string): string {
 }
 
 /** Where the video's host plays it inside a page; nothing for a link of neither host. */
-export function playerAddress(address: string): string | undefined {
+export function playerAddress(address: string, autoplay = false): string | undefined {
   const [youtube, vimeo] = [youtube_parser(address), vimeo_parser(address)]
-  if (youtube !== 'err') return `https://www.youtube.com/embed/${youtube}?autoplay=0`
-  return vimeo === 'err' ? undefined : `https://player.vimeo.com/video/${vimeo}`
+  if (youtube !== 'err')
+    return `https://www.youtube.com/embed/${youtube}?${autoplay ? 'rel=0&autoplay=1' : 'autoplay=0'}`
+  return vimeo === 'err'
+    ? undefined
+    : `https://player.vimeo.com/video/${vimeo}${autoplay ? '?autoplay=1' : ''}`
 }
 
 /** The still image of a YouTube video. */

@@ -26,6 +26,8 @@ interface Common extends Placed {
   communityOriginName?: string
   calEventCommunityOrigin?: string
   calEventCommunityGroup?: string
+  /** The members of that group may show it their results. */
+  clientPublications?: boolean
   shareWithGroup?: boolean | null
 }
 

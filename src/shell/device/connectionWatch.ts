@@ -1,9 +1,17 @@
-import { watch } from 'vue'
+import { onScopeDispose, ref, watch } from 'vue'
 import { openDialog } from '@/shell/kit'
 import { connection } from '@/shell/live'
 import NoConnection from './noConnection.vue'
 
 const graceMs = 2000
+
+const offlinePages = ref(0)
+
+/** The page works without a connection: nothing covers it when the signal goes. */
+export function useOfflinePage(): void {
+  offlinePages.value++
+  onScopeDispose(() => offlinePages.value--)
+}
 
 /**
  * Tells people when their device has been offline for a moment. A backend that cannot be reached is no matter of theirs:
@@ -11,9 +19,9 @@ const graceMs = 2000
  */
 export function watchConnection(): void {
   let waiting: ReturnType<typeof setTimeout> | undefined
-  watch(connection.connected, (connected) => {
+  watch([connection.connected, offlinePages], ([connected, pages]) => {
     clearTimeout(waiting)
-    if (!connected) waiting = setTimeout(() => void tellWhileOffline(), graceMs)
+    if (!connected && pages === 0) waiting = setTimeout(() => void tellWhileOffline(), graceMs)
   })
 }
 

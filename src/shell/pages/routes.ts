@@ -78,7 +78,7 @@ export const sections = {
     page('clientEvolution', '/clientes/:clientId/evolucion', 'staff', 'layouth', () => import('@/areas/clients/evolution/clientEvolution.vue')),
     page('clientDocuments', '/clientes/:clientId/documentos', 'staff', 'layouth', () => import('@/areas/forms/documents/clientDocuments.vue')),
     page('clientDocumentsGiveAccess', '/clientes/:clientId/documentos/acceso', 'staff', 'layouth', () => import('@/areas/forms/documents/clientDocumentsGiveAccess.vue')),
-    page('completeWorkoutProfessional', '/clientes/:clientId/entrenamiento/:calEventId', 'staff', 'layouth'),
+    page('completeWorkoutProfessional', '/clientes/:clientId/entrenamiento/:calEventId', 'staff', 'layouth', () => import('@/areas/workout/completeWorkoutProfessional.vue')),
   ],
 
   community: [
@@ -121,7 +121,7 @@ export const sections = {
 
   plan: [
     page('scheduleClient', '/calendario', 'client', 'layouth'),
-    page('workoutView', '/entrenamiento', 'client', 'layouth'),
+    page('workoutView', '/entrenamiento', 'client', 'layoutPages', () => import('@/areas/workout/workoutView.vue')),
     page('cardioView', '/cardio', 'client', 'layouth'),
     page('videoSessionView', '/video', 'client', 'layouth'),
     page('videoSessionsForClient', '/videos', 'client', 'layouth'),

@@ -1,5 +1,6 @@
-import type { CardioResult, TaskWorkout, TimeSpent } from '@/records/planning'
+import type { CardioResult, TaskWorkout } from '@/records/planning'
 import { countOf, libraryIdOf, modeOf, type SetResult, type WorkoutItem } from '@/records/training'
+import { timeSpent, workoutCompliance } from '@/records/workout'
 import { calendarDay } from '@backend/areas/clients/demo/evolution'
 
 /** One occasion on which somebody trains. */
@@ -52,7 +53,7 @@ export function doneWorkout(workout: TaskWorkout, occasion: Occasion): TaskWorko
     ...feedback(luck),
     time: timeOf(7 * work.length + 12 * luck),
     dateCompleted: calendarDay(date),
-    compliance: Math.round(100 * (1 - (skipped ? 1 / work.length : 0))),
+    compliance: workoutCompliance(exercises),
   }
   return { ...workout, exercises, images: [], resultGeneral }
 }
@@ -62,7 +63,7 @@ function setsOf(id: string, count: number, target: string, { strength }: Occasio
   const reps = Number.parseInt(target) || 10
   return Array.from({ length: count }, (_, set) => ({
     reps: String(set > 1 && set === count - 1 ? reps - 1 : reps),
-    weight: load ? String(Math.round((load * strength) / 2.5) * 2.5) : '',
+    weight: load ? String(Math.round((load * strength) / 2.5) * 2.5) : '0',
   }))
 }
 
@@ -94,7 +95,4 @@ function feedback(luck: number) {
   }
 }
 
-function timeOf(minutes: number): TimeSpent {
-  const whole = (value: number) => String(Math.floor(value))
-  return { hours: whole(minutes / 60), minutes: whole(minutes % 60), seconds: whole((minutes * 60) % 60) }
-}
+const timeOf = (minutes: number) => timeSpent(minutes * 60_000)

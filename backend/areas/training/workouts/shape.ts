@@ -6,9 +6,9 @@ import {
   WORKOUT_MODES,
   type WorkoutContent,
 } from '@/records/training'
-import { is } from '@backend/engine'
+import { is, type Shape } from '@backend/engine'
 
-const written = (pattern: RegExp, longest: number) =>
+export const written = (pattern: RegExp, longest: number) =>
   is.made(is.text(longest), (text) => (pattern.test(text) ? text : refuse('invalid-argument')))
 
 const count = is.either([is.number(1, most.count), written(/^[1-9]\d{0,2}(\.\d+)?$/, 10)])
@@ -22,7 +22,7 @@ const notes = is.optional(is.text(most.notes), '')
 const status = is.optional(is.text(20), 'pending')
 const removed = is.optional(is.flag)
 
-const member = is.object({
+const member = {
   supersetExerciseId: is.id,
   supersetName_provisional: name,
   supersetUrl_provisional: video,
@@ -32,39 +32,42 @@ const member = is.object({
   supersetRest: is.optional(seconds),
   supersetNotes: is.optional(is.text(most.notes)),
   removed,
-})
+}
 
-const item = is.kinds('type', [
-  is.object({
-    type: is.exactly('simple'),
-    exerciseId: is.id,
-    name_provisional: name,
-    url_provisional: video,
-    images_provisional: pictures,
-    thumbnailUrl: thumbnail,
-    sets: count,
-    target,
-    rest: seconds,
-    notes,
-    status,
-    removed,
-  }),
-  is.object({
-    type: is.exactly('superset'),
-    exerciseId: is.id,
-    rounds: count,
-    supersetExercises: is.list(member, most.items),
-    status,
-  }),
-  is.object({ type: is.exactly('rest'), exerciseId: is.id, rest: seconds, status }),
-  is.object({
-    type: is.exactly('block'),
-    blockId: is.id,
-    titleBlock: is.text(most.blockTitle),
-    descriptionBlock: notes,
-    status,
-  }),
-])
+/** An item as it is planned; its exercises may bring `more` fields. */
+export const itemShape = <More extends Record<string, Shape>>(more: More) =>
+  is.kinds('type', [
+    is.object({
+      type: is.exactly('simple'),
+      exerciseId: is.id,
+      name_provisional: name,
+      url_provisional: video,
+      images_provisional: pictures,
+      thumbnailUrl: thumbnail,
+      sets: count,
+      target,
+      rest: seconds,
+      notes,
+      status,
+      removed,
+      ...more,
+    }),
+    is.object({
+      type: is.exactly('superset'),
+      exerciseId: is.id,
+      rounds: count,
+      supersetExercises: is.list(is.object({ ...member, ...more }), most.items),
+      status,
+    }),
+    is.object({ type: is.exactly('rest'), exerciseId: is.id, rest: seconds, status }),
+    is.object({
+      type: is.exactly('block'),
+      blockId: is.id,
+      titleBlock: is.text(most.blockTitle),
+      descriptionBlock: notes,
+      status,
+    }),
+  ])
 
 /**
  * A workout as a coach plans it, for the library, a calendar task or a program day. Results and comments are the
@@ -76,7 +79,7 @@ export const workoutCopyShape = is.made(
     name: is.text(most.name),
     description: is.text(most.description),
     mode: is.optional(is.oneOf(WORKOUT_MODES)),
-    exercises: is.list(is.nullable(item), most.items),
+    exercises: is.list(is.nullable(itemShape({})), most.items),
   }),
   ({ _id, mode, ...sent }): WorkoutContent & { _id?: string } => ({
     ...sent,

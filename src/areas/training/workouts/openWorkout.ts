@@ -1,6 +1,6 @@
 import { modeOf, type Workout, type WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
-import { printDocument } from '@/shell/kit/output'
+import { markupOf, printDocument } from '@/shell/kit/output'
 import { same } from '@/store'
 import { contentOf, libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
 
@@ -42,4 +42,8 @@ export const viewWorkout = (workout: WorkoutContent) =>
 export async function printWorkout(workout: WorkoutContent): Promise<void> {
   const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
   await printDocument(sheet, { workout }, workout.name)
+}
+
+export async function workoutMarkup(workout: WorkoutContent): Promise<string> {
+  return markupOf((await import('./views/printBasicViewWorkouts.vue')).default, { workout })
 }

@@ -7,5 +7,5 @@
  * A printed component gets its records as props: no router and no dialog stands around it. Its class `print-whole` keeps
  * an element on one page.
  */
-export { printDocument } from './printDocument'
+export { markupOf, printDocument } from './printDocument'
 export { saveCsv, saveFile, savePicture } from './saveFile'

@@ -1,4 +1,5 @@
 import type { Amount, CardioResult, FreeActivity, TaskOf, TaskWorkout, TimeSpent } from '@/records/planning'
+import { effortBand } from '@/records/workout'
 import { t } from '@/shell/language'
 import { converMetricSystem, getUnitSelected } from '@/shell/words/units'
 
@@ -12,7 +13,7 @@ export function resultTime({ hours, minutes, seconds }: { [Unit in keyof TimeSpe
   return [hours, minutes, seconds].map((part) => String(part || 0).padStart(2, '0')).join(':')
 }
 
-export const effortColorBall = (effort: number) => `effort-color-${effort < 6 ? 1 : effort < 9 ? 2 : 3}`
+export const effortColorBall = (effort: number) => `effort-color-${effortBand(effort)}`
 
 export const roundNumberAndMax = (value: number, maximum: number) => Math.min(Math.round(value), maximum)
 

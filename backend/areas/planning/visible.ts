@@ -1,0 +1,36 @@
+import { mayUseClient, preferencesOf, type Client } from '@/records'
+import { daysIn, zoneOf, type CalendarEvent, type TaskType } from '@/records/planning'
+import { clockIn } from '@/records/figures/dates'
+import type { Selector } from '@/store'
+import type { ReadContext } from '@backend/engine'
+
+/** The team's own arrangements. A message reaches the client in his chat, when its time has come. */
+const ofTheTeam: TaskType[] = ['programMsg', 'nextProgramStart', 'archiveClient']
+
+/**
+ * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows. Every
+ * entry that sends him any starts from this; `days` narrows it to a range.
+ */
+export function shownToClient(
+  { store, now }: ReadContext,
+  client: Client,
+  days: { $gte?: Date; $lt?: Date } = {},
+): Selector {
+  const leader = store.Professionals.get(client.subscriptionData.professionalId)
+  const { visibleDays } = preferencesOf(leader).program
+  const date = { ...days }
+  if (visibleDays > 0) {
+    const zone = zoneOf(leader)
+    const end = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD')).$lt
+    if (!date.$lt || end < date.$lt) date.$lt = end
+  }
+  const isBounded = Object.keys(date).length > 0
+  return { clientId: client._id, removed: false, type: { $nin: ofTheTeam }, ...(isBounded && { date }) }
+}
+
+/** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
+export function maySeeTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
+  const { store, client } = context
+  if (!task || task.removed || !mayUseClient(context, store.Clients.get(task.clientId))) return false
+  return !client || store.CalEvents.count({ ...shownToClient(context, client), _id: task._id }) > 0
+}

@@ -1,0 +1,34 @@
+import { teamAround } from '@/records'
+import { exerciseIdsOf, itemsOf } from '@/records/training'
+import { signedIn } from '@backend/access'
+import { maySeeTask } from '@backend/areas/planning/visible'
+import { is, publication } from '@backend/engine'
+
+const taskId = is.optional(is.id, '')
+
+/** For a task that is gone or not the caller's to see, both get ready with nothing. */
+export const opening = {
+  /** One whole task of any kind. */
+  calEventOfClient: publication({
+    who: signedIn,
+    args: [taskId],
+    run: (context, _id) =>
+      maySeeTask(context, context.store.CalEvents.get(_id)) ? [{ from: 'CalEvents', where: { _id } }] : [],
+  }),
+
+  /** What the library says about a workout's exercises, also about those that it has lost since. */
+  exercisesOfCalEvent: publication({
+    who: signedIn,
+    args: [taskId],
+    run(context, _id) {
+      const task = context.store.CalEvents.get(_id)
+      if (!maySeeTask(context, task) || task.type !== 'workout') return []
+      const where = {
+        _id: { $in: exerciseIdsOf(itemsOf(task.workout)) },
+        // Whoever plans a workout may write any id into it.
+        $or: [{ public: true }, { team: teamAround(context) ?? '' }],
+      }
+      return [{ from: 'Exercises', where, fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'] }]
+    },
+  }),
+}

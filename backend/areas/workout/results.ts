@@ -1,0 +1,74 @@
+import { isStaff, refuse } from '@/records'
+import { executionDay } from '@/records/planning'
+import { itemsOf, WORKOUT_LIMITS } from '@/records/training'
+import { reopened, RESULT_LIMITS as most, sharingOf, withEntries, workoutCompliance } from '@/records/workout'
+import { signedIn } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { changeTask, completeTask } from '@backend/areas/planning/writing'
+import { itemShape, written } from '@backend/areas/training/workouts/shape'
+import { is, method } from '@backend/engine'
+import { workoutTask } from './access'
+
+const whole = written(/^\d*$/, 6)
+const set = is.object({ reps: whole, weight: written(/^(\d+(\.\d)?)?$/, 8) })
+const performedItem = itemShape({
+  result: is.optional(is.object({ sets: is.list(set, WORKOUT_LIMITS.count) })),
+})
+
+const general = is.object({
+  comments: is.optional(is.text(most.comment), ''),
+  rpe: is.optional(written(/^([1-9]|10)$/, 2)),
+  rate: is.optional(is.whole(1, most.stars)),
+  time: is.optional(is.object({ hours: whole, minutes: whole, seconds: whole })),
+  dateCompleted: is.either([is.day, is.moment]),
+})
+
+const photo = is.record('Images', (_caller, { meta }) => meta.type === 'resultWorkoutPhoto', 'file-not-found')
+
+export const results = {
+  /** Only sets and statuses are taken from the items: the plan is the coach's. Who has done it follows from the caller. */
+  setWorkoutResults: method({
+    who: signedIn,
+    args: [
+      workoutTask,
+      is.list(is.nullable(performedItem), WORKOUT_LIMITS.items),
+      general,
+      is.list(photo, most.photos),
+      is.nullable(is.flag),
+      is.ignored<boolean>(),
+    ],
+    run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
+      if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
+      const exercises = withEntries(task.workout, itemsOf({ exercises: entered }))
+      const day =
+        typeof when === 'string' ? when : executionDay(zoneOfClient(context.store, task.clientId), when)
+      completeTask(context, task, {
+        'workout.exercises': exercises,
+        'workout.images': photos.map(({ _id }) => _id),
+        'workout.resultGeneral': {
+          ...said,
+          dateCompleted: new Date(`${day}T00:00Z`),
+          compliance: workoutCompliance(exercises),
+        },
+        shareWithGroup: sharingOf(task, share),
+        completedByProfessional: isStaff(context.user) || undefined,
+      })
+    },
+  }),
+
+  resetWorkoutResults: method({
+    who: signedIn,
+    args: [is.object({ _id: workoutTask })],
+    run(context, { _id: task }) {
+      changeTask(context, task, {
+        completed: false,
+        'workout.exercises': reopened(itemsOf(task.workout)),
+        'workout.images': undefined,
+        'workout.resultGeneral': undefined,
+        shareWithGroup: undefined,
+        completedByProfessional: undefined,
+      })
+      return context.store.CalEvents.get(task._id)!
+    },
+  }),
+}

@@ -1,0 +1,34 @@
+import { shownItem, shownMember } from '@/areas/training'
+import { libraryIdOf, type SimpleItem, type SupersetItem, type SupersetMember } from '@/records/training'
+import { playerAddress } from '@/records'
+import type { ExercisePlace } from '@/records/workout'
+import { replicas } from '@/shell/live'
+import { selectByLang } from '@/shell/words/localTexts'
+
+export type CardExercise = ReturnType<typeof described>
+
+/** The one exercise of a simple item, or the members of a superset. */
+export function exercisesOf(item: SimpleItem | SupersetItem, position: number): CardExercise[] {
+  if (item.type === 'simple') return [described(item, { position })]
+  return item.supersetExercises.map((one, member) => described(one, { position, member }))
+}
+
+/** The library's words in the reader's language; where it has lost the exercise, what the workout has kept of it. */
+function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
+  const isItem = 'type' in of
+  const shown = isItem ? shownItem(of) : shownMember(of)
+  const libraryId = libraryIdOf(isItem ? of.exerciseId : of.supersetExerciseId)
+  const library = replicas.Exercises.get(libraryId)
+  const link = (isItem ? of.url_provisional : of.supersetUrl_provisional) ?? library?.url
+  const video = link && playerAddress(link) ? link : undefined
+  return {
+    ...shown,
+    at,
+    libraryId,
+    name: selectByLang(library?.name) || shown.name,
+    instructions: selectByLang(library?.description),
+    video,
+    hasStill: !!(video || (isItem ? of.thumbnailUrl : of.supersetThumbnailUrl)),
+    photos: library?.images || (isItem ? of.images_provisional : of.supersetImages_provisional) || [],
+  }
+}

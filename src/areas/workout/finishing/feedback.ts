@@ -1,0 +1,35 @@
+import type { TaskOf } from '@/records/planning'
+import { teamPreferences } from '@/shell/account/preferences'
+import { t } from '@/shell/language'
+import { caller, qvCall } from '@/shell/live'
+import { formatDate3 } from '@/shell/words/dates'
+
+/** Repeats a result's comment in the chat, where the team wants that. The task is as it was before this result. */
+export function postFeedback(task: TaskOf<'workout'>, comment: string): void {
+  if (!comment.trim() || !teamPreferences().chat.calEventFeedBackMsg) return
+  const _content = ` ${heading(task)}: \n "${comment}"`
+  for (const _to of recipients(task)) {
+    // The result is stored and has the comment too, so a message that fails is nobody's loss.
+    qvCall('addMessage', {
+      _content,
+      _to,
+      _target: 'clients',
+      _isMassive: false,
+      _calEventCompleted: true,
+    }).catch(console.warn)
+  }
+}
+
+function heading({ title: name, date, completed }: TaskOf<'workout'>): string {
+  const about = { name, starDate: formatDate3(date) }
+  if (!caller().client) return t('modals.newevent.WORKOUTCOMPLETEDBYPT', about)
+  return completed
+    ? t('modals.newevent.WORKOUTEDITED', about)
+    : `${t('modals.newevent.WORKOUTCOMPLETED')} "${name}"`
+}
+
+function recipients({ clientId }: TaskOf<'workout'>): string[] {
+  const own = caller().client?.subscriptionData
+  if (!own) return [clientId]
+  return own.collaboratorId?.length ? own.collaboratorId : [own.professionalId]
+}

@@ -1,0 +1,57 @@
+import { useRouter } from 'vue-router'
+import { sharingOf } from '@/records/workout'
+import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { qvCall } from '@/shell/live'
+import { verticalText } from '@/shell/words/verticals'
+import { placeAfter } from '../run/leaving'
+import { useRun } from '../run/useRun'
+import { postFeedback } from './feedback'
+
+/** The two ways out of the finishing form. Both keep the run until the backend has answered. */
+export function useFinishing() {
+  const run = useRun()
+  const router = useRouter()
+
+  const finish = useAction(async () => {
+    const { task, items } = run
+    const {
+      comments,
+      rpe,
+      rate,
+      day,
+      images,
+      share,
+      time = { hours: '', minutes: '', seconds: '' },
+    } = run.summary
+    const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
+    const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
+    await qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom)
+    postFeedback(task, comments)
+    tellDone(
+      t('clients.clientside.swal.CONGRAT'),
+      task.completed
+        ? t('clients.clientside.swal.TRAINEDITEDSUCCESSFULLY')
+        : t('clients.clientside.swal.TRAINSAVEDSUCCESSFULLY'),
+    )
+    run.forget()
+    // Going back must not lead into a workout that is over.
+    await router.replace(placeAfter(run))
+  })
+
+  const repeat = useAction(async () => {
+    const question = {
+      icon: 'info' as const,
+      title: t('clients.clientside.swal.MOMENT'),
+      text: verticalText('modals.workoutModal.REPEATTRAININGINFO'),
+      cancel: t('clients.clientside.swal.NOCANCEL'),
+      confirm: verticalText('modals.workoutModal.REPEATTRAINING'),
+    }
+    if (!(await confirmed(question))) return
+    await callWhileLoading('resetWorkoutResults', run.task)
+    run.forget()
+    run.finishing = false
+  })
+
+  return { finish, repeat }
+}

@@ -1,0 +1,7 @@
+export { startWorkout } from './startWorkout'
+
+/** The fields of a result, for every kind of task. */
+export { default as EffortScale } from './result/effortScale.vue'
+export { default as ResultPhotos } from './result/resultPhotos.vue'
+export { default as StarRating } from './result/starRating.vue'
+export { default as TimeFields } from './result/timeFields.vue'

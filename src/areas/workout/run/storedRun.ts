@@ -1,0 +1,54 @@
+import { StorageSerializers, useLocalStorage } from '@vueuse/core'
+import type { TimeSpent } from '@/records/planning'
+import type { WorkoutItem } from '@/records/training'
+import { connection } from '@/shell/live'
+
+/** What the finishing form collects. */
+export interface Summary {
+  comments: string
+  rpe?: string
+  rate?: number
+  time?: TimeSpent
+  /** "YYYY-MM-DD" */
+  day: string
+  images: string[]
+  share?: boolean
+}
+
+/** All that somebody has entered for one task, until the backend has its result. */
+export interface Run {
+  /** In milliseconds. */
+  startDate: number
+  items: WorkoutItem[]
+  /** Sets that were typed and not yet ticked off. They count all the same. */
+  unticked: string[]
+  /** Only what was changed. */
+  summary: Partial<Summary>
+}
+
+/**
+ * A run has a place of its own in the browser's storage. The session is written whole, so another window would write
+ * over it, and it is emptied when somebody else signs in on the gym's tablet.
+ */
+const keyOf = (taskId: string) => `autosaveWorkout-${connection.userId.value}-${taskId}`
+
+/** Written at once with every change; null removes it. */
+export const useStoredRun = (taskId: string) =>
+  useLocalStorage<Run | null>(keyOf(taskId), null, {
+    serializer: StorageSerializers.object,
+    shallow: true,
+    deep: false,
+    flush: 'sync',
+  })
+
+export function runStartedAt(taskId: string): Date | undefined {
+  try {
+    const run: Run | null = JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null')
+    return run ? new Date(run.startDate) : undefined
+  } catch {
+    // A forbidden storage has kept nothing.
+    return undefined
+  }
+}
+
+export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))

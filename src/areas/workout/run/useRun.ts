@@ -1,0 +1,129 @@
+import { computed, inject, provide, reactive, ref, type InjectionKey } from 'vue'
+import { dayIn, executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
+import { itemsOf, modeOf, withoutComments, type SetResult } from '@/records/training'
+import {
+  allDoneUnlessTicked,
+  cleanResultSets,
+  emptySet,
+  hasEntry,
+  setAt,
+  tickedOff,
+  timeSpent,
+  toggled,
+  withEntries,
+  withSet,
+  type SetPlace,
+} from '@/records/workout'
+import { now } from '@/shell/clock'
+import { isClient } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
+import { tellTimer } from '../timer/runningTimer'
+import { useStoredRun, type Run, type Summary } from './storedRun'
+
+type Task = TaskOf<'workout'>
+
+const key: InjectionKey<ReturnType<typeof createRun>> = Symbol()
+
+/** The workout on the screen, for every card and form inside it. */
+export const useRun = () => inject(key)!
+
+export function provideRun(task: () => Task) {
+  const run = createRun(task)
+  provide(key, run)
+  return run
+}
+
+function createRun(task: () => Task) {
+  const stored = useStoredRun(task()._id)
+  const byProfessional = !isClient()
+  const finishing = ref(false)
+  const touched = ref(false)
+  const elapsed = ref<TimeSpent>()
+
+  const isStandard = computed(() => modeOf(task().workout) === 'standard')
+  const items = computed(() => {
+    const { workout, completed } = task()
+    if (stored.value) return withEntries(workout, stored.value.items)
+    return byProfessional && completed ? cleanResultSets(itemsOf(workout)) : itemsOf(workout)
+  })
+  const unticked = computed(() => stored.value?.unticked ?? [])
+  const summary = computed((): Summary => ({
+    time: elapsed.value,
+    ...summaryOf(task()),
+    ...stored.value?.summary,
+  }))
+
+  function write(changes: Partial<Run>): void {
+    const run = {
+      startDate: now().getTime(),
+      unticked: [],
+      summary: {},
+      ...stored.value,
+      items: items.value,
+      ...changes,
+    }
+    stored.value = { ...run, items: withoutComments(run.items) }
+  }
+
+  const nameOf = ({ position, member = 0, set }: SetPlace) => [position, member, set].join()
+  const isTicked = (at: SetPlace) => hasEntry(setAt(items.value, at)) && !unticked.value.includes(nameOf(at))
+
+  function enter(at: SetPlace, set: SetResult, ticked: boolean): void {
+    const others = unticked.value.filter((name) => name !== nameOf(at))
+    touched.value = true
+    write({ items: withSet(items.value, at, set), unticked: ticked ? others : [...others, nameOf(at)] })
+  }
+
+  return reactive({
+    task: computed(task),
+    byProfessional,
+    isStandard,
+    items,
+    summary,
+    finishing,
+    begun: computed(() => byProfessional || !!stored.value),
+    isTicked,
+
+    begin: () => write({}),
+    type: (at: SetPlace, typed: Partial<SetResult>) =>
+      enter(at, { ...setAt(items.value, at), ...typed }, isTicked(at)),
+    tick: (at: SetPlace) => enter(at, isTicked(at) ? emptySet : tickedOff(setAt(items.value, at)), true),
+    note: (changes: Partial<Summary>) => write({ summary: { ...stored.value?.summary, ...changes } }),
+
+    toggle(position: number) {
+      touched.value = true
+      write({ items: toggled(items.value, position) })
+    },
+
+    moveToForm() {
+      tellTimer({ do: 'stop' })
+      write({ items: isStandard.value ? items.value : allDoneUnlessTicked(items.value), unticked: [] })
+      const isTimed = !byProfessional && !task().completed
+      elapsed.value = isTimed ? timeSpent(now().getTime() - stored.value!.startDate) : undefined
+      finishing.value = true
+    },
+
+    /** The team's run is offered again under the moment at which it was left. */
+    markLeft() {
+      if (byProfessional && touched.value && isStandard.value) write({ startDate: now().getTime() })
+    },
+
+    forget() {
+      stored.value = null
+    },
+  })
+}
+
+function summaryOf({ workout, shareWithGroup }: Task): Summary {
+  const { comments = '', rpe, rate, time, dateCompleted } = workout.resultGeneral ?? {}
+  return {
+    comments,
+    rpe: rpe ? String(rpe) : undefined,
+    rate: rate || undefined,
+    ...(time && { time }),
+    day: dateCompleted ? executionDay(getTimeZone(), dateCompleted) : dayIn(getTimeZone(), now()),
+    // A single photo may be stored without its list.
+    images: [workout.images ?? []].flat(),
+    share: shareWithGroup ?? undefined,
+  }
+}

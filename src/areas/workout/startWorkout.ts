@@ -1,0 +1,53 @@
+import { clockText } from '@/records/figures/dates'
+import type { CalendarEvent } from '@/records/planning'
+import { quelvoSwal } from '@/shell/kit'
+import { getAppliedLanguage, t } from '@/shell/language'
+import { isClient } from '@/shell/live'
+import { router } from '@/shell/pages/router'
+import { clockAt } from '@/shell/words/dates'
+import { forgetRun, runStartedAt } from './run/storedRun'
+import { tellTimer } from './timer/runningTimer'
+
+/**
+ * Leads a client to his workout, and the team to the screen on which it does one for him. A run that was left half-way is
+ * offered first; closing that question opens nothing and loses nothing. A completed workout starts from its stored result.
+ */
+export async function startWorkout(
+  task: Pick<CalendarEvent, '_id' | 'clientId' | 'completed'>,
+): Promise<void> {
+  const { _id, clientId, completed } = task
+  const startedAt = runStartedAt(_id)
+  if (startedAt && (completed || !(await asksToContinue(startedAt)))) {
+    forgetRun(_id)
+    tellTimer({ do: 'stop' })
+  }
+  await router.push(
+    isClient()
+      ? { name: 'workoutView', query: { task: _id } }
+      : { name: 'completeWorkoutProfessional', params: { clientId, calEventId: _id } },
+  )
+}
+
+function asksToContinue(startedAt: Date): Promise<unknown> {
+  const shown = (pattern: string) => clockText(clockAt(startedAt), pattern, getAppliedLanguage())
+  const when = { day: shown('dddd D'), month: shown('MMMM'), hour: shown('HH:mm') }
+  return quelvoSwal({
+    icon: 'info',
+    title: t('clients.clientside.swal.PENDINGTRAIN'),
+    text: `${t('clients.clientside.swal.STARTDATE')} ${t('clients.clientside.swal.DATE_AT', when)}`,
+    buttons: {
+      cancel: {
+        text: t('clients.clientside.swal.STARTAGAIN'),
+        value: false,
+        type: 'secondary',
+        closeModal: true,
+      },
+      confirm: {
+        text: t('clients.clientside.swal.CONTINUE'),
+        value: true,
+        type: 'primary',
+        closeModal: true,
+      },
+    },
+  })
+}

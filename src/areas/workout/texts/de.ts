@@ -1,0 +1,118 @@
+export default {
+  clients: {
+    clientside: {
+      COMPLETED: 'Erledigt',
+      INSTRUCTIONS: 'Anleitung',
+      RESTDURING: 'Pause für',
+      SEEVIDEO: 'Video ansehen',
+      planification: {
+        SECONDS: 'Sekunden',
+      },
+      swal: {
+        CONTINUE: 'Weiter',
+        DATE_AT: '__day__. __month__ um __hour__ Uhr.',
+        EXITWORKOUT: 'Training verlassen',
+        MOMENT: 'Einen Moment',
+        MOMENTTEXT:
+          'Die Ergebnisse sind noch nicht gesendet. Deine Eingaben bleiben auf diesem Gerät, du kannst also später weitermachen.',
+        NOCANCEL: 'Nein, abbrechen',
+        PENDINGTRAIN: 'Dieses Training ist schon begonnen',
+        STARTAGAIN: 'Neu beginnen',
+        STARTDATE: 'Begonnen am',
+        TRAINEDITEDSUCCESSFULLY: 'Die Ergebnisse wurden aktualisiert.',
+        TRAINSAVEDSUCCESSFULLY: 'Das Training ist geschafft und gespeichert.',
+        WORKOUTMAILNOTICE: 'Das Training kommt per E-Mail, fertig zum Ausdrucken.',
+      },
+    },
+  },
+  dashboard: {
+    clientstatus: {
+      SEELESS: 'Weniger anzeigen',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ROUND: 'Runde',
+    },
+    createcommunitygroups: {
+      NEXT: 'Weiter',
+    },
+    newevent: {
+      WORKOUTCOMPLETED: 'Training geschafft:',
+      WORKOUTCOMPLETEDBYPT: 'Ich habe deine Ergebnisse für „__name__“ vom __starDate__ eingetragen',
+      WORKOUTEDITED: 'Ich habe meine Ergebnisse für „__name__“ vom __starDate__ geändert',
+    },
+    viewworkout: {
+      EDITRESULTS: 'Ergebnisse ändern',
+      PRINT: 'Zum Ausdrucken senden',
+      TRAINNOW: 'Jetzt trainieren',
+    },
+    workoutCalculator: {
+      REPS: 'Wdh.',
+    },
+    workoutCrono: {
+      CANCEL: 'Abbrechen',
+      CHRONOMETER: 'Stoppuhr',
+      FINALIZED: 'Geschafft!',
+      GETREADY: 'Mach dich bereit',
+      HIDE: 'Zeit ausblenden',
+      INTERVALS: 'Intervalle',
+      PAUSE: 'Anhalten',
+      RECENT: 'Zuletzt genutzt',
+      REPEAT: 'Wiederholen',
+      REPEATTIMES: 'Beendete Zeiten bleiben zum Wiederholen gespeichert.',
+      REST: 'Pause',
+      RESTART: 'Zurücksetzen',
+      RESUME: 'Fortsetzen',
+      RETURN: 'Zurück',
+      ROUNDS: 'Runden',
+      ROUNDS_LEFT: 'Verbleibende Runden:',
+      SKIP: 'Überspringen',
+      START: 'Start',
+      TIME: 'Timer',
+      TIMER: 'Countdown',
+      WORK: 'Belastung',
+    },
+    workoutModal: {
+      COMMENT: 'Kommentar',
+      EDIT_DATE: 'Datum ändern',
+      EFFORTMSG1: 'Locker: Da war noch viel Luft.',
+      EFFORTMSG2: 'Fordernd, aber gut machbar.',
+      EFFORTMSG3: 'Am Limit: Mehr ging nicht.',
+      FINISH: 'Abschließen',
+      GONE: 'Dieses Training ist nicht verfügbar.',
+      HOW_WAS_IT: 'Wie ist es gelaufen?',
+      INVALIDSHARE: 'Wähle, wer deine Ergebnisse sieht.',
+      JUSTWITHPT: 'Nur mit meinem Coach',
+      OFFLINE: 'Keine Verbindung. Mach weiter, nichts geht verloren.',
+      REMOVE_PHOTO: 'Foto entfernen',
+      REPEATTRAINING: 'Noch einmal trainieren',
+      REPEATTRAININGINFO: 'Sätze, Fotos und Bewertung werden gelöscht, damit es von vorn losgehen kann.',
+      SAVERESULTS: 'Ergebnisse speichern',
+      SAVE_DATE: 'Datum speichern',
+      SECONDS: 'Sekunden',
+      SELECT: 'Auswählen …',
+      SET_DONE: 'Satz erledigt',
+      SHARERESULTSALL: 'Alle in der Gruppe sehen deine Ergebnisse.',
+      SHARERESULTSPT: 'Die Gruppe sieht deine Ergebnisse nicht, nur dein Coach.',
+      SHARERESULTSWITHGROUP: 'Ergebnisse teilen mit der Gruppe',
+      WITHALL: 'Mit der ganzen Gruppe',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        clientside: {
+          swal: {
+            EXITWORKOUT: 'Routine verlassen',
+          },
+        },
+      },
+      modals: {
+        workoutModal: {
+          REPEATTRAINING: 'Routine wiederholen',
+        },
+      },
+    },
+  },
+}

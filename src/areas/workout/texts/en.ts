@@ -1,0 +1,118 @@
+export default {
+  clients: {
+    clientside: {
+      COMPLETED: 'Completed',
+      INSTRUCTIONS: 'Instructions',
+      RESTDURING: 'Rest for',
+      SEEVIDEO: 'Watch video',
+      planification: {
+        SECONDS: 'seconds',
+      },
+      swal: {
+        CONTINUE: 'Continue',
+        DATE_AT: '__day__ __month__ at __hour__.',
+        EXITWORKOUT: 'Leave workout',
+        MOMENT: 'One moment',
+        MOMENTTEXT:
+          'The results aren’t sent yet. What you have entered stays on this device, so you can continue later.',
+        NOCANCEL: 'No, cancel',
+        PENDINGTRAIN: 'This workout is under way',
+        STARTAGAIN: 'Start again',
+        STARTDATE: 'You started it on',
+        TRAINEDITEDSUCCESSFULLY: 'The results have been updated.',
+        TRAINSAVEDSUCCESSFULLY: 'The workout is done and saved.',
+        WORKOUTMAILNOTICE: 'The workout is sent by e-mail, ready to print.',
+      },
+    },
+  },
+  dashboard: {
+    clientstatus: {
+      SEELESS: 'See less',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ROUND: 'Round',
+    },
+    createcommunitygroups: {
+      NEXT: 'Next',
+    },
+    newevent: {
+      WORKOUTCOMPLETED: 'I have finished the workout',
+      WORKOUTCOMPLETEDBYPT: 'I have entered your results for “__name__” of __starDate__',
+      WORKOUTEDITED: 'I have changed my results for “__name__” of __starDate__',
+    },
+    viewworkout: {
+      EDITRESULTS: 'Edit results',
+      PRINT: 'Send a copy to print',
+      TRAINNOW: 'Train now',
+    },
+    workoutCalculator: {
+      REPS: 'Reps',
+    },
+    workoutCrono: {
+      CANCEL: 'Cancel',
+      CHRONOMETER: 'Stopwatch',
+      FINALIZED: 'Finished!',
+      GETREADY: 'Get ready',
+      HIDE: 'Hide the timer',
+      INTERVALS: 'Intervals',
+      PAUSE: 'Pause',
+      RECENT: 'Recent',
+      REPEAT: 'Repeat',
+      REPEATTIMES: 'Times you finish are kept, ready to repeat.',
+      REST: 'Rest',
+      RESTART: 'Reset',
+      RESUME: 'Resume',
+      RETURN: 'Back',
+      ROUNDS: 'Rounds',
+      ROUNDS_LEFT: 'Rounds left:',
+      SKIP: 'Skip',
+      START: 'Start',
+      TIME: 'Timer',
+      TIMER: 'Countdown',
+      WORK: 'Work',
+    },
+    workoutModal: {
+      COMMENT: 'Comment',
+      EDIT_DATE: 'Change the date',
+      EFFORTMSG1: 'Comfortable: there was plenty left.',
+      EFFORTMSG2: 'Demanding, but under control.',
+      EFFORTMSG3: 'At the limit: nothing left to give.',
+      FINISH: 'Finish',
+      GONE: 'This workout isn’t available.',
+      HOW_WAS_IT: 'How did it go?',
+      INVALIDSHARE: 'Choose who sees your results.',
+      JUSTWITHPT: 'Only with my coach',
+      OFFLINE: 'No connection. Carry on: nothing is lost.',
+      REMOVE_PHOTO: 'Remove the photo',
+      REPEATTRAINING: 'Do it again',
+      REPEATTRAININGINFO: 'Its sets, photos and rating are deleted, so that it can be done from the start.',
+      SAVERESULTS: 'Save results',
+      SAVE_DATE: 'Save date',
+      SECONDS: 'Seconds',
+      SELECT: 'Choose…',
+      SET_DONE: 'Set done',
+      SHARERESULTSALL: 'Everybody in the group will see your results.',
+      SHARERESULTSPT: 'The group won’t see your results, only your coach.',
+      SHARERESULTSWITHGROUP: 'Share results with the group',
+      WITHALL: 'With the whole group',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        clientside: {
+          swal: {
+            EXITWORKOUT: 'Leave routine',
+          },
+        },
+      },
+      modals: {
+        workoutModal: {
+          REPEATTRAINING: 'Do it again',
+        },
+      },
+    },
+  },
+}

@@ -1,0 +1,118 @@
+export default {
+  clients: {
+    clientside: {
+      COMPLETED: 'Completado',
+      INSTRUCTIONS: 'Instrucciones',
+      RESTDURING: 'Descansa durante',
+      SEEVIDEO: 'Ver vídeo',
+      planification: {
+        SECONDS: 'segundos',
+      },
+      swal: {
+        CONTINUE: 'Continuar',
+        DATE_AT: '__day__ de __month__ a las __hour__.',
+        EXITWORKOUT: 'Salir del entrenamiento',
+        MOMENT: 'Un momento',
+        MOMENTTEXT:
+          'Los resultados aún no se han enviado. Lo que has anotado se queda en este dispositivo para que puedas seguir más tarde.',
+        NOCANCEL: 'No, cancelar',
+        PENDINGTRAIN: 'Tienes este entrenamiento a medias',
+        STARTAGAIN: 'Empezar de nuevo',
+        STARTDATE: 'Lo empezaste el',
+        TRAINEDITEDSUCCESSFULLY: 'Los resultados se han actualizado.',
+        TRAINSAVEDSUCCESSFULLY: 'Entrenamiento hecho y guardado.',
+        WORKOUTMAILNOTICE: 'El entrenamiento se enviará por correo, listo para imprimir.',
+      },
+    },
+  },
+  dashboard: {
+    clientstatus: {
+      SEELESS: 'Ver menos',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ROUND: 'Ronda',
+    },
+    createcommunitygroups: {
+      NEXT: 'Siguiente',
+    },
+    newevent: {
+      WORKOUTCOMPLETED: 'He terminado el entrenamiento',
+      WORKOUTCOMPLETEDBYPT: 'He anotado tus resultados de «__name__» del __starDate__',
+      WORKOUTEDITED: 'He cambiado mis resultados de «__name__» del __starDate__',
+    },
+    viewworkout: {
+      EDITRESULTS: 'Editar resultados',
+      PRINT: 'Enviar una copia para imprimir',
+      TRAINNOW: 'Entrenar ahora',
+    },
+    workoutCalculator: {
+      REPS: 'Repeticiones',
+    },
+    workoutCrono: {
+      CANCEL: 'Cancelar',
+      CHRONOMETER: 'Cronómetro',
+      FINALIZED: '¡Terminado!',
+      GETREADY: 'Prepárate',
+      HIDE: 'Ocultar el tiempo',
+      INTERVALS: 'Intervalos',
+      PAUSE: 'Pausar',
+      RECENT: 'Recientes',
+      REPEAT: 'Repetir',
+      REPEATTIMES: 'Los tiempos que terminas se guardan para repetirlos.',
+      REST: 'Descanso',
+      RESTART: 'Reiniciar',
+      RESUME: 'Reanudar',
+      RETURN: 'Volver',
+      ROUNDS: 'Rondas',
+      ROUNDS_LEFT: 'Rondas que quedan:',
+      SKIP: 'Saltar',
+      START: 'Empezar',
+      TIME: 'Tiempo',
+      TIMER: 'Cuenta atrás',
+      WORK: 'Trabajo',
+    },
+    workoutModal: {
+      COMMENT: 'Comentario',
+      EDIT_DATE: 'Cambiar la fecha',
+      EFFORTMSG1: 'Llevadero: quedaban fuerzas de sobra.',
+      EFFORTMSG2: 'Exigente, pero bajo control.',
+      EFFORTMSG3: 'Al límite: no quedaba nada más.',
+      FINISH: 'Terminar',
+      GONE: 'Este entrenamiento no está disponible.',
+      HOW_WAS_IT: '¿Qué tal ha ido?',
+      INVALIDSHARE: 'Elige quién ve tus resultados.',
+      JUSTWITHPT: 'Solo con mi profesional',
+      OFFLINE: 'Sin conexión. Sigue: no se pierde nada.',
+      REMOVE_PHOTO: 'Quitar la foto',
+      REPEATTRAINING: 'Repetir entrenamiento',
+      REPEATTRAININGINFO: 'Se borrarán sus series, fotos y valoración para poder hacerlo desde el principio.',
+      SAVERESULTS: 'Guardar resultados',
+      SAVE_DATE: 'Guardar fecha',
+      SECONDS: 'Segundos',
+      SELECT: 'Elige…',
+      SET_DONE: 'Serie hecha',
+      SHARERESULTSALL: 'Todo el grupo verá tus resultados.',
+      SHARERESULTSPT: 'El grupo no verá tus resultados, solo tu profesional.',
+      SHARERESULTSWITHGROUP: 'Compartir resultados con el grupo',
+      WITHALL: 'Con todo el grupo',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        clientside: {
+          swal: {
+            EXITWORKOUT: 'Salir de la rutina',
+          },
+        },
+      },
+      modals: {
+        workoutModal: {
+          REPEATTRAINING: 'Repetir rutina',
+        },
+      },
+    },
+  },
+}

@@ -1,0 +1,43 @@
+import { replanned } from '../planning/editing'
+import type { TimeSpent } from '../planning/results'
+import type { TaskOf, TaskWorkout } from '../planning/tasks'
+import { withoutComments } from '../training/workoutItems'
+import type { WorkoutItem } from '../training/workouts'
+import { isDone } from './sets'
+
+export const RESULT_LIMITS = { comment: 2000, photos: 6, effort: 10, stars: 5 }
+
+/** Easy, hard, or at the limit. */
+export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 : 3)
+
+/**
+ * The stored plan with the sets and statuses that were entered. The coach may have edited the plan since they were, and
+ * comments are stored as they are written, so both come from the record.
+ */
+export function withEntries(stored: TaskWorkout, entered: readonly WorkoutItem[]): WorkoutItem[] {
+  return replanned({ ...stored, exercises: withoutComments(entered) }, stored).exercises
+}
+
+/** The percentage of the exercises and supersets that were done. Blocks count where a workout has nothing else. */
+export function workoutCompliance(items: readonly WorkoutItem[]): number {
+  const exercises = items.filter(({ type }) => type === 'simple' || type === 'superset')
+  const asked = exercises.length > 0 ? exercises : items.filter(({ type }) => type === 'block')
+  return asked.length === 0 ? 100 : Math.round((100 * asked.filter(isDone).length) / asked.length)
+}
+
+export function timeSpent(ms: number): TimeSpent {
+  const whole = (value: number) => String(Math.floor(value))
+  const seconds = Math.max(ms, 0) / 1000
+  return { hours: whole(seconds / 3600), minutes: whole((seconds / 60) % 60), seconds: whole(seconds % 60) }
+}
+
+type OfGroup = Pick<TaskOf<'workout'>, 'communityOriginName' | 'clientPublications'>
+
+/** The name of the group that a result can be shown to. */
+export const groupToShareWith = (task: OfGroup) =>
+  task.clientPublications ? task.communityOriginName : undefined
+
+/** What is kept as `shareWithGroup`: null for a task that comes from no group. */
+export function sharingOf(task: OfGroup, wanted: boolean | null | undefined): boolean | null {
+  return task.communityOriginName ? !!(task.clientPublications && wanted) : null
+}

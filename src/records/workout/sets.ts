@@ -1,0 +1,115 @@
+import {
+  countOf,
+  type SetResult,
+  type SimpleItem,
+  type SupersetMember,
+  type WorkoutItem,
+} from '../training/workouts'
+
+/** What somebody who trains does to a workout's items. Each brings a new list. */
+
+type Items = readonly WorkoutItem[]
+type Exercise = SimpleItem | SupersetMember
+
+/** An item by its position in the whole list and, in a superset, one of its members; both from 0. */
+export interface ExercisePlace {
+  position: number
+  member?: number
+}
+
+/** A set of an exercise, or a round of a member; from 0. */
+export interface SetPlace extends ExercisePlace {
+  set: number
+}
+
+export const emptySet: SetResult = { reps: '', weight: '' }
+
+export const isDone = ({ status }: WorkoutItem) => status === 'completed'
+
+export const hasEntry = ({ reps, weight }: SetResult) => !!(reps || weight)
+
+/** A set that is ticked off was done, also where nothing was counted or lifted. */
+export const tickedOff = ({ reps, weight }: SetResult): SetResult => ({
+  reps: reps || '0',
+  weight: weight || '0',
+})
+
+/** A whole number, or nothing. */
+export const repsOf = (typed: string) => /^\d{1,4}/.exec(typed.trim())?.[0] ?? ''
+
+/** Nothing below zero is kept. */
+export function weightOf(typed: string, inKilograms: (typed: string) => number): string {
+  return /^\s*(-|$)/.test(typed) ? '' : String(Math.min(inKilograms(typed), 99_999))
+}
+
+export function setAt(items: Items, { position, member = 0, set }: SetPlace): SetResult {
+  const item = items[position]
+  return (item && exercisesOf(item)[member]?.result?.sets[set]) ?? emptySet
+}
+
+export function withSet(items: Items, at: SetPlace, entered: SetResult): WorkoutItem[] {
+  return items.map((item, position) => {
+    if (item.type !== 'simple' && item.type !== 'superset') return item
+    const rebuilt = withSets(item, (sets, member) =>
+      position === at.position && member === (at.member ?? 0) ? sets.with(at.set, entered) : sets,
+    )
+    const isWhole = exercisesOf(rebuilt).every(({ result }) => result!.sets.every(hasEntry))
+    return { ...rebuilt, status: isWhole ? 'completed' : 'pending' }
+  })
+}
+
+export function toggled(items: Items, position: number): WorkoutItem[] {
+  const item = items[position]!
+  return items.with(position, { ...item, status: isDone(item) ? 'pending' : 'completed' })
+}
+
+/** Whoever finishes a simple workout without ticking anything has done it all. */
+export function allDoneUnlessTicked(items: Items): WorkoutItem[] {
+  return items.some(isDone) ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
+}
+
+/** A stored result as the team gets it to edit: zeros stand only in what was done. */
+export function cleanResultSets(items: Items): WorkoutItem[] {
+  const blanked = ({ reps, weight }: SetResult) => ({
+    reps: reps === '0' ? '' : reps,
+    weight: weight === '0' ? '' : weight,
+  })
+  return items.map((item) => {
+    if (!exercisesOf(item).some(({ result }) => result)) return item
+    if (!isDone(item)) return withSets(item, (sets) => sets.map(blanked))
+    return item.type === 'simple' ? withSets(item, (sets) => sets.map(tickedOff)) : item
+  })
+}
+
+/** Ready to be done again. What the client has said about an exercise stays. */
+export function reopened(items: Items): WorkoutItem[] {
+  return items.map((item) => ({
+    ...withExercises(item, ({ result: _dropped, ...planned }) => planned),
+    status: 'pending',
+  }))
+}
+
+function exercisesOf(item: WorkoutItem): Exercise[] {
+  if (item.type === 'superset') return item.supersetExercises
+  return item.type === 'simple' ? [item] : []
+}
+
+function withExercises(item: WorkoutItem, change: (exercise: Exercise, member: number) => Exercise) {
+  if (item.type === 'simple') return change(item, 0) as SimpleItem
+  if (item.type !== 'superset') return item
+  return { ...item, supersetExercises: item.supersetExercises.map(change) as SupersetMember[] }
+}
+
+/** Every exercise of the item gets as many sets as are planned. */
+function withSets(item: WorkoutItem, change: (sets: SetResult[], member: number) => SetResult[]) {
+  return withExercises(item, (exercise, member) => {
+    const sets = Array.from({ length: plannedSets(item) }, (_, set) => exercise.result?.sets[set] ?? emptySet)
+    return { ...exercise, result: { sets: change(sets, member) } }
+  })
+}
+
+/** The sets of an exercise, or the rounds of a superset. */
+export function plannedSets(item: WorkoutItem): number {
+  if (item.type === 'superset') return countOf(item.rounds)
+  return item.type === 'simple' ? countOf(item.sets) : 0
+}
