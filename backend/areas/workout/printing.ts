@@ -1,5 +1,5 @@
 import { businessName, ownId, refuse } from '@/records'
-import { dailyRation, leaderOf, ownClient, signedIn } from '@backend/access'
+import { dailyRation, ownClient, signedIn } from '@backend/access'
 import { workoutMail } from '@backend/areas/planning/workoutMail'
 import { is, method } from '@backend/engine'
 
@@ -34,7 +34,12 @@ export const printing = {
         ...workoutMail(
           account.profile.language ?? context.language,
           { name, description: wordsOf(markup), exercises: [] },
-          { name: client.personalData.name, professional: businessName(leaderOf(context)!) },
+          {
+            name: client.personalData.name,
+            professional: businessName(
+              context.store.Professionals.get(client.subscriptionData.professionalId)!,
+            ),
+          },
         ),
       })
     },
