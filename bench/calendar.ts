@@ -1,10 +1,8 @@
-import { fromJson, type Update } from '@/store'
 import type { Context } from '@backend/engine'
-import { written } from '@backend/engine/connections/bounds'
-import type { Service } from '@backend/engine/service'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { Application, openEva } from '../walks/application'
 import { median, shown, type Row } from './measure'
+import { both, timeUntilSent, type Taken } from './sending'
 import { task } from './size/tasks'
 
 const number = 500
@@ -18,17 +16,6 @@ const datesIn = (month: number) =>
   Array.from({ length: number }, (_, i) => new Date(Date.UTC(year, month, 1 + (i % 28), 12)))
 
 const period = (month: number) => [month, month + 1].map((first) => new Date(Date.UTC(year, first)))
-
-/** On a busy machine the two differ. */
-interface Taken {
-  waited: number
-  worked: number
-}
-
-function both(runs: Taken[]): string {
-  const middle = (of: keyof Taken) => shown(median(runs.map((run) => run[of])))
-  return `${middle('waited')}, processor ${middle('worked')}`
-}
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
@@ -49,7 +36,8 @@ export async function monthSentRows(): Promise<Row[]> {
     const sent: Taken[] = []
     const arrived: number[] = []
     for (const month of allMonths) {
-      if (month % 2) sent.push(timeUntilSent(backend.service, month))
+      if (month % 2)
+        sent.push(timeUntilSent(backend.service, [['planningCalEvents', 'eva', ...period(month)]], number))
       else arrived.push(await timeUntilArrived(await backend.open('coach'), month))
     }
     return [
@@ -59,21 +47,6 @@ export async function monthSentRows(): Promise<Row[]> {
   } finally {
     await backend.stop()
   }
-}
-
-function timeUntilSent(service: Service, month: number): Taken {
-  let text = ''
-  const send = (update: Update) => (text = written(update))
-  const peer = service.connect({ connectionId: `${month}`, address: 'bench', send, hangUp() {} })
-  peer.hello({ number: 1, token: 'coach', language: 'en', subscriptions: [], calls: [] })
-  peer.deliver()
-  const [from, busy] = [performance.now(), process.cpuUsage()]
-  peer.subscribe({ id: 1, name: 'planningCalEvents', args: ['eva', ...period(month)] })
-  peer.deliver()
-  const [waited, { user, system }] = [performance.now() - from, process.cpuUsage(busy)]
-  service.disconnect(peer)
-  if ((fromJson(text) as Update).records.length !== number) throw new Error('The month is not whole.')
-  return { waited, worked: (user + system) / 1000 }
 }
 
 async function timeUntilArrived(page: TestPage, month: number): Promise<number> {

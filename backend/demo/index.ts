@@ -5,6 +5,7 @@ import { hashPassword } from '@backend/areas/accounts/passwords'
 import type { Context } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
+import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
@@ -77,6 +78,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillNutritionPlans,
   fillQuestionnaires,
   fillTasks,
+  fillAgenda,
   fillOffers,
   fillFoods,
   fillVouchers,

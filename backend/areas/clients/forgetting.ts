@@ -2,6 +2,7 @@ import type { Client } from '@/records'
 import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
 import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
@@ -34,6 +35,7 @@ function forgetClient(context: Context, client: Client): void {
   const { _id, userId } = client
   for (const forget of belongings) forget(context, _id)
   store.Clients.remove(_id)
+  keepBirthdays(context, _id)
   store.RemovedClients.insert(traceOf(client, now))
   // He may train with somebody else, too, and keeps his login then.
   if (userId && store.Clients.count({ userId }) === 0) forgetAccount(context, userId)

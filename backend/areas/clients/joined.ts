@@ -1,4 +1,5 @@
 import type { Client } from '@/records'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { dropLead } from '@backend/areas/signUp/leads'
@@ -12,6 +13,7 @@ const consequences: ((context: Context, client: Client) => void)[] = [
   dropLead,
   postWelcome,
   sendAutomaticForms,
+  (context, { _id }) => keepBirthdays(context, _id),
 ]
 
 export function clientJoined(context: Context, { _id }: Client): void {

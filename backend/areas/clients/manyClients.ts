@@ -1,4 +1,5 @@
 import { staff, teamMember } from '@backend/access'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method } from '@backend/engine'
 import { choiceOfClients, chosenClients, tickedClients } from './selection'
@@ -41,6 +42,7 @@ export const manyClients = {
         const assigned = subscriptionData.collaboratorId ?? []
         if (assigned.includes(_collaborator)) continue
         context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
+        keepBirthdays(context, _id)
       }
       reviseMenuDot(context, _collaborator)
       return clients.length

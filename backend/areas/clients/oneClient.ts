@@ -1,5 +1,6 @@
 import { businessName, mayUseClient, refuse, type Client, type Professional } from '@/records'
 import { clientsOf, mailInvitation, ownClient, signedIn, staff } from '@backend/access'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
@@ -24,10 +25,11 @@ export const oneClient = {
   deassignPt: method({
     who: staff,
     args: [is.id, ownClient],
-    run({ store }, collaboratorId, { _id, subscriptionData }) {
+    run(context, collaboratorId, { _id, subscriptionData }) {
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
-      store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
-      reviseMenuDot({ store }, collaboratorId)
+      context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
+      reviseMenuDot(context, collaboratorId)
+      keepBirthdays(context, _id)
     },
   }),
 
@@ -41,12 +43,13 @@ export const oneClient = {
   removeArchiveClient: method({
     who: staff,
     args: [is.object({ clientId: is.idOf(ownClient) })],
-    run({ store, now }, { clientId }) {
-      store.Clients.update(clientId, {
+    run(context, { clientId }) {
+      context.store.Clients.update(clientId, {
         'subscriptionData.archived': undefined,
         'subscriptionData.archivedAt': undefined,
-        'subscriptionData.updatedAt': now,
+        'subscriptionData.updatedAt': context.now,
       })
+      keepBirthdays(context, clientId)
     },
   }),
 
@@ -80,12 +83,14 @@ export const oneClient = {
   }),
 }
 
-export function archive({ store, now }: Context, clientId: string): void {
+export function archive(context: Context, clientId: string): void {
+  const { store, now } = context
   store.Clients.update(clientId, {
     'subscriptionData.archived': true,
     'subscriptionData.archivedAt': now,
     'subscriptionData.updatedAt': now,
   })
+  keepBirthdays(context, clientId)
 }
 
 export function mailPasswordLink(context: Context, client: Client): void {

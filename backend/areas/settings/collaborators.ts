@@ -9,6 +9,8 @@ import {
   type Professional,
 } from '@/records'
 import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
 import { forgetConversation } from '@backend/areas/chat/posting'
@@ -65,6 +67,7 @@ export const collaborators = {
       const heir = assignToProfessional ? team : _collaboratorIdToAssign
       handOverClients(context, team, leaving._id, heir)
       handOverTasks(context, leaving._id, heir ?? team)
+      handOverAgenda(context, leaving._id, heir ?? team, team)
       handOverUnread(context, leaving._id)
       removeMember(context, leaving)
     },
@@ -94,11 +97,13 @@ function withFigures(context: ReadContext, team: string, member: Professional): 
 }
 
 /** Archived clients only lose him: nobody has to look after them. */
-function handOverClients({ store }: Context, team: string, from: string, to: string | undefined): void {
+function handOverClients(context: Context, team: string, from: string, to: string | undefined): void {
+  const { store } = context
   for (const { _id, subscriptionData } of store.Clients.find(assignedTo(team, from))) {
     const others = subscriptionData.collaboratorId!.filter((id) => id !== from)
     const assigned = to && !subscriptionData.archived ? [...new Set([...others, to])] : others
     store.Clients.update(_id, { 'subscriptionData.collaboratorId': assigned })
+    keepBirthdays(context, _id)
   }
   if (to) reviseMenuDot({ store }, to)
 }

@@ -1,7 +1,7 @@
 import type { Professional } from '../people'
 import { hasRole, teamOf, type Caller } from '../people/rights'
 import { maySeeTeamCalendars } from '../settings/rights'
-import { busy, type AgendaItem, type AgendaKind, type ItemBase, type PrivateEvent } from './items'
+import { busy, isBirthday, type AgendaItem, type AgendaKind, type ItemBase, type PrivateEvent } from './items'
 import { calendarsOf } from './kinds'
 
 type Owned = Pick<ItemBase, 'owner' | 'team'>
@@ -18,7 +18,7 @@ export function mayChangeItem(
   )
 }
 
-/** What stands on his own calendar, and with the right to his colleagues' calendars all of the team's. */
+/** What stands on his own calendar, and with the right to his colleagues' calendars all of the team's but birthdays. */
 export function maySeeItem(
   caller: Caller,
   leader: Professional | undefined,
@@ -26,7 +26,8 @@ export function maySeeItem(
   item: AgendaItem,
 ): boolean {
   if (!caller.professional || item.team !== teamOf(caller)) return false
-  return maySeeTeamCalendars(caller, leader) || calendarsOf(kind, item).includes(caller.professional._id)
+  const isOpen = maySeeTeamCalendars(caller, leader) && !isBirthday(item)
+  return isOpen || calendarsOf(kind, item).includes(caller.professional._id)
 }
 
 const whenAndWhose = [

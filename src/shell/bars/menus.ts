@@ -78,6 +78,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       icon: 'calendar',
       href: 'agenda',
       isActiveRegex: 'agenda|createEvent',
+      track: () => [TRACKING_EVENTS.agenda.PRO_AGENDA_CALENDAR_S],
     },
     {
       tag: 'profileprof.edit.SESSIONSMAYUS',

@@ -23,6 +23,7 @@ export { default as SwitchField } from './forms/switchField.vue'
 export { default as TextArea } from './forms/textArea.vue'
 export { default as TextField } from './forms/textField.vue'
 
+export { allOf } from './asking/allOf'
 export { useQuestion, type Asked } from './asking/useQuestion'
 export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'

@@ -1,4 +1,4 @@
-import { agendaKinds, type AgendaKind } from '@/records/agenda'
+import { agendaKinds, onCalendars, type AgendaKind } from '@/records/agenda'
 import { staff } from '@backend/access'
 import { is, publication } from '@backend/engine'
 import { calendarsFor, privateEventsFor } from '../access'
@@ -9,7 +9,16 @@ const margin = 14 * 3_600_000
 /** What a calendar draws and filters by. The rest comes with the viewer. */
 const shared = ['title', 'owner', 'team', 'date', 'duration', 'allDay', 'removed', 'createdAt']
 const drawn = {
-  liveSession: ['sessionType', 'categorySession', 'participants', 'limit', 'public', 'tags', 'useVoucher'],
+  liveSession: [
+    'sessionType',
+    'source',
+    'categorySession',
+    'participants',
+    'limit',
+    'public',
+    'tags',
+    'useVoucher',
+  ],
   calEventProf: ['sessionType', 'participants', 'visibilityPublic'],
   reminder: ['participants', 'professionals', 'type', 'payload'],
 }
@@ -19,16 +28,18 @@ const byMonth = (kind: AgendaKind) =>
     who: staff,
     args: [is.moment, is.moment, is.list(is.id)],
     run(context, first, last, asked) {
-      const { collection, guests, series } = agendaKinds[kind]
-      const members = { $in: calendarsFor(context, asked) }
+      const { collection, series } = agendaKinds[kind]
       const where = {
         team: context.team,
         date: { $gte: new Date(first.getTime() - margin), $lte: new Date(last.getTime() + margin) },
         removed: false,
-        ...(guests ? { $or: [{ owner: members }, { [guests]: members }] } : { owner: members }),
+        ...onCalendars(kind, calendarsFor(context, asked)),
       }
       if (kind === 'privateEvent') return privateEventsFor(context, where)
-      return [{ from: collection, where, fields: [...shared, series, ...drawn[kind]] }]
+      // A birthday is only for those who look after the client.
+      const $and = [{ $or: [{ type: { $ne: 'birthday' } }, { professionals: context.professional._id }] }]
+      const seen = kind === 'reminder' ? { ...where, $and } : where
+      return [{ from: collection, where: seen, fields: [...shared, series, ...drawn[kind]] }]
     },
   })
 

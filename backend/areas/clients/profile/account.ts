@@ -2,6 +2,7 @@ import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, t
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
 import { ownClient, signedIn, staffWho } from '@backend/access'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
 import { validAddress } from '../addresses'
@@ -80,9 +81,13 @@ export const account = {
 }
 
 /** Writes the fields that have a value; null takes one away. */
-function change({ store }: Context, { _id }: Client, fields: Record<string, unknown>): void {
+function change(context: Context, { _id }: Client, fields: Record<string, unknown>): void {
   const given = Object.entries(fields).filter(([, value]) => value !== undefined)
-  store.Clients.update(_id, Object.fromEntries(given.map(([path, value]) => [path, value ?? undefined])))
+  context.store.Clients.update(
+    _id,
+    Object.fromEntries(given.map(([path, value]) => [path, value ?? undefined])),
+  )
+  keepBirthdays(context, _id)
 }
 
 function aboutHim({ _id: { personalData }, name, surname, nickName, notes, height }: AccountUpdate) {

@@ -1,12 +1,15 @@
 import type { Client } from '@/records'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { job, type Context } from '@backend/engine'
 
 /** The date may have been taken back or moved since. */
 export const archiveClientOnDate = job({
-  run({ store, now }, clientId: string) {
+  run(context, clientId: string) {
+    const { store, now } = context
     const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
     if (archived || !archivedAt || archivedAt > now) return
     store.Clients.update(clientId, { 'subscriptionData.archived': true, 'subscriptionData.updatedAt': now })
+    keepBirthdays(context, clientId)
   },
 })
 

@@ -1,5 +1,6 @@
 import { computed, type Ref } from 'vue'
 import { passesTypeFilter, type AnyTask } from '@/records/planning'
+import { allOf } from '@/shell/kit'
 import type { CalendarRange } from '@/shell/kit/calendar'
 import { replicas, useSubscription } from '@/shell/live'
 import { filter } from './choices'
@@ -27,13 +28,6 @@ export function usePlanned(clientId: string, range: Ref<CalendarRange>) {
   return {
     tasks: computed(() => planned.value.tasks.filter((task) => passesTypeFilter(task, filter.value))),
     reminders: computed(() => planned.value.reminders),
-    /** The three as one, for `<Loaded>`. */
-    arrival: {
-      ready: computed(() => subscriptions.every(({ ready }) => ready.value)),
-      loading: computed(() => subscriptions.some(({ loading }) => loading.value)),
-      error: computed(() => subscriptions.find(({ error }) => error.value)?.error.value),
-      answer: computed(() => undefined),
-      refresh: () => subscriptions.forEach(({ refresh }) => refresh()),
-    },
+    arrival: allOf(subscriptions),
   }
 }

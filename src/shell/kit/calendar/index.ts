@@ -12,6 +12,8 @@
  * something with `data-keeps-selection`.
  */
 export type { CalendarChange, CalendarItem, CalendarSpan } from './items'
-export { isCalendarView, rangeOf, viewName, type CalendarRange, type CalendarView } from './periods'
+export { isCalendarView, rangeOf, viewName, written, type CalendarRange, type CalendarView } from './periods'
 export { default as CarrouselMetrics, type Metric } from './carrouselMetrics.vue'
 export { default as PlanCalendar } from './planCalendar.vue'
+export { default as DayCard } from './dayCard.vue'
+export { default as RangeDeleteButton } from './rangeDeleteButton.vue'

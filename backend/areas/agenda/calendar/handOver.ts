@@ -1,0 +1,26 @@
+import { agendaKinds } from '@/records/agenda'
+import type { Context } from '@backend/engine'
+import { itemsOf } from '../access'
+import { followSessions } from '../bookings/tasks'
+
+/** Somebody leaves the team. His clients keep their sessions, with his heir; his private events go with him. */
+export function handOverAgenda(context: Context, from: string, to: string, team: string): void {
+  const { LiveSessions, PrivateEvents, Appointments } = context.store
+  const sessions = LiveSessions.find({ owner: from }).map(({ _id }) => _id)
+  for (const id of sessions) LiveSessions.update(id, { owner: to })
+  followSessions(context, sessions)
+
+  for (const { _id } of PrivateEvents.find({ owner: from })) PrivateEvents.remove(_id)
+  for (const { _id } of Appointments.find({ owner: from })) Appointments.update(_id, { owner: to })
+
+  for (const kind of ['calEventProf', 'reminder'] as const) {
+    const [items, { guests }] = [itemsOf(context, kind), agendaKinds[kind]]
+    for (const item of items.find({ team, $or: [{ owner: from }, { [guests]: from }] })) {
+      const owner = item.owner === from ? to : item.owner
+      const listed = 'professionals' in item ? item.professionals : item.participants
+      const others = listed.filter((id) => id !== from && id !== owner)
+      // A reminder lists its owner, and a meeting does not.
+      items.update(item._id, { owner, [guests]: kind === 'reminder' ? [owner, ...others] : others })
+    }
+  }
+}

@@ -1,0 +1,90 @@
+import { mayAccessSessions, refuse } from '@/records'
+import {
+  AGENDA_LIMITS,
+  agendaKindNames,
+  agendaKinds,
+  isAllDay,
+  mayChangeItem,
+  moveChoices,
+  seriesMarkOf,
+  shiftedStart,
+  type AgendaItem,
+  type AgendaKind,
+  type LiveSession,
+} from '@/records/agenda'
+import { clockIn } from '@/records/figures/dates'
+import { isTimeZone } from '@/records/figures/timeZones'
+import { staff, staffWho, type StaffContext } from '@backend/access'
+import { is, method } from '@backend/engine'
+import { itemsOf, itemToChange } from '../access'
+import { addSessions, changeSessions, type SessionFields } from '../writing/sessions'
+
+/** What a copy does not take along. */
+const ofTheOriginal = [
+  ...agendaKindNames.map((kind) => agendaKinds[kind].series),
+  ...['recurrence', 'participantsLog', 'clientsQueue', 'fromAppointment', 'completed'],
+]
+
+export const moving = {
+  /** What was dragged on the calendar: to a new `date`, or to a length of `minutes`. */
+  moveAgendaItem: method({
+    who: staff,
+    args: [
+      is.object({
+        kind: is.oneOf(agendaKindNames),
+        id: is.id,
+        choice: is.oneOf(moveChoices),
+        date: is.optional(is.moment),
+        minutes: is.optional(is.whole(1, AGENDA_LIMITS.minutes)),
+        timeZone: is.text(100),
+      }),
+    ],
+    run(context, { kind, id, choice, date, minutes, timeZone }) {
+      const item = itemToChange(context, kind, id)
+      if (choice === 'changeDurationSingle') {
+        if (!minutes || isAllDay(item)) return refuse('invalid-argument')
+        return change(context, kind, [item], () => ({ duration: minutes }))
+      }
+      if (!date || !isTimeZone(timeZone)) return refuse('invalid-argument')
+      if (choice === 'duplicateEvent') return copy(context, kind, item, date)
+      const members = choice === 'updateRecurrent' ? [item, ...restOfSeries(context, kind, item)] : [item]
+      const move = { from: item.date, to: date, time: clockIn(timeZone, date).format('HH:mm') }
+      change(context, kind, members, (member) => ({
+        date: member === item ? date : shiftedStart(timeZone, member.date, move),
+      }))
+    },
+  }),
+}
+
+/** Anybody may choose a mark, so it proves no right. */
+function restOfSeries(context: StaffContext, kind: AgendaKind, item: AgendaItem): AgendaItem[] {
+  const mark = seriesMarkOf(kind, item) ?? refuse('invalid-argument')
+  return itemsOf(context, kind)
+    .find({ [agendaKinds[kind].series]: mark, _id: { $ne: item._id }, removed: false })
+    .filter((member) => mayChangeItem(context, kind, member))
+}
+
+function change(
+  context: StaffContext,
+  kind: AgendaKind,
+  items: AgendaItem[],
+  fieldsFor: (item: AgendaItem) => { date: Date } | { duration: number },
+): void {
+  if (kind === 'liveSession') return changeSessions(context, items as LiveSession[], fieldsFor)
+  for (const item of items) itemsOf(context, kind).update(item._id, fieldsFor(item))
+}
+
+function copy(context: StaffContext, kind: AgendaKind, item: AgendaItem, date: Date): void {
+  const fields = Object.fromEntries(Object.entries(item).filter(([field]) => !ofTheOriginal.includes(field)))
+  if (kind === 'liveSession') {
+    staffWho(mayAccessSessions)(context)
+    addSessions(context, fields as SessionFields, [date], (item as LiveSession).participants)
+  } else {
+    itemsOf(context, kind).insert({
+      ...(fields as AgendaItem),
+      _id: context.newId(),
+      date,
+      createdAt: context.now,
+    })
+  }
+}

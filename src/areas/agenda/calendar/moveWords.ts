@@ -1,0 +1,66 @@
+import { endOf, seriesMarkOf, type AgendaKind, type KindAndItem, type MoveChoice } from '@/records/agenda'
+import type { Choice } from '@/shell/kit'
+import { written } from '@/shell/kit/calendar'
+import { t } from '@/shell/language'
+import { clockAt, formatDate3, formatHour } from '@/shell/words/dates'
+
+export interface MoveWords {
+  title: string
+  facts: [label: string, value: string][]
+  choices: Choice<MoveChoice>[]
+}
+
+const say = (key: string, values?: object) => t(`modals.moveAgendaEvent.${key}`, values)
+
+const keysOfKind = {
+  liveSession: { title: 'MOVESESSION', single: 'MOVESINGLESESSION' },
+  calEventProf: { title: 'MOVECALEVENTPROF', single: 'MOVESINGLEEVENT' },
+  reminder: { title: 'MOVEREMINDER', single: 'MOVESINGLEREMINDER' },
+  privateEvent: { title: 'MOVEPRIVATEEVENT', single: 'MOVESINGLEPRIVATEEVENT' },
+}
+
+const noun = (kind: AgendaKind) => (kind === 'liveSession' ? 'SESSION' : 'EVENT')
+
+function hoursOf(date: Date, duration: number): string {
+  const [start, end] = [formatHour(date), formatHour(endOf({ date, duration }))]
+  return duration > 0 ? say('DURATION', { start, end }) : say('DURATIONSHORT', { start })
+}
+
+/** Each pair names what tells the two places apart: the hour where the day, or the weekday, is the same. */
+export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords {
+  const both = [item.date, date]
+  const sameDay = formatDate3(item.date) === formatDate3(date)
+  const sameWeekday = clockAt(item.date).day() === clockAt(date).day()
+  const [originDate, newDate] = both.map((start) => (sameDay ? formatHour(start) : formatDate3(start)))
+  const [originDay, newDateDay] = both.map((start) => {
+    const weekday = written(clockAt(start), 'dddd').toLowerCase()
+    return sameWeekday ? `${weekday} (${formatHour(start)})` : weekday
+  })
+  const choices: Choice<MoveChoice>[] = [
+    { value: 'moveEvent', label: say(keysOfKind[kind].single, { originDate, newDate }) },
+    { value: 'updateRecurrent', label: say(`MOVERECURRENT${noun(kind)}`, { originDay, newDateDay }) },
+    { value: 'duplicateEvent', label: say(`DUPLICATE${noun(kind)}`, { originDate, newDate }) },
+  ]
+  return {
+    title: say(keysOfKind[kind].title),
+    facts: [
+      [say('ORIGIN'), `${originDate} ${hoursOf(item.date, item.duration)}`],
+      [say('DESTINATION'), `${newDate} ${hoursOf(date, item.duration)}`],
+    ],
+    choices: choices.filter(({ value }) => value !== 'updateRecurrent' || seriesMarkOf(kind, item)),
+  }
+}
+
+export function wordsOfResize({ kind, item }: KindAndItem, minutes: number): MoveWords {
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60]
+  const parts = [hours > 0 && `${hours}h`, rest > 0 && `${rest} ${t('profileprof.edit.metrics.MINUTES')}`]
+  const length = parts.filter(Boolean).join(' ')
+  const label = t(seriesMarkOf(kind, item) ? 'agenda.calendar.RESIZE_ONLY' : 'agenda.calendar.RESIZE', {
+    length,
+  })
+  return {
+    title: say(`UPDATE${noun(kind)}`),
+    facts: [[t('agenda.calendar.NEW_END'), formatHour(endOf({ date: item.date, duration: minutes }))]],
+    choices: [{ value: 'changeDurationSingle', label }],
+  }
+}

@@ -1,0 +1,51 @@
+import { computed, type Ref } from 'vue'
+import {
+  agendaKindNames,
+  agendaKinds,
+  dayOfItem,
+  everyKind,
+  isAllDay,
+  onCalendars,
+  type AgendaSelectors,
+  type KindAndItem,
+} from '@/records/agenda'
+import { allOf } from '@/shell/kit'
+import type { CalendarRange } from '@/shell/kit/calendar'
+import { replicas, useSubscription } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
+import type { AgendaSight } from './sight'
+
+const publications = [
+  'allLiveSessionsByMonth',
+  'allCalEventsProfByMonth',
+  'allRemindersProfByMonth',
+  'allPrivateEventsProfByMonth',
+] as const
+
+/** What is held of some calendars, kind after kind. */
+export function itemsOn(calendars: string[], selectors: AgendaSelectors = everyKind): KindAndItem[] {
+  return agendaKindNames.flatMap((kind) => {
+    const chosen = selectors[kind]
+    const where = chosen && { removed: false, $and: [onCalendars(kind, calendars), chosen] }
+    const items = where ? replicas[agendaKinds[kind].collection].find(where, { sort: { createdAt: -1 } }) : []
+    return items.map((item) => ({ kind, item }) as KindAndItem)
+  })
+}
+
+/** Whole days first, then by their hours. */
+export function itemsOfDay(calendars: string[], day: string): KindAndItem[] {
+  const start = ({ item }: KindAndItem) => (isAllDay(item) ? 0 : item.date.getTime())
+  return itemsOn(calendars)
+    .filter(({ item }) => dayOfItem(getTimeZone(), item) === day)
+    .sort((one, other) => start(one) - start(other))
+}
+
+/** Brings the days on show, and follows them. `items` are those that the filter lets through. */
+export function useShownItems({ calendars, filter }: AgendaSight, range: Ref<CalendarRange>) {
+  const period = () =>
+    [new Date(`${range.value.firstDay}T00:00:00Z`), new Date(`${range.value.lastDay}T23:59:59Z`)] as const
+  return {
+    arrival: allOf(publications.map((name) => useSubscription(() => [name, ...period(), calendars.value]))),
+    items: computed(() => itemsOn(calendars.value, filter.value)),
+  }
+}

@@ -1,0 +1,13 @@
+import { computed } from 'vue'
+import type { LiveSubscription } from '@/shell/live'
+
+/** Several subscriptions as one, for `<Loaded>`. */
+export function allOf(subscriptions: LiveSubscription[]) {
+  return {
+    ready: computed(() => subscriptions.every(({ ready }) => ready.value)),
+    loading: computed(() => subscriptions.some(({ loading }) => loading.value)),
+    error: computed(() => subscriptions.find(({ error }) => error.value)?.error.value),
+    answer: computed(() => undefined),
+    refresh: () => subscriptions.forEach(({ refresh }) => refresh()),
+  }
+}
