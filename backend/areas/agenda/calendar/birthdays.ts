@@ -31,7 +31,7 @@ type Birthday = Omit<Reminder, '_id' | 'createdAt'>
 
 /** Last year's, this year's and the next, for the leader and whoever looks after him. */
 function birthdaysOf(client: Client, now: Date): Birthday[] {
-  const { birthdate, images } = client.personalData
+  const { birthdate } = client.personalData
   const { professionalId: team, collaboratorId = [] } = client.subscriptionData
   if (!birthdate) return []
   const name = fullName(client)
@@ -54,7 +54,7 @@ function birthdaysOf(client: Client, now: Date): Birthday[] {
       _id: client._id,
       name,
       archived: false,
-      ...(images?.profileId && { imgId: images.profileId }),
+      ...(client.imgId && { imgId: client.imgId }),
     },
   }))
 }

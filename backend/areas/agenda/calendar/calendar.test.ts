@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { busy, type AgendaKind, type LiveSession } from '@/records/agenda'
+import { busy, type AgendaKind, type LiveSession, type MoveChoice } from '@/records/agenda'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -58,7 +58,7 @@ beforeEach(async () => {
 })
 afterEach(() => backend.stop())
 
-const move = (page: TestPage, kind: AgendaKind, id: string, choice: string, change: object) =>
+const move = (page: TestPage, kind: AgendaKind, id: string, choice: MoveChoice, change: object) =>
   page.call('moveAgendaItem', { kind, id, choice, timeZone, ...change })
 
 test('a private event is whole for its owner alone, also as it changes', async () => {
