@@ -76,9 +76,6 @@ export default {
     clientnotes: {
       RETURN: 'Rückgängig',
     },
-    workoutCrono: {
-      CANCEL: 'Abbrechen',
-    },
   },
   dashboard: {
     professionalplan: {
@@ -87,9 +84,6 @@ export default {
     },
     livesessions: {
       NONRESERVABLE: 'Nicht von Kunden buchbar',
-    },
-    clientstatus: {
-      SEELESS: 'Weniger anzeigen',
     },
     nexttasks: {
       ONLINESESSION: 'Online-Einheit',

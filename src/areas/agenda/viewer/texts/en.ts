@@ -72,9 +72,6 @@ export default {
     clientnotes: {
       RETURN: 'Undo',
     },
-    workoutCrono: {
-      CANCEL: 'Cancel',
-    },
   },
   dashboard: {
     professionalplan: {
@@ -83,9 +80,6 @@ export default {
     },
     livesessions: {
       NONRESERVABLE: 'Clients can’t book it themselves',
-    },
-    clientstatus: {
-      SEELESS: 'See less',
     },
     nexttasks: {
       ONLINESESSION: 'Online session',

@@ -73,9 +73,6 @@ export default {
     clientnotes: {
       RETURN: 'Deshacer',
     },
-    workoutCrono: {
-      CANCEL: 'Cancelar',
-    },
   },
   dashboard: {
     professionalplan: {
@@ -84,9 +81,6 @@ export default {
     },
     livesessions: {
       NONRESERVABLE: 'Los clientes no pueden reservarla',
-    },
-    clientstatus: {
-      SEELESS: 'Ver menos',
     },
     nexttasks: {
       ONLINESESSION: 'Sesión online',
