@@ -1,4 +1,4 @@
-import { mayAccessSessions, refuse } from '@/records'
+import { refuse } from '@/records'
 import {
   AGENDA_LIMITS,
   agendaKindNames,
@@ -14,16 +14,13 @@ import {
 } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { isTimeZone } from '@/records/figures/timeZones'
-import { staff, staffWho, type StaffContext } from '@backend/access'
+import { staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { itemsOf, itemToChange } from '../access'
-import { addSessions, changeSessions, type SessionFields } from '../writing/sessions'
+import { changeSessions, copySession } from '../writing/sessions'
 
 /** What a copy does not take along. */
-const ofTheOriginal = [
-  ...agendaKindNames.map((kind) => agendaKinds[kind].series),
-  ...['recurrence', 'participantsLog', 'clientsQueue', 'fromAppointment', 'completed'],
-]
+const ofTheOriginal = [...agendaKindNames.map((kind) => agendaKinds[kind].series), 'recurrence', 'completed']
 
 export const moving = {
   /** What was dragged on the calendar: to a new `date`, or to a length of `minutes`. */
@@ -75,16 +72,12 @@ function change(
 }
 
 function copy(context: StaffContext, kind: AgendaKind, item: AgendaItem, date: Date): void {
+  if (kind === 'liveSession') return copySession(context, item as LiveSession, date)
   const fields = Object.fromEntries(Object.entries(item).filter(([field]) => !ofTheOriginal.includes(field)))
-  if (kind === 'liveSession') {
-    staffWho(mayAccessSessions)(context)
-    addSessions(context, fields as SessionFields, [date], (item as LiveSession).participants)
-  } else {
-    itemsOf(context, kind).insert({
-      ...(fields as AgendaItem),
-      _id: context.newId(),
-      date,
-      createdAt: context.now,
-    })
-  }
+  itemsOf(context, kind).insert({
+    ...(fields as AgendaItem),
+    _id: context.newId(),
+    date,
+    createdAt: context.now,
+  })
 }
