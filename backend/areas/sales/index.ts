@@ -1,11 +1,13 @@
 import { together } from '@backend/engine'
 import { planStart } from './automations/planStart'
+import { coupons } from './offers/coupons'
 import { plans } from './offers/plans'
 import { products } from './offers/products'
 
 // prettier-ignore
 export const sales = together(
   planStart,
+  coupons,
   plans,
   products,
 )

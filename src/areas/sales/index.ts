@@ -1,2 +1,15 @@
-/** What other areas use of the sales. */
+import { defineAsyncComponent } from 'vue'
+
 export { offerLink } from './offers/link'
+export { planPriceText, priceText } from './offers/prices'
+export { couponText } from './coupons/words'
+
+/** `const form = useAutomationForm(tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */
+export { useAutomationForm } from './automations/useAutomationForm'
+export const AutomationFields = defineAsyncComponent(() => import('./automations/automationFields.vue'))
+
+/** `<SelectTaxes v-model="percentage" :taxes-receipt />` */
+export const SelectTaxes = defineAsyncComponent(() => import('./offers/selectTaxes.vue'))
+
+/** `<WithAccount>…</WithAccount>`: what stands inside once cards are accepted, and until then the way there. */
+export const WithAccount = defineAsyncComponent(() => import('./account/withAccount.vue'))

@@ -26,6 +26,8 @@ interface AutomationFields {
 
 export type AutomationType = keyof AutomationFields
 
+export type AutomationValues<Type extends AutomationType = AutomationType> = AutomationFields[Type]
+
 /** Something that is done for a client when he buys a plan or a product, or gets a tag. A list holds each kind once. */
 export type Automation<Type extends AutomationType = AutomationType> = {
   [T in Type]: { id?: string; type: T } & AutomationFields[T]
@@ -47,4 +49,15 @@ export function isOfferedFor(host: AutomationHost, type: AutomationType): boolea
 
 export function automationOf<Type extends AutomationType>(list: readonly Automation[], type: Type) {
   return list.find((entry) => entry.type === type) as Automation<Type> | undefined
+}
+
+/** The numbers that entries hold. */
+export const automationRanges = {
+  numLimitChat: { min: 0, max: 100_000 },
+  dayStart: { min: 1, max: 31 },
+  days: { min: 1, max: 3650 },
+}
+
+export function isWholeWithin({ min, max }: { min: number; max: number }, typed: string): boolean {
+  return /^\d+$/.test(typed) && Number(typed) >= min && Number(typed) <= max
 }

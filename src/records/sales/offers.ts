@@ -59,7 +59,9 @@ export const publicOfferFields = [
 
 export const NO_TAX = 'none'
 
+/** In days, and in months. */
 export const longestTrial = 90
+export const longestPeriod = 36
 
 /** The session voucher that comes with it. */
 export const voucherOf = ({ automations }: Pick<Offer, 'automations'>) =>

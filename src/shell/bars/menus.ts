@@ -1,4 +1,4 @@
-import { TRACKING_EVENTS } from './tracking'
+import { paymentsMenuUsed, TRACKING_EVENTS } from './tracking'
 import type { SideMenuItem, Viewer } from './menu'
 
 export type MenuName =
@@ -101,6 +101,7 @@ const sections: Record<SectionName, SideMenuItem[]> = {
     {
       ...paymentsPage('businessDashboard', 'dashboard.topnavbar.YOUR_BUSINESS', 'business data'),
       icon: 'chart',
+      see: forProfessionals,
     },
     { ...paymentsPage('paymentsHome', 'payments.general.NAVGENERAL', 'general'), icon: 'book' },
     {
@@ -127,10 +128,7 @@ function paymentsPage(href: string, tag: string, menu_options: string): SideMenu
   return {
     tag,
     href,
-    track: (viewer) => [
-      TRACKING_EVENTS.businessDashboard.PRO_MENU_PAYMENTS_CLICK,
-      { menu_options, status_stripe_connect: viewer.arePaymentsEnabled },
-    ],
+    track: (viewer) => paymentsMenuUsed(viewer.arePaymentsEnabled, { menu_options }),
   }
 }
 

@@ -1,7 +1,8 @@
 import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
 import { Session } from '@/realtime'
-import { hasRole, isStaff, type Account } from '@/records'
+import { hasRole, isStaff, mayAccessPayments, type Account } from '@/records'
 import { accountReady, ownDoor } from '@/shell/account/account'
+import { may } from '@/shell/account/preferences'
 import { textsReady } from '@/shell/language'
 import { caller, connection, currentUser, isProfessional } from '@/shell/live'
 import type { Group } from './routes'
@@ -30,6 +31,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
   await Promise.all([accountReady(), textsReady()])
+  if (group === 'seller' && !may(mayAccessPayments)) return { name: homeOf(user) }
   const unfinished = signUpToFinish()
   if (unfinished && to.name !== unfinished) return { name: unfinished }
 }
@@ -56,6 +58,7 @@ export function mayOpen(group: Group, user: Account | undefined): boolean {
     case 'signedIn':
       return user !== undefined
     case 'staff':
+    case 'seller':
       return isStaff(user)
     default:
       return hasRole(user, group)

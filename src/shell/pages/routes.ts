@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 
-/** Who may open a page. `exposed` pages are public and load no account data. */
-export type Group = 'exposed' | 'signedIn' | 'staff' | 'professional' | 'client'
+/** Who may open a page. `exposed` pages are public and load no account data; a `seller` is staff who `mayAccessPayments`. */
+export type Group = 'exposed' | 'signedIn' | 'staff' | 'seller' | 'professional' | 'client'
 
 export type LayoutName = keyof typeof layouts
 
@@ -143,15 +143,15 @@ export const sections = {
 
   payments: [
     page('businessDashboard', '/dashboard-business', 'professional', 'layouth'),
-    page('paymentsHome', '/pagos', 'professional', 'layouth'),
-    page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth'),
-    page('paymentsPlans', '/pagos/planes', 'professional', 'layouth'),
-    page('paymentsAddons', '/pagos/productos', 'professional', 'layouth'),
-    page('paymentsCoupons', '/pagos/cupones', 'professional', 'layouth'),
-    page('paymentsInvoices', '/pagos/facturas', 'professional', 'layouth'),
-    page('paymentsPayouts', '/pagos/transferencias', 'professional', 'layouth'),
-    page('paymentsHelp', '/pagos/ayuda', 'professional', 'layouth'),
-    page('externalPays', '/pagos-externos', 'professional', 'layouth'),
+    page('paymentsHome', '/pagos', 'professional', 'layouth', () => import('@/areas/sales/account/paymentsHome.vue')),
+    page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth', () => import('@/areas/sales/account/pexoPaySummary.vue')),
+    page('paymentsPlans', '/pagos/planes', 'seller', 'layouth', () => import('@/areas/sales/plans/paymentsPlans.vue')),
+    page('paymentsAddons', '/pagos/productos', 'seller', 'layouth', () => import('@/areas/sales/products/paymentsAddons.vue')),
+    page('paymentsCoupons', '/pagos/cupones', 'seller', 'layouth', () => import('@/areas/sales/coupons/paymentsCoupons.vue')),
+    page('paymentsInvoices', '/pagos/facturas', 'seller', 'layouth'),
+    page('paymentsPayouts', '/pagos/transferencias', 'seller', 'layouth'),
+    page('paymentsHelp', '/pagos/ayuda', 'seller', 'layouth', () => import('@/areas/sales/help/paymentsHelp.vue')),
+    page('externalPays', '/pagos-externos', 'seller', 'layouth'),
     page('openReceipt', '/recibo/:id', 'signedIn', 'layoutPages'),
     page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages'),
   ],

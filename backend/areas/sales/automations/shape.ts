@@ -1,6 +1,8 @@
 import { clientServices, refuse, teamOf } from '@/records'
 import {
+  automationRanges,
   isOfferedFor,
+  isWholeWithin,
   planStarts,
   programStarts,
   type Automation,
@@ -10,12 +12,8 @@ import { voucherEntryShape } from '@backend/areas/vouchers/shapes'
 import { is, type Shape } from '@backend/engine'
 
 /** A whole number that is kept as the text that was typed. */
-export const typedNumber = (least: number, most: number) =>
-  is.made(is.text(20), (typed) =>
-    /^\d+$/.test(typed) && Number(typed) >= least && Number(typed) <= most
-      ? typed
-      : refuse('invalid-argument'),
-  )
+export const typedNumber = (range: { min: number; max: number }) =>
+  is.made(is.text(20), (typed) => (isWholeWithin(range, typed) ? typed : refuse('invalid-argument')))
 
 const kind = <const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) =>
   is.object({ id: is.optional(is.id), type: is.exactly(type), ...fields })
@@ -38,9 +36,12 @@ const automation = is.kinds('type', [
   kind('autoForm', { formId: names }),
   kind('workoutProgram', { programId: is.id, startDate: is.oneOf(programStarts) }),
   kind('groupNutrition', { groupId: names }),
-  kind('limitChat', { numLimitChat: typedNumber(0, 100_000) }),
-  kind('initiatePlan', { startDate: is.oneOf(planStarts), dayStart: is.optional(typedNumber(1, 31)) }),
-  kind('archiveClient', { days: typedNumber(1, 3650) }),
+  kind('limitChat', { numLimitChat: typedNumber(automationRanges.numLimitChat) }),
+  kind('initiatePlan', {
+    startDate: is.oneOf(planStarts),
+    dayStart: is.optional(typedNumber(automationRanges.dayStart)),
+  }),
+  kind('archiveClient', { days: typedNumber(automationRanges.days) }),
   kind('clientServices', { services: is.list(is.oneOf(clientServices), 3) }),
 ])
 

@@ -1,4 +1,4 @@
-import { preferencesOf, type Professional } from '@/records'
+import { preferencesOf, type ArgumentOf, type Professional } from '@/records'
 import { NO_TAX, type Automation } from '@/records/sales'
 import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import type { Demo } from '@backend/demo'
@@ -83,7 +83,7 @@ const coachProducts = [
 export function fillOffers({ as, day, store, teams: { coach, rival } }: Demo): void {
   const usual = ({ _id }: Professional) => {
     const leader = store.Professionals.get(_id)!
-    const [rate] = (leader.paymentsData?.stripeTax ?? []) as { stripe_taxRate: string; name: string }[]
+    const [rate] = leader.paymentsData?.stripeTax ?? []
     return {
       currency: preferencesOf(leader).payments.currency,
       taxStripeId: rate?.stripe_taxRate ?? NO_TAX,
@@ -98,6 +98,14 @@ export function fillOffers({ as, day, store, teams: { coach, rival } }: Demo): v
   coachProducts.forEach((product, i) => {
     as(coach, day(-410 - i)).call('addAddonProduct', { ...usual(coach), ...product })
   })
+  const lastDay = (offset: number) => Date.parse(day(offset).toISOString().slice(0, 10)) / 1000
+  const coupons: ArgumentOf<'addCouponToStripe'>[] = [
+    { id: 'PRIMAVERA15', percent_off: 15, duration: 'once', redeem_by: lastDay(-200) },
+    { id: 'FAMILIA', percent_off: 10, duration: 'forever' },
+    { id: 'BIENVENIDA10', amount_off: 1000, currency: 'eur', duration: 'once', max_redemptions: 50 },
+    { id: 'AMIGO20', percent_off: 20, duration: 'repeating', duration_in_months: 3, redeem_by: lastDay(60) },
+  ]
+  coupons.forEach((coupon, i) => as(coach, day(10 * i - 300)).call('addCouponToStripe', coupon))
   const other = as(rival, day(-420))
   other.call('addSubscriptionPlan', { ...usual(rival), name: 'Strength coaching', price: 95, frecuency: '1' })
   other.call('addAddonProduct', { ...usual(rival), name: 'Technique check', price: '40' })

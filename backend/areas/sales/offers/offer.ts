@@ -31,7 +31,7 @@ export const editableFields = (host: AutomationHost) => ({
 
 export const termFields = { taxName: is.text(200), taxStripeId: is.id, currency: is.text(10) }
 
-export const highestPrice = 99_999_999
+const highestPrice = 99_999_999
 
 /** Refuses what his account could not charge. */
 export function checkTerms(
@@ -39,7 +39,7 @@ export function checkTerms(
   { currency, taxStripeId }: { currency: string; taxStripeId: string },
   prices: (string | number)[],
 ): void {
-  const rates = (leader.paymentsData?.stripeTax ?? []) as { stripe_taxRate: string }[]
+  const rates = leader.paymentsData?.stripeTax ?? []
   if (currency !== preferencesOf(leader).payments.currency) refuse('invalid-argument')
   if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId))
     refuse('not-found')

@@ -1,6 +1,8 @@
-import { longestTrial } from '@/records/sales'
+import { toProvider } from '@/records'
+import { longestPeriod, longestTrial } from '@/records/sales'
 import { staff } from '@backend/access'
 import { is, method, publication, query } from '@backend/engine'
+import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { typedNumber } from '../automations/shape'
 import {
   checkTerms,
@@ -39,7 +41,7 @@ export const plans = {
         ...editableFields('plan'),
         ...termFields,
         price: is.number(),
-        frecuency: typedNumber(1, 36),
+        frecuency: typedNumber({ min: 1, max: longestPeriod }),
         firstMonthExtra: is.optional(is.number()),
         trialPeriod: is.optional(is.either([is.exactly(false), is.whole(1, longestTrial)]), false),
         owner: is.ignored(),
@@ -47,16 +49,33 @@ export const plans = {
       }),
     ],
     run(context, { image, ...plan }) {
-      checkTerms(context.leader, plan, [plan.price, plan.firstMonthExtra ?? plan.price])
-      return context.store.SubscriptionPlans.insert({ ...plan, ...(image && { image }), ...madeBy(context) })
+      const { name, price, currency, frecuency } = plan
+      const { products, prices } = sellingAccountOf(context, context.leader)
+      checkTerms(context.leader, plan, [price, plan.firstMonthExtra ?? price])
+      const stripeProduct = products.create({ name })
+      const stripePlan = prices.create({
+        product: stripeProduct,
+        unit_amount: toProvider(price, currency),
+        currency,
+        interval_count: Number(frecuency),
+      })
+      return context.store.SubscriptionPlans.insert({
+        ...plan,
+        ...(image && { image }),
+        stripePlan,
+        stripeProduct,
+        ...madeBy(context),
+      })
     },
   }),
 
   updateSubscriptionPlan: method({
     who: seller,
-    args: [is.object({ _id: is.idOf(teamPlan), ...editableFields('plan') })],
-    run({ store, now }, { _id, ...changes }) {
-      store.SubscriptionPlans.update(_id, { ...changes, updatedAt: now })
+    args: [is.object({ _id: teamPlan, ...editableFields('plan') })],
+    run(context, { _id: { _id, stripeProduct }, ...changes }) {
+      if (stripeProduct)
+        paymentAccountOf(context, context.leader)?.products.rename(stripeProduct, changes.name)
+      context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })
     },
   }),
 

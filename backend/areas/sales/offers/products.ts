@@ -1,5 +1,6 @@
 import { staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
+import { sellingAccountOf } from '@backend/outside/payments'
 import {
   checkTerms,
   editableFields,
@@ -23,6 +24,7 @@ export const products = {
     who: seller,
     args: [is.object({ ...editableFields('product'), ...termFields, price: is.text(20) })],
     run(context, product) {
+      sellingAccountOf(context, context.leader)
       checkTerms(context.leader, product, [product.price])
       return context.store.Addons.insert({ ...product, ...madeBy(context) })
     },

@@ -1,7 +1,8 @@
-import { checkoutLink, clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
+import { offerLink } from '@/areas/sales'
+import { clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
 import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
-import { invitationBrand, webAddress } from '@/shell/account/invitations'
+import { invitationBrand } from '@/shell/account/invitations'
 import { teamMembers } from '@/shell/account/team'
 import { API_USER } from '@/shell/api/user'
 import { callWhileLoading } from '@/shell/kit'
@@ -112,6 +113,5 @@ export async function inviteClient(form: ClientForm): Promise<Added> {
 
 /** Whoever follows it signs up as a client, and gets the tags. */
 export function signUpLink(tags: string[]): string {
-  const subdomain = ownProfessional()?.personalData.subdomain ?? ''
-  return checkoutLink(webAddress(), subdomain, { product: 'invitation', tags, lang: getAppliedLanguage() })
+  return offerLink({ product: 'invitation', tags })
 }

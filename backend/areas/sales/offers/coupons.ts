@@ -1,0 +1,57 @@
+import { preferencesOf, refuse } from '@/records'
+import { teamLeader } from '@backend/access'
+import { is, method } from '@backend/engine'
+import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
+import { seller } from './offer'
+
+/** A whole number, which a form may send as the text of its field. */
+const figure = (most: number) =>
+  is.optional(
+    is.made(is.either([is.number(), is.text(20)]), (sent) => {
+      const number = Number(sent)
+      return Number.isInteger(number) && number >= 1 && number <= most ? number : refuse('invalid-argument')
+    }),
+  )
+
+/** They are kept by the provider alone. */
+export const coupons = {
+  addCouponToStripe: method({
+    who: seller,
+    args: [
+      is.object({
+        id: is.filled(40),
+        percent_off: figure(100),
+        amount_off: figure(1e10),
+        currency: is.optional(is.text(10)),
+        duration: is.oneOf(['once', 'forever', 'repeating']),
+        duration_in_months: figure(1200),
+        redeem_by: figure(1e12),
+        max_redemptions: figure(1e6),
+      }),
+    ],
+    run(context, coupon) {
+      const { id, percent_off, amount_off, currency, duration, duration_in_months, redeem_by } = coupon
+      const isSound =
+        !percent_off !== !amount_off &&
+        currency === (amount_off && preferencesOf(context.leader).payments.currency) &&
+        (duration === 'repeating') === (duration_in_months !== undefined) &&
+        (!redeem_by || redeem_by * 1000 > context.now.getTime())
+      if (!isSound) refuse('invalid-argument')
+      sellingAccountOf(context, context.leader).coupons.create({ ...coupon, id: id.toUpperCase() })
+    },
+  }),
+
+  stripeCouponList: method({
+    who: seller,
+    args: [],
+    run: (context) => paymentAccountOf(context, context.leader)?.coupons.list() ?? [],
+  }),
+
+  stripeCouponDelete: method({
+    who: teamLeader,
+    args: [is.id],
+    run(context, code) {
+      sellingAccountOf(context, context.professional).coupons.remove(code)
+    },
+  }),
+}

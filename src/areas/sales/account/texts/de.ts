@@ -1,0 +1,29 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  paymentAccount: {
+    HOW: 'Du eröffnest in wenigen Minuten ein Zahlungskonto bei unserem Anbieter und kommst danach hierher zurück.',
+    NOT_YOURS: 'Zuerst muss die Leitung deines Teams das Zahlungskonto eröffnen.',
+    TUTORIAL: 'Anleitung ansehen',
+    READY: 'Dein Zahlungskonto ist bereit: Deine Kunden können mit Karte bezahlen.',
+  },
+  payments: {
+    general: {
+      AUTOMATIZE: 'Pünktlich bezahlt werden, ohne nachzufragen',
+      VALIDATESTRIPE:
+        'Der Zahlungsanbieter prüft dein Konto. Sobald es freigegeben ist, kannst du hier verkaufen.',
+      EMPTYTITLE2: 'Das bekommst du',
+      LAPTOPIMAGE: 'Verkaufe Pläne und Produkte mit einem Link, den du überall teilen kannst.',
+      CLOUDIMAGE: 'Zu jeder Zahlung gibt es eine Rechnung, sicher abgelegt.',
+      TOUCHIMAGE: 'Deine Kunden zahlen mit dem Handy, und Abos verlängern sich von selbst.',
+      VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du trainierst.',
+      FINGERPRINTIMAGE: 'Kartendaten bleiben beim Zahlungsanbieter.',
+      DIGITALWALLETIMAGE: 'Das Geld geht direkt auf dein Bankkonto.',
+    },
+    pexoPaySummary: {
+      TEXTINTRO: 'Nimm Kartenzahlungen deiner Kunden an',
+      CREATEACCOUNT: 'Mein Zahlungskonto erstellen',
+    },
+  },
+} satisfies Texts<typeof en>

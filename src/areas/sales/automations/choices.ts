@@ -1,0 +1,51 @@
+import { fullName } from '@/records'
+import type { AutomationHost, StartChoice } from '@/records/sales'
+import { teamMembers } from '@/shell/account/team'
+import { t } from '@/shell/language'
+import { caller, replicas } from '@/shell/live'
+
+/** What automations can name, as far as it is there now. */
+
+export interface Item {
+  id: string
+  name: string
+}
+
+export function tagItems(): Item[] {
+  return replicas.Tags.find({ type: 'client' }, { sort: { name: 1 } }).map(({ name }) => ({ id: name, name }))
+}
+
+/** The signed-in person stands last. */
+export function memberItems(): Item[] {
+  const isOwn = ({ id }: Item) => Number(id === caller().professional?._id)
+  const members = teamMembers().map((member) => ({ id: member._id, name: fullName(member) }))
+  return members.sort((a, b) => isOwn(a) - isOwn(b))
+}
+
+export function formItems(host: AutomationHost): Item[] {
+  const forms = replicas.Forms.find({ removed: false }, { sort: { name: 1 } })
+  const names = new Map(forms.map(({ _id, name }) => [host === 'product' ? name : _id, name]))
+  return [...names].map(([id, name]) => ({ id, name }))
+}
+
+export const among = (items: Item[], ids: string[]) =>
+  ids.filter((id) => items.some((item) => item.id === id))
+
+const starts: Record<StartChoice, string> = {
+  buyDayP: 'modals.editautomationsaddons.SAMEDAY',
+  buyDaySP: 'modals.editautomationsaddons.SAMEDAY',
+  nextDayP: 'modals.editautomationsaddons.NEXTDAY',
+  nextDaySP: 'modals.editautomationsaddons.NEXTDAY',
+  nextMondayP: 'modals.editautomationsaddons.NEXTMONDAY',
+  nextMondaySP: 'modals.editautomationsaddons.NEXTMONDAY',
+  dayMonth: 'modals.editautomations.DAYMONTH',
+}
+
+export const startText = (start: StartChoice) => t(starts[start])
+
+export const offeredServices = ['Entrenamiento', 'Nutrición'] as const
+
+export function getServiceText(service: string): string {
+  if (service === 'Entrenamiento') return t('modals.editclientprofile.TRAINNING')
+  return service === 'Nutrición' ? t('generalwords.NUTRY') : service
+}

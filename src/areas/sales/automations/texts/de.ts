@@ -1,0 +1,56 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  automations: {
+    INTRO: 'Wähle, was von selbst geschehen soll, wenn ein Kunde kauft.',
+    NONE: 'Begrüße Käufer, vergib Labels und weise sie zu, ganz von selbst.',
+    ADD: 'Automatisierungen hinzufügen',
+    EDIT: 'Automatisierungen bearbeiten',
+    MESSAGE: 'Chatnachricht senden',
+    WELCOME_TOO: 'Neue Kunden erhalten außerdem die Begrüßung aus deinen Einstellungen.',
+    TAGS: 'Labels vergeben',
+    OVERWRITE: 'Labels des Kunden ersetzen',
+    OVERWRITE_WARNING: 'Der Kunde verliert jedes Label, das hier nicht gewählt ist.',
+    FORMS: 'Fragebögen senden',
+    FORMS_TOO: 'Jeder neue Kunde erhält ohnehin: __names__',
+    CHAT_LIMIT: 'Chatnachrichten begrenzen',
+    PLAN_START: 'Beginn des Plans festlegen',
+    DAY_OF_MONTH: 'Tag des Monats',
+    DAYS: 'Wann',
+    SERVICES: 'Leistungen des Kunden festlegen',
+    CHOOSE_ONE: 'Wähle mindestens einen Eintrag.',
+  },
+  clients: {
+    tags: {
+      CLIENTTAGS: 'Labels',
+    },
+  },
+  library: {
+    createprogram: {
+      DELETECLIENT: 'Kunden archivieren',
+    },
+  },
+  modals: {
+    editautomations: {
+      INITPLAN: 'Beginn des Plans',
+      DAYMONTH: 'An einem festen Tag des Monats',
+      NOTVALID: 'Der Beginn des Plans wurde weggelassen: Es fehlt ein gültiger Tag.',
+    },
+    editautomationsaddons: {
+      ASIGNTRAINERS: 'Teammitgliedern zuweisen',
+      DAYSAFTER: 'Tage nach dem Kauf',
+      SAMEDAY: 'Am selben Tag',
+      NEXTDAY: 'Am nächsten Tag',
+      NEXTMONDAY: 'Am nächsten Montag',
+      NOTLIMIT: 'Das Chatlimit wurde weggelassen: Es fehlt eine gültige Zahl.',
+      NOTARCHIVE: 'Das Archivieren wurde weggelassen: Es fehlt eine gültige Zahl von Tagen.',
+    },
+    newaddon: {
+      CHATMESSAGE: 'Chatnachricht',
+      ASIGNCOL: 'Zugewiesen an',
+      ADITIONALFORM: 'Fragebögen',
+      LIMITMESSAGES: 'Nachrichten pro Monat',
+    },
+  },
+} satisfies Texts<typeof en>

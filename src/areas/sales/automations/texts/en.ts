@@ -1,0 +1,53 @@
+export default {
+  automations: {
+    INTRO: 'Tick what should happen by itself when a client buys.',
+    NONE: 'Welcome, tag and assign buyers without lifting a finger.',
+    ADD: 'Add automations',
+    EDIT: 'Edit automations',
+    MESSAGE: 'Send a chat message',
+    WELCOME_TOO: 'New clients also get the welcome message from your settings.',
+    TAGS: 'Give tags',
+    OVERWRITE: 'Replace the client’s tags',
+    OVERWRITE_WARNING: 'The client loses every tag that is not chosen here.',
+    FORMS: 'Send questionnaires',
+    FORMS_TOO: 'Every new client gets these anyway: __names__',
+    CHAT_LIMIT: 'Limit chat messages',
+    PLAN_START: 'Set when the plan starts',
+    DAY_OF_MONTH: 'Day of the month',
+    DAYS: 'When',
+    SERVICES: 'Set the client’s services',
+    CHOOSE_ONE: 'Choose at least one.',
+  },
+  clients: {
+    tags: {
+      CLIENTTAGS: 'Tags',
+    },
+  },
+  library: {
+    createprogram: {
+      DELETECLIENT: 'Archive the client',
+    },
+  },
+  modals: {
+    editautomations: {
+      INITPLAN: 'Start of the plan',
+      DAYMONTH: 'On a set day of the month',
+      NOTVALID: 'The start of the plan was left out: it has no valid day.',
+    },
+    editautomationsaddons: {
+      ASIGNTRAINERS: 'Assign to team members',
+      DAYSAFTER: 'days after the purchase',
+      SAMEDAY: 'The same day',
+      NEXTDAY: 'The next day',
+      NEXTMONDAY: 'The next Monday',
+      NOTLIMIT: 'The chat limit was left out: it has no valid number.',
+      NOTARCHIVE: 'Archiving was left out: it has no valid number of days.',
+    },
+    newaddon: {
+      CHATMESSAGE: 'Chat message',
+      ASIGNCOL: 'Assigned to',
+      ADITIONALFORM: 'Questionnaires',
+      LIMITMESSAGES: 'Messages a month',
+    },
+  },
+}

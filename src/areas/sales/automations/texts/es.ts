@@ -1,0 +1,56 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  automations: {
+    INTRO: 'Marca lo que debe ocurrir automáticamente cuando un cliente compra.',
+    NONE: 'Da la bienvenida, etiqueta y asigna a quien compra sin mover un dedo.',
+    ADD: 'Añadir automatizaciones',
+    EDIT: 'Editar automatizaciones',
+    MESSAGE: 'Enviar un mensaje de chat',
+    WELCOME_TOO: 'Los clientes nuevos reciben también el mensaje de bienvenida de tus ajustes.',
+    TAGS: 'Poner etiquetas',
+    OVERWRITE: 'Sustituir las etiquetas del cliente',
+    OVERWRITE_WARNING: 'El cliente perderá todas las etiquetas que no elijas aquí.',
+    FORMS: 'Enviar cuestionarios',
+    FORMS_TOO: 'Todos los clientes nuevos ya reciben: __names__',
+    CHAT_LIMIT: 'Limitar los mensajes de chat',
+    PLAN_START: 'Fijar cuándo empieza el plan',
+    DAY_OF_MONTH: 'Día del mes',
+    DAYS: 'Cuándo',
+    SERVICES: 'Definir los servicios del cliente',
+    CHOOSE_ONE: 'Elige al menos una opción.',
+  },
+  clients: {
+    tags: {
+      CLIENTTAGS: 'Etiquetas',
+    },
+  },
+  library: {
+    createprogram: {
+      DELETECLIENT: 'Archivar al cliente',
+    },
+  },
+  modals: {
+    editautomations: {
+      INITPLAN: 'Inicio del plan',
+      DAYMONTH: 'Un día fijo del mes',
+      NOTVALID: 'El inicio del plan no se ha incluido: falta un día válido.',
+    },
+    editautomationsaddons: {
+      ASIGNTRAINERS: 'Asignar a miembros del equipo',
+      DAYSAFTER: 'días después de la compra',
+      SAMEDAY: 'El mismo día',
+      NEXTDAY: 'Al día siguiente',
+      NEXTMONDAY: 'El lunes siguiente',
+      NOTLIMIT: 'El límite del chat no se ha incluido: falta un número válido.',
+      NOTARCHIVE: 'El archivado no se ha incluido: falta un número de días válido.',
+    },
+    newaddon: {
+      CHATMESSAGE: 'Mensaje de chat',
+      ASIGNCOL: 'Asignado a',
+      ADITIONALFORM: 'Cuestionarios',
+      LIMITMESSAGES: 'Mensajes al mes',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,53 @@
+import { markRaw, reactive } from 'vue'
+import {
+  automationOf,
+  isOfferedFor,
+  type Automation,
+  type AutomationHost,
+  type AutomationType,
+  type AutomationValues,
+} from '@/records/sales'
+import { tell } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { randomId } from '@/store'
+import { kindOf, kinds, type Kind } from './kinds'
+
+interface Row {
+  type: AutomationType
+  kind: Kind
+  isTicked: boolean
+  values: AutomationValues
+}
+
+export interface AutomationForm {
+  host: AutomationHost
+  rows: Row[]
+  /** The list as it is to be stored. An entry that lacks something is left out, and people are told. */
+  produce(): Automation[]
+}
+
+/** A working copy of a list of automations, which ends with its dialog. */
+export function useAutomationForm(stored: readonly Automation[], host: AutomationHost): AutomationForm {
+  const types = (Object.keys(kinds) as AutomationType[]).filter((type) => isOfferedFor(host, type))
+  const rows = reactive(
+    types.map((type) => {
+      const [kind, entry] = [markRaw(kindOf(type)!), automationOf(stored, type)]
+      return { type, kind, isTicked: entry !== undefined, values: { ...(entry ?? kind.blank()) } }
+    }),
+  ) as Row[]
+
+  function produce(): Automation[] {
+    const lacking: string[] = []
+    const list = rows.flatMap(({ type, kind, isTicked, values }) => {
+      if (!isTicked || kind.isOffered?.() === false) return []
+      const lack = kind.lacks?.(values)
+      if (lack) lacking.push(t(lack))
+      const kept = !lack && (kind.kept ? kind.kept(values, host) : values)
+      return kept ? [{ ...kept, id: randomId(), type } as Automation] : []
+    })
+    if (lacking.length > 0) tell(lacking.join('<br>'), { icon: 'info' })
+    return list
+  }
+
+  return { host, rows, produce }
+}

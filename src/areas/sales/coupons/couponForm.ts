@@ -1,0 +1,32 @@
+import { toProvider } from '@/records'
+import type { NewCoupon } from '@/records/sales/provider'
+
+export interface CouponForm {
+  code: string
+  type?: 'percentage' | 'fixedAmount'
+  percent: string
+  amount: string
+  duration: NewCoupon['duration']
+  months: string
+  /** "YYYY-MM-DD" */
+  lastDay: string
+  uses: string
+}
+
+export function blankCoupon(): CouponForm {
+  return { code: '', percent: '', amount: '', duration: 'once', months: '', lastDay: '', uses: '' }
+}
+
+/** In the provider's words. Only the fields that the chosen type and duration show count. */
+export function couponOf(form: CouponForm, currency: string) {
+  const { code, type, percent, amount, duration, months, lastDay, uses } = form
+  const amount_off = currency === 'clp' ? amount : toProvider(Number(amount), currency)
+  return {
+    id: code.toUpperCase(),
+    ...(type === 'percentage' ? { percent_off: percent } : { amount_off, currency }),
+    duration,
+    ...(duration === 'repeating' && { duration_in_months: months }),
+    ...(lastDay && { redeem_by: Date.parse(lastDay) / 1000 }),
+    ...(uses && { max_redemptions: uses }),
+  }
+}

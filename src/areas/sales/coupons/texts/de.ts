@@ -1,0 +1,65 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    managesubs: {
+      FOREVER: ' Rabatt auf jede Zahlung',
+      ONCE: ' Rabatt, einmalig',
+      DURING: ' Rabatt für',
+      COUTES: 'Zahlung',
+      COUTES_plural: 'Zahlungen',
+    },
+    table: {
+      SEARCHCOUPONS: 'Gutscheincodes suchen',
+    },
+  },
+  dashboard: {
+    swal: {
+      TITLEDELETECOUPON: 'Den Gutscheincode __productName__ löschen?',
+      IFDELETECOUPON: 'Niemand kann ihn dann noch einlösen. Gewährte Rabatte bleiben bestehen.',
+      CONFIRMDELETECOUPON: 'Gutscheincode löschen',
+      PRODUCTELIMINATED: 'Der Gutscheincode wurde gelöscht.',
+    },
+  },
+  modals: {
+    newcoupon: {
+      NEWCOUPON: 'Neuer Gutscheincode',
+      NAMECOUPON: 'Code',
+      NOSPACES: 'Gib einen Code ohne Leerzeichen ein.',
+      INFO: 'Das geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
+      DISCOUNT: 'Rabatt in Prozent',
+      DISCOUNTFIX: 'Rabatt als fester Betrag',
+      PERCENT: 'Prozentsatz',
+      CUANTITY: 'Betrag',
+      FRECUENCY: 'Dauer',
+      ONES: 'Einmalig',
+      FOREVER: 'Dauerhaft',
+      ALOT: 'Mehrere Monate',
+      TIMECOUPON: 'Wie lange der Rabatt in einem Abo gilt.',
+      MONTHS: 'Monate',
+      USELIMIT: 'Einschränkungen',
+      EXPIRATION: 'Läuft ab am',
+      HOUR: 'Er endet mit Beginn dieses Tages um 00:00 UTC.',
+      TIMES: 'Anzahl der Einlösungen',
+      TIMESTEXT: 'Für alle Kunden zusammen. Leer für unbegrenzt.',
+      COUPONCREATED: 'Der Gutscheincode kann jetzt eingelöst werden.',
+      ERROR: 'Der Gutscheincode konnte nicht erstellt werden. Versuche es noch einmal.',
+      ERRORCARACTERS: 'Ein Code darf keine Umlaute oder Sonderzeichen enthalten.',
+      ERRORDUPLICATENAME: 'Diesen Code hast du schon.',
+    },
+  },
+  payments: {
+    coupons: {
+      TEXTDESC: 'Rabattcodes, die deine Kunden beim Bezahlen eingeben.',
+      CREATECOUPON: 'Gutscheincode erstellen',
+      USES: 'Einlösungen',
+      EXPIRATION: 'Läuft ab',
+      NONE: 'Noch keine Gutscheincodes',
+      NONE_TEXT: 'Erstelle einen für eine Aktion oder als Dank an einen Kunden.',
+    },
+  },
+  team: {
+    INACTIVE: 'Inaktiv',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,62 @@
+export default {
+  clients: {
+    managesubs: {
+      FOREVER: ' off every payment',
+      ONCE: ' off once',
+      DURING: ' off for',
+      COUTES: 'payment',
+      COUTES_plural: 'payments',
+    },
+    table: {
+      SEARCHCOUPONS: 'Search coupons',
+    },
+  },
+  dashboard: {
+    swal: {
+      TITLEDELETECOUPON: 'Delete the coupon __productName__?',
+      IFDELETECOUPON: 'Nobody can enter its code any more. Discounts already given stay.',
+      CONFIRMDELETECOUPON: 'Delete coupon',
+      PRODUCTELIMINATED: 'The coupon has been deleted.',
+    },
+  },
+  modals: {
+    newcoupon: {
+      NEWCOUPON: 'New coupon',
+      NAMECOUPON: 'Code',
+      NOSPACES: 'Enter a code without spaces.',
+      INFO: 'What your clients type when they pay. It is kept in capitals.',
+      DISCOUNT: 'A percentage off',
+      DISCOUNTFIX: 'A fixed amount off',
+      PERCENT: 'Percentage',
+      CUANTITY: 'Amount',
+      FRECUENCY: 'Duration',
+      ONES: 'Once',
+      FOREVER: 'Forever',
+      ALOT: 'Several months',
+      TIMECOUPON: 'How long the discount lasts in a subscription.',
+      MONTHS: 'Months',
+      USELIMIT: 'Limits',
+      EXPIRATION: 'Expires on',
+      HOUR: 'It ends as that day begins, at 00:00 UTC.',
+      TIMES: 'Number of uses',
+      TIMESTEXT: 'By all clients together. Empty for no limit.',
+      COUPONCREATED: 'The coupon is ready to be used.',
+      ERROR: 'The coupon could not be created. Please try again.',
+      ERRORCARACTERS: 'A code can’t hold accents or special characters.',
+      ERRORDUPLICATENAME: 'You already have a coupon with this code.',
+    },
+  },
+  payments: {
+    coupons: {
+      TEXTDESC: 'Discount codes that your clients enter when they pay.',
+      CREATECOUPON: 'Create coupon',
+      USES: 'Uses',
+      EXPIRATION: 'Expires',
+      NONE: 'No coupons yet',
+      NONE_TEXT: 'Create one for a campaign, or to thank a client.',
+    },
+  },
+  team: {
+    INACTIVE: 'Inactive',
+  },
+}

@@ -1,0 +1,65 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  clients: {
+    managesubs: {
+      FOREVER: ' de descuento en cada pago',
+      ONCE: ' de descuento una vez',
+      DURING: ' de descuento durante',
+      COUTES: 'cuota',
+      COUTES_plural: 'cuotas',
+    },
+    table: {
+      SEARCHCOUPONS: 'Buscar cupones',
+    },
+  },
+  dashboard: {
+    swal: {
+      TITLEDELETECOUPON: '¿Eliminar el cupón __productName__?',
+      IFDELETECOUPON: 'Nadie podrá volver a usar su código. Los descuentos ya aplicados se mantienen.',
+      CONFIRMDELETECOUPON: 'Eliminar cupón',
+      PRODUCTELIMINATED: 'El cupón se ha eliminado.',
+    },
+  },
+  modals: {
+    newcoupon: {
+      NEWCOUPON: 'Nuevo cupón',
+      NAMECOUPON: 'Código',
+      NOSPACES: 'Escribe un código sin espacios.',
+      INFO: 'Lo que escriben tus clientes al pagar. Se guarda en mayúsculas.',
+      DISCOUNT: 'Un porcentaje de descuento',
+      DISCOUNTFIX: 'Un importe fijo de descuento',
+      PERCENT: 'Porcentaje',
+      CUANTITY: 'Importe',
+      FRECUENCY: 'Duración',
+      ONES: 'Una vez',
+      FOREVER: 'Para siempre',
+      ALOT: 'Varios meses',
+      TIMECOUPON: 'Cuánto dura el descuento en una suscripción.',
+      MONTHS: 'Meses',
+      USELIMIT: 'Límites de uso',
+      EXPIRATION: 'Caduca el',
+      HOUR: 'Termina al empezar ese día, a las 00:00 UTC.',
+      TIMES: 'Número de usos',
+      TIMESTEXT: 'Entre todos los clientes. Vacío para no limitar.',
+      COUPONCREATED: 'El cupón ya se puede usar.',
+      ERROR: 'No se ha podido crear el cupón. Inténtalo de nuevo.',
+      ERRORCARACTERS: 'El código no puede llevar acentos ni caracteres especiales.',
+      ERRORDUPLICATENAME: 'Ya tienes un cupón con este código.',
+    },
+  },
+  payments: {
+    coupons: {
+      TEXTDESC: 'Códigos de descuento que tus clientes introducen al pagar.',
+      CREATECOUPON: 'Crear cupón',
+      USES: 'Usos',
+      EXPIRATION: 'Caducidad',
+      NONE: 'Aún no tienes cupones',
+      NONE_TEXT: 'Crea uno para una campaña o para dar las gracias a un cliente.',
+    },
+  },
+  team: {
+    INACTIVE: 'Inactivo',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,35 @@
+export default {
+  payments: {
+    questions: {
+      INTRO: 'What professionals ask most about being paid by card.',
+      START: 'What do I need to start?',
+      START_ANSWER:
+        'A payment account, which you create from the overview. The provider asks who you are and where to send the money, and reviews it. Once it is approved, plans, products and coupons appear in this menu.',
+      SELL: 'How do my clients pay?',
+      SELL_ANSWER:
+        'Every plan and product has its own link. Whoever opens it signs up, pays by card and appears among your clients. A plan is then charged by itself until it is cancelled; a product is charged once.',
+      FEES: 'What does it cost?',
+      ONLYCLIENTS: 'You only pay when a client pays you.',
+      WITHSTRIPE: 'The payment provider’s fee for each payment with',
+      PERCENTAGE_DATA_EUR:
+        'This fee is for payments in <b>euros</b> with European cards. Others may cost more.',
+      PERCENTAGE_DATA_GBP:
+        'This fee is for payments in <b>pounds</b> with British cards. Others may cost more.',
+      PERCENTAGE_DATA_USD:
+        'This fee is for payments in <b>dollars</b> with domestic cards. Others may cost more.',
+      STRIPECHARGE: 'It is taken off each payment before the money reaches you.',
+      PAYOUTS: 'When do I get my money?',
+      PAYOUTS_ANSWER:
+        'Payments gather in your account’s balance for a few days. From there the provider transfers them to your bank account, without your having to ask.',
+      FAILED: 'What if a payment fails?',
+      FAILED_ANSWER:
+        'The invoice stays open, and your list of clients marks the client, so that you can get in touch.',
+      PRICES: 'Can I change a price?',
+      PRICES_ANSWER:
+        'A price stays as your clients have agreed to it. Create a new plan or product and delete the old one: those who have it keep it. For a discount, create a coupon.',
+      SAFE: 'Are my clients’ cards safe?',
+      SAFE_ANSWER:
+        'Card numbers go straight to the payment provider. Neither you nor we ever see or keep them.',
+    },
+  },
+}

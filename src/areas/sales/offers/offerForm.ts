@@ -1,0 +1,55 @@
+import { NO_TAX, voucherOf, type Automation, type Offer } from '@/records/sales'
+import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
+import { teamPreferences } from '@/shell/account/preferences'
+import { now } from '@/shell/clock'
+import { quelvoSwal } from '@/shell/kit'
+import { accountTaxes } from './taxes'
+
+/** What the dialogs of plans and products both ask for. */
+export interface OfferForm {
+  name: string
+  description: string
+  price: string
+  currency: string
+  taxStripeId: string
+  visibleAllClients: boolean
+  image: string | undefined
+  /** Without the voucher. */
+  automations: Automation[]
+  voucher: VoucherDefinition | undefined
+}
+
+export function offerFormOf(offer: Offer | undefined): OfferForm {
+  const taxes = accountTaxes().map(({ value }) => value)
+  const taxStripeId = offer?.taxStripeId || taxes[0]!
+  return {
+    name: offer?.name ?? '',
+    description: offer?.description ?? '',
+    price: String(offer?.price ?? ''),
+    currency: offer?.currency ?? teamPreferences().payments.currency,
+    taxStripeId: taxes.includes(taxStripeId) ? taxStripeId : NO_TAX,
+    visibleAllClients: offer?.visibleAllClients ?? false,
+    image: offer?.image || undefined,
+    automations: offer?.automations.filter(({ type }) => type !== 'sessionsBonus') ?? [],
+    voucher: offer && voucherOf(offer),
+  }
+}
+
+/** What can be changed at any time, but for the picture: each call has its own way to say that there is none. */
+export function editablePart(form: OfferForm, origin: VoucherOrigin) {
+  const { name, description, visibleAllClients, automations, voucher } = form
+  const linked = voucher ? [voucherEntry(voucher, origin, now())] : []
+  return { name, description, visibleAllClients, automations: [...automations, ...linked] }
+}
+
+export function termsPart({ currency, taxStripeId }: OfferForm) {
+  return {
+    currency,
+    taxStripeId,
+    taxName: accountTaxes().find(({ value }) => value === taxStripeId)?.label ?? '',
+  }
+}
+
+export function tellSaved(title: string, text: string): void {
+  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 2500 })
+}

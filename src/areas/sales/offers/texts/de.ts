@@ -1,0 +1,112 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  errors: {
+    'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
+  },
+  offers: {
+    PLANS_TEXT: 'Abos, die deine Kunden regelmäßig mit Karte bezahlen.',
+    PRODUCTS_TEXT: 'Was deine Kunden einmal bezahlen: eine Zehnerkarte, ein Check-up, eine Challenge.',
+    NO_PLANS: 'Noch keine Pläne',
+    NO_PLANS_TEXT: 'Erstelle einen und teile den Link: Wer bezahlt, wird dein Kunde.',
+    NO_PRODUCTS: 'Noch keine Produkte',
+    NO_PRODUCTS_TEXT: 'Erstelle eines und teile den Link, um Kartenzahlungen zu erhalten.',
+    EDIT_PLAN: 'Plan bearbeiten',
+    EDIT_PRODUCT: 'Produkt bearbeiten',
+    FREQUENCY: 'Monate zwischen den Zahlungen',
+    TAX_INCLUDED: 'Inklusive Steuern.',
+    FIRST_MONTH_HINT: 'Für eine Aufnahmegebühr oder ein Einstiegsangebot. Inklusive Steuern.',
+    TRIAL_DAYS: 'Kostenlose Tage',
+    WHOLE_PESOS: 'Chilenische Pesos haben keine Nachkommastellen.',
+    VISIBLE_HINT: 'Alle deine Kunden können es sehen und kaufen.',
+    HIDDEN_HINT: 'Nur für alle, die den Link oder ein Angebot erhalten.',
+  },
+  clients: {
+    clientside: {
+      swal: {
+        TITLEURLPLAN: 'Link zum Kauf von „__planName__“',
+      },
+    },
+    table: {
+      SEARCHPLAN: 'Pläne suchen',
+    },
+  },
+  cookiespolicy: {
+    MONTHS: 'Monat',
+    MONTHS_plural: 'Monate',
+  },
+  dashboard: {
+    swal: {
+      TITLEDELETEPLAN: 'Den Plan „__planName__“ löschen?',
+      IFDELETEPLAN:
+        'Sein Link funktioniert dann nicht mehr, und er wird nicht mehr angeboten. Wer ihn schon hat, behält ihn und zahlt weiter.',
+      CONFIRMDELETE: 'Ja, löschen',
+      DELETEDPLAN: 'Das Angebot steht nicht mehr zum Verkauf.',
+      TITLEDELETEADDON: 'Das Produkt „__productName__“ löschen?',
+      IFDELETEADDON:
+        'Sein Link funktioniert dann nicht mehr. Wer es gekauft hat, behält, was er bekommen hat.',
+      CONFIRMDELETEADDON: 'Produkt löschen',
+    },
+  },
+  modals: {
+    editsession: {
+      OPTIONAL: 'optional',
+    },
+    modifysubscriptionplan: {
+      NEWPLAN: 'Neuer Plan',
+      TRIALPERIOD: 'Mit einer kostenlosen Testphase beginnen',
+      TRIALPERIODAY: 'Mit __count__ Tag Testphase.',
+      TRIALPERIODAY_plural: 'Mit __count__ Tagen Testphase.',
+      MANYDAYS: 'Wie viele Tage?',
+      NUMBERDAYS: '1 bis __most__ Tage. Bei mehr hat der Plan keine Testphase.',
+    },
+    newaddon: {
+      ADDPRICE: 'Preis eingeben',
+      FIRSTMONTHPRICE: 'Erster Monat',
+      FIRSTMONTHSHORT: 'im ersten Monat',
+      TAXES: 'Steuer',
+      TAXESINCLUDED: 'Enthaltene Steuer',
+      VISIBLECLIENTS: 'Sichtbar',
+      NOTVISIBLECLIENTS: 'Nicht sichtbar',
+      CLIENTPAY: 'Dein Kunde zahlt beim ersten Mal __expensivePrice__, danach __price__ jeden Monat',
+      CLIENTPAY_plural:
+        'Dein Kunde zahlt beim ersten Mal __expensivePrice__, danach __price__ alle __count__ Monate',
+      CONTINUE: 'Diesen Plan erstellen?',
+      CREATENOEXTRA: '„__name__“ kostet __amount__ jeden Monat.',
+      CREATENOEXTRA_plural: '„__name__“ kostet __amount__ alle __count__ Monate.',
+      CREATEXTRA: '„__name__“ kostet beim ersten Mal __expensivePrice__, danach __amount__ jeden Monat.',
+      CREATEXTRA_plural:
+        '„__name__“ kostet beim ersten Mal __expensivePrice__, danach __amount__ alle __count__ Monate.',
+      REMEMBERNOEXTRA: 'Preis, Rhythmus, Testphase und Steuer lassen sich später nicht ändern.',
+      REMEMBERSWALEXTRA: 'Beide Preise, Rhythmus, Testphase und Steuer lassen sich später nicht ändern.',
+      NEWPRODUCT: 'Neues Produkt',
+      CREATEPRODUCT: 'Das Produkt kann jetzt verkauft werden.',
+      EDITPRODUCT: 'Das Produkt wurde gespeichert.',
+    },
+    newplan: {
+      CLIENTPAY: 'Dein Kunde zahlt __price__ jeden Monat',
+      CLIENTPAY_plural: 'Dein Kunde zahlt __price__ alle __count__ Monate',
+      CREATEDOK: 'Der Plan kann jetzt verkauft werden.',
+      NOIVA: 'Keine Steuer',
+    },
+  },
+  payments: {
+    plans: {
+      AUTO: 'Automatisierungen',
+      CREATEPLAN: 'Plan erstellen',
+      CREATEPRODUCT: 'Produkt erstellen',
+      FREQUENCY: 'Rhythmus',
+      PRICE: 'Preis',
+      SEARCH: 'Produkte suchen',
+    },
+    resume: {
+      SHOWLINK: 'Link anzeigen',
+    },
+  },
+  profileprof: {
+    complete: {
+      MISSINGFIELDS2: 'Fülle zuerst dieses Feld aus.',
+    },
+  },
+} satisfies Texts<typeof en>

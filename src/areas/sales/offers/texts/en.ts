@@ -1,0 +1,108 @@
+export default {
+  errors: {
+    'invalid-price': 'Enter an amount above 0, with two decimals at most.',
+  },
+  offers: {
+    PLANS_TEXT: 'Subscriptions that your clients pay by card, again and again.',
+    PRODUCTS_TEXT: 'What your clients pay for once: a pack of sessions, an assessment, a challenge.',
+    NO_PLANS: 'No plans yet',
+    NO_PLANS_TEXT: 'Create one and share its link: whoever pays becomes your client.',
+    NO_PRODUCTS: 'No products yet',
+    NO_PRODUCTS_TEXT: 'Create one and share its link to be paid by card.',
+    EDIT_PLAN: 'Edit plan',
+    EDIT_PRODUCT: 'Edit product',
+    FREQUENCY: 'Months between payments',
+    TAX_INCLUDED: 'Taxes included.',
+    FIRST_MONTH_HINT: 'For a joining fee or a welcome offer. Taxes included.',
+    TRIAL_DAYS: 'Free days',
+    WHOLE_PESOS: 'Chilean pesos have no decimals.',
+    VISIBLE_HINT: 'All your clients can see it and buy it.',
+    HIDDEN_HINT: 'Only for those who get its link or an offer.',
+  },
+  clients: {
+    clientside: {
+      swal: {
+        TITLEURLPLAN: 'Link to buy “__planName__”',
+      },
+    },
+    table: {
+      SEARCHPLAN: 'Search plans',
+    },
+  },
+  cookiespolicy: {
+    MONTHS: 'month',
+    MONTHS_plural: 'months',
+  },
+  dashboard: {
+    swal: {
+      TITLEDELETEPLAN: 'Delete the plan “__planName__”?',
+      IFDELETEPLAN:
+        'Its link stops working and it is no longer on offer. Clients who have it already keep it, and keep paying.',
+      CONFIRMDELETE: 'Yes, delete',
+      DELETEDPLAN: 'It is no longer for sale.',
+      TITLEDELETEADDON: 'Delete the product “__productName__”?',
+      IFDELETEADDON: 'Its link stops working. Those who have bought it keep what they got.',
+      CONFIRMDELETEADDON: 'Delete product',
+    },
+  },
+  modals: {
+    editsession: {
+      OPTIONAL: 'optional',
+    },
+    modifysubscriptionplan: {
+      NEWPLAN: 'New plan',
+      TRIALPERIOD: 'Begin with a free trial',
+      TRIALPERIODAY: 'With a trial of __count__ day.',
+      TRIALPERIODAY_plural: 'With a trial of __count__ days.',
+      MANYDAYS: 'How many days?',
+      NUMBERDAYS: 'From 1 to __most__ days. With more, the plan has no trial.',
+    },
+    newaddon: {
+      ADDPRICE: 'Enter a price',
+      FIRSTMONTHPRICE: 'First month',
+      FIRSTMONTHSHORT: 'first month',
+      TAXES: 'Tax',
+      TAXESINCLUDED: 'Tax included',
+      VISIBLECLIENTS: 'Visible',
+      NOTVISIBLECLIENTS: 'Not visible',
+      CLIENTPAY: 'Your client pays __expensivePrice__ the first time, then __price__ every month',
+      CLIENTPAY_plural:
+        'Your client pays __expensivePrice__ the first time, then __price__ every __count__ months',
+      CONTINUE: 'Create this plan?',
+      CREATENOEXTRA: '“__name__” costs __amount__ every month.',
+      CREATENOEXTRA_plural: '“__name__” costs __amount__ every __count__ months.',
+      CREATEXTRA: '“__name__” costs __expensivePrice__ the first time, then __amount__ every month.',
+      CREATEXTRA_plural:
+        '“__name__” costs __expensivePrice__ the first time, then __amount__ every __count__ months.',
+      REMEMBERNOEXTRA: 'Price, frequency, trial and tax can’t be changed later.',
+      REMEMBERSWALEXTRA: 'The two prices, frequency, trial and tax can’t be changed later.',
+      NEWPRODUCT: 'New product',
+      CREATEPRODUCT: 'The product is ready to be sold.',
+      EDITPRODUCT: 'The product has been saved.',
+    },
+    newplan: {
+      CLIENTPAY: 'Your client pays __price__ every month',
+      CLIENTPAY_plural: 'Your client pays __price__ every __count__ months',
+      CREATEDOK: 'The plan is ready to be sold.',
+      NOIVA: 'No tax',
+    },
+  },
+  payments: {
+    plans: {
+      AUTO: 'Automations',
+      CREATEPLAN: 'Create plan',
+      CREATEPRODUCT: 'Create product',
+      FREQUENCY: 'Frequency',
+      PRICE: 'Price',
+      SEARCH: 'Search products',
+    },
+    resume: {
+      SHOWLINK: 'Show link',
+    },
+  },
+  profileprof: {
+    complete: {
+      MISSINGFIELDS2: 'Fill in this field first.',
+    },
+  },
+}

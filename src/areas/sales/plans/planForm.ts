@@ -1,0 +1,59 @@
+import { escaped } from '@/records'
+import { longestTrial, type SubscriptionPlan } from '@/records/sales'
+import { confirmed } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { offerFormOf, type OfferForm } from '../offers/offerForm'
+import { priceText } from '../offers/prices'
+
+export interface PlanForm extends OfferForm {
+  frecuency: string
+  firstMonth: string
+  hasTrial: boolean
+  trialDays: number | undefined
+}
+
+export function planFormOf(plan: SubscriptionPlan | undefined): PlanForm {
+  return {
+    ...offerFormOf(plan),
+    frecuency: plan?.frecuency ?? '',
+    firstMonth: String(plan?.firstMonthExtra || ''),
+    hasTrial: Boolean(plan?.trialPeriod),
+    trialDays: plan?.trialPeriod || undefined,
+  }
+}
+
+export function trialOf({ hasTrial, trialDays = 0 }: PlanForm): number | false {
+  return hasTrial && trialDays >= 1 && trialDays <= longestTrial && trialDays
+}
+
+/** What the client pays, as far as the form says it yet. */
+export function clientPaysText(form: PlanForm, isNew: boolean): string {
+  const { firstMonth, currency, frecuency } = form
+  const values = {
+    price: priceText(form.price || '-- ', currency),
+    expensivePrice: priceText(firstMonth, currency),
+    count: Number(frecuency),
+  }
+  const pays = t(firstMonth ? 'modals.newaddon.CLIENTPAY' : 'modals.newplan.CLIENTPAY', values)
+  const trial = (isNew || !firstMonth) && trialOf(form)
+  return trial ? `${pays} - ${t('dashboard.topnavbar.DAYSOFPROOFSIMPLE', { count: trial })}` : pays
+}
+
+/** The terms cannot be changed afterwards, so they are read out once more. */
+export function confirmedPlan({ name, price, firstMonth, frecuency, currency }: PlanForm): Promise<boolean> {
+  const values = {
+    name: escaped(name),
+    amount: priceText(price, currency),
+    expensivePrice: priceText(firstMonth, currency),
+    count: Number(frecuency),
+  }
+  const terms = t(firstMonth ? 'modals.newaddon.CREATEXTRA' : 'modals.newaddon.CREATENOEXTRA', values)
+  const reminder = t(firstMonth ? 'modals.newaddon.REMEMBERSWALEXTRA' : 'modals.newaddon.REMEMBERNOEXTRA')
+  return confirmed({
+    title: t('modals.newaddon.CONTINUE'),
+    text: `<p>${terms}</p><p><strong>${reminder}</strong></p>`,
+    textClass: 'text-start',
+    cancel: t('payments.resume.CANCEL'),
+    confirm: t('profileprof.complete.CONTINUE'),
+  })
+}
