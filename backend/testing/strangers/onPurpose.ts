@@ -54,6 +54,7 @@ export const openEntries: Allowed[] = [
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
   { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'Rations'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },
   { entries: ['addMessage'], writes: ['Professionals'], why: 'Whoever is written to gets a dot in his menus.' },
+  { entries: ['stripeCouponList'], shows: ['payments.coupons'], why: 'The provider hands out those of the caller’s account; the tests of the sales try another team.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['clientsAssignedSessions'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
   { entries: ['cancelLiveSessionClientVoucher'], writes: ['Clients', 'ActivityHistory'], why: 'The history and the other participants’ tasks hold the session as it is afterwards.' },
