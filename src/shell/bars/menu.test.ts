@@ -100,8 +100,12 @@ describe('who sees what', () => {
     const forStaff = (Object.keys(menus) as MenuName[]).filter((menu) => !forClients.includes(menu))
     const cases: [Viewer, MenuName[], string[]][] = [
       [client, forClients, ['signedIn', 'client']],
-      [{ ...spaniard, validateColabContent: true }, forStaff, ['signedIn', 'staff', 'professional']],
-      // The payments' own menu stands only beside pages that a collaborator cannot open.
+      [
+        { ...spaniard, validateColabContent: true },
+        forStaff,
+        ['signedIn', 'staff', 'seller', 'professional'],
+      ],
+      // No bar leads a collaborator to the payments, whose overview is the professional's.
       [
         { ...collaborator, validateColabContent: true },
         forStaff.filter((menu) => menu !== 'payments'),

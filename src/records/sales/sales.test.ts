@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest'
+import { clockIn } from '../figures/dates'
+import type { Professional } from '../people'
+import { isPriceIn, signUpLinkOf, startDayOf, type StartChoice } from '.'
+
+test.each([
+  ['eur', '49.90', true],
+  ['eur', 49.99, true],
+  ['eur', '49.999', false],
+  ['eur', '0', false],
+  ['eur', '-5', false],
+  ['eur', '1e3', false],
+  ['clp', '5000', true],
+  ['clp', 4990.5, false],
+  ['clp', '5000.00', false],
+])('in %s, %j as a price: %s', (currency, typed, expected) => {
+  expect(isPriceIn(currency, typed)).toBe(expected)
+})
+
+test.each<[string, StartChoice, number | undefined, string]>([
+  ['2027-01-20', 'buyDaySP', undefined, '2027-01-20'],
+  ['2027-01-31', 'nextDayP', undefined, '2027-02-01'],
+  ['2027-01-24', 'nextMondaySP', undefined, '2027-01-25'],
+  ['2027-01-25', 'nextMondayP', undefined, '2027-02-01'],
+  ['2027-01-20', 'dayMonth', 20, '2027-01-20'],
+  ['2027-01-20', 'dayMonth', 5, '2027-02-05'],
+  ['2027-01-31', 'dayMonth', 30, '2027-02-28'],
+])('bought on %s, %s %s begins on %s', (bought, choice, dayOfMonth, expected) => {
+  const today = clockIn('Europe/Madrid', new Date(`${bought}T22:30Z`))
+  expect(startDayOf(today, choice, dayOfMonth).format('YYYY-MM-DD')).toBe(expected)
+})
+
+test.each([
+  [{}, {}, undefined, 'http://localhost:3000'],
+  [{}, {}, 'quelvo.example', 'https://app.quelvo.example'],
+  [{ android: 'store' }, {}, 'quelvo.example', 'https://ann.quelvo.example'],
+  [{}, { customDomain: 'ann.fit' }, 'quelvo.example', 'https://app.quelvo.example'],
+  [{ android: 'store' }, { customDomain: 'ann.fit', app_saas: true }, 'quelvo.example', 'https://ann.fit'],
+])(
+  'with the stores %j and the terms %j under %s, links lead to %s',
+  (linkToStores, terms, mainDomain, host) => {
+    const leader = {
+      personalData: { subdomain: 'ann', linkToStores },
+      preferences: { terms },
+    } as Professional
+    const site = { webAddress: 'http://localhost:3000', subdomain: 'app', mainDomain }
+    expect(signUpLinkOf(leader, { addon: 'a1', lang: 'es' }, site)).toBe(
+      `${host}/checkout-form/ann?addon=a1&lang=es`,
+    )
+  },
+)
