@@ -12,7 +12,14 @@ function fill(context: Context): void {
   addStaff(context, 'rival')
   const form = (_id: string, team: string) => ({ _id, name: `Form ${_id}`, team, owner: team, createdAt })
   for (const one of [form('a', 'ann'), form('b', 'ann'), form('r', 'rival')]) {
-    store.Forms.insert({ ...one, updatedAt: createdAt, ownerName: one.team, public: false, removed: false, questions: [] })
+    store.Forms.insert({
+      ...one,
+      updatedAt: createdAt,
+      ownerName: one.team,
+      public: false,
+      removed: false,
+      questions: [],
+    })
   }
   const automations: Automation[] = [{ type: 'iniChat', message: 'You are gold' }]
   store.Tags.insert({
