@@ -66,7 +66,8 @@ export const largestMessage = 8 * 1024 * 1024
 
 /**
  * Refuses what cannot arrive as it was meant, and keys that mean something to a query or to the language itself: they
- * have no place in what people send. Only amounts may have ends, and a list of tags say whether any or all count.
+ * have no place in what people send. Only amounts may have ends, a list of tags say whether any or all count, and a
+ * filter name alternatives or ask that a field is there. A shape takes none of these unless it names them.
  */
 export function checkSendable(value: unknown): void {
   if (value instanceof Date) {
@@ -86,6 +87,8 @@ export function checkSendable(value: unknown): void {
 
 function isCondition(key: string, value: unknown): boolean {
   if (key === '$gte' || key === '$lte') return typeof value === 'number'
+  if (key === '$exists') return value === true
+  if (key === '$or') return Array.isArray(value)
   return (
     (key === '$in' || key === '$all') && Array.isArray(value) && value.every((tag) => typeof tag === 'string')
   )

@@ -4,6 +4,9 @@ import { participantLists } from './bookings/lists'
 import { renewBirthdays } from './calendar/birthdays'
 import { calendars } from './calendar/calendars'
 import { moving } from './calendar/moving'
+import { history } from './activity/history'
+import { sessionList } from './sessions/list'
+import { replacingTypes } from './types/replacing'
 import { sessionTypes } from './types/sessionTypes'
 import { writing } from './writing'
 import { removing } from './removing'
@@ -15,6 +18,9 @@ export const agenda = together(
   moving,
   { renewBirthdays },
   sessionTypes,
+  replacingTypes,
+  sessionList,
+  history,
   writing,
   viewing,
   removing,

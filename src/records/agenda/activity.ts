@@ -1,7 +1,9 @@
 import type { Doc } from '@/store'
 import type { LiveSession } from './items'
 
-export type ActivityType = 'create' | 'edit' | 'delete' | 'book' | 'cancel' | 'queue_up' | 'queue_down'
+export const activityTypes = ['create', 'edit', 'delete', 'book', 'cancel', 'queue_up', 'queue_down'] as const
+
+export type ActivityType = (typeof activityTypes)[number]
 
 /** Who did what to a session. Names are kept as they were then. */
 export interface ActivityEntry extends Doc {
@@ -13,6 +15,7 @@ export interface ActivityEntry extends Doc {
   ownerName: string
   /** The leader of the team. */
   professionalId: string
+  /** The collaborator whose session it is, or else who acted. */
   collaboratorId?: string
   clientId?: string
   clientName?: string

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef, type Ref } from 'vue'
+import { computed, reactive, ref, shallowRef, toRef, type MaybeRef, type Ref } from 'vue'
 import type { AppliedFilter, TableRequest } from '@/records'
 import { getPagesArr } from '@/records/figures/pages'
 import type { Sort } from '@/store'
@@ -26,19 +26,20 @@ export interface Pager {
 }
 
 interface PagerOptions {
-  limit?: number
+  limit?: MaybeRef<number>
   sort?: Sort
   /** Where the search is kept that several lists share. */
   search?: Ref<string>
 }
 
-export function usePager({ limit = 20, sort = {}, search = ref('') }: PagerOptions = {}): Pager {
+export function usePager({ limit: size = 20, sort = {}, search = ref('') }: PagerOptions = {}): Pager {
+  const limit = toRef(size)
   const skip = ref(0)
   const rows = ref(0)
-  const pages = computed(() => getPagesArr(rows.value, limit))
+  const pages = computed(() => getPagesArr(rows.value, limit.value))
   const page = computed({
-    get: () => Math.floor(skip.value / limit) + 1,
-    set: (page) => (skip.value = Math.max(0, page - 1) * limit),
+    get: () => Math.floor(skip.value / limit.value) + 1,
+    set: (page) => (skip.value = Math.max(0, page - 1) * limit.value),
   })
   const total = computed({
     get: () => rows.value,
@@ -64,12 +65,12 @@ export function usePager({ limit = 20, sort = {}, search = ref('') }: PagerOptio
     page,
     pages,
     first: computed(() => skip.value + 1),
-    last: computed(() => Math.min(skip.value + limit, rows.value)),
+    last: computed(() => Math.min(skip.value + limit.value, rows.value)),
     sort: shallowRef(sort),
     search: narrowing(search),
     filters: narrowing(shallowRef<AppliedFilter[]>([])),
     asked: computed(() => {
-      const { skip, sort, search, filters } = pager
+      const { limit, skip, sort, search, filters } = pager
       return { limit, skip, sort, search, filters }
     }),
   })

@@ -4,7 +4,6 @@ import type en from './en'
 export default {
   agenda: {
     quick: {
-      CREATE: 'Erstellen',
       TITLE: 'Zur Agenda hinzufügen',
       hints: {
         liveSession: 'Mit Kunden, online oder vor Ort.',

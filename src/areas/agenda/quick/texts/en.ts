@@ -1,7 +1,6 @@
 export default {
   agenda: {
     quick: {
-      CREATE: 'Create',
       TITLE: 'Add to the agenda',
       hints: {
         liveSession: 'With clients, online or in person.',

@@ -4,7 +4,6 @@ import type en from './en'
 export default {
   agenda: {
     quick: {
-      CREATE: 'Crear',
       TITLE: 'Añadir a la agenda',
       hints: {
         liveSession: 'Con clientes, online o presencial.',

@@ -1,0 +1,70 @@
+import { maySeeTeamCalendars } from '@/records'
+import { sessionFigures, sessionListSelector } from '@/records/agenda'
+import { daysIn, zoneOf } from '@/records/planning'
+import type { Selector } from '@/store'
+import { staff, type Staff } from '@backend/access'
+import { is, publication, query, type ReadContext, type Taken } from '@backend/engine'
+
+const ids = is.list(is.id, 500)
+const flag = is.optional(is.flag)
+const momentOrDay = is.either([is.moment, is.day])
+
+const asked = {
+  startDate: momentOrDay,
+  endDate: momentOrDay,
+  options: is.optional(
+    is.object({
+      ...{ colabs: ids, tags: is.optional(ids), categorySession: is.optional(ids) },
+      ...{ face2face: flag, online: flag, session: flag, live: flag },
+      ...{ public: flag, useVoucher: flag, recurring: flag },
+    }),
+  ),
+}
+const period = is.object(asked)
+
+/** A period that starts with a moment starts then; its last day always counts whole. */
+function wanted(
+  caller: ReadContext & Staff,
+  { startDate, endDate, options }: Taken<typeof period>,
+): Selector {
+  const { store, team, professional } = caller
+  const leader = store.Professionals.get(team)
+  const days = daysIn(zoneOf(leader), startDate, endDate)
+  const owners = maySeeTeamCalendars(caller, leader) ? options?.colabs : [professional._id]
+  const tags = store.Tags.find({ _id: { $in: options?.tags ?? [] }, team })
+  return {
+    team,
+    date: startDate instanceof Date ? { ...days, $gte: startDate } : days,
+    removed: false,
+    ...(owners && { owner: { $in: owners } }),
+    ...(options && { $and: sessionListSelector(options, tags) }),
+  }
+}
+
+const onCard = [
+  ...['title', 'date', 'duration', 'owner', 'team', 'removed', 'sessionType', 'categorySession'],
+  ...['participants', 'limit', 'repeatSession', 'useVoucher'],
+]
+
+export const sessionList = {
+  allLiveSessionsByDate: publication({
+    who: staff,
+    args: [is.object({ ...asked, control: is.ignored<number>(), limit: is.optional(is.whole(), 50) })],
+    run: (caller, request) => [
+      {
+        from: 'LiveSessions',
+        where: wanted(caller, request),
+        fields: onCard,
+        sort: { date: 1 },
+        limit: Math.min(request.limit, 5000),
+        count: 'sessionsAllCount',
+      },
+    ],
+  }),
+
+  allLiveSessionsByDateMethod: query({
+    who: staff,
+    args: [period],
+    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request))),
+  }),
+}

@@ -1,0 +1,54 @@
+import { refuse } from '@/records'
+import { teamLeader, type Staff } from '@backend/access'
+import { is, method, query, type ReadContext } from '@backend/engine'
+import { followSessions } from '../bookings/tasks'
+import { chosenSessionType, teamSessionType, typesOf } from './shapes'
+
+/** Those of the whole team: its members share the types. */
+const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
+  store.LiveSessions.find({ team, date: { $gte: now }, removed: false })
+
+const typesInUse = (caller: ReadContext & Staff) =>
+  new Set(comingSessions(caller).map(({ categorySession }) => categorySession?._id))
+
+export const replacingTypes = {
+  /** `disabled` where no coming session has the type: there is nothing to replace then, and it may go. */
+  disableReplaceTypeSessions: query({
+    who: teamLeader,
+    args: [],
+    run(caller) {
+      const used = typesInUse(caller)
+      const types = caller.store.SessionTypes.find(typesOf(caller.team))
+      return types.map(({ _id }) => ({ sessionTypeId: _id, disabled: !used.has(_id) }))
+    },
+  }),
+
+  updateFutureSessionTypes: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        _oldSessionType: chosenSessionType,
+        _newSessionType: chosenSessionType,
+        _profId: is.ignored(),
+      }),
+    ],
+    run(context, { _oldSessionType: old, _newSessionType: categorySession }) {
+      const ids = comingSessions(context)
+        .filter((session) => session.categorySession?._id === old._id)
+        .map(({ _id }) => _id)
+      for (const id of ids) context.store.LiveSessions.update(id, { categorySession })
+      followSessions(context, ids)
+    },
+  }),
+
+  deleteSessionType: method({
+    who: teamLeader,
+    args: [teamSessionType],
+    run(context, { _id }) {
+      const { store, team, now } = context
+      if (store.SessionTypes.count(typesOf(team)) === 1) refuse('last-session-type')
+      if (typesInUse(context).has(_id)) refuse('session-type-in-use')
+      store.SessionTypes.update(_id, { removed: true, updatedAt: now })
+    },
+  }),
+}

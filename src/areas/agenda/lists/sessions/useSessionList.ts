@@ -1,0 +1,41 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { sessionListOptions } from '@/records/agenda'
+import { dayIn } from '@/records/planning'
+import { now } from '@/shell/clock'
+import { useSubscription } from '@/shell/live'
+import { clockAt, getTimeZone, momentOf } from '@/shell/words/dates'
+import { listedDays } from '../days'
+import type { SessionListChoices } from './choices'
+
+const usualLimit = 50
+
+/** The sessions of a period, from now on for a fortnight unless other days are chosen, and the figures of them all. */
+export function useSessionList() {
+  const startDate = shallowRef<Date | string>(now())
+  const endDate = shallowRef<Date | string>(momentOf(clockAt().startOf('day').add(15, 'day')))
+  const choices = shallowRef<SessionListChoices>()
+  const limit = ref<number>()
+  watch([startDate, endDate], () => (limit.value = undefined), { flush: 'sync' })
+
+  const request = computed(() => ({
+    startDate: startDate.value,
+    endDate: endDate.value,
+    options: choices.value && sessionListOptions(choices.value.calendars, choices.value),
+  }))
+  const list = useSubscription(() => ['allLiveSessionsByDate', { ...request.value, limit: limit.value }])
+  const { answer: figures } = useSubscription(() => ['allLiveSessionsByDateMethod', request.value])
+
+  const dayOf = (when: Date | string) => dayIn(getTimeZone(), when)
+  const period = computed(() => ({ first: dayOf(startDate.value), last: dayOf(endDate.value) }))
+  const sessions = computed(() => list.page('LiveSessions'))
+  const hasMore = computed(() => list.count('sessionsAllCount') > sessions.value.length)
+  const days = computed(() => {
+    // Days beyond the loaded sessions would look free.
+    const lastLoaded = hasMore.value && sessions.value.at(-1)
+    const last = lastLoaded ? dayOf(lastLoaded.date) : period.value.last
+    return listedDays(getTimeZone(), { ...period.value, last }, sessions.value, ({ date }) => date)
+  })
+  const seeMore = () => (limit.value = (limit.value ?? usualLimit) + 20)
+
+  return { startDate, endDate, period, choices, list, sessions, days, hasMore, seeMore, figures }
+}

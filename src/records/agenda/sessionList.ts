@@ -1,0 +1,83 @@
+import type { Selector } from '@/store'
+import { attendanceOf } from './bookings'
+import {
+  asksForVoucher,
+  noSessionChoices,
+  sessionSelector,
+  type SessionChoices,
+  type YesOrNo,
+} from './filter'
+import type { LiveSession } from './items'
+
+/** The filter of the sessions list as it is sent: a flag for each ticked box, and one for each pair that is answered. */
+export interface SessionListOptions {
+  colabs: string[]
+  tags?: string[]
+  categorySession?: string[]
+  face2face?: boolean
+  online?: boolean
+  session?: boolean
+  live?: boolean
+  public?: boolean
+  useVoucher?: boolean
+  recurring?: boolean
+}
+
+function answered(name: string, ticked: string[]) {
+  const [yes, no] = [ticked.includes('yes'), ticked.includes('no')]
+  return yes === no ? {} : { [name]: yes }
+}
+
+export function sessionListOptions(colabs: string[], choices: SessionChoices): SessionListOptions {
+  const { venues, sources, types, bookable, tags, voucher, series } = choices
+  const flags = [...venues, ...(venues.includes('online') ? sources : [])]
+  return {
+    colabs,
+    ...(bookable.includes('tags') && { tags: tags.map(({ _id }) => _id) }),
+    ...(types.length > 0 && { categorySession: types.map(({ _id }) => _id) }),
+    ...Object.fromEntries(flags.map((flag) => [flag, true])),
+    ...answered('public', bookable),
+    ...(asksForVoucher(choices) && answered('useVoucher', voucher)),
+    ...answered('recurring', series),
+  }
+}
+
+const pair = (answer: boolean | undefined): YesOrNo[] =>
+  answer === undefined ? ['yes', 'no'] : [answer ? 'yes' : 'no']
+
+/** Each condition means what it means on the calendar. `tags` are the records of those that the options name. */
+export function sessionListSelector(options: SessionListOptions, tags: SessionChoices['tags']): Selector[] {
+  const conditions: Partial<SessionChoices>[] = [
+    {
+      venues: (['face2face', 'online'] as const).filter((venue) => options[venue]),
+      sources: (['session', 'live'] as const).filter((source) => options[source]),
+      types: (options.categorySession ?? []).map((_id) => ({ _id, name: { default: '' } })),
+      bookable: pair(options.public),
+      voucher: pair(options.useVoucher),
+      series: pair(options.recurring),
+    },
+    options.tags ? { bookable: ['tags'], tags } : {},
+  ]
+  return conditions.map((choices) => sessionSelector({ ...noSessionChoices(), ...choices }))
+}
+
+export function sessionFigures(sessions: LiveSession[]) {
+  const sum = (count: (session: LiveSession) => number | boolean | undefined) =>
+    sessions.reduce((total, session) => total + Number(count(session) ?? 0), 0)
+  const booked = sum(({ participants }) => participants.length)
+  const attended = sum((session) => attendanceOf(session).attended)
+  return {
+    total: sessions.length,
+    participantsPercent: booked && Math.round((attended / booked) * 100),
+    assistanceNumber: attended,
+    participantsNumber: booked,
+    face2face: sum(({ sessionType }) => sessionType === 'face2face'),
+    online: sum(({ sessionType }) => sessionType === 'online'),
+    booked,
+    canceled: sum(({ participantsLog }) => participantsLog.filter(({ canceled }) => canceled).length),
+    bonus: sum(({ useVoucher }) => useVoucher),
+    queue: sum(({ clientsQueue }) => clientsQueue.length),
+  }
+}
+
+export type SessionFigures = ReturnType<typeof sessionFigures>
