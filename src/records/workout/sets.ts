@@ -63,9 +63,10 @@ export function toggled(items: Items, position: number): WorkoutItem[] {
   return items.with(position, { ...item, status: isDone(item) ? 'pending' : 'completed' })
 }
 
-/** Whoever finishes a simple workout without ticking anything has done it all. */
+/** Whoever finishes a simple workout without ticking any exercise has done it all. */
 export function allDoneUnlessTicked(items: Items): WorkoutItem[] {
-  return items.some(isDone) ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
+  const isTicked = items.some((item) => item.type !== 'block' && isDone(item))
+  return isTicked ? [...items] : items.map((item) => ({ ...item, status: 'completed' }))
 }
 
 /** A stored result as the team gets it to edit: zeros stand only in what was done. */

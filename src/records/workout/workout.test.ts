@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { convertMeasure, readMeasure } from '../figures/units'
+import { addBlock, addExercise, makeSuperset, type SimpleItem, type WorkoutItem } from '../training'
+import { effortBand, sharingOf, timeSpent, withEntries, workoutCompliance } from './result'
+import { allDoneUnlessTicked, cleanResultSets, repsOf, setAt, toggled, weightOf, withSet, type SetPlace } from './sets'
+
+const planOf = (...ids: string[]) => ids.reduce<WorkoutItem[]>((items, _id) => addExercise(items, { _id, name: _id }), [])
+/** A squat, the squat again, a superset of two, and a block; three sets or rounds each. */
+const plan = addBlock(makeSuperset(planOf('squat', 'squat', 'row', 'curl'), ['row', 'curl']))
+const ten = { reps: '10', weight: '20' }
+const statuses = (items: WorkoutItem[]) => items.map(({ status }) => status === 'completed')
+const filled = (items: WorkoutItem[], at: Omit<SetPlace, 'set'>, set = ten) =>
+  [0, 1, 2].reduce((list, place) => withSet(list, { ...at, set: place }, set), items)
+
+test.each([
+  ['12,5', '12', '12.5', '5.7'],
+  ['100', '100', '100', '45.4'],
+  ['-5', '', '', ''],
+  ['-', '', '', ''],
+  ['', '', '', ''],
+  ['abc', '', '0', '0'],
+  ['1e30', '1', '99999', '99999'],
+])('"%s" is stored as "%s" repetitions, "%s" kg, or from pounds "%s"', (typed, ...stored) => {
+  const pounds = (text: string) => convertMeasure(readMeasure(text), 'lb', 'kg')
+  expect([repsOf(typed), weightOf(typed, readMeasure), weightOf(typed, pounds)]).toEqual(stored)
+})
+
+test('a set lands in its own place, and an item is done when every set has an entry', () => {
+  const half = filled(filled(plan, { position: 1 }), { position: 2, member: 1 })
+  expect(statuses(half)).toEqual([false, true, false, false])
+  expect([0, 1].map((member) => setAt(half, { position: 2, member, set: 2 }).reps)).toEqual(['', '10'])
+  expect(workoutCompliance(half)).toBe(33)
+
+  const whole = filled(half, { position: 2, member: 0 })
+  expect(statuses(whole)).toEqual([false, true, true, false])
+  expect(statuses(withSet(whole, { position: 1, set: 0 }, { reps: '', weight: '' }))[1]).toBe(false)
+})
+
+test('a simple workout is all done unless exercises were ticked', () => {
+  expect(statuses(allDoneUnlessTicked(toggled(plan, 1)))).toEqual([false, true, false, false])
+  expect(statuses(allDoneUnlessTicked(toggled(plan, 3)))).toEqual([true, true, true, true])
+  expect(toggled(toggled(plan, 1), 1)).toEqual(plan)
+})
+
+test('the team edits zeros only in what was done', () => {
+  const done = filled(plan, { position: 0 }, { reps: '8', weight: '' })
+  const cleaned = cleanResultSets(withSet(done, { position: 2, set: 0 }, { reps: '5', weight: '0' }))
+  expect([0, 2].map((position) => setAt(cleaned, { position, set: 0 }))).toEqual([
+    { reps: '8', weight: '0' },
+    { reps: '5', weight: '' },
+  ])
+})
+
+test('entries follow their exercise when the coach edits the plan meanwhile', () => {
+  const comment = { comment: 'Knee', date: new Date(), readed: false }
+  const [press, squat] = planOf('press', 'squat') as SimpleItem[]
+  const stored = { name: '', description: '', exercises: [press!, { ...squat!, target: '5', comment }] }
+  expect(withEntries(stored, filled(planOf('squat', 'row'), { position: 0 }))).toEqual([
+    press,
+    { ...squat, target: '5', comment, status: 'completed', result: { sets: [ten, ten, ten] } },
+  ])
+})
+
+test('efforts fall into three bands, and a duration is cut, not rounded', () => {
+  expect([5, 6, 8, 9].map(effortBand)).toEqual([1, 2, 2, 3])
+  expect(timeSpent(3_723_700)).toEqual({ hours: '1', minutes: '2', seconds: '3' })
+})
+
+test.each([
+  [{}, true, null],
+  [{ communityOriginName: 'Runners' }, true, false],
+  [{ communityOriginName: 'Runners', clientPublications: true }, true, true],
+  [{ communityOriginName: 'Runners', clientPublications: true }, null, false],
+])('%o with the wish %s is shared: %s', (task, wish, kept) => expect(sharingOf(task, wish)).toBe(kept))

@@ -1,0 +1,192 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import type { TaskOf } from '@/records/planning'
+import type { SimpleItem } from '@/records/training'
+import { Application, openEva, type Window } from './application'
+
+const phone = { viewport: { width: 360, height: 740 } }
+
+let app: Application
+let coach: Window
+let calendar: string
+/** The ids of Eva's next workouts. */
+let open: string[]
+
+beforeAll(async () => {
+  app = await Application.start()
+  coach = await app.openAs('coach@demo.test')
+  const clientId = await openEva(coach)
+  calendar = `${app.url}/clientes/${clientId}/planificacion`
+  await coach.waitForFunction('window.subscribe')
+  await coach.evaluate(
+    `void (window.planned = subscribe('planningCalEvents', '${clientId}', new Date(), new Date(Date.now() + 28 * 864e5)))`,
+  )
+  await coach.waitForFunction('planned.state.ready')
+  open = await coach.evaluate(`CalEvents.find({ type: 'workout', completed: false }).map(({ _id }) => _id)`)
+})
+afterAll(() => app.stop())
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+const reps = (page: Page, row: number) => page.getByLabel('Reps').nth(row)
+const weight = (page: Page, row: number) => page.getByLabel('Weight').nth(row)
+const tick = (page: Page, row: number) => page.getByLabel('Set done').nth(row)
+const shown = (page: Page, rows: number[]) =>
+  Promise.all(rows.map(async (row) => `${await reps(page, row).inputValue()} x ${await weight(page, row).inputValue()}`))
+
+async function enter(page: Page, row: number, ...[count, load]: string[]): Promise<void> {
+  await reps(page, row).pressSequentially(count!)
+  await weight(page, row).pressSequentially(load!)
+}
+
+async function begun(id: string): Promise<Window> {
+  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${id}`, phone)
+  await press(eva, 'Train now')
+  return eva
+}
+
+/** The task as the coach's viewer has it. */
+async function viewed(id: string) {
+  await coach.goto(`${calendar}?task=${id}`)
+  await coach.locator('.entry-panel').first().waitFor()
+  const task = await coach.evaluate<TaskOf<'workout'>>(`CalEvents.findOne({ _id: '${id}' })`)
+  const first = task.workout.exercises.find((item): item is SimpleItem => item.type === 'simple')
+  return { task, sets: first?.result?.sets.map((set) => `${set.reps} x ${set.weight}`) }
+}
+
+test('Eva’s sets outlive a closed page and a dead backend, and reach her coach', async () => {
+  const first = await begun(open[0]!)
+  await enter(first, 0, '10', '12,5')
+  await tick(first, 0).click()
+  await enter(first, 1, '8', '15')
+  await enter(first, 2, '-5', '-5')
+  const [address, browser] = [first.url(), first.context()]
+  await first.close()
+
+  const eva = await browser.newPage()
+  await eva.goto(address)
+  expect(await shown(eva, [0, 1, 2])).toEqual(['10 x 12.5', '8 x 15', ' x '])
+  // The tick confirms what was typed; only a second one empties the row.
+  await tick(eva, 1).click()
+  await tick(eva, 2).click()
+  expect(await shown(eva, [1, 2])).toEqual(['8 x 15', '0 x 0'])
+  await tick(eva, 2).click()
+
+  await press(eva, 'Save')
+  await eva.getByRole('slider').fill('7')
+  await eva.getByLabel('4 / 5').check()
+  await eva.getByLabel('Comment').fill('Heavy legs')
+  await eva.getByLabel('Add photo').setInputFiles('public/img/livesession1.jpg')
+  await eva.getByLabel('Remove the photo').waitFor()
+  await press(eva, 'Change the date')
+  await eva.getByLabel('Done on').fill('')
+  await press(eva, 'Finish')
+  await eva.getByText('Enter a valid date.').waitFor()
+  await eva.getByLabel('Done on').fill('01/03/2026')
+  await press(eva, 'Save date')
+
+  await app.withoutBackend(async () => {
+    await press(eva, 'Back')
+    await eva.getByText('No connection. Carry on').waitFor()
+    await press(eva, 'Save')
+    await press(eva, 'Finish')
+    await eva.getByText('There is no connection right now').waitFor()
+  })
+  await press(eva, 'Back')
+  await eva.getByText('No connection. Carry on').waitFor({ state: 'hidden' })
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  await eva.waitForURL('**/inicio')
+
+  const { task, sets } = await viewed(open[0]!)
+  expect(sets?.slice(0, 3)).toEqual(['10 x 12.5', '8 x 15', ' x '])
+  expect(task.workout.images).toHaveLength(1)
+  expect(task.workout.resultGeneral).toMatchObject({ rpe: '7', rate: 4, dateCompleted: new Date('2026-03-01') })
+  await coach.getByText('Heavy legs').waitFor()
+
+  await eva.goto(`${app.url}/chat`)
+  await eva.getByText('"Heavy legs"').first().waitFor()
+  await eva.goto(`${app.url}/entrenamiento?task=${open[1]}`)
+  await press(eva, 'Train now')
+  await press(eva, 'Save')
+  expect(await eva.getByRole('slider').inputValue()).toBe('1')
+  expect(await eva.locator(':checked, .tiles').count()).toBe(0)
+})
+
+test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {
+  const id = open[2]!
+  await viewed(id)
+  await coach.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: true })`)
+  async function comeBack() {
+    await press(coach, 'Back')
+    await press(coach, 'Leave workout')
+    await coach.locator('.entry-panel').first().waitFor()
+    await press(coach, 'Train now')
+    await coach.getByText('This workout is under way').waitFor()
+  }
+  await press(coach, 'Train now')
+  await enter(coach, 1, '3', '50')
+  await comeBack()
+  await coach.keyboard.press('Escape')
+  await press(coach, 'Train now')
+  await press(coach, 'Continue')
+  expect(await shown(coach, [1])).toEqual(['3 x 50'])
+  await comeBack()
+  await press(coach, 'Start again')
+  await enter(coach, 0, '5', '100')
+  await press(coach, 'Next')
+  await press(coach, 'Save')
+  await coach.getByText('done and saved').waitFor()
+
+  const { task, sets } = await viewed(id)
+  expect([task.completedByProfessional, sets?.slice(0, 2)]).toEqual([true, ['5 x 45.4', ' x ']])
+
+  await press(coach, 'Edit results')
+  expect(await shown(coach, [0])).toEqual(['5 x 100.1'])
+  await press(coach, 'Next')
+  await press(coach, 'Do it again')
+  await coach.locator('dialog:modal').getByRole('button', { name: 'Do it again' }).click()
+  await expect.poll(() => shown(coach, [0])).toEqual([' x '])
+  expect(coach.errors).toEqual([])
+})
+
+test('the timer goes by the clock, also without a signal, and pauses when the workout is left', async () => {
+  const eva = await app.blankWindow('eva@demo.test', phone)
+  await eva.clock.install()
+  await eva.goto(`${app.url}/entrenamiento?task=${open[3]}`)
+  await press(eva, 'Train now')
+  await eva.clock.pauseAt(Date.now() + 10_000)
+  const time = () => eva.getByRole('timer').last().innerText()
+
+  await eva.context().setOffline(true)
+  await app.withoutBackend(async () => {
+    await eva.clock.runFor(3000)
+    await press(eva, 'Timer')
+    await eva.getByRole('tab', { name: 'Countdown' }).click()
+    await eva.getByLabel('Seconds').fill('75')
+    expect(await eva.getByLabel('Seconds').inputValue()).toBe('60')
+    await eva.getByLabel('Seconds').fill('5')
+    await press(eva, 'Start')
+    await eva.clock.runFor(14_000)
+    expect(await time()).toBe('00:00:01')
+    await eva.clock.runFor(1000)
+    await eva.getByRole('dialog').getByRole('button', { name: 'Back' }).click()
+    await eva.getByRole('button', { name: '00:00:05' }).waitFor()
+
+    await eva.getByRole('tab', { name: 'Stopwatch' }).click()
+    await press(eva, 'Start')
+    await press(eva, 'Close')
+    await eva.clock.fastForward(60_000)
+    expect(await time()).toBe('00:01:00')
+  })
+  await eva.context().setOffline(false)
+  await press(eva, 'Back')
+  await press(eva, 'Leave workout')
+  await eva.waitForURL('**/inicio')
+  await eva.clock.resume()
+  await eva.clock.fastForward(60_000)
+  await eva.goBack()
+  await press(eva, 'Timer')
+  expect(await time()).toBe('00:01:00')
+  await eva.getByRole('dialog').getByRole('button', { name: 'Resume' }).waitFor()
+  expect(eva.errors).toEqual([])
+})
