@@ -31,7 +31,11 @@ const reps = (page: Page, row: number) => page.getByLabel('Reps').nth(row)
 const weight = (page: Page, row: number) => page.getByLabel('Weight').nth(row)
 const tick = (page: Page, row: number) => page.getByLabel('Set done').nth(row)
 const shown = (page: Page, rows: number[]) =>
-  Promise.all(rows.map(async (row) => `${await reps(page, row).inputValue()} x ${await weight(page, row).inputValue()}`))
+  Promise.all(
+    rows.map(
+      async (row) => `${await reps(page, row).inputValue()} x ${await weight(page, row).inputValue()}`,
+    ),
+  )
 
 async function enter(page: Page, row: number, ...[count, load]: string[]): Promise<void> {
   await reps(page, row).pressSequentially(count!)
@@ -54,6 +58,10 @@ async function viewed(id: string) {
 }
 
 test('Eva’s sets outlive a closed page and a dead backend, and reach her coach', async () => {
+  await coach.evaluate(`qvCall('chatPreferences', {
+    _value: 'yes', _preferencesLimitChat: { limitChat: 'false', limitNumChat: -1 }, _calEventFeedBackMsg: true,
+    _updateAllClients: false, _sendAudioClient: true, _textInitial: '',
+  })`)
   const first = await begun(open[0]!)
   await enter(first, 0, '10', '12,5')
   await tick(first, 0).click()
@@ -100,7 +108,11 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   const { task, sets } = await viewed(open[0]!)
   expect(sets?.slice(0, 3)).toEqual(['10 x 12.5', '8 x 15', ' x '])
   expect(task.workout.images).toHaveLength(1)
-  expect(task.workout.resultGeneral).toMatchObject({ rpe: '7', rate: 4, dateCompleted: new Date('2026-03-01') })
+  expect(task.workout.resultGeneral).toMatchObject({
+    rpe: '7',
+    rate: 4,
+    dateCompleted: new Date('2026-03-01'),
+  })
   await coach.getByText('Heavy legs').waitFor()
 
   await eva.goto(`${app.url}/chat`)

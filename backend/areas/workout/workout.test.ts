@@ -13,9 +13,19 @@ function fill(context: Context): void {
   for (const _id of ['eva', 'luis']) {
     addAccount(context, _id, 'client')
     const personalData = { name: _id, surname: '', email: '' }
-    store.Clients.insert({ _id, userId: _id, createdAt: now, personalData, subscriptionData: { professionalId: 'coach' } })
+    store.Clients.insert({
+      _id,
+      userId: _id,
+      createdAt: now,
+      personalData,
+      subscriptionData: { professionalId: 'coach' },
+    })
     const file = { name: 'a.jpg', size: 1, extension: 'jpg', mime: 'image/jpeg', owner: _id, team: 'coach' }
-    store.Images.insert({ _id: `of-${_id}`, ...file, meta: { type: 'resultWorkoutPhoto', clientId: _id, createdAt: now } })
+    store.Images.insert({
+      _id: `of-${_id}`,
+      ...file,
+      meta: { type: 'resultWorkoutPhoto', clientId: _id, createdAt: now },
+    })
   }
 }
 
@@ -40,7 +50,15 @@ const general = { comments: ' Good ', rpe: '7', rate: 4, dateCompleted: '2026-03
 async function place(inDays = 0, fields: object = {}) {
   const workout = { name: 'Legs', description: '', exercises: [{ ...squat, comment }, row] }
   const date = new Date(Date.now() + inDays * dayMs)
-  const task = { type: 'workout', clientId: 'eva', professionalId: 'coach', title: 'Legs', date, workout, ...fields }
+  const task = {
+    type: 'workout',
+    clientId: 'eva',
+    professionalId: 'coach',
+    title: 'Legs',
+    date,
+    workout,
+    ...fields,
+  }
   let id = ''
   await backend.service.run((context) => void (id = addTask(context, task as NewTask)._id))
   return { id, stored: () => backend.service.records.CalEvents.get(id) as TaskOf<'workout'> }
@@ -97,8 +115,15 @@ test('a client gets, and does, only the tasks of the days that are shown to him'
 })
 
 test('a sheet is mailed to the stored address as plain words', async () => {
-  const markup = '<h1>Legs</h1><div><strong>Squat &amp; row</strong><div>3 sets</div><img src="x" onerror="a()"></div>'
-  await eva.call('sendPrint', { _id: 'eva', personalData: { email: 'other@else.test' } } as never, {}, markup, 'Legs')
+  const markup =
+    '<h1>Legs</h1><div><strong>Squat &amp; row</strong><div>3 sets</div><img src="x" onerror="a()"></div>'
+  await eva.call(
+    'sendPrint',
+    { _id: 'eva', personalData: { email: 'other@else.test' } } as never,
+    {},
+    markup,
+    'Legs',
+  )
   const [mail] = backend.service.hidden.Mails.all()
   expect(mail!.to).toBe(backend.service.records.Users.get('eva')!.emails[0]!.address)
   expect(mail!.text).toContain('\n\nLegs\n\nSquat & row\n3 sets\n\n')

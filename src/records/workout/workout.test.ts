@@ -2,9 +2,19 @@ import { expect, test } from 'vitest'
 import { convertMeasure, readMeasure } from '../figures/units'
 import { addBlock, addExercise, makeSuperset, type SimpleItem, type WorkoutItem } from '../training'
 import { effortBand, sharingOf, timeSpent, withEntries, workoutCompliance } from './result'
-import { allDoneUnlessTicked, cleanResultSets, repsOf, setAt, toggled, weightOf, withSet, type SetPlace } from './sets'
+import {
+  allDoneUnlessTicked,
+  cleanResultSets,
+  repsOf,
+  setAt,
+  toggled,
+  weightOf,
+  withSet,
+  type SetPlace,
+} from './sets'
 
-const planOf = (...ids: string[]) => ids.reduce<WorkoutItem[]>((items, _id) => addExercise(items, { _id, name: _id }), [])
+const planOf = (...ids: string[]) =>
+  ids.reduce<WorkoutItem[]>((items, _id) => addExercise(items, { _id, name: _id }), [])
 /** A squat, the squat again, a superset of two, and a block; three sets or rounds each. */
 const plan = addBlock(makeSuperset(planOf('squat', 'squat', 'row', 'curl'), ['row', 'curl']))
 const ten = { reps: '10', weight: '20' }

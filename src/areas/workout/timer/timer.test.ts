@@ -4,7 +4,8 @@ import { isRunning, readingOf, step, type Command, type Duration, type Plan, typ
 
 const length = (seconds: number, minutes = 0, hours = 0): Duration => ({ hours, minutes, seconds })
 const countdown = (of: Duration): Plan => ({ mode: 'timer', length: of })
-const intervals = (work: Duration, rest = length(3), rounds = 2) => ({ mode: 'interval', work, rest, rounds }) as const
+const intervals = (work: Duration, rest = length(3), rounds = 2) =>
+  ({ mode: 'interval', work, rest, rounds }) as const
 
 /** A timer under a clock of its own. Each second is written as what is shown, with the badge and the sound. */
 function started(plan: Plan) {
@@ -26,7 +27,8 @@ function started(plan: Plan) {
   return { tell, seconds, recent, runs: () => isRunning(timer) }
 }
 
-const pinged = (seconds: string[]) => seconds.filter((one) => one.endsWith('ping')).map((one) => one.slice(0, -5))
+const pinged = (seconds: string[]) =>
+  seconds.filter((one) => one.endsWith('ping')).map((one) => one.slice(0, -5))
 
 test('a countdown prepares for ten seconds, rings at its end and is kept', () => {
   const { seconds, recent, runs } = started(countdown(length(5)))
@@ -63,15 +65,31 @@ test('two rounds of five and three seconds take 26 seconds', () => {
     ...[2, 1].map((left) => `rest 00:00:0${left} x${badge} ping`),
   ]
   const seconds = started(intervals(length(5))).seconds(26)
-  expect(seconds.slice(5)).toEqual(['4', '3 ping', '2 ping', '1 ping', ...round(2, ' ping'), ...round(1, ''), 'finished bell'])
+  expect(seconds.slice(5)).toEqual([
+    '4',
+    '3 ping',
+    '2 ping',
+    '1 ping',
+    ...round(2, ' ping'),
+    ...round(1, ''),
+    'finished bell',
+  ])
 })
 
 test('a long phase pings around the turn of each minute', () => {
   const { tell, seconds } = started(intervals(length(0, 2)))
   tell({ do: 'skip' })
-  expect(pinged(seconds(119)).map((one) => one.slice(8, 13))).toEqual(
-    ['01:59', '01:03', '01:02', '01:01', '01:00', '00:59', '00:03', '00:02', '00:01'],
-  )
+  expect(pinged(seconds(119)).map((one) => one.slice(8, 13))).toEqual([
+    '01:59',
+    '01:03',
+    '01:02',
+    '01:01',
+    '01:00',
+    '00:59',
+    '00:03',
+    '00:02',
+    '00:01',
+  ])
 })
 
 test('after a sleep the time is right, and no old ping is heard', () => {
@@ -117,7 +135,11 @@ test('three presets are kept, each once: countdowns oldest first, intervals newe
   expect(countdowns.map(({ numbers }) => numbers.seconds)).toEqual([20, 30, 40])
   const plans = [...used.map((work) => intervals(work)), intervals(length(40), length(3), 9)]
   const runs = plans.reduce<IntervalPreset[]>(withInterval, [])
-  expect(runs.map(({ nameWork, nameRounds }) => `${nameWork} x${nameRounds}`)).toEqual(['00:00:40 x9', '00:00:40 x2', '00:00:30 x2'])
+  expect(runs.map(({ nameWork, nameRounds }) => `${nameWork} x${nameRounds}`)).toEqual([
+    '00:00:40 x9',
+    '00:00:40 x2',
+    '00:00:30 x2',
+  ])
 })
 
 test.each([
