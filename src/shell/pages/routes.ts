@@ -109,8 +109,8 @@ export const sections = {
   ],
 
   agenda: [
-    page('agenda', '/agenda', 'staff', 'layouth'),
-    page('scheduleProfessional', '/agenda/dia', 'staff', 'layouth'),
+    page('agenda', '/agenda', 'staff', 'layouth', () => import('@/areas/agenda/calendar/professionalPlanification.vue')),
+    page('scheduleProfessional', '/agenda/dia', 'staff', 'layouth', () => import('@/areas/agenda/calendar/professionalPlanification.vue')),
     page('createEvent', '/agenda/evento/:type', 'staff', 'layouth'),
     page('sessionsView', '/sessions', 'staff', 'layouth', () => import('@/areas/agenda/lists/sessions/agendaSessions.vue')),
     page('sessionTypes', '/tipos-de-sesion', 'professional', 'layouth', () => import('@/areas/agenda/types/sessionTypesView.vue')),
