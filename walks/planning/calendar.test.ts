@@ -1,6 +1,7 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, openEva, tracked, type Window } from '../application'
+import { cell, drag, middleOf } from '../calendarGrid'
 
 let app: Application
 let eva: string
@@ -19,7 +20,6 @@ async function openAt(day: string, options?: BrowserContextOptions): Promise<Win
   return page
 }
 
-const cell = (page: Window, day: string) => page.locator(`[role=cell][data-date="${day}"]`)
 const task = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const figure = (page: Window, type: string) => page.locator(`[data-metric=${type}] dd`).innerText()
@@ -28,22 +28,6 @@ async function place(page: Window, title: string, moment: string, more: object =
   const fields = JSON.stringify({ clientId: eva, title, ...more })
   await page.evaluate(`qvCall('addEventToClient', { ...${fields}, date: new Date('${moment}') })`)
   await task(page, title).waitFor()
-}
-
-async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
-  const { x, y, width, height } = (await element.boundingBox())!
-  return { x: x + width / 2, y: y + height * 0.8 }
-}
-
-async function drag(page: Window, from: Locator, to: Locator): Promise<void> {
-  await page.locator('dialog[open]').waitFor({ state: 'detached' })
-  // The grid measures its items before it gives them their places.
-  await from.hover({ trial: true })
-  const [start, end] = [await middleOf(from), await middleOf(to)]
-  await page.mouse.move(start.x, start.y)
-  await page.mouse.down()
-  await page.mouse.move(end.x, end.y, { steps: 8 })
-  await page.mouse.up()
 }
 
 async function answer(page: Window, choice: RegExp): Promise<void> {

@@ -1,0 +1,126 @@
+import type { BrowserContextOptions, Locator } from 'playwright-core'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+import { cell, drag } from '../calendarGrid'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const item = (within: Window | Locator, title: string) => within.locator('.calendar-item', { hasText: title })
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
+const slot = (page: Window, time: string) => page.locator(`[data-time="${time}:00"]`).last()
+
+async function show(page: Window, day: string, view = 'month'): Promise<void> {
+  await page.locator('.calendar-grid').waitFor()
+  await page.evaluate(`Session.set('agendaDay', '${day}')`)
+  await page.getByLabel('View').selectOption(view)
+}
+
+/** Each walk has a month of its own, far beyond the demo's. */
+async function openAt(day: string, view?: string, options?: BrowserContextOptions, who = 'coach') {
+  const page = await app.openAs(`${who}@demo.test`, '/agenda', options)
+  await show(page, day, view)
+  return page
+}
+
+const reminder = (page: Window, title: string, moment: string) =>
+  page.evaluate(`qvCall('createReminder', { reminder: { title: '${title}', date: new Date('${moment}'), duration: 60 } })`)
+
+test('a weekly meeting is made in the short form, and one of it is moved', async () => {
+  const page = await openAt('2031-05-05')
+  const [monday, wednesday] = [cell(page, '2031-05-05'), cell(page, '2031-05-07')]
+  await monday.click()
+  await page.getByRole('button', { name: /Quick meeting/ }).click()
+  await page.getByLabel('Title').fill('Staff meeting')
+  await page.getByLabel('Start').fill('10:00')
+  await page.getByLabel('Hours').fill('1')
+  await page.getByLabel('Minutes').fill('30')
+  await page.getByText('Yes', { exact: true }).click()
+  const weeks = page.getByRole('dialog').locator('input[inputmode]:not([maxlength="2"]):enabled')
+  await weeks.nth(-2).fill('0')
+  await weeks.nth(-1).fill('4')
+  await press(page, 'Save')
+  await page.getByRole('dialog').getByRole('alert').waitFor()
+  await weeks.nth(-2).fill('1')
+  await press(page, 'Save')
+  await item(cell(page, '2031-05-26'), 'Staff meeting').waitFor()
+  expect(await item(page, 'Staff meeting').count()).toBe(4)
+
+  await drag(page, item(monday, 'Staff meeting'), wednesday)
+  await page.getByText('07/05/2031 (10:00 - 11:30)').waitFor()
+  await press(page, 'Save')
+  await page.getByText('Choose what should happen.').waitFor()
+  await press(page, 'Cancel')
+  await item(monday, 'Staff meeting').waitFor()
+
+  await drag(page, item(monday, 'Staff meeting'), wednesday)
+  await page.getByLabel(/^Move this meeting/).check()
+  await press(page, 'Save')
+  await page.getByText('The agenda is updated.').waitFor()
+  await page.reload()
+  await show(page, '2031-05-05')
+  await item(wednesday, 'Staff meeting').waitFor()
+  await item(cell(page, '2031-05-12'), 'Staff meeting').waitFor()
+  expect(await tracked(page)).toContainEqual(expect.objectContaining({ event: 'PRO_AGENDA_CALENDAR_S' }))
+  expect(page.errors).toEqual([])
+})
+
+test('in Mexico an evening shows in its day, and marked hours take only what begins in them', async () => {
+  const page = await openAt('2031-07-07', 'agenda', { timezoneId: 'America/Mexico_City' })
+  for (const hour of ['10', '12', '21']) await reminder(page, `At ${hour}`, `2031-07-07T${hour}:00`)
+  await item(page, 'At 21').waitFor()
+
+  await drag(page, slot(page, '09:30'), slot(page, '11:30'))
+  await press(page, 'Delete')
+  await page.getByText('from 09:30 07-07 to 12:00 07-07').waitFor()
+  await press(page, 'Yes, delete')
+  await item(page, 'At 10').waitFor({ state: 'detached' })
+  expect(await page.locator('.calendar-item .calendar-title').allInnerTexts()).toEqual(['At 12', 'At 21'])
+})
+
+test('a colleague sees a private event as busy, and cannot move it', async () => {
+  const coach = await openAt('2031-09-01')
+  await coach.evaluate(`qvCall('createPrivateEvent', { title: 'Dentist', date: new Date('2031-09-02T10:00'), duration: 60 })`)
+  const page = await openAt('2031-09-01', 'month', {}, 'trainer')
+  await press(page, 'My calendar')
+  await page.getByLabel('Marta Iglesias').check()
+  await page.keyboard.press('Escape')
+  await drag(page, item(page, 'Busy'), cell(page, '2031-09-04'))
+  await page.getByText('This cannot be moved').waitFor()
+  await item(cell(page, '2031-09-02'), 'Busy').waitFor()
+  expect(await page.evaluate('JSON.stringify(PrivateEvents.find({}))')).not.toContain('Dentist')
+})
+
+test('a filter asks for its tag, hides the rest, and ends with the visit', async () => {
+  const page = await app.openAs('coach@demo.test', '/agenda')
+  const yoga = item(page, 'Yoga de mañana').first()
+  await yoga.waitFor()
+  await press(page, 'Filter')
+  await page.getByRole('dialog').getByLabel('Sessions').check()
+  await page.getByLabel('Only with tags').check()
+  await page.getByRole('button', { name: /^Apply/ }).click()
+  await page.getByText('No tag chosen').waitFor()
+  await yoga.waitFor()
+  await page.getByLabel('Client tags').click()
+  await page.getByRole('option', { name: 'espalda sana' }).click()
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: /^Apply/ }).click()
+  await yoga.waitFor({ state: 'detached' })
+  await item(page, 'Pilates').first().waitFor()
+
+  await page.getByRole('link', { name: 'Clients' }).first().click()
+  await page.locator('.calendar-grid').waitFor({ state: 'detached' })
+  await page.goBack()
+  await yoga.waitFor()
+})
+
+test('on a phone a day opens as a list, which leads to the item', async () => {
+  const page = await openAt('2031-11-03', 'month', { viewport: { width: 360, height: 740 } })
+  await reminder(page, 'Order mats', '2031-11-04T09:00')
+  await item(page, 'Order mats').click()
+  await page.locator('#professionalDayTasks').getByText('09:00 - 10:00').click()
+  await page.locator('#viewEventModalPt').getByText('Order mats').waitFor()
+})
