@@ -38,7 +38,7 @@ test('a weekly meeting is made in the short form, and one of it is moved', async
   await page.getByLabel('Start').fill('10:00')
   await page.getByLabel('Hours').fill('1')
   await page.getByLabel('Minutes').fill('30')
-  await page.getByText('Yes', { exact: true }).click()
+  await page.getByLabel('Yes', { exact: true }).check()
   const weeks = page.getByRole('dialog').locator('input[inputmode]:not([maxlength="2"]):enabled')
   await weeks.nth(-2).fill('0')
   await weeks.nth(-1).fill('4')
