@@ -18,4 +18,3 @@ export async function drag(page: Window, from: Locator, to: Locator): Promise<vo
   await page.mouse.move(end.x, end.y, { steps: 8 })
   await page.mouse.up()
 }
-

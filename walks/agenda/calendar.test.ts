@@ -27,7 +27,9 @@ async function openAt(day: string, view?: string, options?: BrowserContextOption
 }
 
 const reminder = (page: Window, title: string, moment: string) =>
-  page.evaluate(`qvCall('createReminder', { reminder: { title: '${title}', date: new Date('${moment}'), duration: 60 } })`)
+  page.evaluate(
+    `qvCall('createReminder', { reminder: { title: '${title}', date: new Date('${moment}'), duration: 60 } })`,
+  )
 
 test('a weekly meeting is made in the short form, and one of it is moved', async () => {
   const page = await openAt('2031-05-05')
@@ -83,7 +85,9 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
 
 test('a colleague sees a private event as busy, and cannot move it', async () => {
   const coach = await openAt('2031-09-01')
-  await coach.evaluate(`qvCall('createPrivateEvent', { title: 'Dentist', date: new Date('2031-09-02T10:00'), duration: 60 })`)
+  await coach.evaluate(
+    `qvCall('createPrivateEvent', { title: 'Dentist', date: new Date('2031-09-02T10:00'), duration: 60 })`,
+  )
   const page = await openAt('2031-09-01', 'month', {}, 'trainer')
   await press(page, 'My calendar')
   await page.getByLabel('Marta Iglesias').check()
