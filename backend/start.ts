@@ -6,12 +6,14 @@ import { runCommand } from './commands'
 import { answerCommands } from './commands/running'
 import { Database } from './engine/disk/database'
 import { fillDemo } from './demo'
+import { invoicePaid } from './areas/checkout/subscriptions'
 import { filesHandler } from './areas/files'
 import { pageIcons } from './areas/settings/pageIcons'
 import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/connections/server'
 import { Service } from './engine/service'
+import { localPaymentPages } from './outside/payments/local/pages'
 import type { Settings } from './settings'
 
 export interface Backend {
@@ -35,6 +37,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     filesHandler(service, settings.dataDir),
     pageIcons(service.records, settings.dataDir),
     muscleDrawings,
+    localPaymentPages(service, invoicePaid),
     pages,
   ]
   const { http } = createBackendServer(service, handlers, settings.behindProxy)

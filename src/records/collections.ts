@@ -42,6 +42,7 @@ const declarations = {
     indexes: [
       'subscriptionData.professionalId',
       'subscriptionData.collaboratorId',
+      'subscriptionData.stripeSubscription',
       'userId',
       'personalData.email',
     ],

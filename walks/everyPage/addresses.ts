@@ -21,6 +21,8 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,
   'createEvent:type': () => 'session',
+  'checkoutPay?product': (demo) => demo.SubscriptionPlans.findOne({ team: coach(demo)._id })?._id,
+  'checkoutPayAddon?addon': (demo) => demo.Addons.findOne({ team: coach(demo)._id })?._id,
   ':subdomain': (demo) => coach(demo).personalData.subdomain,
 }
 

@@ -1,7 +1,9 @@
 import { job, together } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
+import { buying } from './buying'
 import { connecting } from './connecting'
+import { subscriptions } from './subscriptions'
 
 const payOutBalances = job({ every: 'day', run: (context) => paymentProvider(context).payOut() })
 
-export const checkout = together(connecting, { payOutBalances })
+export const checkout = together(buying, connecting, subscriptions, { payOutBalances })

@@ -33,10 +33,10 @@ type Row = [name: string, about?: Partial<Client['subscriptionData']>, tags?: st
 const rows: Row[] = [
   ['José Navarro', { status: 'active', collaboratorId: ['carl'] }, ['gold', 'run']],
   ['Josefa Nadal', { status: 'past_due' }, ['run']],
-  ['Eva Muñoz', { status: 'active', stripeSubscription: 'sub1' }, ['gold']],
+  ['Eva Muñoz', { status: 'active' }, ['gold']],
   ['Olga Old', { archived: true }, ['gold']],
   ['Leo Lead', {}, [], 'lead'],
-  ['Zoe Zander', { professionalId: 'rob', stripeSubscription: 'sub2' }],
+  ['Zoe Zander', { professionalId: 'rob' }],
 ]
 
 function fillClients(context: Context) {
@@ -190,10 +190,6 @@ test.each<[string, (page: TestPage) => Promise<unknown>]>([
   ['bring back', (page) => page.call('removeArchiveClient', { clientId: 'Olga' })],
   ['delete', (page) => page.call('removeClient', { clientId: 'Olga' })],
   ['invite', (page) => page.call('sendMailInvitation', { _clientInfo: { _id: 'Eva' } })],
-  [
-    'end the plan of',
-    (page) => page.call('stripeCancelSubscription', { _subscriptionId: 'sub1', canceledBy: '' }),
-  ],
 ])('a professional cannot %s the client of another', async (_what, act) => {
   const before = backend.service.records.Clients.all()
   await expect(act(rob)).rejects.toMatchObject({ reason: expect.stringMatching(/not-(allowed|found)/) })

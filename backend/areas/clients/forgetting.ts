@@ -4,6 +4,7 @@ import { ownClient, teamLeader } from '@backend/access'
 import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { forgetConversation } from '@backend/areas/chat/posting'
+import { endSubscription } from '@backend/areas/checkout/subscriptions'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
@@ -13,6 +14,7 @@ import { archiveClientOnDate } from './profile/activeUntil'
 // prettier-ignore
 const belongings: ((context: Context, clientId: string) => void)[] = [
   leaveSessions,
+  endSubscription,
   forgetJobs,
   forgetRenewals,
   forgetRecords,

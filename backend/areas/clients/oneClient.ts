@@ -1,5 +1,5 @@
 import { businessName, mayUseClient, refuse, type Client, type Professional } from '@/records'
-import { clientsOf, mailInvitation, ownClient, signedIn, staff } from '@backend/access'
+import { mailInvitation, ownClient, signedIn, staff } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
@@ -65,21 +65,6 @@ export const oneClient = {
       }),
     ],
     run: (context, { _clientInfo }) => mailPasswordLink(context, _clientInfo._id),
-  }),
-
-  /** The plan runs to the end of what is paid, and is not renewed. */
-  stripeCancelSubscription: method({
-    who: staff,
-    args: [is.object({ _subscriptionId: is.id, canceledBy: is.text() })],
-    run(context, { _subscriptionId, canceledBy }) {
-      const { store } = context
-      const mine = { ...clientsOf(context), 'subscriptionData.stripeSubscription': _subscriptionId }
-      const { _id } = store.Clients.findOne(mine) ?? refuse('not-found')
-      store.Clients.update(_id, {
-        'subscriptionData.cancel_at_period_end': true,
-        'subscriptionData.canceledBy': canceledBy,
-      })
-    },
   }),
 }
 

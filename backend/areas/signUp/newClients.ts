@@ -31,7 +31,7 @@ const person = {
 }
 
 /** What the sign-up form has gathered. Its password has gone to the login, and is not read here. */
-export const signUpRecord = is.object({
+export const signUpFields = {
   ...person,
   birthdate: is.day,
   weight: measure,
@@ -45,7 +45,21 @@ export const signUpRecord = is.object({
   parq7: parqAnswer,
   lang: is.optional(is.text(20)),
   tags: linkTags,
-})
+}
+
+const signUpRecord = is.object(signUpFields)
+
+const invitedAnswers = is.object({
+        personalData: is.object({
+          ...person,
+          birthdate: is.moment,
+          notes: objective,
+          parQ: is.optional(is.list(parqAnswer, 7), []),
+        }),
+        evolution: is.object({ height: measure, weight: measure, goalText: objective }),
+        settings: is.object({ language: is.optional(is.text(20)) }),
+        tags: linkTags,
+      })
 
 /** Somebody becomes a client by his own doing, signed out. */
 export const newClients = {
@@ -75,29 +89,26 @@ export const newClients = {
     who: anybody,
     args: [
       is.id,
-      is.object({
-        personalData: is.object({
-          ...person,
-          birthdate: is.moment,
-          notes: objective,
-          parQ: is.optional(is.list(parqAnswer, 7), []),
-        }),
-        evolution: is.object({ height: measure, weight: measure, goalText: objective }),
-        settings: is.object({ language: is.optional(is.text(20)) }),
-        tags: linkTags,
-      }),
+      invitedAnswers,
       anyLeader,
       emailAddress,
       is.exactly('client'),
     ],
-    run(context, clientId, { personalData, evolution, settings, tags }, leader, email) {
-      const { store, now } = context
+    run(context, clientId, answers, leader, email) {
       countSignUp(context)
       const client = invitedHere(context, email, leader._id)
       if (client?._id !== clientId) return refuse('not-allowed')
+      completeInvitation(context, leader, client, answers)
+      rememberSignUp(context, { professionalId: leader._id, clientId })
+    },
+  }),
+}
+
+export function completeInvitation(context: Context, leader: Professional, client: Client, { personalData, evolution, settings, tags }: Taken<typeof invitedAnswers>): void {
+  const { store, now } = context
       const { weight, ...others } = evolution
       const language = languageOf(settings.language)
-      store.Clients.update(clientId, {
+      store.Clients.update(client._id, {
         ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
         ...answered('evolution', { ...others, metrics: weight && withFirstWeight(client, weight, now) }),
         ...answered('settings', { language }),
@@ -105,11 +116,8 @@ export const newClients = {
       })
       giveTags(context, client, existingTags(context, leader, tags))
       dropLead(context, client)
-      rememberSignUp(context, { professionalId: leader._id, clientId })
       acceptInvitation({ store, client })
       if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
-    },
-  }),
 }
 
 /** Makes a client of what the sign-up form has gathered, and answers his id. */

@@ -50,6 +50,8 @@ export const openEntries: Allowed[] = [
   { entries: ['profesionalExposedForGuest'], shows: ['Guests'], why: 'An invitation leads to the public side of whoever has sent it.' },
   { entries: ['accounts.user.create'], writes: ['SignUps'], why: 'A visitor begins to join a professional.' },
   { entries: ['saveLead'], writes: ['Leads'], why: 'A visitor tells a professional how far he has come.' },
+  { entries: ['createPaymentIntent'], writes: ['payments.cardSetups'], why: 'A buyer’s card is saved on the seller’s account.' },
+  { entries: ['updateStatusPaymentLeads'], writes: ['Leads'], why: 'A visitor tells that his card was refused.' },
   { entries: ['getTagsByName'], shows: ['Tags'], why: 'A sign-up link names a tag, and its page asks whether that is there.' },
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
   { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'Rations'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },

@@ -8,6 +8,8 @@ declare module '@/realtime/session' {
   interface SessionKeys {
     /** Whole on the way to a payment; once the account stands, only what the last page shows. */
     formCompleted: SignUpRecord | { email: string; lang: string; passwordByMail?: true }
+    /** The mailed key by which an invited visitor has opened his record. */
+    signUpKey: string
     product: Offer
     clientSignUpTags: string[]
     /** The `product` of the link from which somebody went to log in. */
@@ -19,8 +21,23 @@ declare module '@/realtime/session' {
 
 Session.keep('loginSub')
 
-export const forgetSignUp = () => Session.clear('formCompleted', 'product', 'clientSignUpTags')
+export const forgetSignUp = () => Session.clear('formCompleted', 'signUpKey', 'product', 'clientSignUpTags')
 
 router.afterEach((to, _from, failure) => {
   if (!failure && !String(to.name).startsWith('checkout')) forgetSignUp()
 })
+
+/** The form of a visitor who is on his way to pay. */
+export function filledSignUp(): SignUpRecord | undefined {
+  const form = Session.get('formCompleted')
+  return form && 'idSession' in form ? form : undefined
+}
+
+/** His account stands: the password is forgotten, and what the last page shows is kept. */
+export function finishPaidSignUp(): void {
+  const form = filledSignUp()
+  if (!form) return
+  const { email, lang } = form
+  Session.set('formCompleted', { email, lang, ...(Session.get('signUpKey') && { passwordByMail: true }) })
+  Session.clear('signUpKey')
+}

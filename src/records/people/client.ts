@@ -4,6 +4,7 @@ import type { Evolution } from '../evolution/evolution'
 import type { Question, SentForm } from '../forms'
 import type { SessionVoucher, VoucherSeries } from '../vouchers'
 import type { Automation } from '../sales/automations'
+import type { Coupon } from '../sales/provider'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -87,8 +88,22 @@ export interface ClientSubscriptionData {
   planActiveDate?: Date
   /** When a plan that he has already will begin. */
   planStartsAt?: Date
-  /** Its id at the payment provider. */
+  /** The plan as it was when he bought it: its id, its prices in units, and the months between two charges. */
+  plan_id?: string
+  plan_description?: string
+  plan_price?: number
+  plan_extra?: number
+  plan_currency?: string
+  plan_frecuency?: string
+  /** His id and his subscription's at the payment provider. */
+  stripeCustomer?: string
   stripeSubscription?: string
+  /** While it holds for a payment to come. */
+  coupon?: Coupon
+  start_date?: Date
+  canceled_at?: Date
+  /** Who has asked for its end, in his own words. */
+  canceledBy?: string
   cancel_at_period_end?: boolean
   current_period_end?: Date
   ended_at?: Date

@@ -29,6 +29,8 @@ export interface Lead extends Doc {
   product?: { _id: string; name: string }
   /** The step at which he stopped. */
   type: LeadType
+  /** The payment provider's code for why his card was refused. */
+  paymentStatus?: string
   createdAt?: Date
 }
 

@@ -153,7 +153,7 @@ export const sections = {
     page('paymentsHelp', '/pagos/ayuda', 'seller', 'layouth', () => import('@/areas/sales/help/paymentsHelp.vue')),
     page('externalPays', '/pagos-externos', 'seller', 'layouth'),
     page('openReceipt', '/recibo/:id', 'signedIn', 'layoutPages'),
-    page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages'),
+    page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages', () => import('@/areas/checkout/connecting/stripeConnect.vue')),
   ],
 
   shop: [
@@ -162,8 +162,8 @@ export const sections = {
     page('cancelSubscriptionFlow', '/mi-plan/cancelar', 'client', 'layouth'),
     page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
     page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/client/signupFormClients.vue')),
-    page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages'),
-    page('checkoutPayAddon', '/checkout-pay-addon/:subdomain', 'exposed', 'layoutPages'),
+    page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/checkout/billing.vue')),
+    page('checkoutPayAddon', '/checkout-pay-addon/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/checkout/billingAddon.vue')),
     page('checkoutCompleted', '/checkout-completed/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/results/checkoutCompleted.vue')),
     page('checkoutNoVacancies', '/checkout-no-vacancies/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/results/checkoutNoVacancies.vue')),
     page('errorLinkProduct', '/enlace-no-disponible', 'exposed', 'layoutPages', () => import('@/areas/signUp/results/errorLinkProduct.vue')),

@@ -4,7 +4,7 @@ import type { Audience } from '@/records/forms'
 import { seededIds } from '@/store'
 import { FileFolder } from '@backend/areas/files/folder'
 import type { Demo } from '@backend/demo'
-import { pdfOf } from './pdf'
+import { pdfOf } from '@backend/engine/pdf'
 
 type Row = [
   by: 'coach' | 'trainer' | 'rival',

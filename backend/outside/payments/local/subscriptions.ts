@@ -137,12 +137,12 @@ function charge(ledger: Ledger, subscription: Subscription): Subscription {
 }
 
 /** The buyer pays what is open with a card that works, and that card is kept for the renewals. */
-export function payWithNewCard(ledger: Ledger, id: string): void {
+export function payWithNewCard(ledger: Ledger, id: string): Subscription {
   const subscription = ledger.subscriptions.change(id, { payment_method: 'pm_test_pays' })
-  charge(ledger, subscription)
   if (subscription.status === 'incomplete') {
     countRedemption(ledger, ledger.invoices.need(subscription.latest_invoice).coupon)
   }
+  return charge(ledger, subscription)
 }
 
 function end(

@@ -100,6 +100,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
 
   async function goOnToPay(record: SignUpRecord): Promise<void> {
     Session.set('formCompleted', record)
+    if (prefilled && record.email === link.email) Session.set('signUpKey', link.key)
     saveLead('underpayment', record.idSession)
     countAs(plan ? 'cli_invitation_with_payment_plan' : 'cli_invitation_with_product')
     if (plan) await router.push({ name: 'checkoutPay', params, query: { product: plan._id } })

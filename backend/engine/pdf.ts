@@ -1,7 +1,10 @@
-/** One page with a heading and a few lines, in Latin letters and without brackets. */
+/** The built-in font has Latin letters only, and a bracket would end the text. */
+const literal = (text: string) => `(${text.replace(/[^ -~¡-ÿ]/gu, '?').replace(/[\\()]/g, '\\$&')})`
+
+/** One page with a heading and a few lines. */
 export function pdfOf(heading: string, lines: string[]): Buffer {
-  const body = lines.map((line) => `0 -24 Td (${line}) Tj`).join(' ')
-  const text = `BT /F 22 Tf 64 760 Td (${heading}) Tj /F 12 Tf 0 -16 Td ${body} ET`
+  const body = lines.map((line) => `0 -24 Td ${literal(line)} Tj`).join(' ')
+  const text = `BT /F 22 Tf 64 760 Td ${literal(heading)} Tj /F 12 Tf 0 -16 Td ${body} ET`
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',

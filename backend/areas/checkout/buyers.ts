@@ -1,0 +1,98 @@
+import { isStaff, refuse, type Client, type Professional } from '@/records'
+import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
+import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
+import { validAddress } from '@backend/areas/clients/addresses'
+import { addClient } from '@backend/areas/clients/newClients'
+import { mailPasswordLink } from '@backend/areas/clients/oneClient'
+import { completeInvitation, signUpClient, signUpFields } from '@backend/areas/signUp/newClients'
+import {
+  countSignUp,
+  hasVacancy,
+  invitedHere,
+  knowsPassword,
+  pendingClient,
+} from '@backend/areas/signUp/visitors'
+import { is, type Context, type Taken, type WaitingContext } from '@backend/engine'
+
+const filledForm = is.object({
+  ...signUpFields,
+  email: validAddress,
+  password: is.optional(is.text(), ''),
+  target: is.optional(is.text(2000), ''),
+})
+
+/** What a visitor has filled in before he pays. Somebody who is signed in is known, whatever it says. */
+export const visitorForm = is.optional(filledForm)
+
+type Form = Taken<typeof filledForm>
+
+/** The hash of a new password, or the account whose password he has shown. */
+export type Proof = { password?: string; userId?: string }
+
+export async function proveVisitor(
+  context: WaitingContext,
+  seller: Professional,
+  form: Form | undefined,
+): Promise<Proof> {
+  if (context.user || !form) return {}
+  const { email, password } = form
+  countSignUp(context)
+  // He has no password yet, and proves himself by the key that was mailed to him.
+  if (pendingClient(context, email, seller._id)) return {}
+  const account = accountByEmail(context.store, email)
+  if (!account) return { password: await hashPassword(checkNewPassword(password)) }
+  return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')
+}
+
+/** The buyer's record with this seller; one is made where he has none. */
+export function buyerOf(context: Context, seller: Professional, form: Form | undefined, proof: Proof): Client {
+  const { store, user } = context
+  const account = user ?? store.Users.get(proof.userId)
+  if (isStaff(account)) refuse('only-clients-buy')
+  const known =
+    account && store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': seller._id })
+  if (known) return known
+  const clientId = user ? joinSignedIn(context, seller) : join(context, seller, form, proof)
+  return store.Clients.get(clientId)!
+}
+
+/** Another professional's client. What that one knows of him stays there. */
+function joinSignedIn(context: Context, seller: Professional): string {
+  const { name, surname } = (context.client ?? refuse('only-clients-buy')).personalData
+  if (!hasVacancy(context, seller)) refuse('no-vacancies')
+  return addClient(context, seller, {
+    personalData: { name, surname, email: context.user!.emails[0]!.address },
+    subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
+    tags: [],
+  })
+}
+
+function join(context: Context, seller: Professional, form: Form | undefined, proof: Proof): string {
+  const { email, password: _, target, ...answers } = form ?? refuse('not-signed-in')
+  const record = { ...answers, tags: tagsOfLink(answers.originURL) }
+  if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
+  if (!hasVacancy(context, seller)) refuse('no-vacancies')
+  if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
+  return signUpClient(context, seller, email, record, target)
+}
+
+/** The professional has added him. It lets nobody in: he sets his password by a mailed link. */
+function joinInvited(context: Context, seller: Professional, form: Form): string {
+  const client = invitedHere(context, form.email, seller._id) ?? refuse('not-allowed')
+  const { name, surname, gender, phone, prefix, originURL, height, weight, target, lang, tags } = form
+  const parQ = [form.parq1, form.parq2, form.parq3, form.parq4, form.parq5, form.parq6, form.parq7]
+  const birthdate = new Date(form.birthdate)
+  completeInvitation(context, seller, client, {
+    personalData: { name, surname, gender, phone, prefix, originURL, birthdate, notes: '', parQ },
+    evolution: { height, weight, goalText: target },
+    settings: { language: lang },
+    tags,
+  })
+  mailPasswordLink(context, context.store.Clients.get(client._id)!)
+  return client._id
+}
+
+function tagsOfLink(address = ''): string[] {
+  const query = new URLSearchParams(address.split('?')[1])
+  return [...query].filter(([name]) => /^tags\[\d*\]$/.test(name)).map(([, tag]) => tag)
+}

@@ -1,0 +1,127 @@
+import { refuse, type Client, type Professional } from '@/records'
+import type { Offer } from '@/records/sales'
+import { anybody, Attempts } from '@backend/access'
+import { emailAddress } from '@backend/areas/accounts/logins'
+import { dropLead } from '@backend/areas/signUp/leads'
+import { anyLeader } from '@backend/areas/signUp/visitors'
+import { is, method, minuteMs, type Context, type Taken } from '@backend/engine'
+import { sellingAccountOf } from '@backend/outside/payments'
+import { buyerOf, proveVisitor, visitorForm, type Proof } from './buyers'
+import { sellProduct } from './products'
+import { subscribe } from './subscriptions'
+
+/** By network address. Checkouts are where people try out stolen cards, and guess codes. */
+const cardsTried = new Attempts(100, minuteMs / 6)
+const codesTried = new Attempts(30, minuteMs / 2)
+
+/** Of the plan or product that the page sends only the id counts. */
+const stored = <Name extends 'SubscriptionPlans' | 'Addons'>(collection: Name) =>
+  is.made(is.object({ _id: is.record(collection, () => true, 'not-found') }), ({ _id }) => _id)
+
+const confirmedSetup = is.made(
+  is.object({ setupIntent: is.object({ id: is.id, payment_method: is.id }) }),
+  ({ setupIntent }) => setupIntent,
+)
+
+export const buying = {
+  /** Prepares the saving of a card on the seller's account. Nothing is charged by it. */
+  createPaymentIntent: method({
+    who: anybody,
+    args: [is.object({ profId: anyLeader })],
+    secret: true,
+    run(context, { profId: seller }) {
+      cardsTried.take(context.address, context.now)
+      return sellingAccountOf(context, seller).cardSetups.create()
+    },
+  }),
+
+  checkStripePromoCode: method({
+    who: anybody,
+    args: [is.text(100), anyLeader],
+    run(context, code, seller) {
+      codesTried.take(context.address, context.now)
+      const coupon = sellingAccountOf(context, seller).coupons.get(code)
+      if (!coupon?.valid) return refuse('invalid-coupon')
+      const { id, name, amount_off, percent_off, currency, duration, duration_in_months } = coupon
+      return { id, name, amount_off, percent_off, currency, duration, duration_in_months }
+    },
+  }),
+
+  /** Answers the subscription's status. A visitor has his account afterwards, also when his card was declined. */
+  createSubscriptionIntent: method({
+    who: anybody,
+    args: [
+      stored('SubscriptionPlans'),
+      anyLeader,
+      visitorForm,
+      confirmedSetup,
+      is.optional(is.text(100)),
+      is.ignored<number>(),
+    ],
+    prepare: (context, _plan, seller, form) => proveVisitor(context, seller, form),
+    run: (context, plan, seller, form, setup, coupon) =>
+      sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) =>
+        subscribe(context, client, plan, { payment_method, coupon }),
+      ),
+  }),
+
+  /** Answers the invoice's status. */
+  createInvoiceAddonIntent: method({
+    who: anybody,
+    args: [
+      stored('Addons'),
+      anyLeader,
+      confirmedSetup,
+      is.optional(is.object({ id: is.text(100) })),
+      is.ignored(),
+      visitorForm,
+    ],
+    prepare: (context, _product, seller, _setup, _coupon, _price, form) => proveVisitor(context, seller, form),
+    run: (context, product, seller, setup, sent, _price, form) =>
+      sellOnce(context, { offer: product, seller, form, setup }, (client, payment_method) => {
+        const coupon = sent && sellingAccountOf(context, seller).coupons.get(sent.id)
+        if (coupon?.duration === 'repeating') refuse('invalid-coupon')
+        return sellProduct(context, client, product, { payment_method, coupon: sent?.id })
+      }),
+  }),
+
+  /** Notes on somebody who has come as far as the card why it was refused. */
+  updateStatusPaymentLeads: method({
+    who: anybody,
+    args: [
+      is.object({
+        _email: emailAddress,
+        response: is.object({ error: is.object({ code: is.optional(is.text(100), 'unknown') }) }),
+      }),
+    ],
+    run({ store, address, now }, { _email: email, response }) {
+      cardsTried.take(address, now)
+      const lead = store.Leads.findOne({ email, type: 'underpayment' }, { sort: { createdAt: -1 } })
+      if (lead) store.Leads.update(lead._id, { paymentStatus: response.error.code })
+    },
+  }),
+}
+
+interface Purchase {
+  offer: Offer
+  seller: Professional
+  form: Taken<typeof visitorForm>
+  setup: Taken<typeof confirmedSetup>
+}
+
+/** One sale for each card set-up: whoever sends it again gets the first answer. */
+function sellOnce(
+  context: Context & { prepared: Proof },
+  { offer, seller, form, setup }: Purchase,
+  sell: (buyer: Client, paymentMethod: string) => string,
+): string {
+  const { cardSetups } = sellingAccountOf(context, seller)
+  const earlier = cardSetups.outcome(setup.id)
+  if (earlier) return earlier
+  if (offer.removed || offer.team !== seller._id) refuse('not-found')
+  return cardSetups.use(setup, (paymentMethod) => {
+    const buyer = buyerOf(context, seller, form, context.prepared)
+    dropLead(context, buyer)
+    return sell(buyer, paymentMethod)
+  })
+}

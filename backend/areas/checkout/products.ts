@@ -1,0 +1,31 @@
+import { toProvider, type Client } from '@/records'
+import type { Addon } from '@/records/sales'
+import type { Invoice } from '@/records/sales/provider'
+import { runAutomations } from '@backend/areas/sales/automations/run'
+import type { Context } from '@backend/engine'
+import { accountFor, customerOf } from './subscriptions'
+
+/** Charges the stored price. What comes with the product follows only when it is paid. */
+export function sellProduct(
+  context: Context,
+  client: Client,
+  product: Addon,
+  payment: { payment_method: string; coupon?: string },
+): Invoice['status'] {
+  const { Clients } = context.store
+  const account = accountFor(context, client)
+  const { status } = account.invoices.sell({
+    ...payment,
+    customer: customerOf(context, account, client),
+    description: product.name,
+    amount: toProvider(Number(product.price), product.currency),
+    currency: product.currency,
+    tax_rate: product.taxStripeId,
+    metadata: { clientId: client._id, offerId: product._id, offerType: 'addon' },
+  })
+  if (status === 'paid') {
+    Clients.update(client._id, { 'subscriptionData.unreadPurchases': true })
+    runAutomations(context, Clients.get(client._id)!, product)
+  }
+  return status
+}

@@ -1,0 +1,152 @@
+import { fullName, mayUseClient, refuse, toProvider, type Client } from '@/records'
+import type { SubscriptionPlan } from '@/records/sales'
+import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { signedIn } from '@backend/access'
+import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import { runAutomations } from '@backend/areas/sales/automations/run'
+import { endPlanVouchers } from '@backend/areas/vouchers/giving'
+import { dayMs, is, job, method, type Context } from '@backend/engine'
+import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
+
+const subscriptionFallsDue = job({
+  run(context, clientId: string): void {
+    const client = context.store.Clients.get(clientId)
+    const id = client?.subscriptionData.stripeSubscription
+    if (!id) return
+    if (context.settings.hasPaymentService) {
+      followSubscription(context, accountFor(context, client).subscriptions.catchUp(id))
+    } else {
+      context.schedule(subscriptionFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
+    }
+  },
+})
+
+export const subscriptions = {
+  subscriptionFallsDue,
+
+  /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who look after him. */
+  stripeCancelSubscription: method({
+    who: signedIn,
+    args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
+    run(context, { _subscriptionId: id, canceledBy }) {
+      const client = context.store.Clients.findOne({ 'subscriptionData.stripeSubscription': id })
+      if (!mayUseClient(context, client)) return refuse('not-found')
+      followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, true))
+      context.store.Clients.update(client._id, { 'subscriptionData.canceledBy': canceledBy })
+    },
+  }),
+}
+
+/** The account on which the client pays. */
+export function accountFor(context: Context, { subscriptionData }: Client): PaymentAccount {
+  const seller = context.store.Professionals.get(subscriptionData.professionalId)!
+  return paymentAccountOf(context, seller) ?? refuse('no-payment-account')
+}
+
+/** His id at the provider; the first purchase makes it. */
+export function customerOf(context: Context, account: PaymentAccount, client: Client): string {
+  const stripeCustomer =
+    client.subscriptionData.stripeCustomer ??
+    account.customers.create({ name: fullName(client), email: client.personalData.email })
+  write(context, client._id, { stripeCustomer })
+  return stripeCustomer
+}
+
+const isPaidUp = (status?: string) => status === 'active' || status === 'trialing'
+
+/** A plan takes the place of the one that he has; but one that he could not pay takes nothing from him. */
+export function subscribe(
+  context: Context,
+  client: Client,
+  plan: SubscriptionPlan,
+  payment: { payment_method: string; coupon?: string },
+): ProviderSubscription['status'] {
+  const account = accountFor(context, client)
+  const former = runningSubscription(context, client)
+  if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) refuse('plan-already-running')
+  const subscription = account.subscriptions.create({
+    ...payment,
+    customer: customerOf(context, account, client),
+    price: plan.stripePlan ?? refuse('not-found'),
+    tax_rate: plan.taxStripeId,
+    first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,
+    trial_period_days: plan.trialPeriod || undefined,
+    metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
+  })
+  const { id, status } = subscription
+  if (former && former.status !== 'incomplete' && !isPaidUp(status)) {
+    account.subscriptions.cancelNow(id)
+    return status
+  }
+  endSubscription(context, client._id)
+  write(context, client._id, { ...planFields(plan), stripeSubscription: id, planActive: false })
+  followSubscription(context, subscription)
+  if (isPaidUp(status)) begin(context, client._id, plan)
+  return status
+}
+
+/** What a client's record keeps of his plan. */
+export function planFields(plan: SubscriptionPlan) {
+  return {
+    plan_id: plan._id,
+    plan_name: plan.name,
+    plan_description: plan.description,
+    plan_price: plan.price,
+    plan_extra: plan.firstMonthExtra,
+    plan_currency: plan.currency,
+    plan_frecuency: plan.frecuency,
+  }
+}
+
+/** Once, when the first payment is made or the trial starts. An automation may put the start off again. */
+function begin(context: Context, clientId: string, plan: SubscriptionPlan): void {
+  write(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
+  startPlanAt(context, clientId, context.now)
+  runAutomations(context, context.store.Clients.get(clientId)!, plan)
+}
+
+/** Writes on the client what the provider says of his subscription, and has it asked again when that is due. */
+export function followSubscription(context: Context, subscription: ProviderSubscription): void {
+  const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
+  const { clientId } = metadata
+  if (context.store.Clients.get(clientId)?.subscriptionData.stripeSubscription !== id) return
+  write(context, clientId, {
+    status,
+    start_date: fromSeconds(subscription.created),
+    current_period_end: fromSeconds(subscription.current_period_end),
+    cancel_at_period_end,
+    canceled_at: canceled_at && fromSeconds(canceled_at),
+    ended_at: ended_at && fromSeconds(ended_at),
+    coupon: subscription.discount?.coupon,
+    ...(!canceled_at && { canceledBy: undefined }),
+    ...(ended_at && { planActive: false, planStartsAt: undefined }),
+  })
+  if (ended_at) endPlanVouchers(context, clientId)
+  if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
+  else context.cancel(subscriptionFallsDue, clientId)
+}
+
+/** The client has paid an open invoice on the provider's own page. */
+export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
+  const { clientId, offerId } = subscription.metadata
+  const isFirst = context.store.Clients.get(clientId)?.subscriptionData.status === 'incomplete'
+  followSubscription(context, subscription)
+  if (isFirst) begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!)
+}
+
+/** At once, if he has one: nothing more is charged. */
+export function endSubscription(context: Context, clientId: string): void {
+  const client = context.store.Clients.get(clientId)!
+  const running = runningSubscription(context, client)
+  if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+}
+
+function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {
+  const { stripeSubscription: id, ended_at } = client.subscriptionData
+  return id && !ended_at ? accountFor(context, client).subscriptions.get(id) : undefined
+}
+
+function write({ store }: Context, clientId: string, fields: object): void {
+  const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
+  store.Clients.update(clientId, Object.fromEntries(changes))
+}

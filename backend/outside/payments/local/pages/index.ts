@@ -1,0 +1,107 @@
+import type { IncomingMessage } from 'node:http'
+import { Refusal, refuse } from '@/records'
+import { toSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { digest } from '@/store'
+import { Attempts } from '@backend/access'
+import { minuteMs, type Context } from '@backend/engine'
+import type { Handler } from '@backend/engine/connections/server'
+import type { Service } from '@backend/engine/service'
+import { localProvider } from '..'
+import { countries, openAccount, type Applicant } from '../accounts'
+import { ledgerOf, pagesPath } from '../ledger'
+import { payWithNewCard } from '../subscriptions'
+import { accountPage, invoicePage, invoicePdf, onboardingPage, page } from './views'
+import { wordsFor, type Words } from './words'
+
+const accountsOpened = new Attempts(30, minuteMs)
+const longestForm = 4000
+
+interface Visit {
+  url: URL
+  address: string
+  words: Words
+  /** What was posted, if anything. */
+  form?: URLSearchParams
+}
+
+type Answer = { html: string } | { pdf: Buffer } | { goTo: string }
+
+/** How the provider tells the application of a payment that was made on its own page. */
+type OnPaid = (context: Context, subscription: ProviderSubscription) => void
+
+/** What people see of a provider outside the application: opening an account, the account, and an invoice. */
+export function localPaymentPages(service: Service, onPaid: OnPaid): Handler {
+  function answerTo(context: Context, visit: Visit): Answer {
+    const path = visit.url.pathname.slice(pagesPath.length)
+    const [, room, key = ''] = path.split('/')
+    if (path === '/express/oauth/authorize') return onboarding(context, visit)
+    if (room === 'accounts') return account(context, visit, key)
+    return room === 'invoices' ? invoice(context, visit, key, onPaid) : refuse('not-found')
+  }
+
+  return async (request, response) => {
+    if (!request.url?.startsWith(`${pagesPath}/`)) return false
+    const words = wordsFor(request.headers['accept-language'])
+    const send = (status: number, type: string, body: string | Buffer) =>
+      response.writeHead(status, { 'content-type': type, 'cache-control': 'no-store' }).end(body)
+    try {
+      const visit = {
+        url: new URL(request.url, `http://${request.headers.host}`),
+        address: request.socket.remoteAddress ?? '',
+        words,
+        form: await formOf(request),
+      }
+      const answer = await service.run((context) => answerTo(context, visit))
+      if ('goTo' in answer) response.writeHead(303, { location: answer.goTo }).end()
+      else if ('pdf' in answer) send(200, 'application/pdf', answer.pdf)
+      else send(200, 'text/html; charset=utf-8', answer.html)
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      send(404, 'text/html; charset=utf-8', page(words, words.NOT_FOUND))
+    }
+    return true
+  }
+}
+
+async function formOf(request: IncomingMessage): Promise<URLSearchParams | undefined> {
+  if (request.method !== 'POST') return undefined
+  let body = ''
+  for await (const piece of request) if ((body += piece).length > longestForm) refuse('too-large')
+  return new URLSearchParams(body)
+}
+
+function onboarding(context: Context, { url, address, words, form }: Visit): Answer {
+  const given = url.searchParams.get('redirect_uri') ?? ''
+  const back = URL.canParse(given) ? new URL(given) : refuse('not-found')
+  // Or the link could lead people, and their account's code, to somebody else's site.
+  const isOurs = back.origin === new URL(context.rootUrl).origin || back.host === url.host
+  if (!isOurs || !back.protocol.startsWith('http')) refuse('not-found')
+  const backWith = (outcome: object) =>
+    `${back.origin}${back.pathname}?${new URLSearchParams({ ...outcome, state: url.searchParams.get('state') ?? '' })}`
+
+  if (!form) {
+    const email = url.searchParams.get('stripe_user[email]') ?? ''
+    return { html: onboardingPage(words, email, backWith({ error: 'access_denied' })) }
+  }
+  const { name = '', email = '', country = '' } = Object.fromEntries(form)
+  if (!Object.hasOwn(countries, country)) refuse('invalid-argument')
+  accountsOpened.take(address, context.now)
+  return { goTo: backWith({ code: openAccount(context, { name, email, country } as Applicant) }) }
+}
+
+function account(context: Context, { words }: Visit, key: string): Answer {
+  const opens = { 'login.hash': digest(key), 'login.until': { $gt: toSeconds(context.now) } }
+  const { _id, name } = context.hidden['payments.accounts'].findOne(opens) ?? refuse('not-found')
+  return { html: accountPage(words, name, localProvider(context).account(_id)) }
+}
+
+function invoice(context: Context, { url, words, form }: Visit, file: string, onPaid: OnPaid): Answer {
+  const key = file.replace(/\.pdf$/, '')
+  const found = context.hidden['payments.invoices'].findOne({ key }) ?? refuse('not-found')
+  const ledger = ledgerOf(context, found.account)
+  const seller = ledger.account().name
+  if (key !== file) return { pdf: invoicePdf(words, seller, found) }
+  if (!form) return { html: invoicePage(words, seller, found) }
+  if (found.status === 'open') onPaid(context, payWithNewCard(ledger, found.subscription!))
+  return { goTo: url.pathname }
+}

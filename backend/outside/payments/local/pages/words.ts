@@ -1,0 +1,112 @@
+import { fromProvider } from '@/records'
+import { fromSeconds } from '@/records/sales/provider'
+
+const en = {
+  PROVIDER: 'Local payments',
+  NO_MONEY: 'This provider is for trying things out. No money moves.',
+  OPEN_ACCOUNT: 'Open your payment account',
+  NAME: 'Name of your business',
+  EMAIL: 'E-mail address',
+  COUNTRY: 'Country',
+  CREATE: 'Create account',
+  CANCEL: 'Cancel',
+  NOT_FOUND: 'This link doesn’t work any more.',
+  AVAILABLE: 'Available',
+  PENDING: 'Pending',
+  PAYOUTS: 'Latest payouts',
+  INVOICE: 'Invoice',
+  FROM: 'From',
+  TO: 'To',
+  DATE: 'Date',
+  COUPON: 'Coupon',
+  TOTAL: 'Total',
+  INCLUDED: 'Included',
+  REFUNDED: 'Refunded',
+  STATUS: 'Status',
+  PAY: 'Pay with a test card',
+  DOWNLOAD: 'Download PDF',
+  open: 'Open',
+  paid: 'Paid',
+  void: 'Void',
+  uncollectible: 'Uncollectible',
+  in_transit: 'On its way',
+}
+
+const es: typeof en = {
+  PROVIDER: 'Pagos locales',
+  NO_MONEY: 'Este proveedor es de pruebas. No se mueve dinero.',
+  OPEN_ACCOUNT: 'Abre tu cuenta de pagos',
+  NAME: 'Nombre de tu negocio',
+  EMAIL: 'Correo electrónico',
+  COUNTRY: 'País',
+  CREATE: 'Crear cuenta',
+  CANCEL: 'Cancelar',
+  NOT_FOUND: 'Este enlace ya no funciona.',
+  AVAILABLE: 'Disponible',
+  PENDING: 'Pendiente',
+  PAYOUTS: 'Últimas transferencias',
+  INVOICE: 'Factura',
+  FROM: 'De',
+  TO: 'Para',
+  DATE: 'Fecha',
+  COUPON: 'Cupón',
+  TOTAL: 'Total',
+  INCLUDED: 'Incluye',
+  REFUNDED: 'Reembolsado',
+  STATUS: 'Estado',
+  PAY: 'Pagar con una tarjeta de prueba',
+  DOWNLOAD: 'Descargar PDF',
+  open: 'Pendiente',
+  paid: 'Pagada',
+  void: 'Anulada',
+  uncollectible: 'Incobrable',
+  in_transit: 'En camino',
+}
+
+const de: typeof en = {
+  PROVIDER: 'Lokale Zahlungen',
+  NO_MONEY: 'Dieser Anbieter dient zum Ausprobieren. Es fließt kein Geld.',
+  OPEN_ACCOUNT: 'Eröffne dein Zahlungskonto',
+  NAME: 'Name deines Unternehmens',
+  EMAIL: 'E-Mail-Adresse',
+  COUNTRY: 'Land',
+  CREATE: 'Konto erstellen',
+  CANCEL: 'Abbrechen',
+  NOT_FOUND: 'Dieser Link funktioniert nicht mehr.',
+  AVAILABLE: 'Verfügbar',
+  PENDING: 'Ausstehend',
+  PAYOUTS: 'Letzte Auszahlungen',
+  INVOICE: 'Rechnung',
+  FROM: 'Von',
+  TO: 'An',
+  DATE: 'Datum',
+  COUPON: 'Gutschein',
+  TOTAL: 'Gesamt',
+  INCLUDED: 'Enthält',
+  REFUNDED: 'Erstattet',
+  STATUS: 'Status',
+  PAY: 'Mit einer Testkarte bezahlen',
+  DOWNLOAD: 'PDF herunterladen',
+  open: 'Offen',
+  paid: 'Bezahlt',
+  void: 'Storniert',
+  uncollectible: 'Uneinbringlich',
+  in_transit: 'Unterwegs',
+}
+
+export type Words = ReturnType<typeof wordsFor>
+
+/** In the first language that the browser asks for, or in English. */
+export function wordsFor(acceptLanguage = '') {
+  const language = (['es', 'de'] as const).find((known) => acceptLanguage.startsWith(known)) ?? 'en'
+  return {
+    ...{ en, es, de }[language],
+    language,
+    money: (amount: number, currency: string) =>
+      fromProvider(amount, currency)
+        .toLocaleString(language, { style: 'currency', currency, currencyDisplay: 'code' })
+        .replace(/\s/g, ' '),
+    day: (seconds: number) =>
+      fromSeconds(seconds).toLocaleDateString(language, { dateStyle: 'long', timeZone: 'UTC' }),
+  }
+}

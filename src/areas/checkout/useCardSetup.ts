@@ -1,0 +1,48 @@
+import { onMounted, onUnmounted, ref, type ShallowRef } from 'vue'
+import { Session } from '@/realtime'
+import { callWhileLoading, useAction } from '@/shell/kit'
+import { currentUser, qvCall } from '@/shell/live'
+import { cardClientFor, type CardClient, type SetupResult } from './card/cardClient'
+
+/** Keeps one card field in the container, and saves its card on the seller's account. */
+export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HTMLElement | null>>) {
+  const problem = ref<string>()
+  let field: CardClient | undefined
+  let secret: string | undefined
+  let confirmed: SetupResult | undefined
+
+  const newSecret = async () =>
+    (await callWhileLoading('createPaymentIntent', { profId: sellerId })).client_secret
+
+  const opening = useAction(async () => {
+    // The session's are those of a signed-in client's own professional, who need not be the seller.
+    const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
+    if (!currentUser()) Session.set('paymentsData', paymentsData)
+    secret ??= await newSecret()
+    const made = await cardClientFor(paymentsData!.stripe_user_id!)
+    if (!container.value) return
+    field = made
+    field.mount(container.value)
+    field.onChange((message) => {
+      problem.value = message
+      if (confirmed) startOver()
+    })
+  })
+
+  /** A set-up holds one card, for one sale. */
+  function startOver(): void {
+    secret = confirmed = undefined
+  }
+
+  /** Asked again for the same card it answers the same set-up, which the backend charges only once. */
+  async function confirm(name: string): Promise<SetupResult> {
+    secret ??= await newSecret()
+    const result = confirmed ?? (await field!.confirmSetup(secret, { name }))
+    if (!result.error) confirmed = result
+    return result
+  }
+
+  onMounted(opening.run)
+  onUnmounted(() => field?.destroy())
+  return { opening, problem, confirm, startOver }
+}

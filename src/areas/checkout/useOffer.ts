@@ -1,0 +1,41 @@
+import { computed, watch } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import { filledSignUp } from '@/areas/signUp'
+import type { Offer } from '@/records/signUp'
+import { connection, currentUser, replicas, useSubscription } from '@/shell/live'
+
+const kinds = {
+  product: { publication: 'subscriptionPlansById', collection: 'SubscriptionPlans' },
+  addon: { publication: 'addonById', collection: 'Addons' },
+} as const
+
+/** The plan or product that the address names, and who sells it. Leads away whoever has nothing to pay here. */
+export function useOffer(parameter: keyof typeof kinds) {
+  const [route, router] = [useRoute(), useRouter()]
+  const { publication, collection } = kinds[parameter]
+  const params = { subdomain: String(route.params.subdomain) }
+  const id = computed(() => [route.query[parameter]].flat()[0] || undefined)
+
+  const sellers = useSubscription(() => ['exposedProfessionalBySubdomain', params.subdomain])
+  const offers = useSubscription(() => (id.value ? [publication, id.value] : undefined))
+  const seller = computed(() => sellers.page('Professionals')[0])
+  const offer = computed(() => {
+    const found = replicas[collection].get(id.value) as Offer | undefined
+    return found && found.team === seller.value?._id ? found : undefined
+  })
+
+  const { name: page } = route
+  const hasArrived = () => connection.settled.value && !sellers.loading.value && !offers.loading.value
+  watch(
+    () => route.name === page && hasArrived() && (offer.value?._id ?? 'none'),
+    (arrived) => {
+      if (!arrived) return
+      if (!currentUser() && !filledSignUp()) {
+        void router.replace({ name: 'checkout', params, query: { [parameter]: id.value } })
+      } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })
+    },
+    { immediate: true, flush: 'post' },
+  )
+
+  return { seller, offer, params }
+}

@@ -1,0 +1,2 @@
+export { default as BrandCard } from './brandCard.vue'
+export { filledSignUp, finishPaidSignUp } from './checkoutSession'
