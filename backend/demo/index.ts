@@ -10,6 +10,7 @@ import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
 import { fillPaymentAccounts } from '@backend/areas/checkout/demo/accounts'
+import { fillSales } from '@backend/areas/checkout/demo/sales'
 import { fillClients } from '@backend/areas/clients/demo/clients'
 import { drawBodyPhotos } from '@backend/areas/clients/demo/bodyPhotos'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
@@ -80,6 +81,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillTasks,
   fillAgenda,
   fillOffers,
+  fillSales,
   fillFoods,
   fillVouchers,
   fillCampaigns,

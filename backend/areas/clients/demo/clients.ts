@@ -1,41 +1,19 @@
 import { formatDiacriticString, type ClientSubscriptionData } from '@/records'
+import type { PlanStory } from '@backend/areas/checkout/demo/stories'
 import type { Demo } from '@backend/demo'
 
-const plans = ['Entrenamiento online', 'Entrenamiento personal', 'Nutrición y hábitos', 'Grupo reducido']
-
-type Situation = (demo: Demo) => Partial<ClientSubscriptionData>
-
-/** Where a client can stand with his plan. */
-const situations = {
-  running: ({ day }) => ({ status: 'active', planActive: true, current_period_end: day(17) }),
-  trial: ({ day }) => ({ status: 'trialing', planActive: true, current_period_end: day(6) }),
-  notStarted: ({ day }) => ({ status: 'active', current_period_end: day(25) }),
-  endsTomorrow: ({ day }) => ({
-    status: 'active',
-    planActive: true,
-    cancel_at_period_end: true,
-    current_period_end: day(1),
-  }),
-  endedYesterday: ({ day }) => ({
-    status: 'canceled',
-    cancel_at_period_end: true,
-    current_period_end: day(-1),
-    ended_at: day(-1),
-  }),
-  endedLongAgo: ({ day }) => ({ status: 'canceled', current_period_end: day(-64), ended_at: day(-64) }),
-  paymentFailed: ({ day }) => ({ status: 'past_due', planActive: true, current_period_end: day(-3) }),
-  paymentIncomplete: () => ({ status: 'incomplete' }),
-  paymentExpired: () => ({ status: 'incomplete_expired' }),
-  guest: () => ({ status: 'activeGuest', plan_name: 'Invitado' }),
-  choosesPlan: () => ({ status: 'activeGuest', plan_name: 'Invitado', waitingForOfferedPlan: true }),
-  notOpened: () => ({ status: 'activeGuest', plan_name: 'Añadido', pendingInvitation: true }),
-} satisfies Record<string, Situation>
+/** Those who have no plan. The others get theirs by the demo's sales. */
+const guests = {
+  guest: {},
+  choosesPlan: { waitingForOfferedPlan: true },
+  notOpened: { plan_name: 'Añadido', pendingInvitation: true },
+} satisfies Record<string, Partial<ClientSubscriptionData>>
 
 type Row = [
   name: string,
   surname: string,
   gender: 'female' | 'male',
-  situation: keyof typeof situations,
+  situation: keyof typeof guests | PlanStory,
   /** Letters of the team members who look after the client: c(oach), t(rainer), n(utritionist). */
   assigned?: string,
   ...tags: string[],
@@ -97,6 +75,12 @@ const leads: Row[] = [
   ['Victoria', 'Sanz', 'female', 'notOpened'],
 ]
 
+const harbourClients: Row[] = [
+  ['Grace', 'Osei', 'female', 'running', '', 'powerlifting'],
+  ['Liam', 'Doyle', 'male', 'running'],
+  ['Priya', 'Nair', 'female', 'trial'],
+]
+
 export function fillClients(demo: Demo): void {
   const { coach, trainer, nutritionist, rival } = demo.teams
   const north = { c: coach._id, t: trainer._id, n: nutritionist._id }
@@ -107,11 +91,19 @@ export function fillClients(demo: Demo): void {
   leads.forEach((row, i) => add(demo, north, 60 + i, row, { status: 'lead' }))
 
   const harbour = { c: rival._id }
-  add(demo, harbour, 70, ['Grace', 'Osei', 'female', 'running', '', 'powerlifting'], {
-    email: 'rivalclient@demo.test',
-  })
-  add(demo, harbour, 71, ['Liam', 'Doyle', 'male', 'running'])
-  add(demo, harbour, 72, ['Priya', 'Nair', 'female', 'trial'])
+  harbourClients.forEach((row, i) => add(demo, harbour, 70 + i, row, i === 0 ? { email: 'rivalclient@demo.test' } : {}))
+}
+
+/** Who pays for a plan, and how that has gone. */
+export function payingClients({ store }: Demo) {
+  const placed = (rows: Row[], first: number) => rows.map((row, i) => ({ row, place: first + i }))
+  return [...placed(active, 0), ...placed(archived, 50), ...placed(harbourClients, 70)]
+    .filter(({ row }) => !(row[3] in guests))
+    .map(({ row: [name, surname, , story], place }) => ({
+      client: store.Clients.findOne({ 'personalData.name': name, 'personalData.surname': surname })!,
+      story: story as PlanStory,
+      place,
+    }))
 }
 
 /** The ids of a team's members by their letters. */
@@ -127,7 +119,6 @@ function add(
 ): void {
   const { store, newId, day, account } = demo
   const isNew = situation === 'notOpened'
-  const plan = situations[situation](demo)
   const personalData = {
     name,
     surname,
@@ -149,12 +140,9 @@ function add(
     subscriptionData: {
       professionalId: team.c,
       collaboratorId: Array.from(assigned, (letter) => team[letter]!),
-      plan_name: plans[place % plans.length],
-      ...plan,
-      ...(plan.status !== 'activeGuest' && {
-        stripeSubscription: `sub_demo${place}`,
-        stripeCustomer: `cus_demo${place}`,
-      }),
+      status: 'activeGuest',
+      plan_name: 'Invitado',
+      ...guests[situation as keyof typeof guests],
       ...(place % 17 === 7 && { unreadPurchases: true }),
       ...(archivedAt && { archived: true, archivedAt }),
     },

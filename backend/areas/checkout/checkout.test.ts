@@ -1,0 +1,186 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { Automation } from '@/records/sales'
+import type { NewCoupon } from '@/records/sales/provider'
+import type { TestCard } from '@/records/sales/testCards'
+import { addClient } from '@backend/areas/clients/newClients'
+import type { Context } from '@backend/engine'
+import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
+import { openAccount } from '@backend/outside/payments/local/accounts'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { connectTestAccount } from '@backend/testing/payments'
+import { refused } from '@backend/testing/refused'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let visitor: TestPage
+
+const welcome: Automation[] = [{ type: 'iniChat', message: 'Welcome' }]
+
+function fill(context: Context): void {
+  const { store, now } = context
+  for (const name of ['ann', 'rob', 'noa']) addStaff(context, name)
+  for (const team of ['ann', 'rob']) {
+    const account = connectTestAccount(context, team)
+    const taxStripeId = account.taxRates()[0]!.id
+    const usual = { team, owner: team, description: '', currency: 'eur', taxName: '', taxStripeId }
+    const offer = { ...usual, automations: welcome, removed: false, createdAt: now, updatedAt: now }
+    store.Addons.insert({ ...offer, _id: `${team}Check`, name: 'Check', price: '50' })
+    for (const [name, price, trialPeriod] of [['Gold', 30, false], ['Silver', 20, 7]] as const) {
+      const product = account.products.create({ name })
+      const stripePlan = account.prices.create({ product, unit_amount: price * 100, currency: 'eur', interval_count: 1 })
+      store.SubscriptionPlans.insert({ ...offer, _id: team + name, name, price, frecuency: '1', trialPeriod, stripePlan })
+    }
+  }
+  store.Tags.insert({ type: 'client', name: 'gold', team: 'ann', owner: 'ann', automations: [], createdAt: now })
+  addAccount(context, 'eva', 'client')
+  const personalData = { name: 'Eva', surname: 'Ro', email: 'eva@x.test' }
+  addClient(context, store.Professionals.get('ann')!, { personalData, subscriptionData: {}, tags: [] })
+}
+
+beforeEach(async () => {
+  backend = await startTestBackend(fill)
+  visitor = await backend.open()
+})
+afterEach(() => backend.stop())
+
+const form = { name: 'Nina', surname: 'Berg', email: 'nina@x.test', password: 'secret', birthdate: '1990-05-31' }
+
+const atProvider = <T>(look: (account: PaymentAccount) => T, seller = 'ann') =>
+  backend.service.run((context) => look(paymentAccountOf(context, context.store.Professionals.get(seller)!)!))
+const charged = (seller?: string) =>
+  atProvider(({ charges }) => charges.list().map(({ status, amount }) => `${status} ${amount}`), seller)
+const addCoupon = (coupon: Omit<NewCoupon, 'duration'> & Partial<NewCoupon>) =>
+  atProvider(({ coupons }) => coupons.create({ duration: 'once', ...coupon }))
+
+const recordsOf = (name: string) => backend.service.records.Clients.find({ 'personalData.name': name })
+const planOf = (name: string) => recordsOf(name)[0]!.subscriptionData
+const welcomes = () => backend.service.records.Messages.count({ content: 'Welcome' })
+
+async function saved(page: TestPage, payment_method: TestCard = 'pm_test_pays', profId = 'ann') {
+  const { client_secret } = await page.call('createPaymentIntent', { profId })
+  return { setupIntent: { id: client_secret.split('_secret')[0]!, payment_method } }
+}
+
+async function buyPlan(page: TestPage, _id: string, card?: TestCard, sent: Partial<typeof form> = {}) {
+  return page.call('createSubscriptionIntent', { _id }, 'ann', { ...form, ...sent }, await saved(page, card))
+}
+
+test('a visitor pays the stored price less his coupon, once, and has his account, plan, tag and welcome', async () => {
+  await addCoupon({ id: 'FIVE', amount_off: 500, currency: 'eur' })
+  const originURL = 'http://localhost/checkout-form/ann?product=annGold&tags%5B0%5D=gold&tags%5B1%5D=made-up'
+  const cheap = { _id: 'annGold', price: 1 }
+  const setup = await saved(visitor)
+  const pay = () => visitor.call('createSubscriptionIntent', cheap, 'ann', { ...form, originURL }, setup, 'FIVE', 1)
+
+  expect(await Promise.all([pay(), pay()])).toEqual(['active', 'active'])
+  expect(await charged()).toEqual(['succeeded 2500'])
+  expect(recordsOf('Nina')).toMatchObject([
+    { tags: ['gold'], subscriptionData: { status: 'active', planActive: true, plan_name: 'Gold', plan_price: 30 } },
+  ])
+  expect(welcomes()).toBe(1)
+  expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(true)
+  await refused(buyPlan(visitor, 'annGold'), 'plan-already-running')
+})
+
+test('a declined card leaves an account without a plan, and only its owner can try again', async () => {
+  expect(await buyPlan(visitor, 'annGold', 'pm_test_declined')).toBe('incomplete')
+  expect([planOf('Nina').planActive, welcomes()]).toEqual([false, 0])
+  await refused(buyPlan(visitor, 'annGold', 'pm_test_pays', { password: 'guessed' }), 'wrong-password')
+  expect(await buyPlan(visitor, 'annGold')).toBe('active')
+  expect(recordsOf('Nina')).toHaveLength(1)
+  await backend.moveClock({ days: 2 })
+  expect(planOf('Nina').status).toBe('active')
+})
+
+test('somebody whom the professional has added pays only with the key that was mailed to him', async () => {
+  const personalData = { name: 'Nina', surname: 'B.', email: form.email }
+  await backend.service.run((context) => {
+    const subscriptionData = { plan_name: 'Añadido', pendingInvitation: true }
+    addClient(context, context.store.Professionals.get('ann')!, { personalData, subscriptionData, tags: [] })
+  })
+  await refused(buyPlan(visitor, 'annGold'), 'not-allowed')
+  await visitor.call('mailSignUpLink', form.email, 'ann', { tags: [] })
+  await visitor.call('showSignUpKey', /#(\S+)/.exec(backend.service.hidden.Mails.all().at(-1)!.text)![1]!)
+  expect(await buyPlan(visitor, 'annGold')).toBe('active')
+  expect(recordsOf('Nina')).toMatchObject([{ personalData: { surname: 'Berg' } }])
+  expect(planOf('Nina').pendingInvitation).toBeUndefined()
+  expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(false)
+})
+
+test('nothing is sold, and no account made, with what is another’s, unsaved, unfit or full', async () => {
+  await addCoupon({ id: 'DOLLAR', amount_off: 500, currency: 'usd' })
+  await addCoupon({ id: 'THRICE', percent_off: 10, duration: 'repeating', duration_in_months: 3 })
+  const buy = async (_id: string, setup: Awaited<ReturnType<typeof saved>>, id?: string) =>
+    visitor.call('createInvoiceAddonIntent', { _id }, 'ann', setup, id ? { id } : undefined, undefined, form)
+
+  await refused(buy('robCheck', await saved(visitor)), 'not-found')
+  await refused(buy('annCheck', await saved(visitor, 'pm_test_pays', 'rob')), 'card-not-saved')
+  await refused(buy('annCheck', await saved(visitor, 'pm_test_refused')), 'card-not-saved')
+  for (const code of ['DOLLAR', 'THRICE', 'UNKNOWN']) {
+    await refused(buy('annCheck', await saved(visitor), code), 'invalid-coupon')
+  }
+  await refused(buyPlan(await backend.open('rob'), 'annGold'), 'only-clients-buy')
+  await refused(visitor.call('checkStripePromoCode', 'THRICE', 'rob'), 'invalid-coupon')
+  await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
+  await backend.service.run(({ store }) => store.Professionals.update('ann', { 'paymentsData.maxActiveClients': 1 }))
+  await refused(buy('annCheck', await saved(visitor)), 'no-vacancies')
+  expect([await charged(), backend.service.records.Users.count({ 'emails.address': form.email })]).toEqual([[], 0])
+})
+
+test('a client who buys from another professional pays that one, and keeps his own', async () => {
+  const eva = await backend.open('eva')
+  const setup = await saved(eva, 'pm_test_pays', 'rob')
+  expect(await eva.call('createInvoiceAddonIntent', { _id: 'robCheck' }, 'rob', setup)).toBe('paid')
+  expect([await charged('rob'), await charged('ann')]).toEqual([['succeeded 5000'], []])
+  expect(recordsOf('Eva').map(({ subscriptionData }) => subscriptionData.professionalId)).toEqual(['ann', 'rob'])
+})
+
+test('a plan renews by the clock, and ends with its period once its client has cancelled it', async () => {
+  const eva = await backend.open('eva')
+  expect(await buyPlan(eva, 'annSilver')).toBe('trialing')
+  expect(await charged()).toEqual([])
+  await backend.moveClock({ days: 45 })
+  const asked = { _subscriptionId: planOf('Eva').stripeSubscription!, canceledBy: 'Client' }
+  await refused((await backend.open('rob')).call('stripeCancelSubscription', asked), 'not-found')
+  await eva.call('stripeCancelSubscription', asked)
+  const { current_period_end } = planOf('Eva')
+  expect(planOf('Eva')).toMatchObject({ status: 'active', cancel_at_period_end: true, canceledBy: 'Client' })
+  await backend.moveClock({ days: 60 })
+  expect(planOf('Eva')).toMatchObject({ status: 'canceled', planActive: false, ended_at: current_period_end })
+  expect([await charged(), welcomes()]).toEqual([['succeeded 2000', 'succeeded 2000'], 1])
+})
+
+test('a renewal that fails shows on the client, and ends the plan after the last attempt', async () => {
+  await buyPlan(await backend.open('eva'), 'annGold', 'pm_test_pays_once')
+  await backend.moveClock({ days: 32 })
+  expect(planOf('Eva').status).toBe('past_due')
+  await backend.moveClock({ days: 16 })
+  expect(planOf('Eva').status).toBe('canceled')
+})
+
+test('a new plan replaces the old one unless it is declined, and a deleted client pays no more', async () => {
+  const eva = await backend.open('eva')
+  await buyPlan(eva, 'annSilver')
+  expect(await buyPlan(eva, 'annGold', 'pm_test_declined')).toBe('incomplete')
+  expect(planOf('Eva')).toMatchObject({ plan_name: 'Silver', status: 'trialing' })
+  await buyPlan(eva, 'annGold')
+  const states = () => atProvider(({ subscriptions }) => subscriptions.list().map(({ status }) => status))
+  expect(await states()).toEqual(['active', 'canceled', 'canceled'])
+  await (await backend.open('ann')).call('removeClient', { clientId: recordsOf('Eva')[0]!._id })
+  expect(await states()).toEqual(['canceled', 'canceled', 'canceled'])
+})
+
+test('an account is connected only with the state that its professional was given, and is reviewed first', async () => {
+  const [noa, rob] = [await backend.open('noa'), await backend.open('rob')]
+  const code = await backend.service.run((context) => openAccount(context, { name: 'Noa', email: '', country: 'DE' }))
+  const state = await noa.call('createStripeConnectState')
+  for (const forged of ['noa', await rob.call('createStripeConnectState')]) {
+    await refused(noa.call('stripeConnectAccount', { code, state: forged }), 'invalid-connect-link')
+  }
+  await noa.call('stripeConnectAccount', { code, state })
+  await refused(noa.call('stripeConnectAccount', { code, state }), 'invalid-connect-link')
+  const paymentsData = () => backend.service.records.Professionals.get('noa')!.paymentsData
+  expect(paymentsData()).toMatchObject({ disabled: true, stripeTax: [{ percentage: 19 }, { percentage: 7 }] })
+  await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
+  await backend.moveClock({ minutes: 1 })
+  expect(paymentsData()?.disabled).toBe(false)
+})
