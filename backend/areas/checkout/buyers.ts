@@ -45,7 +45,12 @@ export async function proveVisitor(
 }
 
 /** The buyer's record with this seller; one is made where he has none. */
-export function buyerOf(context: Context, seller: Professional, form: Form | undefined, proof: Proof): Client {
+export function buyerOf(
+  context: Context,
+  seller: Professional,
+  form: Form | undefined,
+  proof: Proof,
+): Client {
   const { store, user } = context
   const account = user ?? store.Users.get(proof.userId)
   if (isStaff(account)) refuse('only-clients-buy')

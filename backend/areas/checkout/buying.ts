@@ -76,7 +76,8 @@ export const buying = {
       is.ignored(),
       visitorForm,
     ],
-    prepare: (context, _product, seller, _setup, _coupon, _price, form) => proveVisitor(context, seller, form),
+    prepare: (context, _product, seller, _setup, _coupon, _price, form) =>
+      proveVisitor(context, seller, form),
     run: (context, product, seller, setup, sent, _price, form) =>
       sellOnce(context, { offer: product, seller, form, setup }, (client, payment_method) => {
         const coupon = sent && sellingAccountOf(context, seller).coupons.get(sent.id)

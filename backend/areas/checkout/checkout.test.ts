@@ -17,20 +17,46 @@ const welcome: Automation[] = [{ type: 'iniChat', message: 'Welcome' }]
 
 function fill(context: Context): void {
   const { store, now } = context
-  for (const name of ['ann', 'rob', 'noa']) addStaff(context, name)
+  for (const name of ['ann', 'rob', 'noa'])
+    addStaff(context, name, {
+      personalData: { name, surname: 'Smith', email: `${name}@x.test`, subdomain: name },
+    })
   for (const team of ['ann', 'rob']) {
     const account = connectTestAccount(context, team)
     const taxStripeId = account.taxRates()[0]!.id
     const usual = { team, owner: team, description: '', currency: 'eur', taxName: '', taxStripeId }
     const offer = { ...usual, automations: welcome, removed: false, createdAt: now, updatedAt: now }
     store.Addons.insert({ ...offer, _id: `${team}Check`, name: 'Check', price: '50' })
-    for (const [name, price, trialPeriod] of [['Gold', 30, false], ['Silver', 20, 7]] as const) {
+    for (const [name, price, trialPeriod] of [
+      ['Gold', 30, false],
+      ['Silver', 20, 7],
+    ] as const) {
       const product = account.products.create({ name })
-      const stripePlan = account.prices.create({ product, unit_amount: price * 100, currency: 'eur', interval_count: 1 })
-      store.SubscriptionPlans.insert({ ...offer, _id: team + name, name, price, frecuency: '1', trialPeriod, stripePlan })
+      const stripePlan = account.prices.create({
+        product,
+        unit_amount: price * 100,
+        currency: 'eur',
+        interval_count: 1,
+      })
+      store.SubscriptionPlans.insert({
+        ...offer,
+        _id: team + name,
+        name,
+        price,
+        frecuency: '1',
+        trialPeriod,
+        stripePlan,
+      })
     }
   }
-  store.Tags.insert({ type: 'client', name: 'gold', team: 'ann', owner: 'ann', automations: [], createdAt: now })
+  store.Tags.insert({
+    type: 'client',
+    name: 'gold',
+    team: 'ann',
+    owner: 'ann',
+    automations: [],
+    createdAt: now,
+  })
   addAccount(context, 'eva', 'client')
   const personalData = { name: 'Eva', surname: 'Ro', email: 'eva@x.test' }
   addClient(context, store.Professionals.get('ann')!, { personalData, subscriptionData: {}, tags: [] })
@@ -42,7 +68,13 @@ beforeEach(async () => {
 })
 afterEach(() => backend.stop())
 
-const form = { name: 'Nina', surname: 'Berg', email: 'nina@x.test', password: 'secret', birthdate: '1990-05-31' }
+const form = {
+  name: 'Nina',
+  surname: 'Berg',
+  email: 'nina@x.test',
+  password: 'secret',
+  birthdate: '1990-05-31',
+}
 
 const atProvider = <T>(look: (account: PaymentAccount) => T, seller = 'ann') =>
   backend.service.run((context) => look(paymentAccountOf(context, context.store.Professionals.get(seller)!)!))
@@ -69,12 +101,16 @@ test('a visitor pays the stored price less his coupon, once, and has his account
   const originURL = 'http://localhost/checkout-form/ann?product=annGold&tags%5B0%5D=gold&tags%5B1%5D=made-up'
   const cheap = { _id: 'annGold', price: 1 }
   const setup = await saved(visitor)
-  const pay = () => visitor.call('createSubscriptionIntent', cheap, 'ann', { ...form, originURL }, setup, 'FIVE', 1)
+  const pay = () =>
+    visitor.call('createSubscriptionIntent', cheap, 'ann', { ...form, originURL }, setup, 'FIVE', 1)
 
   expect(await Promise.all([pay(), pay()])).toEqual(['active', 'active'])
   expect(await charged()).toEqual(['succeeded 2500'])
   expect(recordsOf('Nina')).toMatchObject([
-    { tags: ['gold'], subscriptionData: { status: 'active', planActive: true, plan_name: 'Gold', plan_price: 30 } },
+    {
+      tags: ['gold'],
+      subscriptionData: { status: 'active', planActive: true, plan_name: 'Gold', plan_price: 30 },
+    },
   ])
   expect(welcomes()).toBe(1)
   expect(await visitor.call('clientPasswordCheck', form.email, 'ann', 'secret')).toBe(true)
@@ -121,17 +157,25 @@ test('nothing is sold, and no account made, with what is another’s, unsaved, u
   await refused(buyPlan(await backend.open('rob'), 'annGold'), 'only-clients-buy')
   await refused(visitor.call('checkStripePromoCode', 'THRICE', 'rob'), 'invalid-coupon')
   await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
-  await backend.service.run(({ store }) => store.Professionals.update('ann', { 'paymentsData.maxActiveClients': 1 }))
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('ann', { 'paymentsData.maxActiveClients': 1 }),
+  )
   await refused(buy('annCheck', await saved(visitor)), 'no-vacancies')
-  expect([await charged(), backend.service.records.Users.count({ 'emails.address': form.email })]).toEqual([[], 0])
+  expect([await charged(), backend.service.records.Users.count({ 'emails.address': form.email })]).toEqual([
+    [],
+    0,
+  ])
 })
 
-test('a client who buys from another professional pays that one, and keeps his own', async () => {
+test('a client who buys from another professional pays that one, and becomes his client too', async () => {
   const eva = await backend.open('eva')
   const setup = await saved(eva, 'pm_test_pays', 'rob')
   expect(await eva.call('createInvoiceAddonIntent', { _id: 'robCheck' }, 'rob', setup)).toBe('paid')
   expect([await charged('rob'), await charged('ann')]).toEqual([['succeeded 5000'], []])
-  expect(recordsOf('Eva').map(({ subscriptionData }) => subscriptionData.professionalId)).toEqual(['ann', 'rob'])
+  expect(recordsOf('Eva').map(({ subscriptionData }) => subscriptionData.professionalId)).toEqual([
+    'ann',
+    'rob',
+  ])
 })
 
 test('a plan renews by the clock, and ends with its period once its client has cancelled it', async () => {
@@ -171,7 +215,9 @@ test('a new plan replaces the old one unless it is declined, and a deleted clien
 
 test('an account is connected only with the state that its professional was given, and is reviewed first', async () => {
   const [noa, rob] = [await backend.open('noa'), await backend.open('rob')]
-  const code = await backend.service.run((context) => openAccount(context, { name: 'Noa', email: '', country: 'DE' }))
+  const code = await backend.service.run((context) =>
+    openAccount(context, { name: 'Noa', email: '', country: 'DE' }),
+  )
   const state = await noa.call('createStripeConnectState')
   for (const forged of ['noa', await rob.call('createStripeConnectState')]) {
     await refused(noa.call('stripeConnectAccount', { code, state: forged }), 'invalid-connect-link')

@@ -50,16 +50,16 @@ export const signUpFields = {
 const signUpRecord = is.object(signUpFields)
 
 const invitedAnswers = is.object({
-        personalData: is.object({
-          ...person,
-          birthdate: is.moment,
-          notes: objective,
-          parQ: is.optional(is.list(parqAnswer, 7), []),
-        }),
-        evolution: is.object({ height: measure, weight: measure, goalText: objective }),
-        settings: is.object({ language: is.optional(is.text(20)) }),
-        tags: linkTags,
-      })
+  personalData: is.object({
+    ...person,
+    birthdate: is.moment,
+    notes: objective,
+    parQ: is.optional(is.list(parqAnswer, 7), []),
+  }),
+  evolution: is.object({ height: measure, weight: measure, goalText: objective }),
+  settings: is.object({ language: is.optional(is.text(20)) }),
+  tags: linkTags,
+})
 
 /** Somebody becomes a client by his own doing, signed out. */
 export const newClients = {
@@ -87,13 +87,7 @@ export const newClients = {
   /** Adds his answers to what the professional has entered. It lets nobody in: the password is set by a mailed link. */
   updateClientSignup: method({
     who: anybody,
-    args: [
-      is.id,
-      invitedAnswers,
-      anyLeader,
-      emailAddress,
-      is.exactly('client'),
-    ],
+    args: [is.id, invitedAnswers, anyLeader, emailAddress, is.exactly('client')],
     run(context, clientId, answers, leader, email) {
       countSignUp(context)
       const client = invitedHere(context, email, leader._id)
@@ -104,20 +98,25 @@ export const newClients = {
   }),
 }
 
-export function completeInvitation(context: Context, leader: Professional, client: Client, { personalData, evolution, settings, tags }: Taken<typeof invitedAnswers>): void {
+export function completeInvitation(
+  context: Context,
+  leader: Professional,
+  client: Client,
+  { personalData, evolution, settings, tags }: Taken<typeof invitedAnswers>,
+): void {
   const { store, now } = context
-      const { weight, ...others } = evolution
-      const language = languageOf(settings.language)
-      store.Clients.update(client._id, {
-        ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
-        ...answered('evolution', { ...others, metrics: weight && withFirstWeight(client, weight, now) }),
-        ...answered('settings', { language }),
-        consents: { terms: true, updateDate: now },
-      })
-      giveTags(context, client, existingTags(context, leader, tags))
-      dropLead(context, client)
-      acceptInvitation({ store, client })
-      if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
+  const { weight, ...others } = evolution
+  const language = languageOf(settings.language)
+  store.Clients.update(client._id, {
+    ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
+    ...answered('evolution', { ...others, metrics: weight && withFirstWeight(client, weight, now) }),
+    ...answered('settings', { language }),
+    consents: { terms: true, updateDate: now },
+  })
+  giveTags(context, client, existingTags(context, leader, tags))
+  dropLead(context, client)
+  acceptInvitation({ store, client })
+  if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
 }
 
 /** Makes a client of what the sign-up form has gathered, and answers his id. */

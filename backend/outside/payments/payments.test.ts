@@ -14,7 +14,15 @@ const metadata = { clientId: 'eva', offerId: 'gold', offerType: 'plan' } as cons
 
 /** A new account with one monthly subscription, begun on the last day of January 2027. */
 function withSubscription(
-  { price, currency = 'eur', coupon, ...more }: { price: number; currency?: string; coupon?: Omit<NewCoupon, 'id'> } & Pick<Partial<NewSubscription>, 'first_amount' | 'trial_period_days' | 'payment_method'>,
+  {
+    price,
+    currency = 'eur',
+    coupon,
+    ...more
+  }: { price: number; currency?: string; coupon?: Omit<NewCoupon, 'id'> } & Pick<
+    Partial<NewSubscription>,
+    'first_amount' | 'trial_period_days' | 'payment_method'
+  >,
   look: (on: (day: string) => PaymentAccount, id: string) => void,
 ) {
   return backend.service.run((context) => {
@@ -44,28 +52,58 @@ const sum = (amounts: number[]) => amounts.reduce((all, amount) => all + amount,
 test.each<[string, Omit<Parameters<typeof withSubscription>[0], 'price'>, number[]]>([
   ['a first price', { first_amount: 2000 }, [2000, 4990, 4990]],
   ['a trial, which puts the first price off', { first_amount: 2000, trial_period_days: 30 }, [2000, 4990]],
-  ['a coupon for once', { first_amount: 2000, coupon: { duration: 'once', percent_off: 10 } }, [1800, 4990, 4990]],
-  ['a coupon for two payments', { coupon: { duration: 'repeating', duration_in_months: 2, percent_off: 15 } }, [4241, 4241, 4990]],
-  ['a coupon above the price', { coupon: { duration: 'forever', amount_off: 6000, currency: 'eur' } }, [0, 0, 0]],
+  [
+    'a coupon for once',
+    { first_amount: 2000, coupon: { duration: 'once', percent_off: 10 } },
+    [1800, 4990, 4990],
+  ],
+  [
+    'a coupon for two payments',
+    { coupon: { duration: 'repeating', duration_in_months: 2, percent_off: 15 } },
+    [4241, 4241, 4990],
+  ],
+  [
+    'a coupon above the price',
+    { coupon: { duration: 'forever', amount_off: 6000, currency: 'eur' } },
+    [0, 0, 0],
+  ],
 ])('what is billed with %s', (_, terms, totals) =>
   withSubscription({ price: 4990, ...terms }, (on) => {
-    expect(on('2027-04-15').invoices.list().map(({ total }) => total).toReversed()).toEqual(totals)
+    expect(
+      on('2027-04-15')
+        .invoices.list()
+        .map(({ total }) => total)
+        .toReversed(),
+    ).toEqual(totals)
   }),
 )
 
 test('a period that began on a 31st comes back to it after a short month', () =>
   withSubscription({ price: 4990 }, (on, id) => {
-    const endOn = (day: string) => fromSeconds(on(day).subscriptions.get(id)!.current_period_end).toISOString()
-    expect(['2027-02-01', '2027-03-01', '2027-04-01'].map((day) => endOn(day).slice(5, 10))).toEqual(['02-28', '03-31', '04-30'])
+    const endOn = (day: string) =>
+      fromSeconds(on(day).subscriptions.get(id)!.current_period_end).toISOString()
+    expect(['2027-02-01', '2027-03-01', '2027-04-01'].map((day) => endOn(day).slice(5, 10))).toEqual([
+      '02-28',
+      '03-31',
+      '04-30',
+    ])
   }))
 
 test('a first payment that is declined expires, and uses no coupon up', () =>
   withSubscription(
-    { price: 4990, payment_method: 'pm_test_declined', coupon: { duration: 'once', percent_off: 10, max_redemptions: 1 } },
+    {
+      price: 4990,
+      payment_method: 'pm_test_declined',
+      coupon: { duration: 'once', percent_off: 10, max_redemptions: 1 },
+    },
     (on, id) => {
       const { subscriptions, invoices, movements, coupons } = on('2027-02-02')
       expect(subscriptions.get(id)?.status).toBe('incomplete_expired')
-      expect([invoices.list()[0]?.status, movements.list(), coupons.get('CODE')?.valid]).toEqual(['void', [], true])
+      expect([invoices.list()[0]?.status, movements.list(), coupons.get('CODE')?.valid]).toEqual([
+        'void',
+        [],
+        true,
+      ])
     },
   ))
 
@@ -78,7 +116,8 @@ test.each([
     const { invoices, creditNotes } = on('2027-04-20')
     const { id } = invoices.list()[0]!
     creditNotes.create(id, 1999)
-    for (const amount of [price - 1998, 0, 0.5]) expect(() => creditNotes.create(id, amount)).toThrow('not-refundable')
+    for (const amount of [price - 1998, 0, 0.5])
+      expect(() => creditNotes.create(id, amount)).toThrow('not-refundable')
     for (const day of ['2027-04-30', '2027-05-31']) on(day)
 
     const account = on('2027-06-02')

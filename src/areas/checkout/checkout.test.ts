@@ -9,10 +9,18 @@ vi.mock('@/shell/language', () => ({ t: (key: string) => `<${key.split('.').at(-
 test.each<[Partial<Offer>, Partial<NewCoupon>, string]>([
   [{}, { amount_off: 500 }, '25.00€|<FIRSTPAY>|<AFTER>30€ <EACHMONTHS>'],
   [{ firstMonthExtra: 20 }, { amount_off: 500 }, '15.00€|<FIRSTPAY>|<AFTER>30€ <EACHMONTHS>'],
-  [{ firstMonthExtra: 20 }, { percent_off: 10, duration: 'forever' }, '18.00€|<FIRSTPAY>|<AFTER>27.00€ <EACHMONTHS>'],
+  [
+    { firstMonthExtra: 20 },
+    { percent_off: 10, duration: 'forever' },
+    '18.00€|<FIRSTPAY>|<AFTER>27.00€ <EACHMONTHS>',
+  ],
   [{ price: 30_000, currency: 'clp' }, { amount_off: 5000, duration: 'forever' }, '25000CLP $|<EACHMONTHS>|'],
   [{ frecuency: '3' }, { amount_off: 9000, duration: 'forever' }, '0.00€|<EACH> 3 <MONTHS>|'],
-  [{ price: 45 }, { percent_off: 20, duration: 'repeating', duration_in_months: 3 }, '36.00€|<EACHMONTHS><DURING>3<COUTES>|<AFTER>45€ <EACHMONTHS>'],
+  [
+    { price: 45 },
+    { percent_off: 20, duration: 'repeating', duration_in_months: 3 },
+    '36.00€|<EACHMONTHS><DURING> 3 <COUTES>|<AFTER>45€ <EACHMONTHS>',
+  ],
 ])('a plan %o with a coupon %o', (plan, coupon, lines) => {
   const usual = { _id: '', team: '', name: '', price: 30, currency: 'eur', frecuency: '1' }
   const shown = couponPrice({ ...usual, ...plan }, { id: 'CODE', duration: 'once', ...coupon })

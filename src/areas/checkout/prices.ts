@@ -33,15 +33,15 @@ export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): stri
 /** The first payment, for how long that holds, and what is paid afterwards. */
 export function couponPrice(plan: Offer, coupon: NewCoupon) {
   const { price, currency, firstMonthExtra } = plan
-  const { duration, duration_in_months } = coupon
+  const { duration, duration_in_months: count } = coupon
   const [period, firstPay] = [periodText(plan), t('billing.FIRSTPAY')]
   const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
   const after = (amount: string) => `${t('billing.AFTER')}${amount} ${period}`
   const fullPrice = after(price + getCurrencySymbol(currency))
   const [string2, string3] = {
-    once: [duration_in_months && !firstMonthExtra ? `${period} ${firstPay}` : firstPay, fullPrice],
+    once: [count && !firstMonthExtra ? `${period} ${firstPay}` : firstPay, fullPrice],
     repeating: [
-      period + t('clients.managesubs.DURING') + duration_in_months + t('clients.managesubs.COUTES'),
+      `${period}${t('clients.managesubs.DURING')} ${count} ${t('clients.managesubs.COUTES', { count })}`,
       fullPrice,
     ],
     // A first price of its own must not pass for what every period costs.

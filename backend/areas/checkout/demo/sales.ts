@@ -20,7 +20,8 @@ type At = (moment: Date, act: (context: Context, client: Client) => void) => voi
 export function fillSales(demo: Demo): void {
   const waiting: { moment: Date; clientId: string; act: Parameters<At>[1] }[] = []
   for (const buyer of payingClients(demo)) {
-    const at: At = (moment, act) => moment <= demo.now && waiting.push({ moment, clientId: buyer.client._id, act })
+    const at: At = (moment, act) =>
+      moment <= demo.now && waiting.push({ moment, clientId: buyer.client._id, act })
     buyPlan(demo, buyer, at)
     buyProduct(demo, buyer, at)
   }
@@ -39,7 +40,13 @@ function buyPlan(demo: Demo, { client: { subscriptionData, createdAt }, story, p
   const plan = plans[place % plans.length]!
   const monthsHere = Math.floor((+demo.now - +createdAt) / (31 * dayMs))
   const months = Math.max(1, Math.min(monthsHere, 1 + ((5 + place * 3) % 8)))
-  const { bought, card = 'pm_test_pays', trialDays, cancelled, starts }: Story = stories[story](demo, months, place)
+  const {
+    bought,
+    card = 'pm_test_pays',
+    trialDays,
+    cancelled,
+    starts,
+  }: Story = stories[story](demo, months, place)
 
   function goOn(context: Context, client: Client): void {
     const { stripeSubscription } = context.store.Clients.get(client._id)!.subscriptionData
@@ -47,7 +54,8 @@ function buyPlan(demo: Demo, { client: { subscriptionData, createdAt }, story, p
     followSubscription(context, subscription)
     if (subscription.next_change) at(fromSeconds(subscription.next_change), goOn)
     const voucher = voucherOf(plan)
-    if (voucher && isRunningPeriod(demo, subscription)) giveSoldVoucher(context, client._id, voucher, plan._id)
+    if (voucher && isRunningPeriod(demo, subscription))
+      giveSoldVoucher(context, client._id, voucher, plan._id)
   }
 
   at(bought, (context, client) => {

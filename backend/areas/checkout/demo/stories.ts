@@ -14,7 +14,9 @@ export interface Story {
 
 /** How a client's plan has come to where it stands today, after up to that many months. */
 export const stories = {
-  running: ({ day }, months, place) => ({ bought: monthsBefore(day(2 + ((15 + place * 7) % 25), 8 + (place % 12)), months) }),
+  running: ({ day }, months, place) => ({
+    bought: monthsBefore(day(2 + ((15 + place * 7) % 25), 8 + (place % 12)), months),
+  }),
   trial: ({ day }) => ({ bought: day(-8), trialDays: 14 }),
   notStarted: ({ day }) => ({ bought: day(-5), starts: day(9, 0) }),
   endsTomorrow: ({ day }, months) => ({ bought: monthsBefore(day(1), months), cancelled: day(-10) }),

@@ -91,7 +91,9 @@ export function fillClients(demo: Demo): void {
   leads.forEach((row, i) => add(demo, north, 60 + i, row, { status: 'lead' }))
 
   const harbour = { c: rival._id }
-  harbourClients.forEach((row, i) => add(demo, harbour, 70 + i, row, i === 0 ? { email: 'rivalclient@demo.test' } : {}))
+  harbourClients.forEach((row, i) =>
+    add(demo, harbour, 70 + i, row, i === 0 ? { email: 'rivalclient@demo.test' } : {}),
+  )
 }
 
 /** Who pays for a plan, and how that has gone. */

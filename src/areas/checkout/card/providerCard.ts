@@ -19,9 +19,13 @@ export async function providerCard(key: string, stripeAccount: string): Promise<
     mount: (container) => card.mount(container),
     onChange: (listener) => void card.on('change', ({ error }) => listener(error?.message)),
     async confirmSetup(clientSecret, billing_details) {
-      const result = await stripe.confirmCardSetup(clientSecret, { payment_method: { card, billing_details } })
+      const result = await stripe.confirmCardSetup(clientSecret, {
+        payment_method: { card, billing_details },
+      })
       if (result.error) return result
-      return { setupIntent: { ...result.setupIntent, payment_method: String(result.setupIntent.payment_method) } }
+      return {
+        setupIntent: { ...result.setupIntent, payment_method: String(result.setupIntent.payment_method) },
+      }
     },
     destroy: () => card.destroy(),
   }

@@ -2,101 +2,105 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "billing": {
-    "RETURN": "Zurück",
-    "SUBSCRIBETO": "Abonniere",
-    "CARDNAME": "Name auf der Karte",
-    "CARDINFO": "Kartendaten",
-    "SUBSCRIBE": "Zahlungspflichtig abonnieren",
-    "ASKPROMOCODE": "Hast du einen Aktionscode?",
-    "APPLY": "Einlösen",
-    "FIRSTPAY": "für die erste Zahlung",
-    "AFTER": "Danach ",
-    "SECURE": "Deine Kartendaten erreichen weder deinen Coach noch uns.",
-    "swal": {
-      "CARDNAMEWARN": "Bitte gib den Namen auf der Karte ein.",
-      "FAILEDPAYMENT": "Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.",
-      "GREAT": "Super!",
-      "SUCCESSPAY": "Deine Zahlung ist eingegangen.",
-      "CURRENCYERROR": "Dieser Code gilt für Preise in einer anderen Währung."
+  billing: {
+    RETURN: 'Zurück',
+    SUBSCRIBETO: 'Abonniere',
+    CARDNAME: 'Name auf der Karte',
+    CARDINFO: 'Kartendaten',
+    SUBSCRIBE: 'Zahlungspflichtig abonnieren',
+    ASKPROMOCODE: 'Hast du einen Aktionscode?',
+    APPLY: 'Einlösen',
+    FIRSTPAY: 'für die erste Zahlung',
+    AFTER: 'Danach ',
+    SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
+    swal: {
+      CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
+      FAILEDPAYMENT:
+        'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.',
+      GREAT: 'Super!',
+      SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+      CURRENCYERROR: 'Dieser Code gilt für Preise in einer anderen Währung.',
     },
-    "card": {
-      "NO_MONEY": "Testmodus: Es fließt kein Geld. Nimm eine Testkarte.",
-      "labels": {
-        "number": "Kartennummer",
-        "expiry": "Gültig bis",
-        "cvc": "Prüfnummer"
+    card: {
+      NO_MONEY: 'Testmodus: Es fließt kein Geld. Nimm eine Testkarte.',
+      labels: {
+        number: 'Kartennummer',
+        expiry: 'Gültig bis',
+        cvc: 'Prüfnummer',
       },
-      "examples": {
-        "number": "Kartennummer",
-        "expiry": "MM / JJ",
-        "cvc": "CVC"
+      examples: {
+        number: 'Kartennummer',
+        expiry: 'MM / JJ',
+        cvc: 'CVC',
       },
-      "tests": {
-        "pm_test_pays": "Zahlt",
-        "pm_test_refused": "Wird sofort abgelehnt",
-        "pm_test_declined": "Scheitert beim Abbuchen",
-        "pm_test_pays_once": "Zahlt keine Verlängerung"
+      tests: {
+        pm_test_pays: 'Zahlt',
+        pm_test_refused: 'Wird sofort abgelehnt',
+        pm_test_declined: 'Scheitert beim Abbuchen',
+        pm_test_pays_once: 'Zahlt keine Verlängerung',
       },
-      "problems": {
-        "incomplete_number": "Die Kartennummer ist unvollständig.",
-        "incomplete_expiry": "Das Ablaufdatum ist unvollständig.",
-        "incomplete_cvc": "Die Prüfnummer ist unvollständig.",
-        "not_a_test_card": "Hier funktionieren nur die Testkarten.",
-        "invalid_expiry": "Das Ablaufdatum ist vorbei oder ungültig.",
-        "card_declined": "Deine Karte wurde abgelehnt."
-      }
+      problems: {
+        incomplete_number: 'Die Kartennummer ist unvollständig.',
+        incomplete_expiry: 'Das Ablaufdatum ist unvollständig.',
+        incomplete_cvc: 'Die Prüfnummer ist unvollständig.',
+        not_a_test_card: 'Hier funktionieren nur die Testkarten.',
+        invalid_expiry: 'Das Ablaufdatum ist vorbei oder ungültig.',
+        card_declined: 'Deine Karte wurde abgelehnt.',
+      },
     },
-    "connect": {
-      "DONE": "Konto verbunden",
-      "REVIEW": "Nach der Prüfung kannst du Zahlungen annehmen.",
-      "FAILED": "Das Konto wurde nicht verbunden",
-      "TO_PAYMENTS": "Zu den Zahlungen"
-    }
-  },
-  "clients": {
-    "clientside": {
-      "swal": {
-        "RETURN": "Zurück",
-        "CARDNAMEWARN": "Bitte gib den Namen auf der Karte ein.",
-        "FAILEDPAYMENT": "Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.",
-        "SUCCESSPAY": "Deine Zahlung ist eingegangen."
-      },
-      "BUY": "Kaufe",
-      "SINGLEPAYMENT": "einmalig",
-      "CARDNAME": "Name auf der Karte",
-      "CARDINFO": "Kartendaten",
-      "SUBSCRIBE": "Bezahlen",
-      "bert": {
-        "INVALIDCOUPON": "Dieser Code ist nicht gültig."
-      }
+    connect: {
+      DONE: 'Konto verbunden',
+      REVIEW: 'Nach der Prüfung kannst du Zahlungen annehmen.',
+      FAILED: 'Das Konto wurde nicht verbunden',
+      TO_PAYMENTS: 'Zu den Zahlungen',
     },
-    "managesubs": {
-      "DURING": " für ",
-      "COUTES": " Zahlungen"
-    }
   },
-  "rovorizovide": {
-    "CODE": "Hast du einen Aktionscode?",
-    "TRIALPERIOD": "Deine Testphase hat begonnen. Du zahlst erst, wenn sie endet.",
-    "NOTVALID": "Dieser Code ist nicht gültig."
+  clients: {
+    clientside: {
+      swal: {
+        RETURN: 'Zurück',
+        CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
+        FAILEDPAYMENT:
+          'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.',
+        SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
+      },
+      BUY: 'Kaufe',
+      SINGLEPAYMENT: 'einmalig',
+      CARDNAME: 'Name auf der Karte',
+      CARDINFO: 'Kartendaten',
+      SUBSCRIBE: 'Bezahlen',
+      bert: {
+        INVALIDCOUPON: 'Dieser Code ist nicht gültig.',
+      },
+    },
+    managesubs: {
+      DURING: ' für',
+      COUTES: 'Zahlung',
+      COUTES_plural: 'Zahlungen',
+    },
   },
-  "dashboard": {
-    "topnavbar": {
-      "THISPLAN": "Dieser Tarif enthält"
-    }
+  rovorizovide: {
+    CODE: 'Hast du einen Aktionscode?',
+    TRIALPERIOD: 'Deine Testphase hat begonnen. Du zahlst erst, wenn sie endet.',
+    NOTVALID: 'Dieser Code ist nicht gültig.',
   },
-  "errors": {
-    "invalid-connect-link": "Dieser Link ist verbraucht, zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.",
-    "already-connected": "Du hast schon ein Zahlungskonto.",
-    "no-payment-account": "Kartenzahlungen sind hier noch nicht eingerichtet.",
-    "payment-service-unavailable": "Der Zahlungsanbieter antwortet nicht. Bitte versuche es später.",
-    "invalid-coupon": "Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.",
-    "card-not-saved": "Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.",
-    "only-clients-buy": "Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.",
-    "plan-already-running": "Du hast diesen Tarif schon. Es wurde nichts abgebucht.",
-    "subscription-ended": "Dieser Tarif ist schon beendet.",
-    "other-currency": "Die beiden Tarife haben verschiedene Währungen.",
-    "not-refundable": "Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden."
-  }
+  dashboard: {
+    topnavbar: {
+      THISPLAN: 'Dieser Tarif enthält',
+    },
+  },
+  errors: {
+    'invalid-connect-link':
+      'Dieser Link ist verbraucht, zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
+    'already-connected': 'Du hast schon ein Zahlungskonto.',
+    'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
+    'payment-service-unavailable': 'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später.',
+    'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
+    'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
+    'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
+    'plan-already-running': 'Du hast diesen Tarif schon. Es wurde nichts abgebucht.',
+    'subscription-ended': 'Dieser Tarif ist schon beendet.',
+    'other-currency': 'Die beiden Tarife haben verschiedene Währungen.',
+    'not-refundable': 'Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden.',
+  },
 } satisfies Texts<typeof en>

@@ -1,99 +1,103 @@
 export default {
-  "billing": {
-    "RETURN": "Back",
-    "SUBSCRIBETO": "Subscribe to",
-    "CARDNAME": "Name on the card",
-    "CARDINFO": "Card details",
-    "SUBSCRIBE": "Subscribe",
-    "ASKPROMOCODE": "Do you have a promotion code?",
-    "APPLY": "Apply",
-    "FIRSTPAY": "for the first payment",
-    "AFTER": "Afterwards ",
-    "SECURE": "Your card details never reach your trainer or us.",
-    "swal": {
-      "CARDNAMEWARN": "Please enter the name on the card.",
-      "FAILEDPAYMENT": "Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.",
-      "GREAT": "Great!",
-      "SUCCESSPAY": "Your payment has gone through.",
-      "CURRENCYERROR": "This code is for prices in another currency."
+  billing: {
+    RETURN: 'Back',
+    SUBSCRIBETO: 'Subscribe to',
+    CARDNAME: 'Name on the card',
+    CARDINFO: 'Card details',
+    SUBSCRIBE: 'Subscribe',
+    ASKPROMOCODE: 'Do you have a promotion code?',
+    APPLY: 'Apply',
+    FIRSTPAY: 'for the first payment',
+    AFTER: 'Afterwards ',
+    SECURE: 'Your card details never reach your trainer or us.',
+    swal: {
+      CARDNAMEWARN: 'Please enter the name on the card.',
+      FAILEDPAYMENT:
+        'Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.',
+      GREAT: 'Great!',
+      SUCCESSPAY: 'Your payment has gone through.',
+      CURRENCYERROR: 'This code is for prices in another currency.',
     },
-    "card": {
-      "NO_MONEY": "Test mode: no money moves. Use a test card.",
-      "labels": {
-        "number": "Card number",
-        "expiry": "Expiry date",
-        "cvc": "Security code"
+    card: {
+      NO_MONEY: 'Test mode: no money moves. Use a test card.',
+      labels: {
+        number: 'Card number',
+        expiry: 'Expiry date',
+        cvc: 'Security code',
       },
-      "examples": {
-        "number": "Card number",
-        "expiry": "MM / YY",
-        "cvc": "CVC"
+      examples: {
+        number: 'Card number',
+        expiry: 'MM / YY',
+        cvc: 'CVC',
       },
-      "tests": {
-        "pm_test_pays": "Pays",
-        "pm_test_refused": "Is refused at once",
-        "pm_test_declined": "Is declined when charged",
-        "pm_test_pays_once": "Pays, but no renewal"
+      tests: {
+        pm_test_pays: 'Pays',
+        pm_test_refused: 'Is refused at once',
+        pm_test_declined: 'Is declined when charged',
+        pm_test_pays_once: 'Pays, but no renewal',
       },
-      "problems": {
-        "incomplete_number": "The card number is incomplete.",
-        "incomplete_expiry": "The expiry date is incomplete.",
-        "incomplete_cvc": "The security code is incomplete.",
-        "not_a_test_card": "Only the test cards work here.",
-        "invalid_expiry": "The expiry date is past, or isn’t a date.",
-        "card_declined": "Your card was declined."
-      }
+      problems: {
+        incomplete_number: 'The card number is incomplete.',
+        incomplete_expiry: 'The expiry date is incomplete.',
+        incomplete_cvc: 'The security code is incomplete.',
+        not_a_test_card: 'Only the test cards work here.',
+        invalid_expiry: 'The expiry date is past, or isn’t a date.',
+        card_declined: 'Your card was declined.',
+      },
     },
-    "connect": {
-      "DONE": "Account connected",
-      "REVIEW": "You can take payments once it has been reviewed.",
-      "FAILED": "The account wasn’t connected",
-      "TO_PAYMENTS": "Go to payments"
-    }
-  },
-  "clients": {
-    "clientside": {
-      "swal": {
-        "RETURN": "Back",
-        "CARDNAMEWARN": "Please enter the name on the card.",
-        "FAILEDPAYMENT": "Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.",
-        "SUCCESSPAY": "Your payment has gone through."
-      },
-      "BUY": "Buy",
-      "SINGLEPAYMENT": "paid once",
-      "CARDNAME": "Name on the card",
-      "CARDINFO": "Card details",
-      "SUBSCRIBE": "Pay",
-      "bert": {
-        "INVALIDCOUPON": "This code isn’t valid."
-      }
+    connect: {
+      DONE: 'Account connected',
+      REVIEW: 'You can take payments once it has been reviewed.',
+      FAILED: 'The account wasn’t connected',
+      TO_PAYMENTS: 'Go to payments',
     },
-    "managesubs": {
-      "DURING": " for ",
-      "COUTES": " payments"
-    }
   },
-  "rovorizovide": {
-    "CODE": "Do you have a promotion code?",
-    "TRIALPERIOD": "Your free trial has begun. You only pay when it ends.",
-    "NOTVALID": "This code isn’t valid."
+  clients: {
+    clientside: {
+      swal: {
+        RETURN: 'Back',
+        CARDNAMEWARN: 'Please enter the name on the card.',
+        FAILEDPAYMENT:
+          'Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.',
+        SUCCESSPAY: 'Your payment has gone through.',
+      },
+      BUY: 'Buy',
+      SINGLEPAYMENT: 'paid once',
+      CARDNAME: 'Name on the card',
+      CARDINFO: 'Card details',
+      SUBSCRIBE: 'Pay',
+      bert: {
+        INVALIDCOUPON: 'This code isn’t valid.',
+      },
+    },
+    managesubs: {
+      DURING: ' for',
+      COUTES: 'payment',
+      COUTES_plural: 'payments',
+    },
   },
-  "dashboard": {
-    "topnavbar": {
-      "THISPLAN": "This plan includes"
-    }
+  rovorizovide: {
+    CODE: 'Do you have a promotion code?',
+    TRIALPERIOD: 'Your free trial has begun. You only pay when it ends.',
+    NOTVALID: 'This code isn’t valid.',
   },
-  "errors": {
-    "invalid-connect-link": "This link has been used, is too old, or wasn’t made for you. Start again from your payments page.",
-    "already-connected": "You have a payment account already.",
-    "no-payment-account": "Payments by card aren’t set up here yet.",
-    "payment-service-unavailable": "The payment provider is not answering. Please try again later.",
-    "invalid-coupon": "The promotion code doesn’t hold any more, or not for this price.",
-    "card-not-saved": "Your card could not be saved. Please try again.",
-    "only-clients-buy": "Only clients can buy here. Open the link in a private window to try it.",
-    "plan-already-running": "You have this plan already. Nothing was charged.",
-    "subscription-ended": "This plan has ended already.",
-    "other-currency": "The two plans are in different currencies.",
-    "not-refundable": "No more can be refunded than what is left of a paid invoice."
-  }
+  dashboard: {
+    topnavbar: {
+      THISPLAN: 'This plan includes',
+    },
+  },
+  errors: {
+    'invalid-connect-link':
+      'This link has been used, is too old, or wasn’t made for you. Start again from your payments page.',
+    'already-connected': 'You have a payment account already.',
+    'no-payment-account': 'Payments by card aren’t set up here yet.',
+    'payment-service-unavailable': 'The payment provider is not answering. Please try again later.',
+    'invalid-coupon': 'The promotion code doesn’t hold any more, or not for this price.',
+    'card-not-saved': 'Your card could not be saved. Please try again.',
+    'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
+    'plan-already-running': 'You have this plan already. Nothing was charged.',
+    'subscription-ended': 'This plan has ended already.',
+    'other-currency': 'The two plans are in different currencies.',
+    'not-refundable': 'No more can be refunded than what is left of a paid invoice.',
+  },
 }

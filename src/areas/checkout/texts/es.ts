@@ -2,101 +2,106 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "billing": {
-    "RETURN": "Volver",
-    "SUBSCRIBETO": "Suscríbete a",
-    "CARDNAME": "Titular de la tarjeta",
-    "CARDINFO": "Datos de la tarjeta",
-    "SUBSCRIBE": "Suscribirme",
-    "ASKPROMOCODE": "¿Tienes un código promocional?",
-    "APPLY": "Aplicar",
-    "FIRSTPAY": "en el primer pago",
-    "AFTER": "Después, ",
-    "SECURE": "Ni tu profesional ni nosotros vemos los datos de tu tarjeta.",
-    "swal": {
-      "CARDNAMEWARN": "Escribe el nombre que figura en la tarjeta.",
-      "FAILEDPAYMENT": "Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.",
-      "GREAT": "¡Genial!",
-      "SUCCESSPAY": "Tu pago se ha realizado.",
-      "CURRENCYERROR": "Este código es para precios en otra moneda."
+  billing: {
+    RETURN: 'Volver',
+    SUBSCRIBETO: 'Suscríbete a',
+    CARDNAME: 'Titular de la tarjeta',
+    CARDINFO: 'Datos de la tarjeta',
+    SUBSCRIBE: 'Suscribirme',
+    ASKPROMOCODE: '¿Tienes un código promocional?',
+    APPLY: 'Aplicar',
+    FIRSTPAY: 'en el primer pago',
+    AFTER: 'Después, ',
+    SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',
+    swal: {
+      CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
+      FAILEDPAYMENT:
+        'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.',
+      GREAT: '¡Genial!',
+      SUCCESSPAY: 'Tu pago se ha realizado.',
+      CURRENCYERROR: 'Este código es para precios en otra moneda.',
     },
-    "card": {
-      "NO_MONEY": "Modo de prueba: no se mueve dinero. Usa una tarjeta de prueba.",
-      "labels": {
-        "number": "Número de tarjeta",
-        "expiry": "Fecha de caducidad",
-        "cvc": "Código de seguridad"
+    card: {
+      NO_MONEY: 'Modo de prueba: no se mueve dinero. Usa una tarjeta de prueba.',
+      labels: {
+        number: 'Número de tarjeta',
+        expiry: 'Fecha de caducidad',
+        cvc: 'Código de seguridad',
       },
-      "examples": {
-        "number": "Número de tarjeta",
-        "expiry": "MM / AA",
-        "cvc": "CVC"
+      examples: {
+        number: 'Número de tarjeta',
+        expiry: 'MM / AA',
+        cvc: 'CVC',
       },
-      "tests": {
-        "pm_test_pays": "Paga",
-        "pm_test_refused": "Se rechaza al instante",
-        "pm_test_declined": "Se rechaza al cobrar",
-        "pm_test_pays_once": "Paga, pero no renueva"
+      tests: {
+        pm_test_pays: 'Paga',
+        pm_test_refused: 'Se rechaza al instante',
+        pm_test_declined: 'Se rechaza al cobrar',
+        pm_test_pays_once: 'Paga, pero no renueva',
       },
-      "problems": {
-        "incomplete_number": "El número de la tarjeta está incompleto.",
-        "incomplete_expiry": "La fecha de caducidad está incompleta.",
-        "incomplete_cvc": "El código de seguridad está incompleto.",
-        "not_a_test_card": "Aquí solo funcionan las tarjetas de prueba.",
-        "invalid_expiry": "La fecha de caducidad ya pasó o no es válida.",
-        "card_declined": "Tu tarjeta ha sido rechazada."
-      }
+      problems: {
+        incomplete_number: 'El número de la tarjeta está incompleto.',
+        incomplete_expiry: 'La fecha de caducidad está incompleta.',
+        incomplete_cvc: 'El código de seguridad está incompleto.',
+        not_a_test_card: 'Aquí solo funcionan las tarjetas de prueba.',
+        invalid_expiry: 'La fecha de caducidad ya pasó o no es válida.',
+        card_declined: 'Tu tarjeta ha sido rechazada.',
+      },
     },
-    "connect": {
-      "DONE": "Cuenta conectada",
-      "REVIEW": "Podrás cobrar en cuanto esté revisada.",
-      "FAILED": "No se ha conectado la cuenta",
-      "TO_PAYMENTS": "Ir a pagos"
-    }
-  },
-  "clients": {
-    "clientside": {
-      "swal": {
-        "RETURN": "Volver",
-        "CARDNAMEWARN": "Escribe el nombre que figura en la tarjeta.",
-        "FAILEDPAYMENT": "Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.",
-        "SUCCESSPAY": "Tu pago se ha realizado."
-      },
-      "BUY": "Comprar",
-      "SINGLEPAYMENT": "en un solo pago",
-      "CARDNAME": "Titular de la tarjeta",
-      "CARDINFO": "Datos de la tarjeta",
-      "SUBSCRIBE": "Pagar",
-      "bert": {
-        "INVALIDCOUPON": "Este código no es válido."
-      }
+    connect: {
+      DONE: 'Cuenta conectada',
+      REVIEW: 'Podrás cobrar en cuanto esté revisada.',
+      FAILED: 'No se ha conectado la cuenta',
+      TO_PAYMENTS: 'Ir a pagos',
     },
-    "managesubs": {
-      "DURING": " durante ",
-      "COUTES": " cuotas"
-    }
   },
-  "rovorizovide": {
-    "CODE": "¿Tienes un código promocional?",
-    "TRIALPERIOD": "Tu prueba gratuita ha empezado. No pagas hasta que termine.",
-    "NOTVALID": "Este código no es válido."
+  clients: {
+    clientside: {
+      swal: {
+        RETURN: 'Volver',
+        CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
+        FAILEDPAYMENT:
+          'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.',
+        SUCCESSPAY: 'Tu pago se ha realizado.',
+      },
+      BUY: 'Comprar',
+      SINGLEPAYMENT: 'en un solo pago',
+      CARDNAME: 'Titular de la tarjeta',
+      CARDINFO: 'Datos de la tarjeta',
+      SUBSCRIBE: 'Pagar',
+      bert: {
+        INVALIDCOUPON: 'Este código no es válido.',
+      },
+    },
+    managesubs: {
+      DURING: ' durante',
+      COUTES: 'cuota',
+      COUTES_plural: 'cuotas',
+    },
   },
-  "dashboard": {
-    "topnavbar": {
-      "THISPLAN": "Este plan incluye"
-    }
+  rovorizovide: {
+    CODE: '¿Tienes un código promocional?',
+    TRIALPERIOD: 'Tu prueba gratuita ha empezado. No pagas hasta que termine.',
+    NOTVALID: 'Este código no es válido.',
   },
-  "errors": {
-    "invalid-connect-link": "Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.",
-    "already-connected": "Ya tienes una cuenta de pagos.",
-    "no-payment-account": "Los pagos con tarjeta aún no están activados.",
-    "payment-service-unavailable": "El proveedor de pagos no responde. Inténtalo más tarde.",
-    "invalid-coupon": "El código promocional ya no es válido, o no para este precio.",
-    "card-not-saved": "No se ha podido guardar tu tarjeta. Inténtalo de nuevo.",
-    "only-clients-buy": "Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.",
-    "plan-already-running": "Ya tienes este plan. No se ha cobrado nada.",
-    "subscription-ended": "Este plan ya ha terminado.",
-    "other-currency": "Los dos planes tienen monedas distintas.",
-    "not-refundable": "No se puede reembolsar más de lo que queda de una factura pagada."
-  }
+  dashboard: {
+    topnavbar: {
+      THISPLAN: 'Este plan incluye',
+    },
+  },
+  errors: {
+    'invalid-connect-link':
+      'Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
+    'already-connected': 'Ya tienes una cuenta de pagos.',
+    'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
+    'payment-service-unavailable': 'El proveedor de pagos no responde. Inténtalo más tarde.',
+    'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'card-not-saved': 'No se ha podido guardar tu tarjeta. Inténtalo de nuevo.',
+    'only-clients-buy':
+      'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',
+    'plan-already-running': 'Ya tienes este plan. No se ha cobrado nada.',
+    'subscription-ended': 'Este plan ya ha terminado.',
+    'other-currency': 'Los dos planes tienen monedas distintas.',
+    'not-refundable': 'No se puede reembolsar más de lo que queda de una factura pagada.',
+  },
 } satisfies Texts<typeof en>

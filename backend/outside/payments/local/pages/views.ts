@@ -82,7 +82,11 @@ function invoiceRows(words: Words, seller: string, invoice: StoredInvoice): Row[
 export function invoicePage(words: Words, seller: string, invoice: StoredInvoice): string {
   const pay = invoice.status === 'open' ? `<form method="post"><button>${words.PAY}</button></form>` : ''
   const pdf = `<a href="${invoice.key}.pdf">${words.DOWNLOAD}</a>`
-  return page(words, `${words.INVOICE} ${invoice.number}`, table(invoiceRows(words, seller, invoice)) + pay + pdf)
+  return page(
+    words,
+    `${words.INVOICE} ${invoice.number}`,
+    table(invoiceRows(words, seller, invoice)) + pay + pdf,
+  )
 }
 
 export function invoicePdf(words: Words, seller: string, invoice: StoredInvoice): Buffer {
