@@ -1,0 +1,122 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, type Window } from '../application'
+import { fill, phone, press, sees } from '../signUp/forms'
+
+let app: Application
+let coach: Window
+let plan: string
+let product: string
+
+const call = (page: Window, name: string, ...args: unknown[]) =>
+  page.evaluate(`qvCall(...${JSON.stringify([name, ...args])})`)
+
+beforeAll(async () => {
+  app = await Application.start()
+  coach = await app.openAs('coach@demo.test', '/clientes/listado')
+  await sees(coach, 'Eva Romero')
+  const terms = { description: '', currency: 'eur', taxStripeId: 'none', taxName: 'None', automations: [] }
+  plan = String(
+    await call(coach, 'addSubscriptionPlan', { ...terms, name: 'Gold', price: 30, frecuency: '1' }),
+  )
+  product = String(await call(coach, 'addAddonProduct', { ...terms, name: 'Check', price: '50' }))
+  await call(coach, 'addCouponToStripe', { id: 'FIVE', amount_off: 500, currency: 'eur', duration: 'once' })
+})
+afterAll(() => app.stop())
+
+async function typeCard(page: Window, number: string): Promise<void> {
+  await fill(page, { 'Card number': number, 'Expiry date': '1299', 'Security code': '123' })
+}
+
+async function applyCode(page: Window, code: string): Promise<void> {
+  await press(page, 'Do you have a promotion code?')
+  await fill(page, { 'promotion code': code })
+  await press(page, 'Apply')
+}
+
+test('a visitor signs up by a plan’s link, pays with his second card and a code, and logs in', async () => {
+  const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
+  const sent: string[] = []
+  page.on('request', (request) => sent.push(request.postData() ?? ''))
+  page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
+  await page.reload()
+  await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': 'nina@demo.test' })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Continue')
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Continue')
+  await press(page, 'A woman')
+  await press(page, 'Build muscle Grow stronger and more muscular')
+  for (const answer of [{ 'Date of birth': '31/05/1990' }, { weigh: '61' }] as Record<string, string>[]) {
+    await fill(page, answer)
+    await press(page, 'Continue')
+  }
+  await fill(page, { tall: '168' })
+  await page.keyboard.press('Enter')
+
+  await sees(page, 'no money moves')
+  await applyCode(page, 'five')
+  await sees(page, '25.00€')
+  await applyCode(page, 'wrong')
+  await sees(page, 'This code isn’t valid.')
+  await sees(page, '25.00€')
+  await press(page, 'Subscribe')
+  await sees(page, 'Please enter the name on the card.')
+  await page.keyboard.press('Escape')
+
+  await fill(page, { 'Name on the card': 'Nina Berg' })
+  await typeCard(page, '4000000000000002')
+  const refusal = new Promise((told) =>
+    page.once('dialog', (box) => box.accept().then(() => told(box.message()))),
+  )
+  await press(page, 'Subscribe')
+  expect(await refusal).toBe('Your card was declined.')
+  await typeCard(page, '4242424242424242')
+  await page.getByRole('button', { name: 'Subscribe' }).dblclick()
+  await sees(page, 'User: nina@demo.test')
+  await sees(page, 'Gold')
+  expect(sent.filter((message) => message.includes('createSubscriptionIntent'))).toHaveLength(1)
+  expect(sent.join()).not.toMatch(/4242 ?4242/)
+
+  await page.goto(app.url)
+  await signIn(page, 'nina@demo.test', 'secret')
+  await page.waitForURL('**/inicio')
+  expect(await page.evaluate('Clients.findOne().subscriptionData')).toMatchObject({
+    plan_name: 'Gold',
+    status: 'active',
+  })
+  expect(page.errors).toEqual([])
+})
+
+test('a client buys a product, and one that is not the seller’s is a bad link', async () => {
+  const page = await app.openAs('eva@demo.test', `/checkout-pay-addon/estudionorte?addon=${product}`, phone)
+  await sees(page, 'Buy Check')
+  await page.getByText('no money moves').click()
+  await page.getByRole('button', { name: '4242 4242 4242 4242' }).click()
+  await fill(page, { 'Name on the card': 'Eva Romero' })
+  await press(page, 'Pay')
+  await sees(page, 'Your payment has gone through.')
+  await page.waitForURL('**/mas')
+
+  await page.goto(`${app.url}/checkout-pay-addon/harbourstrength?addon=${product}`)
+  await page.waitForURL((url) => !url.pathname.includes('checkout-pay'))
+  expect(page.errors).toEqual([])
+})
+
+test('a professional comes back from the provider with his account, but not by a forged link', async () => {
+  const page = await app.openAs('new@demo.test', '/conexion-de-pagos?code=ac_1&state=guessed')
+  await sees(page, 'The account wasn’t connected')
+  const query = new URLSearchParams({
+    state: String(await call(page, 'createStripeConnectState')),
+    redirect_uri: `${app.url}/conexion-de-pagos`,
+    'stripe_user[email]': 'new+pay@demo.test',
+  })
+  await page.goto(`${app.url}/local-payments/express/oauth/authorize?${query}`)
+  expect(await page.getByLabel('E-mail address').inputValue()).toBe('new+pay@demo.test')
+  await fill(page, { 'Name of your business': 'Keller Coaching' })
+  await press(page, 'Create account')
+  await sees(page, 'Account connected')
+  expect(await page.evaluate('Professionals.findOne().paymentsData.stripe_user_id')).toMatch(/^acct_/)
+
+  query.set('redirect_uri', 'https://elsewhere.test/')
+  expect((await fetch(`${app.url}/local-payments/express/oauth/authorize?${query}`)).status).toBe(404)
+})
