@@ -73,11 +73,6 @@ export default {
         INVALIDCOUPON: 'Dieser Code ist nicht gültig.',
       },
     },
-    managesubs: {
-      DURING: ' für',
-      COUTES: 'Zahlung',
-      COUTES_plural: 'Zahlungen',
-    },
   },
   rovorizovide: {
     CODE: 'Hast du einen Aktionscode?',

@@ -70,11 +70,6 @@ export default {
         INVALIDCOUPON: 'This code isn’t valid.',
       },
     },
-    managesubs: {
-      DURING: ' for',
-      COUTES: 'payment',
-      COUTES_plural: 'payments',
-    },
   },
   rovorizovide: {
     CODE: 'Do you have a promotion code?',

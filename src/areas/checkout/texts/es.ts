@@ -73,11 +73,6 @@ export default {
         INVALIDCOUPON: 'Este código no es válido.',
       },
     },
-    managesubs: {
-      DURING: ' durante',
-      COUTES: 'cuota',
-      COUTES_plural: 'cuotas',
-    },
   },
   rovorizovide: {
     CODE: '¿Tienes un código promocional?',

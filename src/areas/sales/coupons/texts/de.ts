@@ -6,7 +6,7 @@ export default {
     managesubs: {
       FOREVER: ' Rabatt auf jede Zahlung',
       ONCE: ' Rabatt, einmalig',
-      DURING: ' Rabatt für',
+      DURING: ' für',
       COUTES: 'Zahlung',
       COUTES_plural: 'Zahlungen',
     },

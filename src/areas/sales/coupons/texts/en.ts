@@ -3,7 +3,7 @@ export default {
     managesubs: {
       FOREVER: ' off every payment',
       ONCE: ' off once',
-      DURING: ' off for',
+      DURING: ' for',
       COUTES: 'payment',
       COUTES_plural: 'payments',
     },

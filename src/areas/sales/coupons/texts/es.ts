@@ -6,7 +6,7 @@ export default {
     managesubs: {
       FOREVER: ' de descuento en cada pago',
       ONCE: ' de descuento una vez',
-      DURING: ' de descuento durante',
+      DURING: ' durante',
       COUTES: 'cuota',
       COUTES_plural: 'cuotas',
     },
