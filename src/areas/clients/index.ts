@@ -27,7 +27,7 @@ export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos
 export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))
 export { showInvitationLink } from './add/invitationLink'
 
-export { choiceOf, idsOf, type ClientChoice, type Person, type PickerWords } from './picker/choice'
+export { choiceOf, idsOf, isNobody, type ClientChoice, type Person, type PickerWords } from './picker/choice'
 export const UsersSelectorComponent = defineAsyncComponent(
   () => import('./picker/usersSelectorComponent.vue'),
 )

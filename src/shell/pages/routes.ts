@@ -111,7 +111,7 @@ export const sections = {
   agenda: [
     page('agenda', '/agenda', 'staff', 'layouth', () => import('@/areas/agenda/calendar/professionalPlanification.vue')),
     page('scheduleProfessional', '/agenda/dia', 'staff', 'layouth', () => import('@/areas/agenda/calendar/professionalPlanification.vue')),
-    page('createEvent', '/agenda/evento/:type', 'staff', 'layouth'),
+    page('createEvent', '/agenda/evento/:type', 'staff', 'layouth', () => import('@/areas/agenda/wizard/createEventFlow.vue')),
     page('sessionsView', '/sessions', 'staff', 'layouth', () => import('@/areas/agenda/lists/sessions/agendaSessions.vue')),
     page('sessionTypes', '/tipos-de-sesion', 'professional', 'layouth', () => import('@/areas/agenda/types/sessionTypesView.vue')),
     page('activityHistory', '/actividad', 'staff', 'layouth', () => import('@/areas/agenda/lists/activity/activityHistory.vue')),

@@ -3,13 +3,14 @@ import {
   agendaKindNames,
   agendaKinds,
   calendarsOf,
+  dayOfItem,
   endOf,
   isAllDay,
   isBirthday,
   showsAsBusy,
   type AgendaItem,
 } from '@/records/agenda'
-import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { daysIn, zoneOf } from '@/records/planning'
 import { staff, teamMember } from '@backend/access'
 import { dayMs, is, query } from '@backend/engine'
 import { calendarsFor } from '../access'
@@ -26,10 +27,9 @@ export const questions = {
       const zone = zoneOf(store.Professionals.get(team))
       const { $gte, $lt } = daysIn(zone, day)
       const around = { $gte: new Date($gte.getTime() - dayMs), $lt: new Date($lt.getTime() + dayMs) }
-      const isOfDay = (item: AgendaItem) => dayIn(isBirthday(item) ? 'UTC' : zone, item.date) === day
       const items = agendaKindNames.flatMap((type) =>
         (store[agendaKinds[type].collection].find({ team, date: around, removed: false }) as AgendaItem[])
-          .filter((item) => isOfDay(item) && calendarsOf(type, item).includes(owner))
+          .filter((item) => dayOfItem(zone, item) === day && calendarsOf(type, item).includes(owner))
           .map((item) => ({
             _id: item._id,
             type,

@@ -26,6 +26,9 @@ export const choiceOf = (people: Person[] = []): ClientChoice => ({
   count: people.length,
 })
 
+export const isNobody = ({ people, inverseSearch, tags }: ClientChoice) =>
+  people.length === 0 && tags.length === 0 && !inverseSearch
+
 /** What the host calls the two sides. */
 export interface PickerWords {
   available: string

@@ -74,7 +74,7 @@ export function useClientChoice(choice: Ref<ClientChoice>, professional: () => s
     choice.value = choiceOf()
   }
 
-  const chooseTags = (tags: string[]) => (tags.length > 0 ? change({ tags }) : (choice.value = choiceOf()))
+  const chooseTags = (tags: string[]) => (choice.value = { ...choiceOf(), tags })
 
   return { byTag, searches, restSide, rest, peopleOn, move, moveAll, more, switchTo, chooseTags }
 }

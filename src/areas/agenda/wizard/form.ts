@@ -1,0 +1,183 @@
+import type { ClientChoice, Person } from '@/areas/clients'
+import {
+  busy,
+  endOf,
+  isAllDay,
+  placesOf,
+  wholeDay,
+  type AgendaKind,
+  type KindAndItem,
+  type SessionTypeChoice,
+  type Venue,
+} from '@/records/agenda'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import type { RecurrenceChoice, SeriesStart } from '@/records/planning'
+
+/** What the steps hold, for all kinds at once: changing the kind loses nothing that was typed. */
+export interface WizardForm {
+  type: AgendaKind
+  title: string
+  owner: string
+  details: string
+  categorySession?: SessionTypeChoice
+  image?: string
+  sessionType?: Venue
+  sessionSource?: 'session' | 'live'
+  videoLink: string
+  link: string
+  location: string
+  /** What colleagues see of a private event. */
+  preview?: 'title' | typeof busy
+
+  /** "YYYY-MM-DD" and "HH:mm" */
+  day: string
+  startHour: string
+  endHour: string
+  allDay: boolean
+  repetition?: RecurrenceChoice
+
+  bookable?: 'true' | 'trueTag' | 'false'
+  tags: string[]
+  tagsLogic: 'and' | 'or'
+  limit?: number
+  useVoucher?: boolean
+  /** Nothing until the picker has been used. */
+  clients?: ClientChoice
+  /** Invited to a meeting, or reminded. */
+  team: Person[]
+}
+
+export const emptyForm = (type: AgendaKind, owner: string): WizardForm => ({
+  type,
+  owner,
+  title: '',
+  details: '',
+  videoLink: '',
+  link: '',
+  location: '',
+  day: '',
+  startHour: '',
+  endHour: '',
+  allDay: false,
+  tags: [],
+  tagsLogic: 'or',
+  team: [],
+})
+
+/** Everything but the people. What binds an item to its series, or tells of its bookings, never gets into the form. */
+export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
+  const start = clockIn(zone, item.date)
+  const allDay = isAllDay(item)
+  const end = clockIn(zone, endOf(item))
+  const form: WizardForm = {
+    ...emptyForm(kind, item.owner),
+    title: item.title,
+    details: item.details ?? '',
+    day: start.format('YYYY-MM-DD'),
+    allDay,
+    ...(!allDay && { startHour: start.format('HH:mm'), endHour: end.format('HH:mm') }),
+  }
+  if (kind === 'reminder') return form
+  form.location = item.location ?? ''
+  if (kind === 'privateEvent') return { ...form, preview: item.publicName === busy ? busy : 'title' }
+  form.sessionType = item.sessionType
+  if (kind === 'calEventProf') return { ...form, link: item.joinURL ?? '' }
+  const byTag = Array.isArray(item.tags)
+  return {
+    ...form,
+    categorySession: item.categorySession,
+    image: item.image,
+    sessionSource: item.source,
+    [item.source === 'session' ? 'videoLink' : 'link']: item.joinURL ?? item.url ?? '',
+    bookable: item.public ? (byTag ? 'trueTag' : 'true') : 'false',
+    tags: Array.isArray(item.tags) ? item.tags : [],
+    tagsLogic: item.tagsLogic ?? 'or',
+    limit: placesOf(item) || undefined,
+    useVoucher: !!item.public && !!item.useVoucher,
+  }
+}
+
+const moment = (zone: string, day: string, hour: string) => momentIn(zone, clockIn(zone, `${day}T${hour}`))
+
+export const startOf = ({ day, startHour, allDay }: WizardForm, zone: string) =>
+  moment(zone, day, allDay || !startHour ? '12:00' : startHour)
+
+/** A timed item ends on the day on which it starts. */
+export const minutesOf = (form: WizardForm, zone: string) =>
+  (moment(zone, form.day, form.endHour).getTime() - startOf(form, zone).getTime()) / 60_000
+
+export const seriesOf = (form: WizardForm, zone: string): SeriesStart => ({
+  zone,
+  start: startOf(form, zone),
+  addDay: true,
+  endsLater: true,
+})
+
+export const isBookable = ({ bookable }: WizardForm) => bookable === 'true' || bookable === 'trueTag'
+
+const ids = (people: Person[] = []) => people.map(({ _id }) => _id)
+
+/** The item as it is reviewed and sent. */
+export function recordOf(form: WizardForm, zone: string) {
+  const { title, owner, details, location, allDay } = form
+  const common = {
+    title: title.trim(),
+    owner,
+    details,
+    date: startOf(form, zone),
+    duration: allDay ? 0 : minutesOf(form, zone),
+    allDay: false,
+  }
+  const clients = { participants: ids(form.clients?.people), inverseSearch: !!form.clients?.inverseSearch }
+  const others = ids(form.team).filter((id) => id !== owner)
+  switch (form.type) {
+    case 'liveSession':
+      return { ...common, type: form.type, ...clients, ...sessionFields(form) }
+    case 'calEventProf':
+      return {
+        ...common,
+        type: form.type,
+        ...(allDay && { duration: wholeDay }),
+        sessionType: form.sessionType,
+        ...(form.sessionType === 'online' ? { url: form.link.trim() } : { location }),
+        participants: others,
+        public: false,
+      }
+    case 'reminder':
+      return {
+        ...common,
+        type: form.type,
+        allDay,
+        ...clients,
+        professionals: [...others, owner],
+        public: false,
+      }
+    case 'privateEvent':
+      return {
+        ...common,
+        type: form.type,
+        location,
+        publicName: form.preview === 'title' ? common.title : busy,
+      }
+  }
+}
+
+export type WizardRecord = ReturnType<typeof recordOf>
+
+function sessionFields(form: WizardForm) {
+  const { categorySession, image, sessionType, sessionSource, location, tagsLogic } = form
+  const url = sessionSource === 'session' ? form.videoLink : form.link.trim()
+  const byTag = form.bookable === 'trueTag'
+  return {
+    categorySession,
+    ...(image && { image }),
+    sessionType: sessionType!,
+    ...(sessionType === 'online' && { url, joinURL: url, sessionSource }),
+    ...(sessionType !== 'online' && { location }),
+    public: isBookable(form),
+    limit: isBookable(form) ? String(form.limit) : '',
+    ...(isBookable(form) && { useVoucher: !!form.useVoucher }),
+    tags: byTag ? form.tags : ('public' as const),
+    ...(byTag && { tagsLogic }),
+  }
+}

@@ -1,0 +1,31 @@
+import { confirmed, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { router } from '@/shell/pages/router'
+
+const longestTitle = 45
+
+export const shortened = (title: string) =>
+  title.length > longestTitle ? `${title.slice(0, longestTitle - 1)}...` : title
+
+/** Somebody who came by the page's address has nowhere to go back to. */
+function goBack(): void {
+  if (router.options.history.state.back) router.back()
+  else void router.replace({ name: 'agenda' })
+}
+
+export async function leaveUnsaved(title: string): Promise<void> {
+  if (!title) return goBack()
+  const sure = await confirmed({
+    title: t('modals.viewevent.NOTSAVE', { name: shortened(title) }),
+    text: t('modals.viewevent.QUIT'),
+    confirm: t('dashboard.swal.EXITNOSAVE'),
+  })
+  if (!sure) return
+  goBack()
+  tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
+}
+
+export function leaveSaved(): void {
+  if (!router.currentRoute.value.query.newSessionFromDashboard) return goBack()
+  void router.push({ name: 'dashboardProfessional', query: { backQuickaccess: 'true' } })
+}
