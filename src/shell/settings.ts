@@ -16,6 +16,9 @@ export const publicSettings = {
   ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL,
   /** Address of the help article, in Spanish, on the two modes of a workout; without it there is no link. */
   workoutModesHelp: import.meta.env.VITE_WORKOUT_MODES_HELP,
+  /** Pages that play a video, in Spanish, on the payments and on their account; without them none is offered. */
+  paymentsTutorial: import.meta.env.VITE_PAYMENTS_TUTORIAL,
+  paymentAccountTutorial: import.meta.env.VITE_PAYMENT_ACCOUNT_TUTORIAL,
 }
 
 /** The platform's own names at the payment provider; neither is a secret. */

@@ -7,6 +7,7 @@ import { forgetConversation } from '@backend/areas/chat/posting'
 import { endSubscription } from '@backend/areas/checkout/subscriptions'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
+import { startPlanOnDate } from '@backend/areas/sales/automations/planStart'
 import { is, method, type Context } from '@backend/engine'
 import { archiveClientOnDate } from './profile/activeUntil'
 
@@ -46,6 +47,7 @@ function forgetClient(context: Context, client: Client): void {
 function forgetJobs(context: Context, clientId: string): void {
   for (const { _id } of context.store.CalEvents.find({ clientId })) context.cancel(taskFallsDue, _id)
   context.cancel(archiveClientOnDate, clientId)
+  context.cancel(startPlanOnDate, clientId)
 }
 
 function forgetRecords({ store }: Context, clientId: string): void {

@@ -37,6 +37,8 @@ export interface Kind<Type extends AutomationType = AutomationType> {
   /** Its model is the entry's values; it is told the `host`. */
   fields: Component
   blank(): AutomationValues<Type>
+  /** Taking the tick away empties its fields. */
+  startsAnew?: boolean
   isOffered?(): boolean
   /** Key of what people are told when the entry is left out for want of something. */
   lacks?(values: AutomationValues<Type>): string | false
@@ -117,6 +119,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     label: 'library.createprogram.DELETECLIENT',
     fields: ArchiveFields,
     blank: () => ({ days: '' }),
+    startsAnew: true,
     lacks: ({ days }) =>
       !isWholeWithin(automationRanges.days, days) && 'modals.editautomationsaddons.NOTARCHIVE',
     summary: ({ days }) => ({

@@ -1,0 +1,110 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from './application'
+import { command, press, told } from './forms/steps'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const field = (page: Window, name: string) => page.getByRole('textbox', { name }).last()
+const rowText = (page: Window, name: string) => page.getByRole('row', { name }).innerText()
+
+test('a plan is made, survives a failed save, gives its link and is deleted', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/planes')
+  await press(coach, 'Create plan')
+  await field(coach, 'Name').fill('Gold')
+  await field(coach, 'Price').fill('49,99')
+  await field(coach, 'Months between').fill('1')
+  await field(coach, 'First month').fill('20')
+  await coach.getByLabel('free trial').check()
+  await field(coach, 'Free days').fill('7')
+  await press(coach, 'Add automations')
+  await coach.getByRole('checkbox', { name: 'Give tags' }).check()
+  await press(coach, 'Save')
+  await coach.getByText('Choose at least one').waitFor()
+  await coach.getByPlaceholder('Choose tags').fill('vip')
+  await coach.getByRole('option', { name: 'vip' }).click()
+  await coach.keyboard.press('Escape')
+  await press(coach, 'Save')
+  await coach.getByRole('button', { name: 'Edit automations' }).waitFor()
+
+  await app.withoutBackend(async () => {
+    await press(coach, 'Save')
+    await press(coach, 'Continue')
+    await coach.getByRole('heading', { name: 'no connection' }).waitFor()
+    await coach.keyboard.press('Escape')
+  })
+  const isBack = `qvCall('stripeCouponList').then(() => true, () => false)`
+  await expect.poll(() => coach.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await press(coach, 'Save')
+  await press(coach, 'Continue')
+  await told(coach, 'ready to be sold')
+  await coach.reload()
+  expect(await rowText(coach, 'Gold')).toMatch(
+    /49.99€ \(20€ first month\) - 7 days.*Not visible\s+Yes\s+1 month\s+No/s,
+  )
+
+  await command(coach, 'Gold', 'Show link')
+  await coach.getByText(/\/checkout-form\/estudionorte\?product=\w+&lang=en$/).waitFor()
+  await press(coach, 'Done')
+
+  const trainer = await app.openAs('trainer@demo.test', '/pagos/planes')
+  await command(trainer, 'Gold', 'Edit')
+  expect(await field(trainer, 'Price').isDisabled()).toBe(true)
+  await press(trainer, 'Save')
+  await told(trainer, 'has been saved')
+
+  await command(coach, 'Gold', 'Delete')
+  await press(coach, 'Yes, delete')
+  await trainer.getByRole('row', { name: 'Gold' }).waitFor({ state: 'detached' })
+})
+
+test('a product keeps its voucher through an edit; made from the dashboard, it leads back there', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/productos')
+  await command(coach, 'Bono 10', 'Edit')
+  await press(coach, 'Add automations')
+  await coach.getByRole('checkbox', { name: 'Archive' }).check()
+  await field(coach, 'When').fill('90')
+  await press(coach, 'Back')
+  await coach.getByText('90 days after the purchase').waitFor()
+  await press(coach, 'Save')
+  await told(coach, 'has been saved')
+  expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible\s+Yes\s+Yes/)
+
+  await coach.goto(`${app.url}/pagos/productos?newAddonFromDashboard=true`)
+  await field(coach, 'Name').fill('Masaje')
+  await field(coach, 'Price').fill('19.90')
+  await press(coach, 'Save')
+  await coach.waitForURL(/backQuickaccess=true/)
+  await coach.goto(`${app.url}/pagos/productos`)
+  expect(await rowText(coach, 'Masaje')).toContain('19.90€')
+})
+
+test('a coupon is found in capitals, and its code is taken', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/cupones')
+  async function create() {
+    await press(coach, 'Create coupon')
+    await field(coach, 'Code').fill('verano20')
+    await coach.getByLabel('A fixed amount').check()
+    await field(coach, 'Amount').fill('12.5')
+    await press(coach, 'Confirm')
+  }
+  await create()
+  await told(coach, 'ready to be used')
+  expect(await rowText(coach, 'VERANO20')).toContain('12.5€ off once')
+  await create()
+  await press(coach, 'OK')
+  expect(await field(coach, 'Code').getAttribute('aria-invalid')).toBe('true')
+})
+
+test('without an account the payments invite to create one', async () => {
+  const newcomer = await app.openAs('new@demo.test', '/pagos')
+  await newcomer.getByRole('button', { name: 'Create my payment account' }).waitFor()
+  expect(await newcomer.getByRole('link', { name: 'Coupons' }).count()).toBe(0)
+  expect(await tracked(newcomer)).toContainEqual({
+    event: 'PRO_PAYMENTS_GENERAL_S',
+    properties: { stripe_conection: false },
+  })
+})
