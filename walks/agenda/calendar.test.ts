@@ -1,7 +1,7 @@
 import type { BrowserContextOptions, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from '../application'
-import { cell, drag } from '../calendarGrid'
+import { cell, drag, middleOf } from '../calendarGrid'
 
 let app: Application
 beforeAll(async () => {
@@ -74,7 +74,12 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
   for (const hour of ['10', '12', '21']) await reminder(page, `At ${hour}`, `2031-07-07T${hour}:00`)
   await item(page, 'At 21').waitFor()
 
-  await drag(page, slot(page, '09:30'), slot(page, '11:30'))
+  // The day's column lies over the slots.
+  await slot(page, '09:30').hover({ force: true })
+  await page.mouse.down()
+  const last = await middleOf(slot(page, '11:30'))
+  await page.mouse.move(last.x, last.y, { steps: 8 })
+  await page.mouse.up()
   await press(page, 'Delete')
   await page.getByText('from 09:30 07-07 to 12:00 07-07').waitFor()
   await press(page, 'Yes, delete')

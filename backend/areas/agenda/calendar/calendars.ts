@@ -12,7 +12,7 @@ const drawn = {
   liveSession: [
     'sessionType',
     'source',
-    'categorySession',
+    'categorySession._id',
     'participants',
     'limit',
     'public',
