@@ -104,11 +104,10 @@ test('chosen people are not dropped, nor the page left, without a question', asy
 
 test('an edit loses nothing that was typed, moves the series, and a duplicate keeps its link', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda/evento/session')
-  const today = new Intl.DateTimeFormat('en-GB', { timeZone: 'Europe/Madrid' }).format(new Date())
+  const today = await page.evaluate(() => new Date().toLocaleDateString('en-GB'))
   const open = async (title: string, action: string) => {
     await page.waitForURL('**/agenda')
-    await page.getByRole('dialog').waitFor({ state: 'detached' })
-    await page.getByText(title).first().click()
+    await page.getByRole('main').getByText(title, { exact: true }).first().click()
     await press(page, action)
   }
   const save = async () => {
