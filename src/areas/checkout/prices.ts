@@ -33,19 +33,27 @@ export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): stri
 /** The first payment, for how long that holds, and what is paid afterwards. */
 export function couponPrice(plan: Offer, coupon: NewCoupon) {
   const { price, currency, firstMonthExtra } = plan
-  const { duration, duration_in_months: count } = coupon
+  const { duration, duration_in_months: payments = 0 } = coupon
   const [period, firstPay] = [periodText(plan), t('billing.FIRSTPAY')]
   const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
   const after = (amount: string) => `${t('billing.AFTER')}${amount} ${period}`
   const fullPrice = after(price + getCurrencySymbol(currency))
-  const [string2, string3] = {
-    once: [count && !firstMonthExtra ? `${period} ${firstPay}` : firstPay, fullPrice],
-    repeating: [
-      `${period}${t('clients.managesubs.DURING')} ${count} ${t('clients.managesubs.COUTES', { count })}`,
-      fullPrice,
-    ],
-    // A first price of its own must not pass for what every period costs.
-    forever: firstMonthExtra ? [firstPay, after(reduced(price))] : [period],
-  }[duration]
+  const during = (count: number) =>
+    `${t('clients.managesubs.DURING')} ${count} ${t('clients.managesubs.COUTES', { count })}`
+  const renewals = after(reduced(price))
+  // A first price of its own must not pass for what every period costs.
+  const [string2, string3] = (
+    firstMonthExtra
+      ? {
+          once: [firstPay, fullPrice],
+          repeating: [firstPay, payments > 1 ? `${renewals}${during(payments - 1)}. ${fullPrice}` : fullPrice],
+          forever: [firstPay, renewals],
+        }
+      : {
+          once: [payments ? `${period} ${firstPay}` : firstPay, fullPrice],
+          repeating: [period + during(payments), fullPrice],
+          forever: [period],
+        }
+  )[duration]
   return { string1: reduced(firstPriceOf(plan)), string2, string3 }
 }
