@@ -1,3 +1,5 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
@@ -6,9 +8,11 @@ import { addClient } from '@backend/areas/clients/newClients'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { openAccount } from '@backend/outside/payments/local/accounts'
+import { localPaymentPages } from '@backend/outside/payments/local/pages'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { refused } from '@backend/testing/refused'
+import { invoicePaid } from './subscriptions'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let visitor: TestPage
@@ -229,4 +233,26 @@ test('an account is connected only with the state that its professional was give
   await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
   await backend.moveClock({ minutes: 1 })
   expect(paymentsData()?.disabled).toBe(false)
+})
+
+test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {
+  await buyPlan(visitor, 'annGold', 'pm_test_declined', { name: '<Nina>' })
+  const pages = createServer(localPaymentPages(backend.service, invoicePaid))
+  await new Promise<void>((listening) => pages.listen(0, 'localhost', listening))
+  const open = async (address: string, method = 'GET') => {
+    const { port } = pages.address() as AddressInfo
+    return (await fetch(`http://localhost:${port}${new URL(address).pathname}`, { method })).text()
+  }
+  const { hosted_invoice_url, invoice_pdf } = await atProvider(({ invoices }) => invoices.list()[0]!)
+
+  expect(await open(hosted_invoice_url, 'POST')).not.toContain('<Nina>')
+  await open(hosted_invoice_url, 'POST')
+  expect(await charged()).toEqual(['succeeded 3000', 'failed 3000'])
+  expect([planOf('<Nina>').status, planOf('<Nina>').planActive, welcomes()]).toEqual(['active', true, 1])
+  expect(await open(invoice_pdf)).toContain('(Total: EUR 30.00)')
+  const login = await atProvider((account) => account.loginLink())
+  expect(await open(login)).toContain('EUR 29.25')
+  await backend.moveClock({ hours: 1 })
+  expect(await open(login)).not.toContain('EUR')
+  pages.close()
 })

@@ -21,7 +21,11 @@ test.each<[Partial<Offer>, Partial<NewCoupon>, string]>([
     { percent_off: 20, duration: 'repeating', duration_in_months: 3 },
     '36.00€|<EACHMONTHS><DURING> 3 <COUTES>|<AFTER>45€ <EACHMONTHS>',
   ],
-  [{ firstMonthExtra: 20 }, { percent_off: 10, duration: 'repeating', duration_in_months: 3 }, '18.00€|<FIRSTPAY>|<AFTER>27.00€ <EACHMONTHS><DURING> 2 <COUTES>. <AFTER>30€ <EACHMONTHS>'],
+  [
+    { firstMonthExtra: 20 },
+    { percent_off: 10, duration: 'repeating', duration_in_months: 3 },
+    '18.00€|<FIRSTPAY>|<AFTER>27.00€ <EACHMONTHS><DURING> 2 <COUTES>. <AFTER>30€ <EACHMONTHS>',
+  ],
 ])('a plan %o with a coupon %o', (plan, coupon, lines) => {
   const usual = { _id: '', team: '', name: '', price: 30, currency: 'eur', frecuency: '1' }
   const shown = couponPrice({ ...usual, ...plan }, { id: 'CODE', duration: 'once', ...coupon })

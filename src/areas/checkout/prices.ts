@@ -46,7 +46,10 @@ export function couponPrice(plan: Offer, coupon: NewCoupon) {
     firstMonthExtra
       ? {
           once: [firstPay, fullPrice],
-          repeating: [firstPay, payments > 1 ? `${renewals}${during(payments - 1)}. ${fullPrice}` : fullPrice],
+          repeating: [
+            firstPay,
+            payments > 1 ? `${renewals}${during(payments - 1)}. ${fullPrice}` : fullPrice,
+          ],
           forever: [firstPay, renewals],
         }
       : {
