@@ -86,3 +86,22 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   expect(await query()).toBe('?product=invitation&lang=en')
   expect(page.errors).toEqual([])
 })
+
+test('an invitation to a plan leads to that plan', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await start(page, 'Invite to a plan')
+  await fill(page, 'olga@demo.test', 'Olga', 'Marín')
+  const next = page.getByRole('button', { name: 'Continue' })
+  expect(await next.isDisabled()).toBe(true)
+
+  await page
+    .getByRole('combobox', { name: 'Plan' })
+    .selectOption({ label: 'Entrenamiento online -- 49.9€ a month' })
+  await next.click()
+  await page.getByRole('button', { name: 'Send invitation' }).click()
+  await page.getByText('Invitation sent').waitFor()
+
+  const olga = await app.open((await app.mailedLink()).replace(/^https?:\/\/[^/]+/, ''))
+  await olga.getByText('Entrenamiento online').first().waitFor()
+  expect(page.errors).toEqual([])
+})

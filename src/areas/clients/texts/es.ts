@@ -87,6 +87,7 @@ export default {
     },
     tags: {
       ADD: 'Añadir',
+      DETAILS: 'Detalles',
       ADDNEWTAG: 'Nueva etiqueta',
       AREYOUSURE: '¿Seguro que quieres eliminar «__name__»?',
       AUTOMATIONS: 'Automatizaciones',
@@ -141,7 +142,19 @@ export default {
       SEARCHTAGS: 'Buscar etiquetas',
       TAGS: 'Etiquetas',
     },
-    editautomations: { ENTERNAME: 'Por ejemplo: grupo de mañana' },
+    editautomations: {
+      CREATE: 'Se ha creado la etiqueta «__%s__»',
+      EXITS: 'Ya tienes una etiqueta con este nombre.',
+      INFOTAG: 'Las etiquetas se escriben en minúsculas. Solo las ve tu equipo.',
+      NEWTAGSEEN: 'Ya puedes asignarla a tus clientes.',
+      NOTVALIDWORDS: 'Una etiqueta no puede llevar comillas.',
+      SAYNAME: 'Ponle un nombre a la etiqueta.',
+      TAGS: 'Nueva etiqueta',
+      TAGS2:
+        'Una etiqueta agrupa a tus clientes. Sus automatizaciones se ejecutan cada vez que un cliente la recibe.',
+      UPDATEOK: 'Las automatizaciones se han guardado',
+      ENTERNAME: 'Por ejemplo: grupo de mañana',
+    },
     filter: { TRAINER: 'Entrenador' },
     newclient: { COPYURL: 'Copiar enlace' },
     newevent: { ARCHIVECLIENT: 'Encontrarás a tu cliente entre los archivados.' },
