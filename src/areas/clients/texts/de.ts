@@ -87,7 +87,6 @@ export default {
     },
     tags: {
       ADD: 'Hinzufügen',
-      DETAILS: 'Details',
       ADDNEWTAG: 'Neues Label',
       AREYOUSURE: 'Möchtest du „__name__“ wirklich löschen?',
       AUTOMATIONS: 'Automatisierungen',

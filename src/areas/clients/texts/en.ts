@@ -84,7 +84,6 @@ export default {
     },
     tags: {
       ADD: 'Add',
-      DETAILS: 'Details',
       ADDNEWTAG: 'New tag',
       AREYOUSURE: 'Do you really want to delete “__name__”?',
       AUTOMATIONS: 'Automations',

@@ -87,7 +87,6 @@ export default {
     },
     tags: {
       ADD: 'Añadir',
-      DETAILS: 'Detalles',
       ADDNEWTAG: 'Nueva etiqueta',
       AREYOUSURE: '¿Seguro que quieres eliminar «__name__»?',
       AUTOMATIONS: 'Automatizaciones',
