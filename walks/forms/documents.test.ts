@@ -63,6 +63,6 @@ test('a collaborator’s document is corrected and approved, and keeps its tags'
   await press(coach, 'Ready for the library')
   await told(coach, 'is now in the library')
   await coach.goto(`${app.url}/libreria/documentos`)
-  await coach.getByRole('row', { name: /Calentamiento Ocho.*Tags: running/ }).waitFor()
+  await coach.getByRole('row', { name: /Calentamiento Ocho.*Details: running/ }).waitFor()
   expect(coach.errors).toEqual([])
 })

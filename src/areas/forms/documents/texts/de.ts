@@ -7,7 +7,7 @@ export default {
   },
   clients: {
     tags: {
-      DETAILS: 'Tags',
+      DETAILS: 'Details',
     },
     clientside: {
       documents: {

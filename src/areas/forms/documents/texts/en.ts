@@ -4,7 +4,7 @@ export default {
   },
   clients: {
     tags: {
-      DETAILS: 'Tags',
+      DETAILS: 'Details',
     },
     clientside: {
       documents: {

@@ -7,7 +7,7 @@ export default {
   },
   clients: {
     tags: {
-      DETAILS: 'Etiquetas',
+      DETAILS: 'Detalles',
     },
     clientside: {
       documents: {
