@@ -1,6 +1,6 @@
-import { hasRole, mayUseClient, teamOf } from '@/records'
+import { hasRole, mayUseClient, teamOf, teamAround } from '@/records'
 import type { Selector } from '@/store'
-import { is } from '@backend/engine'
+import { is, type ReadContext } from '@backend/engine'
 import type { Staff } from './who'
 
 /** The id of a client whom the caller looks after or, where clients may ask, his own. */
@@ -25,3 +25,7 @@ export function clientsOf({ user, professional, team }: Staff): Selector {
     ...(!hasRole(user, 'professional') && { 'subscriptionData.collaboratorId': professional._id }),
   }
 }
+
+/** The professional whose settings hold for the caller, also for a client. */
+export const leaderAround = (context: ReadContext) =>
+  context.store.Professionals.get(teamAround(context) ?? '')

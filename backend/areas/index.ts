@@ -8,6 +8,7 @@ import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
 import { forms } from './forms'
+import { home } from './home'
 import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
@@ -30,6 +31,7 @@ export const entries = together(
   csvFiles,
   files,
   forms,
+  home,
   library,
   nutrition,
   planning,

@@ -1,4 +1,4 @@
-import { mayUseClientFiles, type Client } from '@/records'
+import { mayUseClientFiles, type Client, offersToClients } from '@/records'
 import { clientSees, isInAudience, type LibraryDocument } from '@/records/forms'
 import { libraryItem, ownClient, staffWho, theClient } from '@backend/access'
 import { is, method, query, type Context } from '@backend/engine'
@@ -35,9 +35,11 @@ export const documentAccess = {
   ownDocuments: query({
     who: theClient,
     args: [],
-    run: ({ store, team, client }) =>
-      store.FilesForClients.find({ team }, { sort: { createdAt: -1 } })
+    run({ store, team, client }) {
+      if (!offersToClients(store.Professionals.get(team), 'files')) return []
+      return store.FilesForClients.find({ team }, { sort: { createdAt: -1 } })
         .filter((document) => clientSees(client, document))
-        .map(({ _id, name, description, docId }) => ({ _id, name, description, docId })),
+        .map(({ _id, name, description, docId }) => ({ _id, name, description, docId }))
+    },
   }),
 }

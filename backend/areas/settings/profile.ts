@@ -6,7 +6,7 @@ import { place } from '@backend/areas/accounts/visits'
 import { ownPicture } from '@backend/areas/files/stored'
 import { is, method, query } from '@backend/engine'
 
-const wellFormedEmail = is.made(emailAddress, (_email) =>
+export const wellFormedEmail = is.made(emailAddress, (_email) =>
   validFormatEmail({ _email }) ? _email : refuse('invalid-email'),
 )
 export const phone = is.made(is.text(40), (typed) => {

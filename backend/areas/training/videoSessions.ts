@@ -1,4 +1,5 @@
-import { inLibrary, pageOf, searchText, staff, tagged, tagList, tagLogic } from '@backend/access'
+import { inLibrary, pageOf, searchText, signedIn, staff, tagged, tagList, tagLogic } from '@backend/access'
+import { videosFor } from '@backend/areas/home/videos'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, publication, query, type ReadContext } from '@backend/engine'
@@ -47,12 +48,15 @@ export const videoSessions = {
     ],
   }),
 
+  /** The team gets texts. A client gets options, and only those of the videos that he may see. */
   getAllVideoSessionTags: query({
-    who: staff,
-    args: [searchText, tagList, tagLogic],
-    run(context, search, tags, logic): string[] {
-      const videos = context.store.VideoSessions.find(wanted(context, search, tags, logic))
-      return [...new Set(videos.flatMap((video) => video.tags))].sort((a, b) => a.localeCompare(b))
+    who: (context) => (context.client ? signedIn(context) : staff(context)),
+    args: [searchText, tagList, tagLogic, is.ignored<boolean>()],
+    run(context, search, tags, logic): (string | { id: string })[] {
+      const { client, store } = context
+      const where = client ? videosFor(context, client, search) : wanted(context, search, tags, logic)
+      const found = new Set(store.VideoSessions.find(where).flatMap((video) => video.tags))
+      return [...found].sort((a, b) => a.localeCompare(b)).map((id) => (client ? { id } : id))
     },
   }),
 

@@ -1,1 +1,11 @@
-export { default as CoachCard } from './coachCard.vue'
+export { openClientTask } from './tasks/openClientTask'
+
+/** What the pages of a client are made of. */
+export { default as BottomButtons } from './pieces/bottomButtons.vue'
+export { default as ClientPage } from './pieces/clientPage.vue'
+export { default as DefaultImgCli } from './pieces/defaultImgCli.vue'
+export { default as VideoCard } from './pieces/videoCard.vue'
+export { seeVideo } from './pieces/seeVideo'
+export { default as TaskPage } from './tasks/taskPage.vue'
+export { useResult } from './tasks/useResult'
+export { default as ValueEffortSession } from './tasks/valueEffortSession.vue'

@@ -1,3 +1,6 @@
+export { repeatInChat } from './finishing/feedback'
+export { runStartedAt } from './run/storedRun'
+export { default as BottomBar } from './screen/bottomBar.vue'
 export { startWorkout } from './startWorkout'
 
 /** The fields of a result, for every kind of task. */
@@ -5,3 +8,4 @@ export { default as EffortScale } from './result/effortScale.vue'
 export { default as ResultPhotos } from './result/resultPhotos.vue'
 export { default as StarRating } from './result/starRating.vue'
 export { default as TimeFields } from './result/timeFields.vue'
+export { default as ShareChoice } from './finishing/shareChoice.vue'

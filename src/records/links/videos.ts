@@ -1,3 +1,5 @@
+import { isWebAddress } from './webAddresses'
+
 /** The id of a YouTube video, from any of the addresses under which it is shared; "err" for everything else. */
 export function youtube_parser(address: string): string {
   const url = parsed(address)
@@ -19,6 +21,21 @@ export function vimeo_parser(address: string): string {
   // In the address of a collection, the video's id comes after the collection's.
   const path = url.pathname.replace(/.*\/videos?\//, '/')
   return /\/(\d+)(?=\/|$)/.exec(path)?.[1] ?? 'err'
+}
+
+export interface VideoLink {
+  kind: 'twitch' | 'youtube' | 'vimeo' | 'other'
+  /** Safe to open. */
+  address: string
+}
+
+/** What somebody has typed as the link of a video. Anything that is no web address counts as no link. */
+export function videoLinkOf(typed = ''): VideoLink | undefined {
+  const address = parsed(typed)?.href ?? ''
+  if (youtube_parser(typed) !== 'err') return { kind: 'youtube', address }
+  if (vimeo_parser(typed) !== 'err') return { kind: 'vimeo', address }
+  if (!isWebAddress(typed.trim())) return undefined
+  return { kind: /^https:\/\/(www\.)?twitch\.tv\//.test(address) ? 'twitch' : 'other', address }
 }
 
 /** Where the video's host plays it inside a page; nothing for a link of neither host. */

@@ -26,9 +26,14 @@ export interface Client extends Doc {
   documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean }
-  settings?: { measureSystem?: string }
+  settings?: { measureSystem?: string; notifications?: NotificationChoice }
   [field: string]: unknown
 }
+
+/** Where a client wants to hear of what is new. */
+export const NOTIFICATION_CHOICES = ['none', 'mobile', 'email', 'all'] as const
+
+export type NotificationChoice = (typeof NOTIFICATION_CHOICES)[number]
 
 /** A program of the library, as it was placed on his calendar. */
 export interface ClientProgram {

@@ -1,3 +1,5 @@
+import type { Professional } from '../people/professional'
+
 /** The features that can stand in the bar at the foot of the clients' phone application. */
 export const FOOTER_KEYS = [
   'evolution',
@@ -31,6 +33,19 @@ export interface AppFooter {
   /** In the order in which they stand. */
   footerConfiguration: FooterKey[]
   removeFeaturesConfiguration: ClientAppOption[]
+}
+
+type Leader = Pick<Professional, 'preferences' | 'appFooterType'> | undefined
+
+/** What is hidden from clients is neither shown nor sent to them. */
+export function offersToClients(leader: Leader, option: ClientAppOption): boolean {
+  return !leader?.preferences.appFooter?.removeFeaturesConfiguration?.includes(option)
+}
+
+/** A client's menu has room for either his meals or his bookings; the other is found with his account. */
+export function isInClientMenu(leader: Leader, option: ClientAppOption): boolean {
+  const left = leader?.appFooterType === 'sessions' ? 'nutrition' : 'bookings'
+  return option !== left && offersToClients(leader, option)
 }
 
 /** Puts a feature into the bar while there is room, or takes it out. Either way it is wanted, and no longer hidden. */

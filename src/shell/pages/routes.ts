@@ -61,8 +61,8 @@ export const sections = {
 
   home: [
     page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/areas/home/dashboardProfessional.vue')),
-    page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/areas/home/dashboardClient.vue')),
-    page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth'),
+    page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/areas/home/agenda/dashboardClient.vue')),
+    page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth', () => import('@/areas/home/agenda/dashboardClientPast.vue')),
     page('clientMore', '/mas', 'client', 'layouth'),
     page('editProfile', '/editar-perfil', 'client', 'layouth'),
   ],
@@ -120,10 +120,10 @@ export const sections = {
   ],
 
   plan: [
-    page('scheduleClient', '/calendario', 'client', 'layouth'),
+    page('scheduleClient', '/calendario', 'client', 'layouth', () => import('@/areas/home/calendar/scheduleClient.vue')),
     page('workoutView', '/entrenamiento', 'client', 'layoutPages', () => import('@/areas/workout/workoutView.vue')),
-    page('cardioView', '/cardio', 'client', 'layouth'),
-    page('videoSessionView', '/video', 'client', 'layouth'),
+    page('cardioView', '/cardio', 'client', 'layouth', () => import('@/areas/home/tasks/cardioView.vue')),
+    page('videoSessionView', '/video', 'client', 'layouth', () => import('@/areas/home/tasks/videoSessionView.vue')),
     page('videoSessionsForClient', '/videos', 'client', 'layouth'),
     page('videoSessionsForClientView', '/videos/:videoSessionId', 'client', 'layouth'),
     page('nutritionPlan', '/nutricion', 'client', 'layouth'),

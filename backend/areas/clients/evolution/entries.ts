@@ -1,4 +1,4 @@
-import { refuse, type Client } from '@/records'
+import { offersToClients, refuse, type Client } from '@/records'
 import {
   forEachGirth,
   newBodyStats,
@@ -8,7 +8,8 @@ import {
   removeCheckForClientByCheck,
   removePhotosForClient,
 } from '@/records/evolution'
-import { ownClient, signedIn, staff } from '@backend/access'
+import { leaderAround, ownClient, signedIn, staff } from '@backend/access'
+import { maySeeTask } from '@backend/areas/planning/visible'
 import { followTasks } from '@backend/areas/planning/writing'
 import { dayMs, is, method, type Context } from '@backend/engine'
 import { awardAchievements } from './achievements'
@@ -94,6 +95,12 @@ export const entries = {
   }),
 }
 
-function checkTask({ store }: Context, client: Client, calEventId: string | false | undefined): void {
-  if (calEventId && store.CalEvents.get(calEventId)?.clientId !== client._id) refuse('not-found')
+/** A client from whom his progress is hidden enters only what a task asks of him. */
+function checkTask(context: Context, client: Client, calEventId: string | false | undefined): void {
+  if (!calEventId) {
+    if (context.client && !offersToClients(leaderAround(context), 'evolution')) refuse('not-allowed')
+    return
+  }
+  const task = context.store.CalEvents.get(calEventId)
+  if (!maySeeTask(context, task) || task.clientId !== client._id) refuse('not-found')
 }

@@ -1,12 +1,11 @@
 import type { Reminder } from '@/records/agenda'
-import { daysIn, isNutritionDay, type AnyTask, type AnyTaskType } from '@/records/planning'
+import { isNutritionDay, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { formatHour, getTimeZone } from '@/shell/words/dates'
+import { formatHour } from '@/shell/words/dates'
 import { generateEventElement } from '../elements'
 import { kindOf } from '../kinds'
 import { reminderLook } from './assemble'
-import { plannedOn } from './usePlanned'
 
 export interface DayEntry {
   id: string
@@ -70,8 +69,7 @@ function reminderEntry(reminder: Reminder): DayEntry {
 }
 
 /** All of a day, whatever the filter, by the hour; at the same hour tasks come before reminders, and eating last. */
-export function dayEntries(clientId: string, day: string): DayEntry[] {
-  const { tasks, reminders } = plannedOn(clientId, daysIn(getTimeZone(), day))
+export function dayEntries({ tasks, reminders }: { tasks: AnyTask[]; reminders: Reminder[] }): DayEntry[] {
   return [
     ...tasks.filter((task) => !isNutritionDay(task)).map(taskEntry),
     ...reminders.map(reminderEntry),

@@ -4,10 +4,15 @@ import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { formatDate3 } from '@/shell/words/dates'
 
-/** Repeats a result's comment in the chat, where the team wants that. The task is as it was before this result. */
+/** The task is as it was before this result. */
 export function postFeedback(task: TaskOf<'workout'>, comment: string): void {
+  repeatInChat(task, ` ${heading(task)}`, comment)
+}
+
+/** Repeats a result's comment in the chat, where the team wants that. */
+export function repeatInChat(task: { clientId: string }, opening: string, comment: string): void {
   if (!comment.trim() || !teamPreferences().chat.calEventFeedBackMsg) return
-  const _content = ` ${heading(task)}: \n "${comment}"`
+  const _content = `${opening}: \n "${comment}"`
   for (const _to of recipients(task)) {
     // The result is stored and has the comment too, so a message that fails is nobody's loss.
     qvCall('addMessage', {
@@ -28,7 +33,7 @@ function heading({ title: name, date, completed }: TaskOf<'workout'>): string {
     : `${t('modals.newevent.WORKOUTCOMPLETED')} "${name}"`
 }
 
-function recipients({ clientId }: TaskOf<'workout'>): string[] {
+function recipients({ clientId }: { clientId: string }): string[] {
   const own = caller().client?.subscriptionData
   if (!own) return [clientId]
   return own.collaboratorId?.length ? own.collaboratorId : [own.professionalId]

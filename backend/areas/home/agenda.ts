@@ -1,0 +1,115 @@
+import { offersToClients } from '@/records'
+import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
+import type { Selector } from '@/store'
+import { leaderAround, ownAccount, theClient } from '@backend/access'
+import { typesOf } from '@backend/areas/agenda/types/shapes'
+import { shownToClient } from '@backend/areas/planning/visible'
+import { is, publication, type ReadContext } from '@backend/engine'
+
+type Direction = -1 | 1
+
+/** Before (-1) or from (1) an instant; without one, all. With `days`, only the nearest so many days that hold something. */
+const period = [
+  is.optional(is.oneOf([-1, 1])),
+  is.optional(is.moment),
+  is.optional(is.whole(1, 10_000)),
+] as const
+
+function sideOf(direction: Direction | undefined, instant: Date | undefined) {
+  if (!direction || !instant) return {}
+  return direction === 1 ? { $gte: instant } : { $lt: instant }
+}
+
+/** Narrows a selector to the first so many days of its records, so that years of them cost no more than a fortnight. */
+function nearest(
+  context: ReadContext,
+  from: 'CalEvents' | 'CalEventsNutrition' | 'Reminders',
+  where: Selector,
+  direction: Direction = 1,
+  days = Infinity,
+): Selector {
+  if (days === Infinity) return where
+  const zone = zoneOf(leaderAround(context))
+  let [counted, day] = [0, { $gte: new Date(0), $lt: new Date(0) }]
+  for (const { date } of context.store[from].find(where, { sort: { date: direction } })) {
+    if (date >= day.$gte && date < day.$lt) continue
+    if (++counted > days) {
+      const end = direction === 1 ? { $lt: day.$lt } : { $gte: day.$gte }
+      return { ...where, date: { ...(where.date as object), ...end } }
+    }
+    day = daysIn(zone, dayIn(zone, date))
+  }
+  return where
+}
+
+const taskFields = [
+  ...planificationFields.CalEvents,
+  ...['date', 'title', 'joinURL'].map((field) => `payload.${field}`),
+]
+
+export const agenda = {
+  /** The items of workouts come only with a few days, whose cards list them. */
+  calEventsOfClient: publication({
+    who: theClient,
+    args: [ownAccount, ...period],
+    run(context, _user, direction, instant, days) {
+      const shown = shownToClient(context, context.client, sideOf(direction, instant))
+      const where = nearest(context, 'CalEvents', shown, direction, days)
+      return [{ from: 'CalEvents', where, fields: days ? [...taskFields, 'workout.exercises'] : taskFields }]
+    },
+  }),
+
+  nutritionEventsOfClient: publication({
+    who: theClient,
+    args: [ownAccount, ...period],
+    run(context, _user, direction, instant, days) {
+      if (!offersToClients(leaderAround(context), 'nutrition')) return []
+      const shown = {
+        ...shownToClient(context, context.client, sideOf(direction, instant)),
+        userVisibility: { $ne: false },
+      }
+      const where = nearest(context, 'CalEventsNutrition', shown, direction, days)
+      return [{ from: 'CalEventsNutrition', where, fields: planificationFields.CalEventsNutrition }]
+    },
+  }),
+
+  /** Without the names of who else is reminded. */
+  remindersOfClient: publication({
+    who: theClient,
+    args: [is.moment, period[2]],
+    run(context, $gte, days) {
+      const { team, client } = context
+      const his = {
+        team,
+        date: { $gte },
+        removed: { $ne: true },
+        type: { $ne: 'birthday' },
+        $or: [
+          { inverseSearch: { $ne: true }, participants: client._id },
+          { inverseSearch: true, participants: { $ne: client._id } },
+        ],
+      }
+      const where = nearest(context, 'Reminders', his, 1, days)
+      return [{ from: 'Reminders', where, fields: ['title', 'details', 'date', 'allDay'] }]
+    },
+  }),
+
+  /** Just enough to count them. */
+  allCalEventsOfClient: publication({
+    who: theClient,
+    args: [ownAccount],
+    run: (context) => [
+      {
+        from: 'CalEvents',
+        where: { ...shownToClient(context, context.client), completed: true },
+        fields: ['clientId', 'completed'],
+      },
+    ],
+  }),
+
+  sessionTypesOfClient: publication({
+    who: theClient,
+    args: [],
+    run: ({ team }) => [{ from: 'SessionTypes', where: typesOf(team), fields: ['name', 'color'] }],
+  }),
+}

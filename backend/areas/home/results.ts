@@ -1,0 +1,40 @@
+import { refuse } from '@/records'
+import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
+import { theClient } from '@backend/access'
+import { maySeeTask } from '@backend/areas/planning/visible'
+import { completeTask } from '@backend/areas/planning/writing'
+import { written } from '@backend/areas/training/workouts/shape'
+import { is, method } from '@backend/engine'
+
+const ratedTask = is.made(is.record('CalEvents', maySeeTask), (task) =>
+  task.type === 'cardio' || task.type === 'videoSession' || task.type === 'liveSession'
+    ? task
+    : refuse('invalid-argument'),
+)
+
+const whole = written(/^\d*$/, 6)
+
+const result = is.some({
+  target: is.some({
+    distance: written(/^(\d+([.,]\d+)?)?$/, 10),
+    calories: whole,
+    time: is.object({ hours: whole, minutes: whole, seconds: whole }),
+  }),
+  comments: is.text(most.comment),
+  rpe: written(/^([1-9]|10)$/, 2),
+})
+
+export const results = {
+  /** How a cardio, a video or a live session went. What the form doesn't ask for, such as photos, stays. */
+  setResults: method({
+    who: theClient,
+    args: [ratedTask, result, is.optional(is.flag)],
+    run(context, task, said, share) {
+      const before = task.resultCardio
+      completeTask(context, task, {
+        resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },
+        shareWithGroup: sharingOf(task, share),
+      })
+    },
+  }),
+}

@@ -1,0 +1,44 @@
+import { getRegex, offersToClients, type Client } from '@/records'
+import type { Selector } from '@/store'
+import { leaderAround, searchText, tagged, tagList, theClient } from '@backend/access'
+import { is, publication, type ReadContext } from '@backend/engine'
+
+/** Who else may see a video is none of his business. */
+const fields = ['name', 'url', 'description', 'tags', 'thumbnailUrl']
+
+/** The recorded videos that are for everybody, or for one of his tags. */
+export function videosFor(context: ReadContext, client: Client, search = '', tags: string[] = []): Selector {
+  const { professionalId: team, archived } = client.subscriptionData
+  if (archived || !offersToClients(leaderAround(context), 'videos')) return { _id: { $in: [] } }
+  return {
+    team,
+    removed: { $ne: true },
+    name: getRegex(search),
+    $or: [{ visibility: -1 }, { visibility: { $in: client.tags ?? [] } }],
+    ...tagged('tags', tags, 'or'),
+  }
+}
+
+export const videos = {
+  videoSessionsOfClient: publication({
+    who: theClient,
+    args: [searchText, is.whole(), tagList],
+    run: (context, search, limit, tags) => [
+      {
+        from: 'VideoSessions',
+        where: videosFor(context, context.client, search, tags),
+        fields,
+        sort: { createdAt: -1 },
+        limit: Math.min(limit, 600),
+      },
+    ],
+  }),
+
+  videoSessionOfClient: publication({
+    who: theClient,
+    args: [is.id],
+    run: (context, _id) => [
+      { from: 'VideoSessions', where: { $and: [{ _id }, videosFor(context, context.client)] }, fields },
+    ],
+  }),
+}

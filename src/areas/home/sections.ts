@@ -1,0 +1,28 @@
+import { Camera, Ruler } from 'lucide-vue-next'
+import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
+import { ownProfessional } from '@/shell/account/account'
+import type { IconName } from '@/shell/kit'
+import { t } from '@/shell/language'
+
+interface Section {
+  route: string
+  icon: IconName
+  label: () => string
+  /** By which his professional can hide it. */
+  option?: ClientAppOption
+}
+
+/** The pages of a client that have no tab at the foot of his phone. */
+const sections: Section[] = [
+  { route: 'scheduleClient', icon: 'calendar', label: () => t('generalwords.CALENDARY') },
+  { route: 'metrics', icon: Ruler, label: () => t('home.body.MEASURES'), option: 'evolution' },
+  { route: 'viewPhotos', icon: Camera, label: () => t('home.body.PHOTOS'), option: 'evolution' },
+]
+
+/** All that he may open, for the page of his account. */
+export const offeredSections = () =>
+  sections.filter(({ option }) => !option || offersToClients(ownProfessional(), option))
+
+/** Those at hand on his home. */
+export const menuSections = () =>
+  sections.filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))

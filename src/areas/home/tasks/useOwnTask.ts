@@ -1,0 +1,18 @@
+import { computed } from 'vue'
+import { useRoute } from 'vue-router'
+import { SUBSCRIPTIONS } from '@/records'
+import type { TaskOf, TaskType } from '@/records/planning'
+import { replicas, useSubscription } from '@/shell/live'
+
+/** The task that the address names, if it is the client's own and of this kind. */
+export function useOwnTask<Type extends TaskType>(type: Type) {
+  const route = useRoute()
+  const id = computed(() => String(route.params.calEventId ?? route.query.task ?? ''))
+  const arrival = useSubscription(() => [SUBSCRIPTIONS.CLIENT.ONE_CAL_EVENT, id.value])
+  const task = computed(() => {
+    // Before that, the replica may hold the few fields that a list has brought.
+    const found = arrival.loading.value ? undefined : replicas.CalEvents.get(id.value)
+    return found?.type === type ? (found as TaskOf<Type>) : undefined
+  })
+  return { task, arrival }
+}
