@@ -1,3 +1,5 @@
+export { openCardioHistory, openCompletedWorkout, openExerciseHistory } from './open'
+export { default as SeeExerciseComment } from './comments/seeExerciseComment.vue'
 export { repeatInChat } from './finishing/feedback'
 export { runStartedAt } from './run/storedRun'
 export { default as BottomBar } from './screen/bottomBar.vue'

@@ -1,2 +1,3 @@
 export * from './workoutItems'
 export * from './workouts'
+export * from './oneRepMax'

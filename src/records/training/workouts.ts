@@ -131,7 +131,7 @@ export function sanitizeRoundsNumber(workout: Pick<WorkoutContent, 'exercises'>)
 }
 
 /** The items and members that stand for one exercise of the library. */
-function usesOf(items: readonly WorkoutItem[], exerciseId: string): (SimpleItem | SupersetMember)[] {
+export function usesOf(items: readonly WorkoutItem[], exerciseId: string): (SimpleItem | SupersetMember)[] {
   const isIt = (id: string) => libraryIdOf(id) === libraryIdOf(exerciseId)
   return itemsOf({ exercises: items }).flatMap((item): (SimpleItem | SupersetMember)[] => {
     if (item.type === 'superset') return item.supersetExercises.filter((one) => isIt(one.supersetExerciseId))

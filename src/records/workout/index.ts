@@ -1,2 +1,4 @@
+export * from './comments'
+export * from './history'
 export * from './result'
 export * from './sets'

@@ -20,6 +20,7 @@ export const TRACKING_EVENTS = trackingEvents({
       'PRO_library_physical_activity_workouts_create_workout_more_info_click',
       'PRO_library_physical_activity_workouts_create_workout_view_sort_click',
       'PRO_library_physical_activity_workouts_create_workout_view_sort',
+      'PRO_library_physical_activity_workouts_rm_calculator_calculate',
     ],
   },
 })

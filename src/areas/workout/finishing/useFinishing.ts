@@ -26,6 +26,7 @@ export function useFinishing() {
     } = run.summary
     const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
     const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
+    await run.comments.sendAll()
     await qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom)
     postFeedback(task, comments)
     tellDone(

@@ -17,6 +17,7 @@ import {
 import { now } from '@/shell/clock'
 import { isClient } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
+import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
 import { useStoredRun, type Run, type Summary } from './storedRun'
 
@@ -81,6 +82,7 @@ function createRun(task: () => Task) {
     items,
     summary,
     finishing,
+    comments: useUnsentComments(task()._id),
     begun: computed(() => byProfessional || !!stored.value),
     isTicked,
 

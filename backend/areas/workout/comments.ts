@@ -1,0 +1,63 @@
+import { refuse } from '@/records'
+import type { TaskOf } from '@/records/planning'
+import { itemsOf } from '@/records/training'
+import {
+  commentedAt,
+  nameOfCommented,
+  RESULT_LIMITS,
+  type Commentable,
+  type CommentPlace,
+} from '@/records/workout'
+import { signedIn, staff } from '@backend/access'
+import { changeTask } from '@backend/areas/planning/writing'
+import { is, method, query, type Context } from '@backend/engine'
+import { workoutTask } from './access'
+
+const key = is.optional(is.text(200))
+
+const place = {
+  _calEventId: workoutTask,
+  _exerciseData: is.object({ exerciseId: key, blockId: key, superExerciseData: key }),
+  _type: is.oneOf(['simple', 'block', 'superset']),
+  _superSetId: key,
+  _superSetExerciseId: key,
+}
+
+type Place = CommentPlace & { _calEventId: TaskOf<'workout'> }
+
+const find = (at: Place) => commentedAt(itemsOf(at._calEventId.workout), at)
+
+function write(context: Context, at: Place, comment: Commentable['comment']): void {
+  const items = structuredClone(itemsOf(at._calEventId.workout))
+  const commented = commentedAt(items, at) ?? refuse('exercise-not-in-workout')
+  commented.comment = comment
+  changeTask(context, at._calEventId, { 'workout.exercises': items })
+}
+
+export const comments = {
+  searchExerciseComment: query({
+    who: signedIn,
+    args: [is.object(place)],
+    run(_context, at) {
+      const found = find(at)
+      if (!found?.comment) return undefined
+      return { comment: found.comment.comment, date: found.comment.date, name: nameOfCommented(found) }
+    },
+  }),
+
+  addExerciseComment: method({
+    who: signedIn,
+    args: [is.object({ ...place, _comment: is.text(RESULT_LIMITS.comment), _date: is.moment })],
+    run: (context, { _comment, _date, ...at }) =>
+      write(context, at, { comment: _comment, date: _date, readed: false }),
+  }),
+
+  setCommentReadedTrue: method({
+    who: staff,
+    args: [is.object(place)],
+    run(context, at) {
+      const comment = find(at)?.comment
+      if (comment && !comment.readed) write(context, at, { ...comment, readed: true })
+    },
+  }),
+}

@@ -1,0 +1,66 @@
+import { refuse, teamAround, type Client } from '@/records'
+import { dayIn, executionDay, type TaskOf } from '@/records/planning'
+import { cardioHistory, exerciseHistory, type DoneOn } from '@/records/workout'
+import { ownClient, signedIn } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { shownToClient } from '@backend/areas/planning/visible'
+import { dayMs, is, query, type ReadContext } from '@backend/engine'
+
+type Done = TaskOf<'workout' | 'cardio'>
+
+/** Whose (a client names nobody), any moment of the month, and how many days at most. */
+const monthOfClient = [is.optional(ownClient), is.moment, is.whole(1, 100)] as const
+
+const doneAt = (task: Done) =>
+  (task.type === 'workout' ? task.workout.resultGeneral : task.resultCardio?.target)?.dateCompleted ??
+  task.date
+
+/** A task counts on the day on which it was done, wherever it was planned. Oldest first. */
+function doneInMonth<Type extends Done['type']>(
+  context: ReadContext,
+  where: { type: Type; [field: string]: unknown },
+  named: Client | undefined,
+  moment: Date,
+): DoneOn<TaskOf<Type>>[] {
+  const client = named ?? context.client ?? refuse('invalid-argument')
+  const zone = zoneOfClient(context.store, client._id)
+  const month = dayIn(zone, moment).slice(0, 7)
+  const own = context.client ? shownToClient(context, client) : { clientId: client._id, removed: false }
+  const days = new Map<string, TaskOf<Type>[]>()
+  for (const task of context.store.CalEvents.find({ ...own, ...where, completed: true }) as Done[]) {
+    // Reckoning in a zone is dear, so it is spared what is plainly too far away.
+    if (Math.abs(Number(doneAt(task)) - Number(moment)) > 33 * dayMs) continue
+    const day = executionDay(zone, doneAt(task))
+    if (day.startsWith(month)) days.set(day, [...(days.get(day) ?? []), task as TaskOf<Type>])
+  }
+  return [...days].toSorted(([one], [other]) => one.localeCompare(other))
+}
+
+export const history = {
+  getExerciseMontHistory: query({
+    who: signedIn,
+    args: [is.text(200), ...monthOfClient],
+    run: (context, exerciseId, client, month, limit) =>
+      exerciseHistory(doneInMonth(context, { type: 'workout' }, client, month), exerciseId).slice(-limit),
+  }),
+
+  /** Tasks that come from no activity of the library belong together by their title. */
+  getCardioMontHistory: query({
+    who: signedIn,
+    args: [is.optional(is.id), ...monthOfClient, is.text(200)],
+    run(context, cardioId, client, month, limit, title) {
+      const $or = [{ cardioLibraryId: null, title }, ...(cardioId ? [{ cardioLibraryId: cardioId }] : [])]
+      return cardioHistory(doneInMonth(context, { type: 'cardio', $or }, client, month).slice(-limit))
+    },
+  }),
+
+  getCardioInfo: query({
+    who: signedIn,
+    args: [is.id],
+    run(context, _id) {
+      const where = { _id, $or: [{ public: true }, { team: teamAround(context) ?? '' }] }
+      const cardio = context.store.Cardio.findOne(where)
+      return cardio && { owner: cardio.owner, name: cardio.name }
+    },
+  }),
+}

@@ -1,0 +1,13 @@
+export default {
+  errors: {
+    'exercise-not-in-workout': 'Diese Übung gehört nicht mehr zum Training.',
+  },
+  exerciseCommentModal: {
+    EDIT_TEXT: 'Dein Text ersetzt den bisherigen Kommentar.',
+    EDIT_TITLE: 'Kommentar ändern?',
+    EXAMPLE: 'Zum Beispiel: Im letzten Satz tat mein Knie weh',
+    MODIFY: 'Ändern',
+    TITLE: 'Kommentar zur Übung',
+    UNREAD: 'Neuer Kommentar',
+  },
+}

@@ -1,0 +1,43 @@
+import { useLocalStorage } from '@vueuse/core'
+import type { CommentPlace } from '@/records/workout'
+import { connection, qvCall } from '@/shell/live'
+
+type Written = { place: CommentPlace; text: string; date: number }
+
+const keyOf = ({ _type, _exerciseData: data, _superSetId, _superSetExerciseId }: CommentPlace) =>
+  [_type, data.exerciseId, data.blockId, _superSetId, _superSetExerciseId].join()
+
+/** A comment stays on the device until the backend has it. One that didn't get through goes with the result. */
+export function useUnsentComments(taskId: string) {
+  const unsent = useLocalStorage<Record<string, Written> | null>(
+    `unsentComments-${connection.userId.value}-${taskId}`,
+    null,
+    { serializer: { read: JSON.parse, write: JSON.stringify }, flush: 'sync' },
+  )
+
+  async function send(written: Written): Promise<void> {
+    const { place, text, date } = written
+    unsent.value = { ...unsent.value, [keyOf(place)]: written }
+    try {
+      await qvCall('addExerciseComment', {
+        _calEventId: taskId,
+        ...place,
+        _comment: text,
+        _date: new Date(date),
+      })
+    } catch (error) {
+      // The coach has taken the exercise out meanwhile; that must not keep the result from being sent.
+      if ((error as { reason?: string }).reason !== 'exercise-not-in-workout') throw error
+    }
+    const { [keyOf(place)]: _sent, ...others } = unsent.value ?? {}
+    unsent.value = Object.keys(others).length > 0 ? others : null
+  }
+
+  return {
+    send,
+    textAt: (place: CommentPlace) => unsent.value?.[keyOf(place)]?.text,
+    async sendAll() {
+      for (const written of Object.values(unsent.value ?? {})) await send(written)
+    },
+  }
+}

@@ -1,0 +1,19 @@
+export default {
+  clients: {
+    clientside: {
+      NOCOMPLETED: 'Nicht erledigt',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ENDSUPERSERIE: 'Ende des Supersatzes mit',
+    },
+    viewresultgroupworkout: {
+      COMPLETEDBYPTALERT: 'Diese Ergebnisse hat __name__ eingetragen.',
+      COMPLIANCE: 'Erfüllung',
+      DURATION: 'Dauer',
+      PHOTO: 'Foto vom Training',
+      RANKING: 'Platz',
+    },
+  },
+}

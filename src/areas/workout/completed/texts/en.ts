@@ -1,0 +1,19 @@
+export default {
+  clients: {
+    clientside: {
+      NOCOMPLETED: 'Not completed',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ENDSUPERSERIE: 'End of the superset of',
+    },
+    viewresultgroupworkout: {
+      COMPLETEDBYPTALERT: 'These results were entered by __name__.',
+      COMPLIANCE: 'Compliance',
+      DURATION: 'Duration',
+      PHOTO: 'Photo of the workout',
+      RANKING: 'Rank',
+    },
+  },
+}

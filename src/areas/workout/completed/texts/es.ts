@@ -1,0 +1,19 @@
+export default {
+  clients: {
+    clientside: {
+      NOCOMPLETED: 'No completado',
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      ENDSUPERSERIE: 'Fin de la superserie de',
+    },
+    viewresultgroupworkout: {
+      COMPLETEDBYPTALERT: 'Estos resultados los ha introducido __name__.',
+      COMPLIANCE: 'Cumplimiento',
+      DURATION: 'Duración',
+      PHOTO: 'Foto del entrenamiento',
+      RANKING: 'Posición',
+    },
+  },
+}

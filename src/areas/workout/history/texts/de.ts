@@ -1,0 +1,46 @@
+export default {
+  clients: {
+    cardioHistory: {
+      EARLIER: 'Frühere Monate',
+      EMPTY: 'In diesem Monat gibt es noch keine Einträge zu diesem Cardio',
+      HISTORYCARDIO: 'Cardio-Verlauf',
+      LATER: 'Spätere Monate',
+      MAXCALORIESSHORT: 'Kalorien',
+      MAXDISTANCESHORT: 'Strecke',
+      MAXTIMESHORT: 'Zeit',
+      MONTH: 'Monat',
+      trend: {
+        down: 'Weniger als beim Mal davor',
+        level: 'Unverändert',
+        up: 'Mehr als beim Mal davor',
+      },
+    },
+    clientside: {
+      EXCERCISEHISTORY: 'Übungsverlauf',
+    },
+  },
+  generalwords: {
+    MAXIMUM_WEIGHT: 'Höchstes Gewicht',
+  },
+  library: {
+    activity: {
+      cardios: {
+        HISTORY: 'Verlauf',
+      },
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      FULL_WORKOUT: 'Ganzes Training ansehen',
+      RESULTSNOTFOUND: 'Keine Ergebnisse in diesem Monat',
+    },
+    viewworkout: {
+      REPSMINUS: 'Wdh.',
+    },
+  },
+  payments: {
+    general: {
+      TOTAL: 'Gesamt',
+    },
+  },
+}

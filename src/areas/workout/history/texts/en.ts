@@ -1,0 +1,46 @@
+export default {
+  clients: {
+    cardioHistory: {
+      EARLIER: 'Earlier months',
+      EMPTY: 'No records of this cardio in this month yet',
+      HISTORYCARDIO: 'Cardio history',
+      LATER: 'Later months',
+      MAXCALORIESSHORT: 'Calories',
+      MAXDISTANCESHORT: 'Distance',
+      MAXTIMESHORT: 'Time',
+      MONTH: 'Month',
+      trend: {
+        down: 'Less than the time before',
+        level: 'No change',
+        up: 'More than the time before',
+      },
+    },
+    clientside: {
+      EXCERCISEHISTORY: 'Exercise history',
+    },
+  },
+  generalwords: {
+    MAXIMUM_WEIGHT: 'Heaviest weight',
+  },
+  library: {
+    activity: {
+      cardios: {
+        HISTORY: 'History',
+      },
+    },
+  },
+  modals: {
+    basicvieworkout: {
+      FULL_WORKOUT: 'See the whole workout',
+      RESULTSNOTFOUND: 'No results in this month',
+    },
+    viewworkout: {
+      REPSMINUS: 'reps',
+    },
+  },
+  payments: {
+    general: {
+      TOTAL: 'Total',
+    },
+  },
+}
