@@ -12,6 +12,7 @@ import { home } from './home'
 import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
+import { programs } from './programs'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -35,6 +36,7 @@ export const entries = together(
   library,
   nutrition,
   planning,
+  programs,
   sales,
   settings,
   signUp,

@@ -32,6 +32,7 @@ import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
+import { fillPrograms } from '@backend/areas/programs/demo/programs'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
 import { fillVouchers } from '@backend/areas/vouchers/demo'
 import { fillTeams, type Teams } from './teams'
@@ -78,6 +79,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillRecipes,
   fillNutritionPlans,
   fillQuestionnaires,
+  fillPrograms,
   fillTasks,
   fillAgenda,
   fillOffers,

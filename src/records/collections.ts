@@ -19,6 +19,7 @@ import type { VideoSession } from './training/videoSessions'
 import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
 import type { CalendarEvent, NutritionCalendarEvent } from './planning'
+import type { Program } from './programs'
 import type { Addon, SubscriptionPlan } from './sales'
 import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
@@ -89,7 +90,7 @@ const declarations = {
   NutritionPlans: { indexes: team },
   PrivateEvents: { indexes: [...agenda, 'repeatPrivateEvent'] },
   ProfClientHistory: {},
-  Programs: { indexes: team },
+  Programs: { indexes: team, bulky: ['program'] },
   ProgramsNutrition: { indexes: team },
   Receipts: { indexes: ['clientId', 'professionalId'] },
   Recipes: { indexes: team },
@@ -133,6 +134,7 @@ interface Shapes {
   Messages: ChatMessage
   Achievements: Achievement
   Workouts: Workout
+  Programs: Program
   Exercises: Exercise
   Images: StoredFile
   Documents: StoredFile

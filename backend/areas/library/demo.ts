@@ -1,6 +1,7 @@
 import { sendFoodToReview } from '@backend/areas/nutrition/foods/demo'
 import { nutritionPlanToReview } from '@backend/areas/nutrition/plans/demo'
 import { recipeToReview } from '@backend/areas/nutrition/recipes/demo'
+import { programToReview } from '@backend/areas/programs/demo/programs'
 import { planToReview } from '@backend/areas/training/demo/workoutPlans'
 import { workoutOf } from '@backend/areas/training/demo/workouts'
 import type { Demo } from '@backend/demo'
@@ -32,5 +33,6 @@ export function fillReviewQueue(demo: Demo): void {
     tags: ['hábitos'],
     visibility: ['online'],
   })
+  as(trainer, day(-5, 18)).call('addProgramToValidate', programToReview(demo))
   sendFoodToReview(demo)
 }

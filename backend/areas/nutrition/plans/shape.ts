@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { MEAL_TYPES, PLAN_LIMITS, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
-import { is } from '@backend/engine'
+import { is, type Taken } from '@backend/engine'
 import { figure, foodEntryShape } from '../foods/shapes'
 
 const objectives = is.object({
@@ -31,19 +31,23 @@ const meal = is.object({
   }).entries,
 })
 
-/** A plan as the editor sends it. Its totals are worked out anew, so that the lists show what its foods give. */
-export const planShape = is.made(
-  is.object({
-    name: is.filled(PLAN_LIMITS.name),
-    description: is.text(PLAN_LIMITS.text),
-    valuesTarget: objectives,
-    meals: is.list(meal, PLAN_LIMITS.meals),
-    ...is.some({ valuesType: is.oneOf(['all', 'each']) }).entries,
-  }),
-  (plan): PlanContent => {
-    const { meals } = plan
-    const areDistinct = new Set(meals.map(({ mealId }) => mealId)).size === meals.length
-    const isWhole = meals.length > 0 && meals.every(({ option, selectedOption }) => option[selectedOption])
-    return areDistinct && isWhole ? recalculateValuesPlan(plan) : refuse('invalid-argument')
-  },
-)
+export const planFields = {
+  name: is.filled(PLAN_LIMITS.name),
+  description: is.text(PLAN_LIMITS.text),
+  valuesTarget: objectives,
+  meals: is.list(meal, PLAN_LIMITS.meals),
+  ...is.some({ valuesType: is.oneOf(['all', 'each']) }).entries,
+}
+
+const sentPlan = is.object(planFields)
+
+/** Its totals are worked out anew, so that the lists show what its foods give. */
+export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
+  const { meals } = plan
+  const areDistinct = new Set(meals.map(({ mealId }) => mealId)).size === meals.length
+  const isWhole = meals.length > 0 && meals.every(({ option, selectedOption }) => option[selectedOption])
+  return areDistinct && isWhole ? recalculateValuesPlan(plan) : refuse('invalid-argument')
+}
+
+/** A plan as the editor sends it. */
+export const planShape = is.made(sentPlan, wholePlan)

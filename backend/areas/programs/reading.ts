@@ -1,0 +1,111 @@
+import { teamOf } from '@/records'
+import { kindOfEntry, maySeeItem, PLATFORM } from '@/records/library'
+import { PROGRAM_LIMITS, programListFields as fields, type Program } from '@/records/programs'
+import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { is, publication, query } from '@backend/engine'
+import { followersOf } from './followers'
+
+const columns = ['createdAt', 'name', 'description', 'weeksCounter', 'updatedAt', 'automation', 'ownerName']
+const orders = Object.fromEntries(columns.map((column) => [column, [column]]))
+
+export const reading = {
+  programsPaginatedWithSkip: publication({
+    who: staff,
+    args: [
+      is.object({
+        search: searchText,
+        toSkip: is.optional(is.whole(), 0),
+        limit: pageFields.limit,
+        refresh: is.ignored<number>(),
+        sort: is.optional(is.dictionary(is.oneOf([1, -1]), 1), { createdAt: -1 }),
+      }),
+    ],
+    run: (context, { search, toSkip, limit, sort }) => [
+      {
+        from: 'Programs',
+        where: inLibrary(context, 'Programs', { search }),
+        ...pageOf({ limit, skip: toSkip, sort }, orders),
+        fields,
+        count: 'programsAllCount',
+      },
+    ],
+  }),
+
+  /** For choosing one: a single page, which grows on request, and the one that is chosen wherever it stands. */
+  programsPaginatedLight: publication({
+    who: staff,
+    args: [
+      is.whole(),
+      searchText,
+      is.ignored<string | null>(),
+      is.ignored<Date | null>(),
+      is.ignored<Date | null>(),
+      is.optional(is.id, ''),
+    ],
+    run: (context, limit, search, _client, _from, _to, linkedId) => [
+      {
+        from: 'Programs',
+        where: inLibrary(context, 'Programs', { search }),
+        sort: { createdAt: -1 },
+        limit: Math.min(limit, 500),
+        fields,
+        count: 'programsAllCount',
+      },
+      { from: 'Programs', where: { _id: linkedId, team: teamOf(context)! }, fields },
+    ],
+  }),
+
+  findProgramById: query({
+    who: staff,
+    args: [is.object({ programId: libraryItem('Programs') })],
+    run: (_, { programId: program }): Program => program,
+  }),
+
+  /** Also one that has left the library: calendars go on showing what it has placed. */
+  'programs.getById': query({
+    who: staff,
+    args: [is.record('Programs', (context, program) => maySeeItem(context, program, leaderOf(context)))],
+    run: (_, program): Program => program,
+  }),
+
+  /** What an address of the editor stands for: the entry that waits for review, or else the library's program. */
+  programToOpen: query({
+    who: staff,
+    args: [is.id],
+    run(context, id): Program | null {
+      const entry = context.store.ItemsToValidate.get(id)
+      const found = entry && kindOfEntry(entry) === 'Programs' ? entry : context.store.Programs.get(id)
+      return found && !found.removed && maySeeItem(context, found, leaderOf(context))
+        ? (found as Program)
+        : null
+    },
+  }),
+
+  countClientsAssignedByProgram: query({
+    who: staff,
+    args: [libraryItem('Programs')],
+    run: (context, program) => followersOf(context, program).length,
+  }),
+
+  nutritionPlansOfProgram: publication({
+    who: staff,
+    args: [is.object({ _planIds: is.list(is.id, 7 * PROGRAM_LIMITS.weeks * PROGRAM_LIMITS.tasksADay) })],
+    run: (context, { _planIds }) => [
+      {
+        from: 'NutritionPlans',
+        where: { _id: { $in: [...new Set(_planIds)] }, team: { $in: [teamOf(context)!, PLATFORM] } },
+        fields: ['name'],
+      },
+    ],
+  }),
+
+  /** A live session keeps only the address of the recording that it plays. */
+  getNameVideoSession: query({
+    who: staff,
+    args: [is.text(2000)],
+    run(context, url): { name: string } | null {
+      const video = context.store.VideoSessions.findOne({ team: teamOf(context)!, url })
+      return video ? { name: video.name } : null
+    },
+  }),
+}

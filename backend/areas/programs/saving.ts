@@ -1,0 +1,51 @@
+import { hasRole } from '@/records'
+import { addCopy } from '@/records/programs/programMethods'
+import { libraryItem, staff } from '@backend/access'
+import { libraryMethods } from '@backend/areas/library/libraryMethods'
+import { libraryOf } from '@backend/areas/library/libraryOf'
+import { completeStep } from '@backend/areas/settings/team'
+import { is, method } from '@backend/engine'
+import { programShape } from './shape'
+
+const library = libraryOf('Programs')
+const usual = libraryMethods(library, programShape)
+
+export const saving = {
+  addProgramPrivate: method({
+    who: staff,
+    args: [programShape],
+    run(context, content) {
+      const { _id } = library.add(context, content)
+      if (hasRole(context.user, 'professional')) completeStep(context, context.professional, 'addProgram')
+      return _id
+    },
+  }),
+
+  /** The last argument is true where the change is meant for those who follow the program too. */
+  updateProgram: method({
+    who: staff,
+    args: [programShape, library.itemToEdit, is.nullable(is.flag)],
+    run(context, content, program) {
+      library.update(context, program, content)
+    },
+  }),
+
+  updateProgramReturnValidation: method({
+    who: staff,
+    args: [programShape, library.itemToReturn],
+    // Whatever is under way ends on the library's record; on the waiting copy it would stay for ever.
+    run: (context, content, program) =>
+      library.returnValidation(context, program, { ...content, runningProcess: undefined }),
+  }),
+
+  duplicateProgramWorkout: method({
+    who: staff,
+    args: [libraryItem('Programs')],
+    run: (context, program) => addCopy(context, program)._id,
+  }),
+
+  removeProgram: usual.remove,
+  addProgramToValidate: usual.addToValidate,
+  updateProgramToValidate: usual.updateToValidate,
+  validateProgram: usual.validate,
+}

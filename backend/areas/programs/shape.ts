@@ -1,0 +1,155 @@
+import { isWebAddress, refuse, teamOf } from '@/records'
+import { AGENDA_LIMITS, choiceOfType } from '@/records/agenda'
+import { PLATFORM, type LibraryItem, type LibraryKind } from '@/records/library'
+import { TASK_LIMITS } from '@/records/planning'
+import {
+  archiveDaysOf,
+  endTaskOf,
+  planIdOf,
+  PROGRAM_LIMITS as most,
+  withEndTask,
+  type ProgramBody,
+  type ProgramContent,
+} from '@/records/programs'
+import { inLanguages } from '@backend/access'
+import { planFields, wholePlan } from '@backend/areas/nutrition/plans/shape'
+import { cardioPicture } from '@backend/areas/training/cardio'
+import { workoutCopyShape, written } from '@backend/areas/training/workouts/shape'
+import { is, type Shape } from '@backend/engine'
+
+/** A program goes on naming what has left the library since, and what a colleague has put in. */
+const used = (kind: LibraryKind) =>
+  is.idOf(is.record(kind, (caller, item) => [teamOf(caller), PLATFORM].includes((item as LibraryItem).team)))
+
+/** Whoever is not in the team, or no longer, gives way to the one who saves. */
+const member = is.made(is.id, (id, context) => {
+  const professional = context.store.Professionals.get(id)
+  const team = professional?.subscriptionData.teamProfessional ?? professional?._id
+  return team && team === teamOf(context) ? id : (context.professional?._id ?? refuse('not-allowed'))
+})
+
+const title = is.text(TASK_LIMITS.title)
+const text = is.optional(is.text(TASK_LIMITS.text), '')
+const hour = written(/^(1?\d|2[0-3])$/, 2)
+const stamps = { removed: is.flag, createdAt: is.moment, updatedAt: is.moment }
+const link = is.made(is.optional(is.text(AGENDA_LIMITS.link), ''), (address) =>
+  address === '' || isWebAddress(address) ? address : refuse('invalid-argument'),
+)
+
+const video = is.object({
+  type: is.exactly('videoSession'),
+  videoSessionId: used('VideoSessions'),
+  professionalId: member,
+  title,
+  description: is.text(10_000),
+  url: is.text(),
+  completed: is.flag,
+  ...stamps,
+  ...is.some({
+    thumbnailUrl: written(/^(https?:\/\/|\/img\/|$)/i, 2000),
+    duration: is.either([is.number(0), is.text(20)]),
+    notes: is.text(TASK_LIMITS.text),
+  }).entries,
+})
+
+const sessionType = is.record('SessionTypes', (caller, { team }) => team === teamOf(caller))
+
+const session = is.object({
+  owner: member,
+  title: is.filled(AGENDA_LIMITS.title),
+  details: is.optional(is.text(AGENDA_LIMITS.details), ''),
+  date: written(/^([01]\d|2[0-3]):[0-5]\d$/, 5),
+  duration: is.whole(1, AGENDA_LIMITS.minutes),
+  sessionType: is.oneOf(['online', 'face2face']),
+  joinURL: link,
+  ...stamps,
+  ...is.some({
+    source: is.oneOf(['live', 'session']),
+    categorySession: is.made(is.object({ _id: sessionType }), ({ _id: type }) => choiceOfType(type)),
+  }).entries,
+})
+
+const ownPlan = is.made(is.object({ _id: used('NutritionPlans'), ...planFields }), ({ _id, ...plan }) => ({
+  ...wholePlan(plan),
+  _id,
+}))
+
+function kind<const Type extends string, Fields extends Record<string, Shape>>(type: Type, fields: Fields) {
+  return is.object({ type: is.exactly(type), id: is.id, title, updatedAt: is.moment, ...fields })
+}
+
+const anyTask = is.kinds('type', [
+  kind('workout', { workout: workoutCopyShape }),
+  kind('cardio', {
+    cardioText: text,
+    ...is.some({
+      cardioLibraryId: used('Cardio'),
+      name: is.either([title, inLanguages(title)]),
+      image: cardioPicture,
+    }).entries,
+  }),
+  kind('videoSession', { video }),
+  kind('liveSession', { session }),
+  kind('bodyStats', {}),
+  kind('bodyPhoto', {}),
+  kind('programMsg', { msgText: text, time: hour }),
+  kind('programForm', { formId: used('Forms'), time: hour }),
+  kind('nutrition', is.some({ nutritionPlanId: used('NutritionPlans'), nutritionPlan: ownPlan }).entries),
+  is.object({
+    type: is.exactly('nextProgramStart'),
+    id: is.exactly('nextidProgram'),
+    title,
+    cardioText: is.nullable(is.text(most.name)),
+    days: is.whole(1, 7),
+    updatedAt: is.moment,
+  }),
+  is.object({
+    type: is.exactly('archiveClient'),
+    title,
+    days: is.made(is.text(10), (days) => String(archiveDaysOf(days) ?? refuse('invalid-argument'))),
+  }),
+])
+
+const task = is.made(anyTask, (sent) =>
+  sent.type === 'nutrition' && !planIdOf(sent) ? refuse('invalid-argument') : sent,
+)
+
+const day = is.object({ dayNumber: is.whole(), dayTasks: is.list(task, most.tasksADay + 1) })
+
+const week = is.object({ id: is.id, weekNumber: is.whole(), weekDays: is.list(day, 7) })
+
+const body = is.made(is.object({ weeks: is.list(week, most.weeks) }), (sent): ProgramBody => {
+  const isWhole = sent.weeks.length > 0 && sent.weeks.every(({ weekDays }) => weekDays.length === 7)
+  return isWhole ? sent : refuse('invalid-argument')
+})
+
+/** The numbers are worked out anew, and the link's task follows the link. Where no link is sent, a stored one goes. */
+export const programShape = is.made(
+  is.object({
+    _id: is.ignored(),
+    team: is.ignored(),
+    name: is.filled(most.name),
+    description: is.optional(is.text(most.description), ''),
+    weeksCounter: is.ignored<number>(),
+    program: body,
+    nextProgram: is.optional(
+      is.object({
+        nextProgramId: used('Programs'),
+        startDate: is.exactly('daysBeforeProg'),
+        daysBefore: is.whole(1, 7),
+      }),
+    ),
+  }),
+  ({ name, description, program, nextProgram }, { store }): ProgramContent => {
+    const sent = endTaskOf(program)
+    const content = { name, description, weeksCounter: program.weeks.length, nextProgram }
+    if (!nextProgram)
+      return { ...content, program: withEndTask(program, sent?.type === 'archiveClient' ? sent : undefined) }
+    if (sent?.type !== 'nextProgramStart') return refuse('invalid-argument')
+    const cardioText = store.Programs.get(nextProgram.nextProgramId)!.name
+    return {
+      ...content,
+      program: withEndTask(program, { ...sent, cardioText, days: nextProgram.daysBefore }),
+    }
+  },
+)

@@ -1,0 +1,4 @@
+export * from './board'
+export * from './endRules'
+export * from './program'
+export * from './tasks'

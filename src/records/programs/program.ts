@@ -1,0 +1,68 @@
+import type { LibraryItem } from '../library'
+import { isEndTask, type EndTask, type PlannedTask, type ProgramTask } from './tasks'
+
+export interface ProgramDay {
+  /** Counts the days of the whole program, from 1. */
+  dayNumber: number
+  dayTasks: ProgramTask[]
+}
+
+export interface ProgramWeek {
+  id: string
+  weekNumber: number
+  /** Always seven. */
+  weekDays: ProgramDay[]
+}
+
+export interface ProgramBody {
+  weeks: ProgramWeek[]
+}
+
+export interface NextProgram {
+  nextProgramId: string
+  startDate: 'daysBeforeProg'
+  /** From 1, the last day, to 7, the first day of the last week. */
+  daysBefore: number
+}
+
+/** What the editor writes. */
+export interface ProgramContent {
+  name: string
+  description: string
+  weeksCounter: number
+  program: ProgramBody
+  nextProgram?: NextProgram
+}
+
+export interface Program extends Omit<LibraryItem, 'name'>, ProgramContent {
+  /** A plan, product or tag hands it out. */
+  automation?: unknown
+  /** There while a change is carried to the calendars of those who follow it. */
+  runningProcess?: { inProgress: boolean; progressMessage: string }
+}
+
+export const PROGRAM_LIMITS = { name: 200, description: 5000, weeks: 104, tasksADay: 50, archiveDays: 9999 }
+
+/** What a list needs of a program. The body stays on disk until somebody opens it. */
+export const programListFields = [
+  ...['owner', 'ownerName', 'team', 'public', 'removed', 'createdAt', 'updatedAt'],
+  ...['name', 'description', 'weeksCounter', 'nextProgram', 'automation', 'runningProcess'],
+]
+
+export const isBusy = ({ runningProcess }: Pick<Program, 'runningProcess'>) => !!runningProcess?.inProgress
+
+export const daysOf = ({ weeks }: ProgramBody): ProgramDay[] => weeks.flatMap((week) => week.weekDays)
+
+export const tasksOf = (body: ProgramBody): ProgramTask[] => daysOf(body).flatMap((day) => day.dayTasks)
+
+export const plannedOn = ({ dayTasks }: ProgramDay) =>
+  dayTasks.filter((task): task is PlannedTask => !isEndTask(task))
+
+export const endTaskOf = (body: ProgramBody): EndTask | undefined => tasksOf(body).findLast(isEndTask)
+
+/** The tasks of some days, which are counted from 0 over the whole program. */
+export function getProgramTaskIdsByProgram(body: ProgramBody, dayIndexes: readonly number[]): string[] {
+  return daysOf(body)
+    .filter((day) => dayIndexes.includes(day.dayNumber - 1))
+    .flatMap((day) => day.dayTasks.flatMap((task) => ('id' in task ? task.id : [])))
+}
