@@ -27,6 +27,7 @@ import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
+import { fillClientPlans } from '@backend/areas/nutrition/clientPlans/demo'
 import { fillFoods } from '@backend/areas/nutrition/foods/demo'
 import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
@@ -78,6 +79,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillVideoSessions,
   fillRecipes,
   fillNutritionPlans,
+  fillClientPlans,
   fillQuestionnaires,
   fillPrograms,
   fillTasks,

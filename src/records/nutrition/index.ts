@@ -1,4 +1,5 @@
 export * from './catalogue'
+export * from './clientPlans'
 export * from './entries'
 export * from './food'
 export * from './foodSearch'

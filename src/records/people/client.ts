@@ -2,6 +2,7 @@ import type { Doc } from '@/store'
 import type { ReachedAchievement } from '../evolution/achievements'
 import type { Evolution } from '../evolution/evolution'
 import type { Question, SentForm } from '../forms'
+import type { ClientPlan } from '../nutrition/clientPlans'
 import type { SessionVoucher, VoucherSeries } from '../vouchers'
 import type { Automation } from '../sales/automations'
 import type { Coupon } from '../sales/provider'
@@ -20,7 +21,7 @@ export interface Client extends Doc {
   subscriptionData: ClientSubscriptionData
   evolution?: Evolution
   achievements?: ReachedAchievement[]
-  nutrition?: Record<string, unknown>
+  nutrition?: { plan?: ClientPlan[] }
   programs?: ClientProgram[]
   /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
   documentAccess?: Record<string, boolean>
@@ -62,6 +63,8 @@ export interface ClientPersonalData {
   /** Codes of `allergens`, and free texts. */
   allergies?: string[]
   injuries?: string
+  /** A key of `FA_VALUES_VALUE`, or the bare name of a level. */
+  activityFactor?: string
   /** He reads and writes them too, unlike the team's `Notes`. */
   notes?: string
   /** "si" or "no" to each of the seven questions on his health. */

@@ -1,11 +1,11 @@
 import { refuse } from '@/records'
 import { addItem } from '@/records/library'
-import { copyName } from '@/records/library/copyName'
 import { MOST_PLANS_IN_GROUP, PLAN_LIMITS, type NutritionPlan } from '@/records/nutrition'
 import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
+import { libraryPlan, nameOfCopy } from './shelf'
 import { planShape } from './shape'
 
 const usual = libraryMethods(libraryOf('NutritionPlans'), planShape)
@@ -44,19 +44,14 @@ export const plans = {
   getNutriPlanById: query({
     who: staff,
     args: [is.id],
-    run: (context, _id): NutritionPlan | null =>
-      context.store.NutritionPlans.findOne(inLibrary(context, 'NutritionPlans', { where: [{ _id }] })) ??
-      null,
+    run: (context, id): NutritionPlan | null => libraryPlan(context, id) ?? null,
   }),
 
   duplicateNutritionPlan: method({
     who: staff,
     args: [libraryItem('NutritionPlans')],
     run(context, plan): NutritionPlan & { id: string } {
-      const name = copyName(plan.name, context.user.profile.language, PLAN_LIMITS.name)
-      const namesakes = inLibrary(context, 'NutritionPlans', { where: [{ name }] })
-      if (context.store.NutritionPlans.count(namesakes) > 0) refuse('nutritionPlan-already-exists')
-      const copy = addItem(context, 'NutritionPlans', { ...plan, name })
+      const copy = addItem(context, 'NutritionPlans', { ...plan, name: nameOfCopy(context, plan) })
       return { ...copy, id: copy._id }
     },
   }),

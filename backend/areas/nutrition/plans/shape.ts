@@ -51,3 +51,9 @@ export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
 
 /** A plan as the editor sends it. */
 export const planShape = is.made(sentPlan, wholePlan)
+
+/** The same for a client, with the id of his copy or of its template. */
+export const clientPlanShape = is.made(
+  is.object({ ...planFields, _id: is.optional(is.id) }),
+  ({ _id, ...plan }): PlanContent & { _id?: string } => ({ ...wholePlan(plan), _id }),
+)

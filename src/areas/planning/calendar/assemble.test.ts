@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeAll, expect, test } from 'vitest'
 import type { Client } from '@/records'
+import type { ClientPlan } from '@/records/nutrition'
 import { filterOf, type AnyTask } from '@/records/planning'
 import { rangeOf } from '@/shell/kit/calendar'
 import { applyLanguage } from '@/shell/language'
@@ -33,7 +34,7 @@ test('a day has one mark for its open plans, and the name of each that was follo
     day('light', on(5)),
     day('', on(6), { type: 'unplannedNutrition' }),
   ]
-  expect(drawn({ nutrition: { plan: [{ _id: 'light', name: 'Light' }] } }, { tasks })).toEqual([
+  expect(drawn({ nutrition: { plan: [{ _id: 'light', name: 'Light' } as ClientPlan] } }, { tasks })).toEqual([
     'Nutrition | 2025-03-04',
     'Light | 2025-03-04',
     'Nutrition | 2025-03-05',

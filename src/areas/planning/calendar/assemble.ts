@@ -87,7 +87,7 @@ function buildPlanMarks({ subscriptionData: { planActiveDate, current_period_end
 
 /** A day shows each plan that was followed by its name, and one mark for all that are still open. */
 function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) {
-  const plans = (client.nutrition?.plan ?? []) as { _id: string; name: string }[]
+  const plans = client.nutrition?.plan ?? []
   const marked = new Set<string>()
 
   function titleOf({ type, nutritionPlanId, completed, date }: NutritionCalendarEvent): string | undefined {

@@ -1,0 +1,99 @@
+import { refuse, type Client } from '@/records'
+import { addEntry, addItem, mustBeReviewed } from '@/records/library'
+import { contentOfPlan, MOST_PLANS_OF_CLIENT, planOf, plansOf } from '@/records/nutrition'
+import { planificationFields } from '@/records/planning'
+import { leaderOf, libraryItem, ownClient, staff } from '@backend/access'
+import { is, method, publication, type Context } from '@backend/engine'
+import { clientPlanShape } from '../plans/shape'
+import { libraryPlan, nameOfCopy } from '../plans/shelf'
+import { giveGroup, givePlan, rewritePlan, showPlans, takePlan } from './giving'
+
+const namedPlan = is.object({ _id: is.id })
+
+const copyOf = (client: Client, planId: string) => planOf(client, planId) ?? refuse('not-found')
+
+function checkRoom({ store }: Context, { _id }: Client): void {
+  if (plansOf(store.Clients.get(_id)).length > MOST_PLANS_OF_CLIENT) refuse('too-many-entries')
+}
+
+export const clientPlans = {
+  /** The library's plan as it is stored there. */
+  addNutritionPlanToClient: method({
+    who: staff,
+    args: [namedPlan, ownClient, is.ignored<boolean>()],
+    run(context, { _id }, client) {
+      if (planOf(client, _id)) return
+      givePlan(context, client._id, libraryPlan(context, _id) ?? refuse('not-found'))
+      checkRoom(context, client)
+    },
+  }),
+
+  /** What the editor has made for him: his copy of that `_id`, or a new one. Answers the copy's id. */
+  updateNutritionPlanToClient: method({
+    who: staff,
+    args: [clientPlanShape, ownClient],
+    run(context, { _id: named, ...content }, client) {
+      const held = planOf(client, named)
+      const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
+      if (held) rewritePlan(context, client._id, { ...content, _id })
+      else {
+        givePlan(context, client._id, { ...content, _id })
+        checkRoom(context, client)
+      }
+      return _id
+    },
+  }),
+
+  addNutritionPlansGroup: method({
+    who: staff,
+    args: [libraryItem('GroupsPlanNutri'), ownClient],
+    run(context, group, client) {
+      if (group.planes.every(({ id }) => context.store.NutritionPlans.get(id)?.removed !== false))
+        refuse('group-without-plans')
+      giveGroup(context, client._id, group)
+      checkRoom(context, client)
+    },
+  }),
+
+  removeNutritionPlanToClient: method({
+    who: staff,
+    args: [is.idOf(ownClient), is.id],
+    run: takePlan,
+  }),
+
+  updateNutPlanVisibility: method({
+    who: staff,
+    args: [ownClient, is.id, is.flag],
+    run: (context, client, planId, visible) =>
+      showPlans(context, client._id, [copyOf(client, planId)._id], visible),
+  }),
+
+  updateMultiplePlanVisibility: method({
+    who: staff,
+    args: [is.idOf(ownClient), is.list(is.id, MOST_PLANS_OF_CLIENT), is.flag],
+    run: showPlans,
+  }),
+
+  /** The client's version, as a new plan of the library. */
+  duplicateNutritionPlanFromClient: method({
+    who: staff,
+    args: [namedPlan, ownClient],
+    run(context, { _id }, client) {
+      const plan = copyOf(client, _id)
+      const add = mustBeReviewed(context, leaderOf(context)) ? addEntry : addItem
+      add(context, 'NutritionPlans', { ...contentOfPlan(plan), name: nameOfCopy(context, plan) })
+    },
+  }),
+
+  calEventsCompletedNutritionById: publication({
+    who: staff,
+    args: [is.object({ _clientId: is.idOf(ownClient), nutritionPlanId: is.id })],
+    run: (_, { _clientId: clientId, nutritionPlanId }) => [
+      {
+        from: 'CalEventsNutrition',
+        where: { clientId, nutritionPlanId, completed: true, removed: false },
+        fields: planificationFields.CalEventsNutrition,
+      },
+    ],
+  }),
+}

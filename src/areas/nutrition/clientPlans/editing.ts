@@ -1,0 +1,51 @@
+import { planOf, type ClientPlan } from '@/records/nutrition'
+import { tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { Clients, qvCall } from '@/shell/live'
+import type { PlanDestination } from '../plans/destination'
+import { openPlanEditor } from '../plans/openPlan'
+
+export interface ForClient {
+  /** Of his copy, where that is changed. */
+  id?: string
+  /** The library's plan from which a new copy starts. */
+  template?: string
+  /** Of his calendar, where a new plan is made for one. */
+  day?: string
+  /** What follows once the copy is stored, and before the editor closes. */
+  after?(planId: string): unknown
+}
+
+export function clientDestination(
+  clientId: string,
+  { id, template, day, after }: ForClient = {},
+): PlanDestination {
+  // Should `after` fail, the next try changes the same copy.
+  let storedId = id
+  // A template never overwrites a copy of it that he has: it comes beside that one.
+  const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
+
+  return {
+    place: {
+      to: 'client',
+      ...(id && { id }),
+      within: { clientId, ...(template && { template }), ...(day && { day }) },
+    },
+    async store(plan) {
+      storedId = await qvCall(
+        'updateNutritionPlanToClient',
+        { ...plan, _id: storedId ?? firstId() },
+        clientId,
+      )
+      await after?.(storedId)
+      tellDone(
+        t('rovorizovide.PERFECT'),
+        id ? t('modals.newplan.EDITOK') : t('modals.groupnutritionplans.ADDPLAN'),
+      )
+    },
+  }
+}
+
+/** True when something was stored. */
+export const editClientPlan = (clientId: string, copy: ClientPlan) =>
+  openPlanEditor(clientDestination(clientId, { id: copy._id }), copy)
