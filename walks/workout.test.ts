@@ -93,15 +93,14 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await press(eva, 'Save date')
 
   await app.withoutBackend(async () => {
-    await press(eva, 'Back')
-    await eva.getByText('No connection. Carry on').waitFor()
-    await press(eva, 'Save')
     await press(eva, 'Finish')
     await eva.getByText('There is no connection right now').waitFor()
   })
-  await press(eva, 'Back')
-  await eva.getByText('No connection. Carry on').waitFor({ state: 'hidden' })
-  await press(eva, 'Save')
+  await expect
+    .poll(() => eva.evaluate(`qvCall('getCalWorkout', '').then(() => true, () => false)`), {
+      timeout: 15_000,
+    })
+    .toBe(true)
   await press(eva, 'Finish')
   await eva.waitForURL('**/inicio')
 
@@ -172,6 +171,7 @@ test('the timer goes by the clock, also without a signal, and pauses when the wo
   await eva.context().setOffline(true)
   await app.withoutBackend(async () => {
     await eva.clock.runFor(3000)
+    await eva.getByText('No connection. Carry on').waitFor()
     await press(eva, 'Timer')
     await eva.getByRole('tab', { name: 'Countdown' }).click()
     await eva.getByLabel('Seconds').fill('75')
@@ -188,6 +188,8 @@ test('the timer goes by the clock, also without a signal, and pauses when the wo
     await press(eva, 'Start')
     await press(eva, 'Close')
     await eva.clock.fastForward(60_000)
+    await press(eva, 'Timer')
+    await press(eva, 'Close')
     expect(await time()).toBe('00:01:00')
   })
   await eva.context().setOffline(false)

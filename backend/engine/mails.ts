@@ -9,6 +9,8 @@ export interface Mail {
   subject: string
   /** Plain text; addresses in it become links. */
   text: string
+  /** Shown in place of the text where that is possible. Whoever gives it has cleaned it. */
+  html?: string
 }
 
 const triedForMs = 24 * 60 * 60_000
@@ -38,9 +40,9 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
   if (queued.length === 0) return
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
-  for (const { _id, to, subject, text, createdAt } of queued) {
+  for (const { _id, to, subject, text, html, createdAt } of queued) {
     try {
-      await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text })
+      await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text, html })
     } catch (error) {
       console.error(`Mail ${_id} could not be sent:`, error)
       if (service.clock.now().getTime() - createdAt.getTime() < triedForMs) continue
@@ -54,11 +56,11 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
 export function outboxPage({ Mails }: Hidden): string {
   const newestFirst = Mails.find().toReversed()
   const mails = newestFirst.map(
-    ({ to, subject, text, createdAt }) => `
+    ({ to, subject, text, html, createdAt }) => `
       <article>
         <h2>${escaped(subject)}</h2>
         <p class="about">${escaped(to)} · <time>${createdAt.toLocaleString('en-GB')}</time></p>
-        <p class="text">${linked(text)}</p>
+        ${html ?? `<p class="text">${linked(text)}</p>`}
       </article>`,
   )
   return `<!doctype html>

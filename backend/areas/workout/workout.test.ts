@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { NewTask, TaskOf } from '@/records/planning'
-import { addExercise, type SimpleItem } from '@/records/training'
-import { withSet } from '@/records/workout'
+import { addExercise, usesOf, type SimpleItem, type SupersetItem } from '@/records/training'
+import { commentPlace, withSet } from '@/records/workout'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -114,9 +114,10 @@ test('a client gets, and does, only the tasks of the days that are shown to him'
   await expect.poll(got).toEqual([true, true, false])
 })
 
-test('a sheet is mailed to the stored address as plain words', async () => {
-  const markup =
-    '<h1>Legs</h1><div><strong>Squat &amp; row</strong><div>3 sets</div><img src="x" onerror="a()"></div>'
+test('a sheet is mailed to the stored address, with its look and without anything that could act', async () => {
+  const markup = `<h1 style="color:rgb(1, 2, 3);position:fixed;background-color:url(https://else.test)">Legs</h1>
+    <script>a()</script><style>*{}</style><form><input></form><a href="javascript:a()">Squat &amp; row</a>
+    <img src="https://pictures.test/a.jpg" onerror="a()">`
   await eva.call(
     'sendPrint',
     { _id: 'eva', personalData: { email: 'other@else.test' } } as never,
@@ -126,5 +127,91 @@ test('a sheet is mailed to the stored address as plain words', async () => {
   )
   const [mail] = backend.service.hidden.Mails.all()
   expect(mail!.to).toBe(backend.service.records.Users.get('eva')!.emails[0]!.address)
-  expect(mail!.text).toContain('\n\nLegs\n\nSquat & row\n3 sets\n\n')
+  expect(mail!.html!.replace(/\n */g, '')).toBe(
+    '<h1 style="color:rgb(1, 2, 3)">Legs</h1><a>Squat &amp; row</a><img src="https://pictures.test/a.jpg" />',
+  )
+  expect(mail!.text).toBe('Legs\nSquat & row')
+})
+
+const member = { supersetExerciseId: 'back-squat_0', supersetName_provisional: 'Squat', supersetTarget: '' }
+const superset = (exerciseId: string, sets: object[] = []) =>
+  ({
+    type: 'superset',
+    exerciseId,
+    rounds: 1,
+    status: '',
+    supersetExercises: [{ ...member, result: { sets } }],
+  }) as SupersetItem
+
+test('a comment belongs to one member of one superset, and is unread until the team has seen it', async () => {
+  const exercises = [squat!, superset('superset0'), superset('superset1')]
+  const { id, stored } = await place(0, { workout: { name: 'Legs', description: '', exercises } })
+  const at = { _calEventId: id, ...commentPlace(member, { exerciseId: 'superset1' }) }
+  const marks = () => usesOf(stored().workout.exercises, 'back-squat').map((use) => use.comment?.readed)
+  const write = (_comment: string, place = at) =>
+    eva.call('addExerciseComment', { ...place, _comment, _date: comment.date })
+
+  expect(await eva.call('searchExerciseComment', at)).toBeFalsy()
+  await write('Ouch')
+  expect(marks()).toEqual([undefined, undefined, false])
+  expect(await coach.call('searchExerciseComment', at)).toEqual({
+    comment: 'Ouch',
+    date: comment.date,
+    name: 'Squat',
+  })
+  await expect(eva.call('setCommentReadedTrue', at)).rejects.toThrow()
+  await coach.call('setCommentReadedTrue', at)
+  expect(marks()).toEqual([undefined, undefined, true])
+  await write('')
+  expect(marks()).toEqual([undefined, undefined, false])
+  await refused(write('Lost', { ...at, _superSetId: 'superset7' }), 'exercise-not-in-workout')
+  await expect((await backend.open('luis')).call('searchExerciseComment', at)).rejects.toThrow()
+})
+
+const march = new Date('2026-03-01T12:00Z')
+
+test('an exercise’s history goes by the day of doing, with the best of all its sets', async () => {
+  const done = (day: string, exercises: object[], completed = true) =>
+    place(0, {
+      completed,
+      workout: { name: 'Legs', exercises, resultGeneral: { dateCompleted: new Date(day) } },
+    })
+  const lifted = (reps: string, weight: string) => ({
+    ...squat,
+    exerciseId: 'back-squat_1',
+    result: { sets: [{ reps, weight }] },
+  })
+  await done('2026-03-31', [lifted('12', '9')])
+  await done('2026-03-01', [lifted('12', '9'), superset('superset0', [{ reps: '3', weight: '80' }])])
+  await done('2026-03-02', [lifted('', ''), row!])
+  await done('2026-03-03', [lifted('1', '200')], false)
+  await done('2026-04-01', [lifted('1', '200')])
+
+  const days = await eva.call('getExerciseMontHistory', 'back-squat', undefined, march, 50)
+  expect(days).toMatchObject([
+    { day: 1, date: march, maxWeight: 80, maxReps: 12, resultsOfDay: [{}, {}] },
+    { day: 31, maxWeight: 9, maxReps: 12 },
+  ])
+  expect(await coach.call('getExerciseMontHistory', 'back-squat_2', 'eva', march, 50)).toEqual(days)
+  await expect(eva.call('getExerciseMontHistory', 'back-squat', 'luis', march, 50)).rejects.toThrow()
+})
+
+test('a cardio’s history adds up each day, also what was planned under its name alone', async () => {
+  const target = {
+    time: { hours: '', minutes: '40', seconds: '5' },
+    distance: '0.1',
+    steps: 10,
+    dateCompleted: march,
+  }
+  const done = { type: 'cardio', workout: undefined, title: 'Run', completed: true, resultCardio: { target } }
+  for (const cardioLibraryId of ['run', 'run', undefined, 'ride'])
+    await place(0, { ...done, cardioLibraryId })
+
+  expect(await coach.call('getCardioMontHistory', 'run', 'eva', march, 50, 'Run')).toMatchObject({
+    time: [{ day: 1, maxWeight: { seconds: 7215, hour: '02:00:15' } }],
+    distance: [{ maxWeight: 0.3 }],
+    steps: [{ maxWeight: 30 }],
+    calories: [{ maxWeight: 0 }],
+    general: [{ date: march, results: [{ time: '00:40:05' }, {}, {}] }],
+  })
 })

@@ -29,6 +29,8 @@ const remarks = [
   'Sin molestias en la espalda.',
 ]
 
+const exerciseRemarks = ['Me ha costado mantener la técnica al final.', 'Could I try more weight next time?']
+
 export function doneWorkout(workout: TaskWorkout, occasion: Occasion): TaskWorkout {
   const { date, luck } = occasion
   const withSets = modeOf(workout) === 'standard'
@@ -37,12 +39,20 @@ export function doneWorkout(workout: TaskWorkout, occasion: Occasion): TaskWorko
   const work: WorkoutItem[] = workout.exercises.filter(({ type }) => type === 'simple' || type === 'superset')
   // Now and then the time runs out.
   const skipped = luck < 0.2 ? work.at(-1) : undefined
+  const commented = luck > 0.8 ? work[0] : undefined
+  const comment = { comment: exerciseRemarks[Math.floor(luck * 100) % 2]!, date, readed: luck < 0.92 }
 
   const exercises = workout.exercises.map((item): WorkoutItem => {
     if (item === skipped || item.type === 'rest') return item
     const status = 'completed'
     if (item.type === 'block') return { ...item, status }
-    if (item.type === 'simple') return { ...item, status, ...result(item.exerciseId, item.sets, item.target) }
+    if (item.type === 'simple')
+      return {
+        ...item,
+        status,
+        ...result(item.exerciseId, item.sets, item.target),
+        ...(item === commented && { comment }),
+      }
     const supersetExercises = item.supersetExercises.map((member) => ({
       ...member,
       ...result(member.supersetExerciseId, item.rounds, member.supersetTarget),

@@ -1,4 +1,4 @@
-import { startWorkout } from '@/areas/workout'
+import { openCompletedWorkout, startWorkout } from '@/areas/workout'
 import { isWebAddress } from '@/records'
 import type { AnyTask, AnyTaskType, NutritionCalendarEvent, TaskOf, TaskType } from '@/records/planning'
 import { openUrlMobileDesktop } from '@/shell/device/phone'
@@ -26,7 +26,11 @@ const show = (name: string, { _id }: AnyTask) => router.push({ name, query: { ta
 
 /** A kind without a row opens nothing. */
 const openings: Openings = {
-  workout: { from: everywhere, open: startWorkout },
+  workout: {
+    from: everywhere,
+    open: (task, from) =>
+      task.completed ? openCompletedWorkout(task._id, { editable: from !== 'day' }) : startWorkout(task),
+  },
   videoSession: { from: everywhere, open: (task) => show('videoSessionView', task) },
   cardio: { from: ['past', 'day'], open: (task) => show('cardioView', task) },
   bodyPhoto: {

@@ -21,14 +21,17 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
   const library = replicas.Exercises.get(libraryId)
   const link = (isItem ? of.url_provisional : of.supersetUrl_provisional) ?? library?.url
   const video = link && playerAddress(link) ? link : undefined
+  // A still whose address has no dash is the video host's stand-in for one that wasn't ready.
+  const hasOwnStill = !!(isItem ? of.thumbnailUrl : of.supersetThumbnailUrl)?.includes('-')
   return {
     ...shown,
+    pictured: hasOwnStill ? of : { url: video },
     at,
     libraryId,
     name: selectByLang(library?.name) || shown.name,
     instructions: selectByLang(library?.description),
     video,
-    hasStill: !!(video || (isItem ? of.thumbnailUrl : of.supersetThumbnailUrl)),
+    hasStill: !!video || hasOwnStill,
     photos: library?.images || (isItem ? of.images_provisional : of.supersetImages_provisional) || [],
   }
 }

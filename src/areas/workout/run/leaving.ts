@@ -16,9 +16,9 @@ export function placeAfter({ byProfessional, task }: Run): RouteLocationRaw {
   return { name: 'clientPlanification', params: { clientId: task.clientId }, query }
 }
 
-/** From the form to the exercises, and from these out of the workout. The run stays, to be continued. */
+/** Out of the workout; the team goes from the form to the exercises first. The run stays, to be continued. */
 export async function goBack(run: Run): Promise<void> {
-  if (run.finishing) return void (run.finishing = false)
+  if (run.finishing && run.byProfessional) return void (run.finishing = false)
   if (run.isStandard && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))

@@ -15,9 +15,8 @@ export function useTimer() {
   async function open() {
     screen.request('screen').catch(() => {})
     void prepareSounds()
-    barWanted.value = !!timer.value
+    barWanted.value ||= !!timer.value
     await openDialog(WorkoutCrono)
-    barWanted.value = !!timer.value
   }
 
   function hideBar() {

@@ -7,5 +7,6 @@
  * A printed component gets its records as props: no router and no dialog stands around it. Its class `print-whole` keeps
  * an element on one page.
  */
-export { markupOf, printDocument } from './printDocument'
+export { printDocument } from './printDocument'
 export { saveCsv, saveFile, savePicture } from './saveFile'
+export { markupOf } from './markup'

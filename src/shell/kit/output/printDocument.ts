@@ -40,18 +40,6 @@ export async function printDocument<Props extends object>(
     window.addEventListener(sign, remove, { signal: listening.signal })
 }
 
-/** The same sheet as markup, to be mailed. */
-export function markupOf<Props extends object>(
-  component: abstract new (...args: never[]) => { $props: Props },
-  props: NoInfer<Props>,
-): string {
-  const sheet = document.createElement('div')
-  render(h(component as Component, props), sheet)
-  const markup = sheet.innerHTML
-  render(null, sheet)
-  return markup
-}
-
 function loaded(sheet: HTMLElement): Promise<unknown> {
   const pictures = [...sheet.querySelectorAll('img')].map((picture) =>
     Object.assign(picture, { loading: 'eager' }).decode(),

@@ -1,0 +1,35 @@
+import sanitize from 'sanitize-html'
+import { SHEET_STYLES } from '@/records/links/sheetStyles'
+
+/** Words, lengths and colours; nothing that could load or run. */
+const plainValue = /^(?:[\w #%.,"-]|rgba?\([\d .,]*\))*$/
+
+const allowed: sanitize.IOptions = {
+  allowedTags: [...sanitize.defaults.allowedTags, 'img'],
+  allowedAttributes: { '*': ['style', 'colspan', 'rowspan'], a: ['href'], img: ['src', 'alt'] },
+  allowedSchemes: ['http', 'https'],
+  allowProtocolRelative: false,
+  allowedStyles: {
+    '*': Object.fromEntries(
+      Object.values(SHEET_STYLES)
+        .flat()
+        .map((name) => [name, [plainValue]]),
+    ),
+  },
+}
+
+const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"' }
+
+/** A sheet from a browser, cleaned, and its words for mail programs that show no markup. */
+export function sheetMail(markup: string): { html: string; text: string } {
+  const html = sanitize(markup, allowed)
+  const text = html
+    .replace(/<(h\d|strong|tr|br|div|p|li)\b[^<>]*>/g, '\n')
+    .replace(/<[^<>]*>/g, ' ')
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+    .join('\n')
+    .replace(/&(lt|gt|amp|quot);/g, (_, name: string) => entities[name]!)
+  return { html, text }
+}

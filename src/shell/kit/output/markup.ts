@@ -1,0 +1,41 @@
+import { h, render, type Component } from 'vue'
+import { SHEET_STYLES } from '@/records/links/sheetStyles'
+
+const saysNothing =
+  /^(none|normal|block|inline|row|nowrap|fill|baseline|0px|0px none .*|0 1 auto|rgba\(0, 0, 0, 0\))$/
+
+/** A sheet as markup that stands on its own in a mail: with its look written into it, and with whole addresses. */
+export function markupOf<Props extends object>(
+  component: abstract new (...args: never[]) => { $props: Props },
+  props: NoInfer<Props>,
+): string {
+  const sheet = document.body.appendChild(document.createElement('div'))
+  sheet.style.cssText = 'position: fixed; width: 640px; visibility: hidden'
+  try {
+    render(h(component as Component, props), sheet)
+    const elements = [...sheet.querySelectorAll('*')]
+    const looks = elements.map((element) => lookOf(element, element.parentElement === sheet))
+    for (const [place, element] of elements.entries()) {
+      element.setAttribute('style', looks[place]!)
+      element.removeAttribute('class')
+      if (element instanceof HTMLImageElement) element.setAttribute('src', element.src)
+      if (element instanceof HTMLAnchorElement) element.setAttribute('href', element.href)
+    }
+    return sheet.innerHTML
+  } finally {
+    render(null, sheet)
+    sheet.remove()
+  }
+}
+
+function lookOf(element: Element, isOutermost: boolean): string {
+  const [own, outer] = [getComputedStyle(element), getComputedStyle(element.parentElement!)]
+  const valueOf = (name: string) => own.getPropertyValue(name)
+  const said = [
+    ...SHEET_STYLES.inherited.filter((name) => isOutermost || valueOf(name) !== outer.getPropertyValue(name)),
+    ...SHEET_STYLES.own.filter((name) => valueOf(name) && !saysNothing.test(valueOf(name))),
+  ].map((name) => `${name}:${valueOf(name)}`)
+  if (element instanceof HTMLImageElement) said.push(`height:${own.height}`, 'max-width:100%')
+  if (element instanceof HTMLTableElement) said.push('width:100%')
+  return said.join(';')
+}
