@@ -13,10 +13,10 @@ const item = (within: Window | Locator, title: string) => within.locator('.calen
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
 const slot = (page: Window, time: string) => page.locator(`[data-time="${time}:00"]`).last()
 
-async function show(page: Window, day: string, view = 'month'): Promise<void> {
+async function show(page: Window, day: string, view?: string): Promise<void> {
   await page.locator('.calendar-grid').waitFor()
   await page.evaluate(`Session.set('agendaDay', '${day}')`)
-  await page.getByLabel('View').selectOption(view)
+  if (view) await page.getByLabel('View').selectOption(view)
 }
 
 /** Each walk has a month of its own, far beyond the demo's. */
@@ -125,8 +125,15 @@ test('a filter asks for its tag, hides the rest, and ends with the visit', async
   await yoga.waitFor()
 })
 
+test('in the list a day’s heading opens that day', async () => {
+  const page = await openAt('2031-10-06', 'listMonth')
+  await reminder(page, 'Pay the rent', '2031-10-07T09:00')
+  await page.getByRole('button', { name: /october, tuesday/ }).click()
+  await page.locator('#professionalDayTasks').getByText('Pay the rent').waitFor()
+})
+
 test('on a phone a day opens as a list, which leads to the item', async () => {
-  const page = await openAt('2031-11-03', 'month', { viewport: { width: 360, height: 740 } })
+  const page = await openAt('2031-11-03', undefined, { viewport: { width: 360, height: 740 } })
   await reminder(page, 'Order mats', '2031-11-04T09:00')
   await item(page, 'Order mats').click()
   await page.locator('#professionalDayTasks').getByText('09:00 - 10:00').click()

@@ -3,6 +3,7 @@ import { attending } from './bookings/attending'
 import { participantLists } from './bookings/lists'
 import { renewBirthdays } from './calendar/birthdays'
 import { calendars } from './calendar/calendars'
+import { members } from './calendar/members'
 import { moving } from './calendar/moving'
 import { history } from './activity/history'
 import { sessionList } from './sessions/list'
@@ -15,6 +16,7 @@ import { viewing } from './viewing'
 // prettier-ignore
 export const agenda = together(
   calendars,
+  members,
   moving,
   { renewBirthdays },
   sessionTypes,

@@ -138,6 +138,22 @@ describe('session types', () => {
     await add('yoga')
   })
 
+  test('a voucher for a replaced type still pays for the same sessions, and so will its renewals', async () => {
+    const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
+    const voucher = { name: 'Pack', sessions: '3', categorySession: [type('yoga')], renew }
+    await coach.call('addSessionVoucherToClientV1', 'luis', voucher, false, 'coach')
+    const replacement = { _oldSessionType: type('yoga'), _newSessionType: type('hiit') }
+    for (const _ of ['once', 'again']) await coach.call('updateFutureSessionTypes', replacement)
+    await coach.call('deleteSessionType', 'yoga')
+    await coach.call('addLiveSessionClient', 'yoga', 'luis')
+
+    const both = { categorySession: [{ _id: 'yoga' }, { _id: 'hiit' }] }
+    expect(stored().Clients.get('luis')!.subscriptionData).toMatchObject({
+      sessionVouchers: [{ ...both, consumedSessions: 1 }],
+      voucherSeries: [{ voucher: both }],
+    })
+  })
+
   test('past sessions keep their type, and do not keep it from being deleted', async () => {
     await coach.call('updateFutureSessionTypes', {
       _oldSessionType: type('hiit'),

@@ -36,6 +36,11 @@ export function changeEachTask(context: Context, changes: Map<CalendarEvent, Rec
   followTasks(context, [...changes.keys()])
 }
 
+/** For what a task only shows: it stays due when it was, and its client's figures are not touched. */
+export function restateTask({ store, now }: Context, { _id }: CalendarEvent, fields: Record<string, unknown>): void {
+  store.CalEvents.update(_id, { ...fields, updatedAt: now })
+}
+
 export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
   changeTasks(context, tasks, { removed: true })
 

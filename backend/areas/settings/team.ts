@@ -4,7 +4,7 @@ import { is, method, projectionOf, publication, query, type Context } from '@bac
 
 const ownerPart = projectionOf([professionalFields.TeamOwnerFields])
 const ownLeader = is.record('Professionals', (caller, { _id }) => _id === teamOf(caller))
-const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })
+export const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })
 
 /** More than there are, and too few to fill the disk. */
 const mostSteps = 50

@@ -123,7 +123,7 @@ function addVoucher(context: Context, clientId: string, gift: Gift & { seriesId?
   return voucher
 }
 
-function seriesOf({ store }: Context, clientId: string): VoucherSeries[] {
+export function seriesOf({ store }: Context, clientId: string): VoucherSeries[] {
   return store.Clients.get(clientId)?.subscriptionData.voucherSeries ?? []
 }
 

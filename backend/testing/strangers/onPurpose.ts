@@ -59,6 +59,6 @@ export const openEntries: Allowed[] = [
   { entries: ['stripeCouponList'], shows: ['payments.coupons'], why: 'The provider hands out those of the caller’s account; the tests of the sales try another team.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['clientsAssignedSessions'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
-  { entries: ['cancelLiveSessionClientVoucher'], writes: ['Clients', 'ActivityHistory'], why: 'The history and the other participants’ tasks hold the session as it is afterwards.' },
+  { entries: ['cancelLiveSessionClientVoucher'], writes: ['ActivityHistory'], why: 'The history holds the session as it is afterwards, with the ids of those who stay.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

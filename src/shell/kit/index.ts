@@ -24,6 +24,7 @@ export { default as TextArea } from './forms/textArea.vue'
 export { default as TextField } from './forms/textField.vue'
 
 export { allOf } from './asking/allOf'
+export { toastFailuresOf } from './asking/toastFailuresOf'
 export { useQuestion, type Asked } from './asking/useQuestion'
 export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'

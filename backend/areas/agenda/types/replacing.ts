@@ -1,5 +1,6 @@
 import { refuse } from '@/records'
 import { teamLeader, type Staff } from '@backend/access'
+import { extendVouchers } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { followSessions } from '../bookings/tasks'
 import { chosenSessionType, teamSessionType, typesOf } from './shapes'
@@ -38,6 +39,7 @@ export const replacingTypes = {
         .map(({ _id }) => _id)
       for (const id of ids) context.store.LiveSessions.update(id, { categorySession })
       followSessions(context, ids)
+      extendVouchers(context, context.team, old._id, categorySession)
     },
   }),
 

@@ -4,7 +4,7 @@ import { may } from '@/shell/account/preferences'
 import { t } from '@/shell/language'
 import { iconOfItem, nameOfKind } from '../looks'
 
-const offered: AgendaKind[] = ['liveSession', 'calEventProf', 'privateEvent', 'reminder']
+const offered: AgendaKind[] = ['liveSession', 'calEventProf', 'reminder', 'privateEvent']
 
 /** The kinds that the signed-in person may create. */
 export function newKinds() {

@@ -2,6 +2,7 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  clients: { clientside: { information: { SESSION: 'Einheit' } } },
   createEventFlow: {
     BUSSY: 'Beschäftigt',
     MEETING: 'Besprechung',

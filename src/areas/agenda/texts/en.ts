@@ -1,4 +1,5 @@
 export default {
+  clients: { clientside: { information: { SESSION: 'Session' } } },
   createEventFlow: {
     BUSSY: 'Busy',
     MEETING: 'Meeting',

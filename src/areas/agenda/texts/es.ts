@@ -2,6 +2,7 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  clients: { clientside: { information: { SESSION: 'Sesión' } } },
   createEventFlow: {
     BUSSY: 'Ocupado',
     MEETING: 'Reunión',

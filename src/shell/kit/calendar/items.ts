@@ -45,6 +45,8 @@ export interface CalendarProps<Item> {
   onOpen?: (item: Item) => void
   /** A click on a day ("YYYY-MM-DD"), with the hour ("HH:mm") where the view has hours. */
   onPick?: (day: string, hour?: string) => void
+  /** A click on a day's heading in the list. */
+  onHeading?: (day: string) => void
   /** Several days or hours, marked by dragging. */
   selection?: CalendarSpan
   'onUpdate:selection'?: (span: CalendarSpan | undefined) => void

@@ -1,7 +1,8 @@
 import { computed, ref, shallowRef, watch } from 'vue'
-import { sessionListOptions } from '@/records/agenda'
+import { sessionListOptions, type SessionFigures } from '@/records/agenda'
 import { dayIn } from '@/records/planning'
 import { now } from '@/shell/clock'
+import { toastFailuresOf } from '@/shell/kit'
 import { useSubscription } from '@/shell/live'
 import { clockAt, getTimeZone, momentOf } from '@/shell/words/dates'
 import { listedDays } from '../days'
@@ -23,7 +24,9 @@ export function useSessionList() {
     options: choices.value && sessionListOptions(choices.value.calendars, choices.value),
   }))
   const list = useSubscription(() => ['allLiveSessionsByDate', { ...request.value, limit: limit.value }])
-  const { answer: figures } = useSubscription(() => ['allLiveSessionsByDateMethod', request.value])
+  const metrics = useSubscription(() => ['allLiveSessionsByDateMethod', request.value])
+  toastFailuresOf(metrics)
+  const figures = computed<SessionFigures | undefined>((before) => metrics.answer.value ?? before)
 
   const dayOf = (when: Date | string) => dayIn(getTimeZone(), when)
   const period = computed(() => ({ first: dayOf(startDate.value), last: dayOf(endDate.value) }))

@@ -38,7 +38,7 @@ export default {
     CANT: 'Eine Art, die kommende Einheiten haben, muss vor dem Löschen ersetzt werden.',
     ASKREPLACE: 'Diese Art ersetzen?',
     ASKREPLACETEXT:
-      'Alle kommenden Einheiten der Art „__name__“ erhalten die Art, die du gleich wählst. Vergangene bleiben, wie sie sind.',
+      'Alle kommenden Einheiten der Art „__name__“ erhalten die Art, die du gleich wählst; Karten für „__name__“ gelten dann auch für sie. Vergangene Einheiten bleiben, wie sie sind.',
     REPLACESESSION: 'Art ersetzen',
     SELECT: 'Wähle die Art, die die kommenden Einheiten haben sollen.',
     ACTUAL: 'Bisherige Art',

@@ -38,7 +38,7 @@ export default {
     CANT: 'A type that coming sessions have must be replaced before it can be deleted.',
     ASKREPLACE: 'Replace this type?',
     ASKREPLACETEXT:
-      'All coming sessions of the type “__name__” get the type that you choose next. Past sessions stay as they are.',
+      'All coming sessions of the type “__name__” get the type that you choose next, and vouchers for “__name__” will pay for it too. Past sessions stay as they are.',
     REPLACESESSION: 'Replace type',
     SELECT: 'Choose the type that the coming sessions will have.',
     ACTUAL: 'Current type',

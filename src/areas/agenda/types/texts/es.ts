@@ -38,7 +38,7 @@ export default {
     CANT: 'Un tipo que tienen sesiones futuras debe sustituirse antes de poder eliminarse.',
     ASKREPLACE: '¿Sustituir este tipo?',
     ASKREPLACETEXT:
-      'Todas las sesiones futuras de tipo «__name__» pasarán al tipo que elijas a continuación. Las pasadas no cambian.',
+      'Todas las sesiones futuras de tipo «__name__» pasarán al tipo que elijas a continuación, y los bonos de «__name__» también valdrán para él. Las pasadas no cambian.',
     REPLACESESSION: 'Sustituir tipo',
     SELECT: 'Elige el tipo que tendrán las sesiones futuras.',
     ACTUAL: 'Tipo actual',

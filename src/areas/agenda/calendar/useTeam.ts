@@ -1,0 +1,16 @@
+import { computed } from 'vue'
+import { teamOf } from '@/records'
+import { toastFailuresOf, useQuestion } from '@/shell/kit'
+import { caller, isProfessional, Professionals, qvCall } from '@/shell/live'
+
+/** Whose calendars there are, the leader first. */
+export function useTeam() {
+  const profId = teamOf(caller())!
+  const asked = useQuestion(() =>
+    isProfessional()
+      ? qvCall('allCollaborators', { userId: caller().user!._id, profId })
+      : qvCall('callCollaborators', { profId }),
+  )
+  if (!isProfessional()) toastFailuresOf(asked)
+  return computed(() => [Professionals.get(profId) ?? [], asked.answer.value ?? []].flat())
+}
