@@ -36,6 +36,12 @@ export function placeOf(route: Route): Place {
         title: `modals.newevent.${route.params.type === 'edit' ? 'EDITEVENT' : 'CREATEVENT'}`,
         back: 'agenda',
       }
+    case 'scheduleProfessional':
+      return { title: 'generalwords.DIARY', back: 'home' }
+    case 'sessionsView':
+      return { title: 'profileprof.edit.SESSIONSMAYUS', back: 'home', menu: 'agenda' }
+    case 'sessionTypes':
+      return { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }
     case 'editProfileProfessional':
       return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
     case 'clientTags':
