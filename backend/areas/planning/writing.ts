@@ -37,7 +37,11 @@ export function changeEachTask(context: Context, changes: Map<CalendarEvent, Rec
 }
 
 /** For what a task only shows: it stays due when it was, and its client's figures are not touched. */
-export function restateTask({ store, now }: Context, { _id }: CalendarEvent, fields: Record<string, unknown>): void {
+export function restateTask(
+  { store, now }: Context,
+  { _id }: CalendarEvent,
+  fields: Record<string, unknown>,
+): void {
   store.CalEvents.update(_id, { ...fields, updatedAt: now })
 }
 

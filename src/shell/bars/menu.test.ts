@@ -150,11 +150,7 @@ describe('the phone’s bar', () => {
       '/libreria/alimentos',
       { title: 'dashboard.topnavbar.LIBRARY', back: 'home', menu: 'library' },
     ],
-    [
-      'sessionTypes',
-      '/tipos-de-sesion',
-      { title: 'sessionTypes.SESSIONTYPES', back: 'home', menu: 'agenda' },
-    ],
+    ['sessionTypes', '/tipos-de-sesion', { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }],
     [
       'createAppointment',
       '/appointments/nueva',

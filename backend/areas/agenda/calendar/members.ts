@@ -6,10 +6,9 @@ import { is, projectionOf, query, type ReadContext } from '@backend/engine'
 const asColleague = projectionOf([professionalFields.ColleagueFields])
 
 const colleagues = ({ store, team }: ReadContext & Staff) =>
-  store.Professionals.find(
-    collaboratorsOf(team),
-    { sort: { 'personalData.name': 1, 'personalData.surname': 1 } },
-  ).map((member) => asColleague(member) as Professional)
+  store.Professionals.find(collaboratorsOf(team), {
+    sort: { 'personalData.name': 1, 'personalData.surname': 1 },
+  }).map((member) => asColleague(member) as Professional)
 
 /** The collaborators of the caller's team, whichever team he names: the leader asks the first, they the second. */
 export const members = {

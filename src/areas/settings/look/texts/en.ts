@@ -65,7 +65,7 @@ export default {
     ICON: 'Icon',
     SPLASH: 'Splash screen',
   },
-  generalwords: { INIT: 'Home', DIARY: 'Diary', FILES: 'Files' },
+  generalwords: { INIT: 'Home', DIARY: 'Agenda', FILES: 'Files' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },

@@ -70,7 +70,7 @@ export default {
     ICON: 'Icono',
     SPLASH: 'Pantalla de inicio',
   },
-  generalwords: { INIT: 'Inicio', DIARY: 'Diario', FILES: 'Archivos' },
+  generalwords: { INIT: 'Inicio', DIARY: 'Agenda', FILES: 'Archivos' },
   library: { navbar: { VIDEOSESS: 'Vídeos' } },
   clients: {
     clientsoptions: { SHOP: 'Tienda' },
