@@ -6,6 +6,7 @@ const coach = ({ Professionals }: Readers) =>
   Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
 const nextWorkout = (demo: Readers) =>
   demo.CalEvents.findOne({ clientId: eva(demo)._id, type: 'workout', completed: false })?._id
+const taskOf = (type: string) => (demo: Readers) => demo.CalEvents.findOne({ clientId: eva(demo)._id, type })?._id
 
 /**
  * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is
@@ -15,6 +16,11 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   ':clientId': (demo) => eva(demo)._id,
   'completeWorkoutProfessional:calEventId': nextWorkout,
   'workoutView?task': nextWorkout,
+  'cardioView?task': taskOf('cardio'),
+  'videoSessionView?task': taskOf('videoSession'),
+  'viewCustomEventClient:calEventId': taskOf('registerActivity'),
+  'viewPhotoFull?fullImg': (demo) => eva(demo).evolution?.photos?.[0]?.front,
+  ':videoSessionId': (demo) => demo.VideoSessions.findOne({ team: coach(demo)._id, visibility: -1 })?._id,
   ':docId': (demo) => demo.FilesForClients.findOne({ owner: coach(demo)._id })?._id,
   'completeOtherForm?id': (demo) => eva(demo).personalData.forms?.find((form) => !form.formCompleted)?.id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,

@@ -15,6 +15,7 @@ export const FormsFilterButton = defineAsyncComponent(() => import('./profile/fo
 /** `<MetricChart :client :measure />` for each of `measuresOf(client)`; `<CheckHistory :client />` is the table. */
 export { girthMeasures, measuresOf, metricMeasures, type Measure } from './evolution/metrics/measures'
 export const MetricChart = defineAsyncComponent(() => import('./evolution/metrics/metricChart.vue'))
+export const MetricMenu = defineAsyncComponent(() => import('./evolution/metrics/metricMenu.vue'))
 export const CheckHistory = defineAsyncComponent(() => import('./evolution/metrics/checkHistory.vue'))
 
 /** Inside a form: `<StatsFields v-model="form" :client />` with `emptyStats()`, then `saveStats(client, form, taskId)`. */

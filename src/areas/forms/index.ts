@@ -11,8 +11,11 @@ export const QuestionList = defineAsyncComponent(() => import('./questionList.vu
 /** The tab of a client's profile; takes the `client`. */
 export const ClientForms = defineAsyncComponent(() => import('./client/clientForms.vue'))
 
-/** For the client's home: the questionnaires that wait for him, and his documents. Nothing while there are neither. */
-export const ClientFormsCard = defineAsyncComponent(() => import('./answering/clientFormsCard.vue'))
+/** For the client's home: the questionnaires that wait for him. Nothing while there are none. */
+export { default as ClientFormsCard } from './answering/clientFormsCard.vue'
+
+/** The same of the documents that he may read. */
+export { default as OwnDocuments } from './documents/ownDocuments.vue'
 
 export { isToday, placeForm } from './client/placeForm'
 export { showClientAnswers } from './client/showClientAnswers'

@@ -1,4 +1,5 @@
 export { openClientTask } from './tasks/openClientTask'
+export { leaveUnlessOffered } from './sections'
 
 /** What the pages of a client are made of. */
 export { default as BottomButtons } from './pieces/bottomButtons.vue'

@@ -1,4 +1,6 @@
 import { Camera, Ruler } from 'lucide-vue-next'
+import { watchEffect } from 'vue'
+import { useRouter } from 'vue-router'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { ownProfessional } from '@/shell/account/account'
 import type { IconName } from '@/shell/kit'
@@ -26,3 +28,9 @@ export const offeredSections = () =>
 /** Those at hand on his home. */
 export const menuSections = () =>
   sections.filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))
+
+/** For a page of a section that can be hidden: a link to it leads home. */
+export function leaveUnlessOffered(option: ClientAppOption): void {
+  const router = useRouter()
+  watchEffect(() => offersToClients(ownProfessional(), option) || router.replace({ name: 'dashboardClient' }))
+}

@@ -12,6 +12,8 @@ const nobody: Viewer = {
   validateColabContent: false,
   isSpanishProfessional: false,
   showVideoSection: true,
+  showNutritionSection: true,
+  showEvolutionSection: true,
   isLead: false,
   mayUseFiles: true,
   chatWithAll: true,

@@ -16,6 +16,8 @@ export interface Viewer {
   isSpanishProfessional: boolean
   /** The client's professional offers him videos. */
   showVideoSection: boolean
+  showNutritionSection: boolean
+  showEvolutionSection: boolean
   /** The client whose pages are open is a lead or archived. */
   isLead: boolean
   /** The viewer may work with his clients' documents. */

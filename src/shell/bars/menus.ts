@@ -244,11 +244,12 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       href: 'dashboardClient',
       isActiveRegex: 'dashboardClient|scheduleClient',
     },
-    { tag: 'clients.clientside.moreinfo.NUTRITION', href: 'nutritionPlan' },
+    { tag: 'clients.clientside.moreinfo.NUTRITION', href: 'nutritionPlan', see: (viewer) => viewer.showNutritionSection },
     {
       tag: 'clients.clientside.information.OBJECTIVES',
       href: 'metrics',
       isActiveRegex: 'metrics|newStats',
+      see: (viewer) => viewer.showEvolutionSection,
     },
   ],
   clientTools: [chat],

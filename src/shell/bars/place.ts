@@ -44,6 +44,8 @@ export function placeOf(route: Route): Place {
       return { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }
     case 'editProfileProfessional':
       return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
+    case 'dashboardClientPast':
+      return { title: 'dashboard.topnavbar.AGENDA' }
     case 'clientTags':
       return { title: 'dashboard.topnavbar.CLIENTS', back: 'clients' }
     case 'createAppointment':

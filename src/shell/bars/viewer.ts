@@ -1,7 +1,7 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { chatWithAll, formatCurrency, isActiveClient, mayUseClientFiles, type Client } from '@/records'
+import { chatWithAll, formatCurrency, isActiveClient, mayUseClientFiles, offersToClients, type Client } from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account/account'
 import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'
@@ -58,7 +58,7 @@ export function referralReward(): string {
 function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewer {
   const me = caller()
   const ownPayments = me.professional?.paymentsData
-  const { colab, appFooter } = ownProfessional()?.preferences ?? {}
+  const { colab } = ownProfessional()?.preferences ?? {}
   return {
     isProfessional: isProfessional(),
     isQuelvoDemoAccount: isQuelvoDemoAccount(),
@@ -66,7 +66,9 @@ function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewe
     isProOrApp: ownPayments !== undefined && !ownPayments.disabled,
     validateColabContent: colab?.validateContent ?? false,
     isSpanishProfessional: isSpanishProfessional(),
-    showVideoSection: !appFooter?.removeFeaturesConfiguration?.includes('videos'),
+    showVideoSection: offersToClients(ownProfessional(), 'videos'),
+    showNutritionSection: offersToClients(ownProfessional(), 'nutrition'),
+    showEvolutionSection: offersToClients(ownProfessional(), 'evolution'),
     isLead: routeClient !== undefined && !isActiveClient(routeClient),
     mayUseFiles: mayUseClientFiles(me, ownProfessional()),
     chatWithAll: chatWithAll(me, routeClient),
