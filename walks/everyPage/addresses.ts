@@ -6,7 +6,8 @@ const coach = ({ Professionals }: Readers) =>
   Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
 const nextWorkout = (demo: Readers) =>
   demo.CalEvents.findOne({ clientId: eva(demo)._id, type: 'workout', completed: false })?._id
-const taskOf = (type: string) => (demo: Readers) => demo.CalEvents.findOne({ clientId: eva(demo)._id, type })?._id
+const taskOf = (type: string) => (demo: Readers) =>
+  demo.CalEvents.findOne({ clientId: eva(demo)._id, type })?._id
 
 /**
  * What addresses are filled with, from the demo: something that the coach, his trainer and Eva may all see. A row is

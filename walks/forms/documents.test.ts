@@ -38,7 +38,7 @@ test('a document reaches the clients with its tag, is taken away and given again
   await command(coach, 'Plan de oro', 'Edit')
   const address = (await coach.getByRole('link', { name: 'plan.pdf' }).getAttribute('href'))!
 
-  const eva = await app.openAs('eva@demo.test', '/inicio')
+  const eva = await app.openAs('eva@demo.test', '/mas')
   await eva.getByText('Plan de oro').waitFor()
   expect(await statusFor(eva, address)).toBe(200)
 

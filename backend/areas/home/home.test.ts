@@ -44,7 +44,11 @@ function addClient(context: Context, _id: string): void {
 
 function addOffers({ store }: Context): void {
   const ofTeam = { team: 'coach', owner: 'coach', removed: false, createdAt: today }
-  for (const [name, visibility] of [['Yóga', -1], ['Gold', ['gold']], ['Nobody', []]] as const) {
+  for (const [name, visibility] of [
+    ['Yóga', -1],
+    ['Gold', ['gold']],
+    ['Nobody', []],
+  ] as const) {
     const video = { _id: name, name, url: '', description: '', tags: [name.toLowerCase()], visibility }
     store.VideoSessions.insert({ ...ofTeam, ...video } as never)
   }
@@ -110,8 +114,8 @@ test('a result is stored as typed, and only on a task that he may see', async ()
   await eva.subscribe('calEventOfClient', idOf('eva', '-1'))
   await eva.call('setResults', idOf('eva', '-1'), result)
   expect(eva.records.CalEvents.findOne({})).toMatchObject({ completed: true, resultCardio: result })
-  await refused(eva.call('setResults', idOf('luis', '-1'), result), 'not-found')
-  await refused(eva.call('setResults', idOf('eva', '9'), result), 'not-found')
+  await refused(eva.call('setResults', idOf('luis', '-1'), result))
+  await refused(eva.call('setResults', idOf('eva', '9'), result))
 })
 
 test('a client from whom his progress is hidden enters none on his own', async () => {

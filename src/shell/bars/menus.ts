@@ -244,7 +244,11 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       href: 'dashboardClient',
       isActiveRegex: 'dashboardClient|scheduleClient',
     },
-    { tag: 'clients.clientside.moreinfo.NUTRITION', href: 'nutritionPlan', see: (viewer) => viewer.showNutritionSection },
+    {
+      tag: 'clients.clientside.moreinfo.NUTRITION',
+      href: 'nutritionPlan',
+      see: (viewer) => viewer.showNutritionSection,
+    },
     {
       tag: 'clients.clientside.information.OBJECTIVES',
       href: 'metrics',

@@ -1,7 +1,14 @@
 import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
-import { chatWithAll, formatCurrency, isActiveClient, mayUseClientFiles, offersToClients, type Client } from '@/records'
+import {
+  chatWithAll,
+  formatCurrency,
+  isActiveClient,
+  mayUseClientFiles,
+  offersToClients,
+  type Client,
+} from '@/records'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account/account'
 import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'

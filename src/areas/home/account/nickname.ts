@@ -1,7 +1,11 @@
 export const longestNickname = 24
 
 /** Who chooses none is called by his name and the initial of his surname. */
-export function nicknameOf({ name, surname, nickName }: Record<'name' | 'surname' | 'nickName', string>): string {
+export function nicknameOf({
+  name,
+  surname,
+  nickName,
+}: Record<'name' | 'surname' | 'nickName', string>): string {
   if (nickName.trim()) return nickName
   const [initial] = surname.trim()
   const ending = initial ? ` ${initial.toUpperCase()}.` : ''

@@ -2,144 +2,145 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "home": {
-    "GREETING": "Hallo, __name__!",
-    "CLIENTS": "__count__ Kunde",
-    "CLIENTS_plural": "__count__ Kunden",
-    "NO_CLIENTS": "Noch keine Kunden",
-    "NO_CLIENTS_TEXT": "Sobald du deinen ersten Kunden hast, findest du ihn hier.",
-    "YOUR_COACH": "Dein Coach",
-    "WRITE": "E-Mail schreiben",
-    "CALL": "Anrufen",
-    "SECTIONS": "Deine Seiten",
-    "OPEN_DAY": "Tag öffnen",
-    "SUPERSET": "Supersatz",
-    "task": {
-      "GONE": "Diese Aufgabe steht nicht in deinem Plan",
-      "GONE_TEXT": "Vielleicht wurde sie verschoben oder gelöscht.",
-      "TO_AGENDA": "Zu deiner Agenda",
-      "HOW_WAS_IT": "Wie war es?",
-      "RESULT": "Dein Ergebnis",
-      "WHOLE_NUMBER": "Gib eine ganze Zahl ein."
+  home: {
+    GREETING: 'Hallo, __name__!',
+    CLIENTS: '__count__ Kunde',
+    CLIENTS_plural: '__count__ Kunden',
+    NO_CLIENTS: 'Noch keine Kunden',
+    NO_CLIENTS_TEXT: 'Sobald du deinen ersten Kunden hast, findest du ihn hier.',
+    YOUR_COACH: 'Dein Coach',
+    WRITE: 'E-Mail schreiben',
+    CALL: 'Anrufen',
+    SECTIONS: 'Deine Seiten',
+    OPEN_DAY: 'Tag öffnen',
+    SUPERSET: 'Supersatz',
+    task: {
+      GONE: 'Diese Aufgabe steht nicht in deinem Plan',
+      GONE_TEXT: 'Vielleicht wurde sie verschoben oder gelöscht.',
+      TO_AGENDA: 'Zu deiner Agenda',
+      HOW_WAS_IT: 'Wie war es?',
+      RESULT: 'Dein Ergebnis',
+      WHOLE_NUMBER: 'Gib eine ganze Zahl ein.',
     },
-    "activity": {
-      "NEW": "Aktivität eintragen",
-      "WHAT": "Was hast du gemacht?",
-      "EXAMPLE": "Padel, Wandern, Schwimmen …",
-      "DETAILS": "Details",
-      "SAVED": "Deine Aktivität steht in deinem Kalender."
+    activity: {
+      NEW: 'Aktivität eintragen',
+      WHAT: 'Was hast du gemacht?',
+      EXAMPLE: 'Padel, Wandern, Schwimmen …',
+      DETAILS: 'Details',
+      SAVED: 'Deine Aktivität steht in deinem Kalender.',
     },
-    "body": {
-      "MEASURES": "Maße",
-      "PHOTOS": "Fotos",
-      "NO_MEASURES": "Trage deine ersten Maße ein und verfolge hier deinen Fortschritt.",
-      "NO_PHOTOS": "Ein Foto alle paar Wochen zeigt, was die Waage nicht zeigt.",
-      "PRIVATE": "Diese Fotos siehst nur du und das Team, das dich betreut.",
-      "JUST_ONE": "Trage mindestens ein Maß ein."
+    body: {
+      MEASURES: 'Maße',
+      PHOTOS: 'Fotos',
+      NO_MEASURES: 'Trage deine ersten Maße ein und verfolge hier deinen Fortschritt.',
+      NO_PHOTOS: 'Ein Foto alle paar Wochen zeigt, was die Waage nicht zeigt.',
+      PRIVATE: 'Diese Fotos siehst nur du und das Team, das dich betreut.',
+      JUST_ONE: 'Trage mindestens ein Maß ein.',
     },
-    "videos": {
-      "GONE": "Dieses Video ist nicht verfügbar",
-      "ALL": "Alle Videos ansehen",
-      "NO_TAGS": "Kein Tag passt."
+    videos: {
+      GONE: 'Dieses Video ist nicht verfügbar',
+      ALL: 'Alle Videos ansehen',
+      NO_TAGS: 'Kein Tag passt.',
     },
-    "profile": {
-      "SECTION": "Bereich",
-      "PERSONAL": "Persönliche Daten",
-      "BILLING": "Dein Tarif",
-      "NO_PLAN": "Du hast zurzeit keinen bezahlten Tarif.",
-      "RENEWS": "Verlängert sich am __date__",
-      "ENDS": "Endet am __date__",
-      "PHOTO": "Profilfoto",
-      "NICKNAME": "Spitzname",
-      "NICKNAME_HINT": "Der Name, den andere in Gruppen sehen.",
-      "NICKNAME_LONG": "Ein Spitzname darf höchstens __most__ Zeichen haben.",
-      "BAD_PHONE": "Das sieht nicht nach einer Telefonnummer aus.",
-      "CHANGE_EMAIL": "E-Mail ändern",
-      "NEW_EMAIL": "Neue E-Mail-Adresse",
-      "NOTIFY": "Wie möchtest du benachrichtigt werden?",
-      "notify": {
-        "none": "Gar nicht",
-        "mobile": "Auf dem Handy",
-        "email": "Per E-Mail",
-        "all": "Auf dem Handy und per E-Mail"
-      }
-    }
-  },
-  "clients": {
-    "clientside": {
-      "CARDIOCOMPLETED": "Ich habe das Cardio abgeschlossen:",
-      "FREEACTIVITY": "Freie Aktivität",
-      "SEEVIDEO_EXTERNAL": "Video öffnen",
-      "SEEVIDEO_IN_VIMEO": "Auf Vimeo ansehen",
-      "SEEVIDEO_IN_YT": "Auf YouTube ansehen",
-      "VALUEEFFORT": "Anstrengung bewerten",
-      "evolution": {
-        "IMG": "Fortschrittsfotos"
+    profile: {
+      SECTION: 'Bereich',
+      PERSONAL: 'Persönliche Daten',
+      BILLING: 'Dein Tarif',
+      NO_PLAN: 'Du hast zurzeit keinen bezahlten Tarif.',
+      RENEWS: 'Verlängert sich am __date__',
+      ENDS: 'Endet am __date__',
+      PHOTO: 'Profilfoto',
+      NICKNAME: 'Spitzname',
+      NICKNAME_HINT: 'Der Name, den andere in Gruppen sehen.',
+      NICKNAME_LONG: 'Ein Spitzname darf höchstens __most__ Zeichen haben.',
+      BAD_PHONE: 'Das sieht nicht nach einer Telefonnummer aus.',
+      CHANGE_EMAIL: 'E-Mail ändern',
+      NEW_EMAIL: 'Neue E-Mail-Adresse',
+      NOTIFY: 'Wie möchtest du benachrichtigt werden?',
+      notify: {
+        none: 'Gar nicht',
+        mobile: 'Auf dem Handy',
+        email: 'Per E-Mail',
+        all: 'Auf dem Handy und per E-Mail',
       },
-      "moreinfo": {
-        "COMPLETEDTRAINING": "Aufgaben erledigt",
-        "CONDITIONS": "Geschäftsbedingungen",
-        "HELP": "Hilfe",
-        "NOVIDEOSESSIONS": "Keine Videos gefunden",
-        "PRIVACYPOLICY": "Datenschutzerklärung",
-        "VIDEOSESSIONS": "Video",
-        "VIDEOSESSIONS_plural": "Videos"
-      },
-      "session": {
-        "COMPLETESESSION": "Abgeschlossen habe ich die Einheit \"",
-        "EXPIREDSUBSCRIPTION": "<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen."
-      },
-      "swal": {
-        "CARDIOTEXT": "Dein Cardio ist erledigt.",
-        "COMPLETESESSION": "Du hast die Einheit abgeschlossen.",
-        "CONTACTPROF": "Schreib bei Fragen deinem Coach, am schnellsten im Chat.",
-        "UPDATEDEMAIL": "Ab jetzt meldest du dich mit der neuen Adresse an.",
-        "UPDATEDEPROFILE": "Dein Profil ist aktualisiert.",
-        "UPDATEERROR": "Dein Foto wurde nicht geändert. "
-      }
     },
-    "clientsoptions": {
-      "COMPLIANCE": "Erfüllt",
-      "DURATION": "Dauer",
-      "EFFORT": "Anstrengung",
-      "EXPIREDSUB": "Dein Abo ist abgelaufen",
-      "EXPIREDSUBINFO": "Verlängere es, um mit deinem Plan weiterzumachen.",
-      "NEXTPLANS": "Hier erscheinen deine nächsten Aufgaben",
-      "NOTYETCOMPLETEDTASK": "Du hast noch keine vergangenen Aufgaben",
-      "SEESHOP": "Zum Shop",
-      "TRAINSTARTED": "Begonnen"
-    }
   },
-  "createEventFlow": {
-    "REMINDERS": "Erinnerungen"
+  clients: {
+    clientside: {
+      CARDIOCOMPLETED: 'Ich habe das Cardio abgeschlossen:',
+      FREEACTIVITY: 'Freie Aktivität',
+      SEEVIDEO_EXTERNAL: 'Video öffnen',
+      SEEVIDEO_IN_VIMEO: 'Auf Vimeo ansehen',
+      SEEVIDEO_IN_YT: 'Auf YouTube ansehen',
+      VALUEEFFORT: 'Anstrengung bewerten',
+      evolution: {
+        IMG: 'Fortschrittsfotos',
+      },
+      moreinfo: {
+        COMPLETEDTRAINING: 'Aufgaben erledigt',
+        CONDITIONS: 'Geschäftsbedingungen',
+        HELP: 'Hilfe',
+        NOVIDEOSESSIONS: 'Keine Videos gefunden',
+        PRIVACYPOLICY: 'Datenschutzerklärung',
+        VIDEOSESSIONS: 'Video',
+        VIDEOSESSIONS_plural: 'Videos',
+      },
+      session: {
+        COMPLETESESSION: 'Abgeschlossen habe ich die Einheit "',
+        EXPIREDSUBSCRIPTION:
+          '<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
+      },
+      swal: {
+        CARDIOTEXT: 'Dein Cardio ist erledigt.',
+        COMPLETESESSION: 'Du hast die Einheit abgeschlossen.',
+        CONTACTPROF: 'Schreib bei Fragen deinem Coach, am schnellsten im Chat.',
+        UPDATEDEMAIL: 'Ab jetzt meldest du dich mit der neuen Adresse an.',
+        UPDATEDEPROFILE: 'Dein Profil ist aktualisiert.',
+        UPDATEERROR: 'Dein Foto wurde nicht geändert. ',
+      },
+    },
+    clientsoptions: {
+      COMPLIANCE: 'Erfüllt',
+      DURATION: 'Dauer',
+      EFFORT: 'Anstrengung',
+      EXPIREDSUB: 'Dein Abo ist abgelaufen',
+      EXPIREDSUBINFO: 'Verlängere es, um mit deinem Plan weiterzumachen.',
+      NEXTPLANS: 'Hier erscheinen deine nächsten Aufgaben',
+      NOTYETCOMPLETEDTASK: 'Du hast noch keine vergangenen Aufgaben',
+      SEESHOP: 'Zum Shop',
+      TRAINSTARTED: 'Begonnen',
+    },
   },
-  "dashboard": {
-    "help": {
-      "NEWAPP": "Wir haben eine neue App",
-      "UPDATEAPP": "hol sie dir",
-      "FROMMOBILE": "aufs Handy"
-    }
+  createEventFlow: {
+    REMINDERS: 'Erinnerungen',
   },
-  "library": {
-    "activity": {
-      "videosessions": {
-        "HAVEREMINDER": "Du hast __count__ Erinnerung",
-        "HAVEREMINDER_plural": "Du hast __count__ Erinnerungen"
-      }
-    }
+  dashboard: {
+    help: {
+      NEWAPP: 'Wir haben eine neue App',
+      UPDATEAPP: 'hol sie dir',
+      FROMMOBILE: 'aufs Handy',
+    },
   },
-  "modals": {
-    "viewevent": {
-      "DISTANCE": "Strecke",
-      "EFFORT": "Anstrengung",
-      "OPENLINK": "Link öffnen",
-      "VIDEODETAIL": "Videoeinheit"
-    }
+  library: {
+    activity: {
+      videosessions: {
+        HAVEREMINDER: 'Du hast __count__ Erinnerung',
+        HAVEREMINDER_plural: 'Du hast __count__ Erinnerungen',
+      },
+    },
   },
-  "profileprof": {
-    "edit": {
-      "NEXT": "Demnächst",
-      "PAST": "Vergangen"
-    }
-  }
+  modals: {
+    viewevent: {
+      DISTANCE: 'Strecke',
+      EFFORT: 'Anstrengung',
+      OPENLINK: 'Link öffnen',
+      VIDEODETAIL: 'Videoeinheit',
+    },
+  },
+  profileprof: {
+    edit: {
+      NEXT: 'Demnächst',
+      PAST: 'Vergangen',
+    },
+  },
 } satisfies Texts<typeof en>

@@ -1,142 +1,143 @@
 export default {
-  "home": {
-    "GREETING": "Hello, __name__!",
-    "CLIENTS": "__count__ client",
-    "CLIENTS_plural": "__count__ clients",
-    "NO_CLIENTS": "No clients yet",
-    "NO_CLIENTS_TEXT": "As soon as you have your first client, you’ll find him here.",
-    "YOUR_COACH": "Your coach",
-    "WRITE": "Write an e-mail",
-    "CALL": "Call",
-    "SECTIONS": "Your pages",
-    "OPEN_DAY": "Open day",
-    "SUPERSET": "Superset",
-    "task": {
-      "GONE": "This task is not in your plan",
-      "GONE_TEXT": "It may have been moved or deleted.",
-      "TO_AGENDA": "Go to your agenda",
-      "HOW_WAS_IT": "How did it go?",
-      "RESULT": "Your result",
-      "WHOLE_NUMBER": "Enter a whole number."
+  home: {
+    GREETING: 'Hello, __name__!',
+    CLIENTS: '__count__ client',
+    CLIENTS_plural: '__count__ clients',
+    NO_CLIENTS: 'No clients yet',
+    NO_CLIENTS_TEXT: 'As soon as you have your first client, you’ll find him here.',
+    YOUR_COACH: 'Your coach',
+    WRITE: 'Write an e-mail',
+    CALL: 'Call',
+    SECTIONS: 'Your pages',
+    OPEN_DAY: 'Open day',
+    SUPERSET: 'Superset',
+    task: {
+      GONE: 'This task is not in your plan',
+      GONE_TEXT: 'It may have been moved or deleted.',
+      TO_AGENDA: 'Go to your agenda',
+      HOW_WAS_IT: 'How did it go?',
+      RESULT: 'Your result',
+      WHOLE_NUMBER: 'Enter a whole number.',
     },
-    "activity": {
-      "NEW": "Log an activity",
-      "WHAT": "What did you do?",
-      "EXAMPLE": "Padel, a hike, a swim…",
-      "DETAILS": "Details",
-      "SAVED": "Your activity is on your calendar."
+    activity: {
+      NEW: 'Log an activity',
+      WHAT: 'What did you do?',
+      EXAMPLE: 'Padel, a hike, a swim…',
+      DETAILS: 'Details',
+      SAVED: 'Your activity is on your calendar.',
     },
-    "body": {
-      "MEASURES": "Measurements",
-      "PHOTOS": "Photos",
-      "NO_MEASURES": "Enter your first measurements, and watch your progress here.",
-      "NO_PHOTOS": "A photo every few weeks shows what the scales don’t.",
-      "PRIVATE": "Only you and the team that looks after you see these photos.",
-      "JUST_ONE": "Enter at least one measurement."
+    body: {
+      MEASURES: 'Measurements',
+      PHOTOS: 'Photos',
+      NO_MEASURES: 'Enter your first measurements, and watch your progress here.',
+      NO_PHOTOS: 'A photo every few weeks shows what the scales don’t.',
+      PRIVATE: 'Only you and the team that looks after you see these photos.',
+      JUST_ONE: 'Enter at least one measurement.',
     },
-    "videos": {
-      "GONE": "This video is not available",
-      "ALL": "See all videos",
-      "NO_TAGS": "No tag fits."
+    videos: {
+      GONE: 'This video is not available',
+      ALL: 'See all videos',
+      NO_TAGS: 'No tag fits.',
     },
-    "profile": {
-      "SECTION": "Section",
-      "PERSONAL": "Personal data",
-      "BILLING": "Your plan",
-      "NO_PLAN": "You have no paid plan at the moment.",
-      "RENEWS": "Renews on __date__",
-      "ENDS": "Ends on __date__",
-      "PHOTO": "Profile photo",
-      "NICKNAME": "Nickname",
-      "NICKNAME_HINT": "The name that others see in groups.",
-      "NICKNAME_LONG": "A nickname can have up to __most__ characters.",
-      "BAD_PHONE": "This doesn’t look like a phone number.",
-      "CHANGE_EMAIL": "Change e-mail",
-      "NEW_EMAIL": "New e-mail address",
-      "NOTIFY": "How do you want to hear of news?",
-      "notify": {
-        "none": "Not at all",
-        "mobile": "On my phone",
-        "email": "By e-mail",
-        "all": "On my phone and by e-mail"
-      }
-    }
-  },
-  "clients": {
-    "clientside": {
-      "CARDIOCOMPLETED": "I have completed the cardio",
-      "FREEACTIVITY": "Free activity",
-      "SEEVIDEO_EXTERNAL": "Open the video",
-      "SEEVIDEO_IN_VIMEO": "Watch on Vimeo",
-      "SEEVIDEO_IN_YT": "Watch on YouTube",
-      "VALUEEFFORT": "Rate your effort",
-      "evolution": {
-        "IMG": "Progress photos"
+    profile: {
+      SECTION: 'Section',
+      PERSONAL: 'Personal data',
+      BILLING: 'Your plan',
+      NO_PLAN: 'You have no paid plan at the moment.',
+      RENEWS: 'Renews on __date__',
+      ENDS: 'Ends on __date__',
+      PHOTO: 'Profile photo',
+      NICKNAME: 'Nickname',
+      NICKNAME_HINT: 'The name that others see in groups.',
+      NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
+      BAD_PHONE: 'This doesn’t look like a phone number.',
+      CHANGE_EMAIL: 'Change e-mail',
+      NEW_EMAIL: 'New e-mail address',
+      NOTIFY: 'How do you want to hear of news?',
+      notify: {
+        none: 'Not at all',
+        mobile: 'On my phone',
+        email: 'By e-mail',
+        all: 'On my phone and by e-mail',
       },
-      "moreinfo": {
-        "COMPLETEDTRAINING": "tasks completed",
-        "CONDITIONS": "Terms and conditions",
-        "HELP": "Help",
-        "NOVIDEOSESSIONS": "No videos to show",
-        "PRIVACYPOLICY": "Privacy policy",
-        "VIDEOSESSIONS": "Video",
-        "VIDEOSESSIONS_plural": "Videos"
-      },
-      "session": {
-        "COMPLETESESSION": "I have completed the session \"",
-        "EXPIREDSUBSCRIPTION": "<strong>Your subscription has ended.</strong> Talk to your coach to watch the videos again."
-      },
-      "swal": {
-        "CARDIOTEXT": "Your cardio is done.",
-        "COMPLETESESSION": "You have completed the session.",
-        "CONTACTPROF": "Whatever you need, write to your coach: the chat is the quickest way.",
-        "UPDATEDEMAIL": "From now on you log in with the new address.",
-        "UPDATEDEPROFILE": "Your profile is up to date.",
-        "UPDATEERROR": "Your photo was not changed. "
-      }
     },
-    "clientsoptions": {
-      "COMPLIANCE": "Completed",
-      "DURATION": "Duration",
-      "EFFORT": "Effort",
-      "EXPIREDSUB": "Your subscription has ended",
-      "EXPIREDSUBINFO": "Renew it to go on with your plan.",
-      "NEXTPLANS": "Your next tasks will appear here",
-      "NOTYETCOMPLETEDTASK": "You have no past tasks yet",
-      "SEESHOP": "See the shop",
-      "TRAINSTARTED": "Under way"
-    }
   },
-  "createEventFlow": {
-    "REMINDERS": "Reminders"
+  clients: {
+    clientside: {
+      CARDIOCOMPLETED: 'I have completed the cardio',
+      FREEACTIVITY: 'Free activity',
+      SEEVIDEO_EXTERNAL: 'Open the video',
+      SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
+      SEEVIDEO_IN_YT: 'Watch on YouTube',
+      VALUEEFFORT: 'Rate your effort',
+      evolution: {
+        IMG: 'Progress photos',
+      },
+      moreinfo: {
+        COMPLETEDTRAINING: 'tasks completed',
+        CONDITIONS: 'Terms and conditions',
+        HELP: 'Help',
+        NOVIDEOSESSIONS: 'No videos to show',
+        PRIVACYPOLICY: 'Privacy policy',
+        VIDEOSESSIONS: 'Video',
+        VIDEOSESSIONS_plural: 'Videos',
+      },
+      session: {
+        COMPLETESESSION: 'I have completed the session "',
+        EXPIREDSUBSCRIPTION:
+          '<strong>Your subscription has ended.</strong> Talk to your coach to watch the videos again.',
+      },
+      swal: {
+        CARDIOTEXT: 'Your cardio is done.',
+        COMPLETESESSION: 'You have completed the session.',
+        CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
+        UPDATEDEMAIL: 'From now on you log in with the new address.',
+        UPDATEDEPROFILE: 'Your profile is up to date.',
+        UPDATEERROR: 'Your photo was not changed. ',
+      },
+    },
+    clientsoptions: {
+      COMPLIANCE: 'Completed',
+      DURATION: 'Duration',
+      EFFORT: 'Effort',
+      EXPIREDSUB: 'Your subscription has ended',
+      EXPIREDSUBINFO: 'Renew it to go on with your plan.',
+      NEXTPLANS: 'Your next tasks will appear here',
+      NOTYETCOMPLETEDTASK: 'You have no past tasks yet',
+      SEESHOP: 'See the shop',
+      TRAINSTARTED: 'Under way',
+    },
   },
-  "dashboard": {
-    "help": {
-      "NEWAPP": "We have a new app",
-      "UPDATEAPP": "download it",
-      "FROMMOBILE": "on your phone"
-    }
+  createEventFlow: {
+    REMINDERS: 'Reminders',
   },
-  "library": {
-    "activity": {
-      "videosessions": {
-        "HAVEREMINDER": "You have __count__ reminder",
-        "HAVEREMINDER_plural": "You have __count__ reminders"
-      }
-    }
+  dashboard: {
+    help: {
+      NEWAPP: 'We have a new app',
+      UPDATEAPP: 'download it',
+      FROMMOBILE: 'on your phone',
+    },
   },
-  "modals": {
-    "viewevent": {
-      "DISTANCE": "Distance",
-      "EFFORT": "Effort",
-      "OPENLINK": "Open the link",
-      "VIDEODETAIL": "Video session"
-    }
+  library: {
+    activity: {
+      videosessions: {
+        HAVEREMINDER: 'You have __count__ reminder',
+        HAVEREMINDER_plural: 'You have __count__ reminders',
+      },
+    },
   },
-  "profileprof": {
-    "edit": {
-      "NEXT": "Next",
-      "PAST": "Past"
-    }
-  }
+  modals: {
+    viewevent: {
+      DISTANCE: 'Distance',
+      EFFORT: 'Effort',
+      OPENLINK: 'Open the link',
+      VIDEODETAIL: 'Video session',
+    },
+  },
+  profileprof: {
+    edit: {
+      NEXT: 'Next',
+      PAST: 'Past',
+    },
+  },
 }

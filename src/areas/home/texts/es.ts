@@ -2,144 +2,145 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "home": {
-    "GREETING": "¡Hola, __name__!",
-    "CLIENTS": "__count__ cliente",
-    "CLIENTS_plural": "__count__ clientes",
-    "NO_CLIENTS": "Todavía no tienes clientes",
-    "NO_CLIENTS_TEXT": "En cuanto tengas a tu primer cliente, aparecerá aquí.",
-    "YOUR_COACH": "Tu entrenador",
-    "WRITE": "Escribir un correo",
-    "CALL": "Llamar",
-    "SECTIONS": "Tus páginas",
-    "OPEN_DAY": "Abrir día",
-    "SUPERSET": "Superserie",
-    "task": {
-      "GONE": "Esta tarea no está en tu plan",
-      "GONE_TEXT": "Puede que se haya movido o eliminado.",
-      "TO_AGENDA": "Ir a tu agenda",
-      "HOW_WAS_IT": "¿Qué tal ha ido?",
-      "RESULT": "Tu resultado",
-      "WHOLE_NUMBER": "Escribe un número entero."
+  home: {
+    GREETING: '¡Hola, __name__!',
+    CLIENTS: '__count__ cliente',
+    CLIENTS_plural: '__count__ clientes',
+    NO_CLIENTS: 'Todavía no tienes clientes',
+    NO_CLIENTS_TEXT: 'En cuanto tengas a tu primer cliente, aparecerá aquí.',
+    YOUR_COACH: 'Tu entrenador',
+    WRITE: 'Escribir un correo',
+    CALL: 'Llamar',
+    SECTIONS: 'Tus páginas',
+    OPEN_DAY: 'Abrir día',
+    SUPERSET: 'Superserie',
+    task: {
+      GONE: 'Esta tarea no está en tu plan',
+      GONE_TEXT: 'Puede que se haya movido o eliminado.',
+      TO_AGENDA: 'Ir a tu agenda',
+      HOW_WAS_IT: '¿Qué tal ha ido?',
+      RESULT: 'Tu resultado',
+      WHOLE_NUMBER: 'Escribe un número entero.',
     },
-    "activity": {
-      "NEW": "Registrar actividad",
-      "WHAT": "¿Qué has hecho?",
-      "EXAMPLE": "Pádel, senderismo, natación…",
-      "DETAILS": "Detalles",
-      "SAVED": "Tu actividad ya está en tu calendario."
+    activity: {
+      NEW: 'Registrar actividad',
+      WHAT: '¿Qué has hecho?',
+      EXAMPLE: 'Pádel, senderismo, natación…',
+      DETAILS: 'Detalles',
+      SAVED: 'Tu actividad ya está en tu calendario.',
     },
-    "body": {
-      "MEASURES": "Medidas",
-      "PHOTOS": "Fotos",
-      "NO_MEASURES": "Registra tus primeras medidas y sigue aquí tu evolución.",
-      "NO_PHOTOS": "Una foto cada pocas semanas muestra lo que la báscula no ve.",
-      "PRIVATE": "Estas fotos solo las veis tú y el equipo que te atiende.",
-      "JUST_ONE": "Escribe al menos una medida."
+    body: {
+      MEASURES: 'Medidas',
+      PHOTOS: 'Fotos',
+      NO_MEASURES: 'Registra tus primeras medidas y sigue aquí tu evolución.',
+      NO_PHOTOS: 'Una foto cada pocas semanas muestra lo que la báscula no ve.',
+      PRIVATE: 'Estas fotos solo las veis tú y el equipo que te atiende.',
+      JUST_ONE: 'Escribe al menos una medida.',
     },
-    "videos": {
-      "GONE": "Este vídeo no está disponible",
-      "ALL": "Ver todos los vídeos",
-      "NO_TAGS": "Ninguna etiqueta coincide."
+    videos: {
+      GONE: 'Este vídeo no está disponible',
+      ALL: 'Ver todos los vídeos',
+      NO_TAGS: 'Ninguna etiqueta coincide.',
     },
-    "profile": {
-      "SECTION": "Sección",
-      "PERSONAL": "Datos personales",
-      "BILLING": "Tu plan",
-      "NO_PLAN": "Ahora mismo no tienes ningún plan de pago.",
-      "RENEWS": "Se renueva el __date__",
-      "ENDS": "Termina el __date__",
-      "PHOTO": "Foto de perfil",
-      "NICKNAME": "Apodo",
-      "NICKNAME_HINT": "El nombre que ven los demás en los grupos.",
-      "NICKNAME_LONG": "El apodo puede tener hasta __most__ caracteres.",
-      "BAD_PHONE": "Esto no parece un número de teléfono.",
-      "CHANGE_EMAIL": "Cambiar correo",
-      "NEW_EMAIL": "Nuevo correo electrónico",
-      "NOTIFY": "¿Cómo quieres recibir los avisos?",
-      "notify": {
-        "none": "No quiero avisos",
-        "mobile": "En el móvil",
-        "email": "Por correo",
-        "all": "En el móvil y por correo"
-      }
-    }
-  },
-  "clients": {
-    "clientside": {
-      "CARDIOCOMPLETED": "He completado el cardio",
-      "FREEACTIVITY": "Actividad libre",
-      "SEEVIDEO_EXTERNAL": "Abrir el vídeo",
-      "SEEVIDEO_IN_VIMEO": "Ver en Vimeo",
-      "SEEVIDEO_IN_YT": "Ver en YouTube",
-      "VALUEEFFORT": "Valorar el esfuerzo",
-      "evolution": {
-        "IMG": "Fotos de progreso"
+    profile: {
+      SECTION: 'Sección',
+      PERSONAL: 'Datos personales',
+      BILLING: 'Tu plan',
+      NO_PLAN: 'Ahora mismo no tienes ningún plan de pago.',
+      RENEWS: 'Se renueva el __date__',
+      ENDS: 'Termina el __date__',
+      PHOTO: 'Foto de perfil',
+      NICKNAME: 'Apodo',
+      NICKNAME_HINT: 'El nombre que ven los demás en los grupos.',
+      NICKNAME_LONG: 'El apodo puede tener hasta __most__ caracteres.',
+      BAD_PHONE: 'Esto no parece un número de teléfono.',
+      CHANGE_EMAIL: 'Cambiar correo',
+      NEW_EMAIL: 'Nuevo correo electrónico',
+      NOTIFY: '¿Cómo quieres recibir los avisos?',
+      notify: {
+        none: 'No quiero avisos',
+        mobile: 'En el móvil',
+        email: 'Por correo',
+        all: 'En el móvil y por correo',
       },
-      "moreinfo": {
-        "COMPLETEDTRAINING": "tareas completadas",
-        "CONDITIONS": "Términos y condiciones",
-        "HELP": "Ayuda",
-        "NOVIDEOSESSIONS": "No hay vídeos que mostrar",
-        "PRIVACYPOLICY": "Política de privacidad",
-        "VIDEOSESSIONS": "Vídeo",
-        "VIDEOSESSIONS_plural": "Vídeos"
-      },
-      "session": {
-        "COMPLETESESSION": "He completado la sesión \"",
-        "EXPIREDSUBSCRIPTION": "<strong>Tu suscripción ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos."
-      },
-      "swal": {
-        "CARDIOTEXT": "Has completado tu cardio.",
-        "COMPLETESESSION": "Has completado la sesión.",
-        "CONTACTPROF": "Para cualquier duda, escribe a tu profesional: el chat es lo más rápido.",
-        "UPDATEDEMAIL": "A partir de ahora entras con el nuevo correo.",
-        "UPDATEDEPROFILE": "Tu perfil está actualizado.",
-        "UPDATEERROR": "Tu foto no se ha cambiado. "
-      }
     },
-    "clientsoptions": {
-      "COMPLIANCE": "Cumplimiento",
-      "DURATION": "Duración",
-      "EFFORT": "Esfuerzo",
-      "EXPIREDSUB": "Tu suscripción ha terminado",
-      "EXPIREDSUBINFO": "Renuévala para seguir con tu plan.",
-      "NEXTPLANS": "Aquí aparecerán tus próximas tareas",
-      "NOTYETCOMPLETEDTASK": "Aún no tienes tareas anteriores",
-      "SEESHOP": "Ver la tienda",
-      "TRAINSTARTED": "En curso"
-    }
   },
-  "createEventFlow": {
-    "REMINDERS": "Recordatorios"
+  clients: {
+    clientside: {
+      CARDIOCOMPLETED: 'He completado el cardio',
+      FREEACTIVITY: 'Actividad libre',
+      SEEVIDEO_EXTERNAL: 'Abrir el vídeo',
+      SEEVIDEO_IN_VIMEO: 'Ver en Vimeo',
+      SEEVIDEO_IN_YT: 'Ver en YouTube',
+      VALUEEFFORT: 'Valorar el esfuerzo',
+      evolution: {
+        IMG: 'Fotos de progreso',
+      },
+      moreinfo: {
+        COMPLETEDTRAINING: 'tareas completadas',
+        CONDITIONS: 'Términos y condiciones',
+        HELP: 'Ayuda',
+        NOVIDEOSESSIONS: 'No hay vídeos que mostrar',
+        PRIVACYPOLICY: 'Política de privacidad',
+        VIDEOSESSIONS: 'Vídeo',
+        VIDEOSESSIONS_plural: 'Vídeos',
+      },
+      session: {
+        COMPLETESESSION: 'He completado la sesión "',
+        EXPIREDSUBSCRIPTION:
+          '<strong>Tu suscripción ha terminado.</strong> Habla con tu profesional para volver a ver los vídeos.',
+      },
+      swal: {
+        CARDIOTEXT: 'Has completado tu cardio.',
+        COMPLETESESSION: 'Has completado la sesión.',
+        CONTACTPROF: 'Para cualquier duda, escribe a tu profesional: el chat es lo más rápido.',
+        UPDATEDEMAIL: 'A partir de ahora entras con el nuevo correo.',
+        UPDATEDEPROFILE: 'Tu perfil está actualizado.',
+        UPDATEERROR: 'Tu foto no se ha cambiado. ',
+      },
+    },
+    clientsoptions: {
+      COMPLIANCE: 'Cumplimiento',
+      DURATION: 'Duración',
+      EFFORT: 'Esfuerzo',
+      EXPIREDSUB: 'Tu suscripción ha terminado',
+      EXPIREDSUBINFO: 'Renuévala para seguir con tu plan.',
+      NEXTPLANS: 'Aquí aparecerán tus próximas tareas',
+      NOTYETCOMPLETEDTASK: 'Aún no tienes tareas anteriores',
+      SEESHOP: 'Ver la tienda',
+      TRAINSTARTED: 'En curso',
+    },
   },
-  "dashboard": {
-    "help": {
-      "NEWAPP": "Tenemos una app nueva",
-      "UPDATEAPP": "descárgala",
-      "FROMMOBILE": "en tu móvil"
-    }
+  createEventFlow: {
+    REMINDERS: 'Recordatorios',
   },
-  "library": {
-    "activity": {
-      "videosessions": {
-        "HAVEREMINDER": "Tienes __count__ recordatorio",
-        "HAVEREMINDER_plural": "Tienes __count__ recordatorios"
-      }
-    }
+  dashboard: {
+    help: {
+      NEWAPP: 'Tenemos una app nueva',
+      UPDATEAPP: 'descárgala',
+      FROMMOBILE: 'en tu móvil',
+    },
   },
-  "modals": {
-    "viewevent": {
-      "DISTANCE": "Distancia",
-      "EFFORT": "Esfuerzo",
-      "OPENLINK": "Abrir el enlace",
-      "VIDEODETAIL": "Sesión en vídeo"
-    }
+  library: {
+    activity: {
+      videosessions: {
+        HAVEREMINDER: 'Tienes __count__ recordatorio',
+        HAVEREMINDER_plural: 'Tienes __count__ recordatorios',
+      },
+    },
   },
-  "profileprof": {
-    "edit": {
-      "NEXT": "Próximas",
-      "PAST": "Anteriores"
-    }
-  }
+  modals: {
+    viewevent: {
+      DISTANCE: 'Distancia',
+      EFFORT: 'Esfuerzo',
+      OPENLINK: 'Abrir el enlace',
+      VIDEODETAIL: 'Sesión en vídeo',
+    },
+  },
+  profileprof: {
+    edit: {
+      NEXT: 'Próximas',
+      PAST: 'Anteriores',
+    },
+  },
 } satisfies Texts<typeof en>

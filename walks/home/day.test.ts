@@ -1,0 +1,112 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application } from '../application'
+import { openPhone, planner, press, sees } from './steps'
+
+let app: Application
+let team: Awaited<ReturnType<typeof planner>>
+beforeAll(async () => {
+  app = await Application.start()
+  team = await planner(app)
+})
+afterAll(() => app.stop())
+
+const squat = `{ type: 'simple', exerciseId: 'back-squat', name_provisional: 'Deep squat', sets: 2, target: '8', rest: '60', notes: '', status: '' }`
+
+test('a workout whose hour has passed is still to do, and closing its question loses no set', async () => {
+  await team.place(
+    `{ type: 'workout', title: 'Legs', date: new Date(Date.now() - 1000), workout: { name: 'Legs', description: '', exercises: [${squat}] } }`,
+  )
+  const eva = await openPhone(app)
+  const reopen = async () => {
+    await eva.goto(`${app.url}/inicio`)
+    await press(eva, 'Legs')
+  }
+  await eva.locator('.day-card.today', { hasText: 'Deep squat' }).waitFor()
+  await press(eva, 'Legs')
+  await press(eva, 'Train now')
+  await eva.getByLabel('Reps').first().fill('7')
+
+  await reopen()
+  await sees(eva, 'This workout is under way')
+  await eva.keyboard.press('Escape')
+  await press(eva, 'Legs')
+  await press(eva, 'Continue')
+  expect(await eva.getByLabel('Reps').first().inputValue()).toBe('7')
+
+  await reopen()
+  await press(eva, 'Start again')
+  await eva.waitForURL(/entrenamiento/)
+  await reopen()
+  await press(eva, 'Train now')
+  expect(await eva.getByLabel('Reps').first().inputValue()).toBe('')
+})
+
+test('the past grows as she scrolls', async () => {
+  const eva = await openPhone(app, '/inicio/anteriores')
+  const cards = eva.locator('.day-card')
+  await cards.first().waitFor()
+  expect(await cards.count()).toBe(10)
+  await cards.last().scrollIntoViewIfNeeded()
+  await expect.poll(() => cards.count(), { timeout: 10_000 }).toBe(15)
+})
+
+test('a cardio’s result outlives a dead backend', async () => {
+  await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
+  const eva = await openPhone(app)
+  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await eva.getByRole('button', { name: 'Hill run' }).click()
+  await eva.waitForURL(/cardio/)
+  await eva.reload()
+  await eva.getByLabel('Distance (km)').fill('5,5')
+  await app.withoutBackend(async () => {
+    await press(eva, 'Save')
+    await sees(eva, /connection/i)
+  })
+  expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5,5')
+  await expect
+    .poll(() => eva.evaluate(`qvCall('checkEmailNotExist', { email: 'a@b.test' }).catch(() => false)`), {
+      timeout: 20_000,
+    })
+    .toBe(true)
+  await press(eva, 'Save')
+  await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Done').waitFor()
+  await team.coach.close()
+  team = await planner(app)
+})
+
+test.each([
+  ['https://vimeo.com/76979871', 'https://player.vimeo.com/video/76979871?autoplay=1'],
+  ['javascript:alert(1)', undefined],
+])('a video task with the link %s', async (url, player) => {
+  const videoId = await team.coach.evaluate<string>(
+    `qvCall('addVideoSessionPrivate', { name: 'Video ${url.length}', url: '${url}', description: '', tags: [], visibility: -1 }).then((video) => video._id ?? video)`,
+  )
+  const id = await team.place(`{ type: 'videoSession', title: 'Hips', videoSessionId: '${videoId}' }`)
+  const eva = await openPhone(app, `/video?task=${id}`)
+  await sees(eva, 'Hips')
+  if (player) {
+    await press(eva, 'Watch video')
+    expect(await eva.locator('iframe').getAttribute('src')).toBe(player)
+  } else expect(await eva.getByText(/Open the link|Watch video/).count()).toBe(0)
+  await press(eva, 'Rate your effort')
+  await press(eva, 'Save')
+  await sees(eva, 'You have completed the session.')
+})
+
+test('she registers an hour and a half of padel, and deletes it', async () => {
+  const eva = await openPhone(app)
+  await eva.getByRole('button', { name: 'Open day' }).first().click()
+  await press(eva, 'Add a task')
+  await eva.getByLabel('What did you do?').fill('Padel')
+  await eva.getByLabel('Hours').fill('1')
+  await eva.getByLabel('Minutes').fill('30')
+  await press(eva, 'Save')
+  await sees(eva, 'Time: 1 h 30 min')
+  const address = eva.url()
+  await press(eva, 'Delete')
+  await press(eva, 'Yes, delete')
+  await eva.waitForURL('**/inicio')
+  await eva.goto(address)
+  await sees(eva, 'This task is not in your plan')
+  expect(eva.errors).toEqual([])
+})

@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn } from '../application'
+import { openPhone, planner, press, sees } from './steps'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const picture = readFileSync('public/img/bodySide.jpg')
+const photo = (size = picture.length) => ({
+  name: 'me.jpg',
+  mimeType: 'image/jpeg',
+  buffer: Buffer.concat([picture], size),
+})
+
+test('a side photo alone completes the task; one byte too many is refused', async () => {
+  const id = await (await planner(app)).place(`{ type: 'bodyPhoto', title: 'Photos' }`)
+  const eva = await openPhone(app, `/fotos/nuevas?task=${id}`)
+  const side = eva.getByRole('group', { name: 'Side' }).locator('input')
+  await side.setInputFiles(photo(10 * 1024 * 1024 + 1))
+  await press(eva, 'Got it')
+  await side.setInputFiles(photo())
+  await press(eva, 'Save')
+  await eva.waitForURL('**/fotos')
+  await eva.goto(`${app.url}/inicio`)
+  await eva.locator('.today [data-type=bodyPhoto]').getByLabel('Done').waitFor()
+})
+
+test('a long nickname is refused, and a failed save keeps the new photo', async () => {
+  const eva = await openPhone(app, '/editar-perfil')
+  const stored = () => eva.evaluate<string>('Clients.findOne({}).imgId')
+  await eva.getByLabel('Nickname').fill('x'.repeat(25))
+  await sees(eva, 'A nickname can have up to 24 characters.')
+  const before = await stored()
+  const uploaded = eva.waitForResponse((response) => response.request().method() !== 'GET')
+  await eva.locator('input[type=file]').setInputFiles(photo())
+  await uploaded
+  await eva.getByRole('progressbar').waitFor({ state: 'detached' })
+  await eva.getByLabel('Nickname').fill('')
+  await app.withoutBackend(async () => {
+    await press(eva, 'Save')
+    await sees(eva, /connection/i)
+  })
+  await expect
+    .poll(() => press(eva, 'Save').then(stored), { timeout: 20_000, interval: 2000 })
+    .not.toBe(before)
+  expect(await eva.evaluate('Clients.findOne({}).personalData.nickName')).toBe('Eva R.')
+})
+
+test('she changes her address to a free one, and logs in with it', async () => {
+  const eva = await openPhone(app, '/editar-perfil')
+  await press(eva, 'Change e-mail')
+  await eva.getByLabel('New e-mail address').fill('coach@demo.test')
+  await press(eva, 'Confirm')
+  await sees(eva, 'There is already an account with this e-mail address.')
+  await eva.getByLabel('New e-mail address').fill('Eva.new@demo.test')
+  await press(eva, 'Confirm')
+  await sees(eva, 'From now on you log in with the new address.')
+
+  await eva.goto(`${app.url}/mas`)
+  await press(eva, 'Log out')
+  await eva.waitForURL('**/acceso-clientes')
+  await signIn(eva, 'eva.new@demo.test')
+  await eva.locator('.day-card').first().waitFor()
+  expect(eva.errors).toEqual([])
+})
