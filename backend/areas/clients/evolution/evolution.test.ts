@@ -17,7 +17,13 @@ function fill(context: Context): void {
       subscriptionData: { professionalId: 'coach' },
       evolution: { metrics: [{ id: weight, name: 'Peso', unit: 'kg', goal: 70, data: [] }] },
     })
-    store.CalEvents.insert({ _id: `${_id}Task`, clientId: _id, type: 'bodyPhoto', date: now } as never)
+    store.CalEvents.insert({
+      _id: `${_id}Task`,
+      clientId: _id,
+      type: 'bodyPhoto',
+      date: now,
+      removed: false,
+    } as never)
     store.Images.insert({ _id: `${_id}Photo`, meta: { type: 'bodyPhoto', clientId: _id } } as StoredFile)
   }
 }
