@@ -71,7 +71,7 @@ export function outboxPage({ Mails }: Hidden): string {
     <title>Outbox</title>
     <style>
       body { max-width: 42rem; margin: 2rem auto; padding: 0 1rem; color: #2b2f3a; background: #f5f6f9; font: 1rem/1.5 system-ui, sans-serif; }
-      article { margin: 1rem 0; padding: 1.25rem 1.5rem; border-radius: 0.75rem; background: #fff; box-shadow: 0 1px 3px #1c213020; }
+      body > article { margin: 1rem 0; padding: 1.25rem 1.5rem; border-radius: 0.75rem; background: #fff; box-shadow: 0 1px 3px #1c213020; }
       h2 { margin: 0; font-size: 1.1rem; }
       .about { margin: 0.25rem 0 1rem; color: #646b7c; font-size: 0.875rem; }
       .text { margin: 0; white-space: pre-wrap; overflow-wrap: anywhere; }

@@ -21,8 +21,9 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
   const library = replicas.Exercises.get(libraryId)
   const link = (isItem ? of.url_provisional : of.supersetUrl_provisional) ?? library?.url
   const video = link && playerAddress(link) ? link : undefined
-  // A still whose address has no dash is the video host's stand-in for one that wasn't ready.
-  const hasOwnStill = !!(isItem ? of.thumbnailUrl : of.supersetThumbnailUrl)?.includes('-')
+  const still = isItem ? of.thumbnailUrl : of.supersetThumbnailUrl
+  // A video's still is trusted only with a dash in its address; otherwise its host is asked again.
+  const hasOwnStill = !!still && (!video || still.includes('-'))
   return {
     ...shown,
     pictured: hasOwnStill ? of : { url: video },
