@@ -24,6 +24,7 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   ':videoSessionId': (demo) => demo.VideoSessions.findOne({ team: coach(demo)._id, visibility: -1 })?._id,
   ':docId': (demo) => demo.FilesForClients.findOne({ owner: coach(demo)._id })?._id,
   'completeOtherForm?id': (demo) => eva(demo).personalData.forms?.find((form) => !form.formCompleted)?.id,
+  ':programId': (demo) => demo.Programs.findOne({ name: 'Primeros pasos' })?._id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,

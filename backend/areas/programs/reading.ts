@@ -103,9 +103,9 @@ export const reading = {
   getNameVideoSession: query({
     who: staff,
     args: [is.text(2000)],
-    run(context, url): { name: string } | null {
+    run(context, url): { _id: string; name: string } | null {
       const video = context.store.VideoSessions.findOne({ team: teamOf(context)!, url })
-      return video ? { name: video.name } : null
+      return video ? { _id: video._id, name: video.name } : null
     },
   }),
 }

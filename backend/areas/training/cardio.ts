@@ -1,4 +1,5 @@
 import { refuse, teamOf } from '@/records'
+import { PLATFORM } from '@/records/library'
 import { longestCardioName } from '@/records/training/cardio'
 import { inLanguages, inLibrary, pageOf, searchText, staff } from '@backend/access'
 import { libraryOf } from '@backend/areas/library/libraryOf'
@@ -48,6 +49,29 @@ export const cardio = {
         ...pageOf({ limit, skip, sort: { createdAt: -1 } }, { createdAt: ['createdAt'] }),
         count: 'cardioAllCount',
       },
+    ],
+  }),
+
+  /** For changing a task: a page that grows on request, and the task's own activity wherever it stands. */
+  allProfessionalCardioV2: publication({
+    who: staff,
+    args: [
+      is.object({
+        _limit: is.whole(),
+        _search: searchText,
+        _refresh: is.ignored<boolean>(),
+        _cardioEdit: is.object({ cardioLibraryId: is.optional(is.id, '') }),
+      }),
+    ],
+    run: (context, { _limit, _search: search, _cardioEdit: task }) => [
+      {
+        from: 'Cardio',
+        where: inLibrary(context, 'Cardio', { search }),
+        sort: { createdAt: -1 },
+        limit: Math.min(_limit, 500),
+        count: 'cardioAllCount',
+      },
+      { from: 'Cardio', where: { _id: task.cardioLibraryId, team: { $in: [teamOf(context)!, PLATFORM] } } },
     ],
   }),
 

@@ -1,7 +1,17 @@
-export { kindOf } from './kinds'
+import { defineAsyncComponent } from 'vue'
+
+export { kindOf, type KindOfTask } from './kinds'
 export { previewWorkout } from './viewer/open'
 
 /** What the client's own calendar shares with the team's. */
 export { dayEntries, type DayEntry } from './calendar/dayEntries'
 export { default as DayEventsDialog } from './calendar/dayEventsDialog.vue'
 export { generateEventElement } from './elements'
+
+/** The cards of the dialog for a new task, and their fields, for whatever else holds tasks. */
+export const KindCard = defineAsyncComponent(() => import('./newEvent/kindCard.vue'))
+export const MessageFields = defineAsyncComponent(() => import('./messageFields.vue'))
+export const SessionFields = defineAsyncComponent(() => import('./session/sessionFields.vue'))
+export { messageHours } from './messageHours'
+export { provideReceiver, type TaskReceiver } from './newEvent/receiver'
+export { useSessionForm, type EnteredSession } from './session/useSessionForm'

@@ -2,7 +2,7 @@ export { openExercise } from './exercises/openExercise'
 export { openVideoSession } from './videos/openVideoSession'
 export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'
 export { exerciseImage } from './exerciseImage'
-export { workoutDrafts, type WorkoutDestination } from './workouts/destination'
+export { addToLibrary, workoutDrafts, type WorkoutDestination } from './workouts/destination'
 export {
   openLibraryWorkout,
   openWorkoutEditor,

@@ -8,7 +8,7 @@ interface Place {
 }
 
 interface Offer<Value, Item> {
-  question(draft: Value): { title: string; text: string }
+  question(draft: Value, isStored: boolean): { title: string; text: string }
   load(id: string): Promise<Item | null | undefined>
   /** Opens the editor, which finds the draft by itself; without an item, on a new one. */
   open(item?: Item): unknown
@@ -22,7 +22,7 @@ export async function offerUnsavedItem<Value, Item extends LibraryItem>(
   const left = drafts.latest(({ to }) => to === 'library')
   if (!left) return
   const { destination: place, value: draft } = left
-  if (!(await asksToResume(question(draft)))) return drafts.discard(place)
+  if (!(await asksToResume(question(draft, !!place.id)))) return drafts.discard(place)
 
   const stored = place.id && (await load(place.id))
   if (stored && allowed(mayEditItem, stored)) return void open(stored)

@@ -16,5 +16,6 @@ export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   NutritionPlans: { validate: 'validateNutritionPlan', open: async (entry) => (await import('@/areas/nutrition')).openLibraryPlan(entry) },
   Recipes: { validate: 'validateRecipe', open: async (entry) => (await import('@/areas/nutrition')).openRecipe(entry) },
   FilesForClients: { validate: 'validateDocument', open: async (entry) => (await import('@/areas/forms')).openDocumentEntry(entry) },
+  Programs: { validate: 'validateProgram', open: async (entry) => (await import('@/areas/programs')).openProgramEditor({ programId: entry._id }) },
   VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
 }

@@ -45,7 +45,7 @@ test('a day has one mark for its open plans, and the name of each that was follo
 test('programs lie over their weeks, unless they are removed or filtered out', () => {
   const program = { idClientProgram: 'a', name: 'Base', weeksCounter: 4, startDate: on(1), endDate: on(29) }
   const client = { programs: [program, { ...program, removed: true }] }
-  expect(drawn(client)).toEqual(['Base (4 wk) *only the team sees this | 2025-03-01 | 2025-03-29'])
+  expect(drawn(client)).toEqual(['Base (4 weeks) *only the team sees this | 2025-03-01 | 2025-03-29'])
   expect(drawn(client, { filter: filterOf(['workcheck']) })).toEqual([])
 })
 

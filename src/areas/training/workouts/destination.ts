@@ -22,8 +22,10 @@ export interface WorkoutDestination {
   place: WorkoutPlace
   /** What waits in the review queue, to be validated or rejected. */
   entry?: LibraryItem
+  /** The editor asks whether the library is to get it too, as a new workout. */
+  offersLibrary?: boolean
   /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
-  store(workout: WorkoutContent): Promise<false | void>
+  store(workout: WorkoutContent, toLibrary: boolean): Promise<false | void>
 }
 
 showAtOnce(workoutMethods)
@@ -54,6 +56,13 @@ export async function saveInLibrary(workout: WorkoutContent, opened?: Workout): 
     tellDone(t('library.documents.UPDATEFINAL'), verticalText('modals.viewworkout.UPDATEWORKOUT'))
   else
     tellDone(verticalText('modals.viewworkout.NEWWORKOUT'), verticalText('library.activity.workouts.SUCCESS'))
+}
+
+/** Without a word, beside another save. Brings the id that it has, or will have after its review. */
+export async function addToLibrary(workout: WorkoutContent): Promise<string> {
+  if (await qvCall('isWorkoutNameTaken', workout.name)) refuse('name-taken')
+  const { answer } = await submitLibraryItem(workoutCalls, workout)
+  return typeof answer === 'string' ? answer : (answer as LibraryItem)._id
 }
 
 /** For a workout of the library, an entry of the queue, or nothing yet. */

@@ -51,7 +51,7 @@ export default {
     },
     nutrition: {
       programs: {
-        WEEKS: ' wk',
+        WEEKS: ' weeks',
       },
     },
   },

@@ -54,7 +54,7 @@ export default {
     },
     nutrition: {
       programs: {
-        WEEKS: ' sem.',
+        WEEKS: ' semanas',
       },
     },
   },

@@ -12,6 +12,7 @@ export default {
       DAY: 'Tag',
       ADD: 'Hinzufügen',
       BODY_CHECK: 'Körpercheck',
+      OPEN_FORMS: 'Fragebögen verwalten',
       ASK_FOR: 'Bitte deinen Kunden um',
       VIDEO_NOTES: 'Hinweise für deinen Kunden',
       MESSAGE_TEXT: 'Nachricht',

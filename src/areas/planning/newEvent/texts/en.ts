@@ -9,6 +9,7 @@ export default {
       DAY: 'Day',
       ADD: 'Add',
       BODY_CHECK: 'Body check',
+      OPEN_FORMS: 'Manage questionnaires',
       ASK_FOR: 'Ask your client for',
       VIDEO_NOTES: 'Notes for your client',
       MESSAGE_TEXT: 'Message',

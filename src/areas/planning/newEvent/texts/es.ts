@@ -12,6 +12,7 @@ export default {
       DAY: 'Día',
       ADD: 'Añadir',
       BODY_CHECK: 'Control corporal',
+      OPEN_FORMS: 'Gestionar cuestionarios',
       ASK_FOR: 'Pide a tu cliente',
       VIDEO_NOTES: 'Notas para tu cliente',
       MESSAGE_TEXT: 'Mensaje',

@@ -15,7 +15,7 @@ export default {
       TITLE: 'Titel',
       DETAILS: 'Beschreibung',
       START: 'Beginn',
-      MINUTES: 'Dauer (Minuten)',
+      LENGTH: 'Dauer',
       WHERE: 'Wo',
       SOURCE: 'Woran dein Kunde teilnimmt',
       LINK: 'Link zum Videoanruf',

@@ -15,7 +15,7 @@ export default {
       TITLE: 'Title',
       DETAILS: 'Description',
       START: 'Starts at',
-      MINUTES: 'Duration (minutes)',
+      LENGTH: 'Duration',
       WHERE: 'Where',
       SOURCE: 'What your client joins',
       LINK: 'Link to the call',

@@ -15,7 +15,7 @@ export default {
       TITLE: 'Título',
       DETAILS: 'Descripción',
       START: 'Empieza a las',
-      MINUTES: 'Duración (minutos)',
+      LENGTH: 'Duración',
       WHERE: 'Dónde',
       SOURCE: 'A qué se conecta tu cliente',
       LINK: 'Enlace de la videollamada',

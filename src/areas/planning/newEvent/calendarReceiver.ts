@@ -1,0 +1,106 @@
+import { openCardioEditor } from '@/areas/training'
+import { isTooLate, taskDate } from '@/records/planning'
+import type { CardioActivity } from '@/records/training/cardio'
+import { now } from '@/shell/clock'
+import { quelvoSwal, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { getTimeZone } from '@/shell/words/dates'
+import { selectByLang } from '@/shell/words/localTexts'
+import { createSession, trackNewSession } from '../session/createSession'
+import { planInEditor, workoutPlaced } from './newWorkout'
+import type { usePlacing } from './placing'
+import type { TaskReceiver } from './receiver'
+import { trackAssignment } from './tracking'
+
+/** Puts what the cards give on the chosen day of a client's calendar, and on its repetitions. */
+export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskReceiver {
+  const { clientId, day, repetition, datesOf, send, place, close } = placing
+  const cardioDone = () => ({ title: t('modals.newevent.NEWCARDIO'), text: t('modals.newevent.NEWCARDIOOK') })
+
+  /** All tasks of a series count as made on its first day. */
+  function cardioTask(name: CardioActivity['name']) {
+    const start = taskDate(getTimeZone(), 'cardio', day.value)
+    const title = selectByLang(name) ?? ''
+    return { type: 'cardio' as const, title, removed: false, createdAt: start, updatedAt: start }
+  }
+
+  return {
+    clientId,
+    usualHour: '09:00',
+
+    workout: (workout) =>
+      place([{ type: 'workout', title: workout.name, workout }], workoutPlaced(!!repetition.value)),
+
+    writeWorkout(from) {
+      const dates = datesOf('workout')
+      if (!dates) return
+      close()
+      void planInEditor(clientId, dates, from)
+    },
+
+    bodyChecks: (checks) =>
+      checks.length === 0
+        ? close()
+        : place(checks, { title: t('modals.newevent.NEWTASK'), text: t('modals.newevent.NEWTASKOK') }),
+
+    async cardio({ _id, name }, cardioText) {
+      if (!day.value && !datesOf('cardio')) return
+      await place([{ ...cardioTask(name), cardioLibraryId: _id, cardioText }], cardioDone())
+    },
+
+    async writeCardio() {
+      const dates = datesOf('cardio')
+      if (!dates) return
+      const outcome = await openCardioEditor({
+        destination: {
+          take({ name, ...planned }) {
+            trackAssignment('cardio')
+            return send([{ ...cardioTask(name), ...planned }], dates)
+          },
+        },
+      })
+      if (outcome !== 'saved') return
+      close()
+      tellDone(cardioDone().title, cardioDone().text)
+    },
+
+    video: ({ _id: videoSessionId, name: title, url, description }, notes) =>
+      place([{ type: 'videoSession', title, videoSessionId, url, description, ...(notes && { notes }) }], {
+        title: t('modals.newevent.NEWVIDEO'),
+        text: t('modals.newevent.NEWVIDEOOK'),
+      }),
+
+    async session({ hour, ...session }) {
+      trackNewSession(session)
+      const dates = datesOf('liveSession', hour)
+      if (!dates) return
+      await createSession(clientId, session, dates, !!repetition.value)
+      close()
+      tellDone(t('modals.newevent.NEWSESSION'), t('modals.newevent.NEWSESSIONOK'))
+    },
+
+    message({ hour, text, note }) {
+      const said = note ? { msgText: null, content: note } : { msgText: text }
+      return place(
+        [{ type: 'programMsg', title: t('modals.newevent.MESSAGEPROGRAM'), ...said }],
+        { title: t('modals.newevent.NEWPROGRAMESS'), text: t('modals.newevent.NEWPROGRAMESSTEXT') },
+        hour,
+      )
+    },
+
+    async form({ _id: formId }) {
+      if (day.value && isTooLate(getTimeZone(), 'programForm', day.value, now())) {
+        close()
+        void quelvoSwal({
+          text: t('modals.newevent.PROGRAMFORM'),
+          icon: 'error',
+          buttons: false,
+          timer: 5000,
+        })
+        return
+      }
+      const title = t('modals.newevent.FORMPROGRAM')
+      await place([{ type: 'programForm', title, formId }], { title, text: t('modals.newevent.FORMOK') })
+    },
+  }
+}

@@ -1,0 +1,114 @@
+import { computed } from 'vue'
+import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
+import { isReviewed, useLibraryEditor } from '@/areas/library'
+import { teamOf } from '@/records'
+import { isQueueEntry, wayToSave } from '@/records/library'
+import { nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
+import { quelvoSwal, useAction, useDraft } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { apiOf, caller, qvCall } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { formOf, placeOf, programDrafts } from '../drafts'
+import { TRACKING_EVENTS } from '../tracking'
+import { endTaskFor } from './endTask'
+import { askWhomToUpdate, isComplete } from './questions'
+
+const calls = apiOf({
+  add: 'addProgramPrivate',
+  addToValidate: 'addProgramToValidate',
+  update: 'updateProgram',
+  returnValidation: 'updateProgramReturnValidation',
+  updateToValidate: 'updateProgramToValidate',
+  validate: 'validateProgram',
+  remove: 'removeProgram',
+})
+
+const library = { name: 'libraryPrograms' }
+const queue = { name: 'libraryValidate' }
+
+export type ProgramEditor = ReturnType<typeof useProgramEditor>
+
+/** The program in hand, what may be done with it, and the ways out of the page. */
+export function useProgramEditor(item: Program | undefined) {
+  const router = useRouter()
+  const { query } = useRoute()
+  const draft = useDraft(programDrafts, placeOf(item), formOf(item))
+  const isInQueue = isQueueEntry(item)
+
+  const start =
+    'newProgramFromDashboard' in query
+      ? { name: 'dashboardProfessional', query: { backQuickaccess: 'true' } }
+      : library
+  const calendar = query.clientId && {
+    name: 'clientPlanification',
+    params: { clientId: String(query.clientId) },
+  }
+  const back: RouteLocationRaw = isInQueue ? queue : calendar || start
+
+  function payload() {
+    const { name, description, program, ending } = draft.value
+    const nextProgram = nextProgramOf(ending)
+    const content = { name, description, weeksCounter: program.weeks.length, program, team: teamOf(caller()) }
+    return { ...content, ...(nextProgram && { nextProgram }), ...(item && { _id: item._id }) }
+  }
+
+  function endWith(ending: Ending): void {
+    draft.value.ending = ending
+    draft.value.program = withEndTask(draft.value.program, endTaskFor(ending))
+  }
+
+  function leave(to: RouteLocationRaw): void {
+    draft.saved()
+    void router.push(to)
+  }
+
+  let afterwards = queue
+  const rights = useLibraryEditor({
+    item,
+    calls,
+    fields: payload,
+    words: {
+      createdTitle: t('rovorizovide.PERFECT'),
+      created: t('library.nutrition.programs.CREATEOK'),
+      updated: t('library.nutrition.programs.UPDATEOK'),
+      sentToReview: t('library.nutrition.programs.VALIDATEPROGRAM'),
+      validateQuestion: t('library.nutrition.programs.VALIDATE'),
+      validatedTitle: t('library.nutrition.valcontent.VALIDATEWORD'),
+      validated: t('library.nutrition.valcontent.VALIDATEOK'),
+      deleteWarning: t('library.nutrition.programs.NOTRETURN'),
+      deleted: t('library.nutrition.programs.DELETEOK'),
+    },
+    saved: () => (afterwards = item || isReviewed() ? library : start),
+    deleted: () => (afterwards = library),
+    done: () => leave(afterwards),
+  })
+
+  const update = useAction(async (withClients: true | null) => {
+    await calls.update(payload(), item!._id, withClients)
+    leave(library)
+    const title = t('library.nutrition.programs.UPDATE_SWAL_TITLE')
+    const text = t('library.nutrition.programs.UPDATE_SWAL_CONTENT')
+    void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 7000 })
+  })
+
+  const save = useAction(async () => {
+    analyticsTrack(TRACKING_EVENTS.library.programmes.PRO_PROGRAMMES_CREATE_SAVE, { createdFrom: 'Library' })
+    if (!isComplete(draft.value)) return
+    if (wayToSave(item, isReviewed()) !== 'update') return rights.save.run()
+    const followers = await qvCall('countClientsAssignedByProgram', item!._id)
+    if (followers === 0) return update.run(true)
+    void askWhomToUpdate(followers).then(update.run)
+  })
+
+  return {
+    draft,
+    rights,
+    isInQueue,
+    back,
+    endWith,
+    /** The answer to the question goes on with the same save. */
+    save: computed(() => (update.busy ? { ...save, busy: true, run: async () => false } : save)),
+    validate: () => isComplete(draft.value) && rights.validate.run(),
+    cancel: () => leave(back),
+  }
+}

@@ -1,0 +1,26 @@
+import { sessionTypeColor, useSessionTypes } from '@/areas/agenda'
+import { kindOf } from '@/areas/planning'
+import { planIdOf, tasksOf, type ProgramBody, type ProgramTask } from '@/records/programs'
+import { replicas, useSubscription } from '@/shell/live'
+
+const kindOfTask = ({ type }: ProgramTask) => kindOf(type === 'nutrition' ? 'nutritionPlan' : type)
+
+export const iconOfTask = (task: ProgramTask) => kindOfTask(task).icon
+
+export const colourOfTask = (task: ProgramTask) =>
+  task.type === 'liveSession' ? sessionTypeColor(task.session.categorySession) : kindOfTask(task).colour
+
+/** A plan goes by the name that it has in the library now, until it is changed for this task. */
+export function titleOfTask(task: ProgramTask): string {
+  if (task.type !== 'nutrition' || (task.nutritionPlanId && task.nutritionPlan)) return task.title
+  return replicas.NutritionPlans.get(planIdOf(task))?.name ?? task.title
+}
+
+/** Holds the session types and plans from which a program's tasks take their colours and names. */
+export function useTaskLooks(body: () => ProgramBody): void {
+  useSessionTypes()
+  useSubscription(() => {
+    const ids = tasksOf(body()).flatMap((task) => (task.type === 'nutrition' && planIdOf(task)) || [])
+    return ['nutritionPlansOfProgram', { _planIds: [...new Set(ids)] }]
+  })
+}
