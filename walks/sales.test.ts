@@ -71,7 +71,7 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   await coach.getByText('90 days after the purchase').waitFor()
   await press(coach, 'Save')
   await told(coach, 'has been saved')
-  expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible\s+Yes\s+Yes/)
+  expect(await rowText(coach, 'Bono 10')).toMatch(/180€\s+Visible to clients\s+Yes\s+Yes/)
 
   await coach.goto(`${app.url}/pagos/productos?newAddonFromDashboard=true`)
   await field(coach, 'Name').fill('Masaje')

@@ -56,6 +56,8 @@ test('a session for all clients but two, every Tuesday until a date', async () =
   await page.getByText(`${all - 2} in all: every client except`).waitFor()
 
   await press(page, 'Review and save')
+  await page.getByRole('dialog').getByText('Tu, every week, until 09/04/2041').waitFor()
+  await page.getByRole('dialog').getByText('Recurring').waitFor()
   await page.getByRole('dialog').getByRole('button', { name: /^Save/ }).click()
   await page.getByText('The session “Sunset yoga” is planned for 19/03/2041.').waitFor()
   await page.waitForURL('**/agenda')

@@ -219,6 +219,7 @@ test('the lists, their counts and the search', async () => {
     listed('all', 'be'),
   ])
   expect(lists).toEqual([['ana'], ['cora'], ['ben'], ['ana', 'ben'], ['ben']])
+  expect(await coach.call('clientsDashboardView', 1, '', 'all', 'yoga')).toMatchObject([{ _id: 'ana' }])
   expect(await coach.call('countParticipantsSession', 'yoga')).toEqual({
     all: 2,
     booked: 1,

@@ -6,6 +6,7 @@ import {
   type ClientList,
   type ListedClient,
   type LiveSession,
+  type Reminder,
 } from '@/records/agenda'
 import type { Selector } from '@/store'
 import { matching, ownClient, searchText, staff, teamMember, type Staff } from '@backend/access'
@@ -36,16 +37,18 @@ const rows = is.optional(is.whole(), 20)
 const tagNamesOrIds = is.list(is.text(100), 100)
 const tagsLogic = is.optional(is.oneOf(['or', 'and']))
 
-const pageOfClients = (whose: Selector, limit: number, search = ''): Published[] => [
-  {
-    from: 'Clients',
-    where: { $and: [whose, ...matching(search, names)] },
-    fields: listedFields,
-    sort: byName,
-    limit: Math.min(limit, 1000),
-    count: 'clientsAllCount',
-  },
+const pageOf = (whose: Selector, limit: number, search = '') => ({
+  where: { $and: [whose, ...matching(search, names)] },
+  sort: byName,
+  limit: Math.min(limit, 1000),
+})
+
+const published = (page: ReturnType<typeof pageOf>): Published[] => [
+  { from: 'Clients', ...page, fields: listedFields, count: 'clientsAllCount' },
 ]
+
+const answered = ({ store }: Asking, { where, ...options }: ReturnType<typeof pageOf>) =>
+  store.Clients.find(where, options).map(listed)
 
 /** Those of the caller's clients for whom something is meant. Clients carry their tags by name. */
 function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audience): Selector {
@@ -67,22 +70,37 @@ function clientsIn(caller: Asking, session: LiveSession, list: ClientList): Sele
   return { _id: { $in: ids[list] } }
 }
 
+const reminded = (caller: Asking, reminder: Reminder): Selector => ({
+  _id: { $in: mayChangeItem(caller, 'reminder', reminder) ? reminder.participants : [] },
+})
+
 /** The clients of an item, and those who could be. */
 export const participantLists = {
   clientsAssignedSessions: publication({
     who: staff,
     args: [rows, searchText, is.oneOf(clientLists), seenSession, is.ignored<boolean>()],
     run: (caller, limit, search, list, session) =>
-      pageOfClients(clientsIn(caller, session, list), limit, search),
+      published(pageOf(clientsIn(caller, session, list), limit, search)),
   }),
 
   clientsAssignedReminder: publication({
     who: staff,
     args: [rows, seenItem('reminder'), is.ignored<boolean>()],
-    run: (caller, limit, reminder) =>
-      mayChangeItem(caller, 'reminder', reminder)
-        ? pageOfClients({ _id: { $in: reminder.participants } }, limit)
-        : [],
+    run: (caller, limit, reminder) => published(pageOf(reminded(caller, reminder), limit)),
+  }),
+
+  /** The same two as answers. */
+  clientsDashboardView: query({
+    who: staff,
+    args: [rows, searchText, is.oneOf(clientLists), seenSession],
+    run: (caller, limit, search, list, session) =>
+      answered(caller, pageOf(clientsIn(caller, session, list), limit, search)),
+  }),
+
+  clientsDashboardViewReminders: query({
+    who: staff,
+    args: [rows, seenItem('reminder')],
+    run: (caller, limit, reminder) => answered(caller, pageOf(reminded(caller, reminder), limit)),
   }),
 
   /** Without tags, all of the caller's active clients. */
@@ -90,10 +108,8 @@ export const participantLists = {
     who: staff,
     args: [rows, searchText, is.optional(tagNamesOrIds, []), tagsLogic, is.ignored<object>()],
     run: (caller, limit, search, tags, tagsLogic) =>
-      pageOfClients(
-        audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }),
-        limit,
-        search,
+      published(
+        pageOf(audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }), limit, search),
       ),
   }),
 
@@ -157,8 +173,7 @@ export const participantLists = {
     args: [searchText, is.ignored<object>(), is.optional(tickedClients, [])],
     run(caller, search, _professional, participantIds) {
       const others = [selectClients(caller, 'allActiveClients'), { _id: { $nin: participantIds } }]
-      const where = { $and: [...others, ...matching(search, names)] }
-      return caller.store.Clients.find(where, { sort: byName, limit: 20 }).map(listed)
+      return answered(caller, pageOf({ $and: others }, 20, search))
     },
   }),
 

@@ -1,4 +1,11 @@
-import type { AgendaKind, ItemBase, LiveSession, PrivateEvent, Reminder } from '@/records/agenda'
+import {
+  placesOf,
+  type AgendaKind,
+  type ItemBase,
+  type LiveSession,
+  type PrivateEvent,
+  type Reminder,
+} from '@/records/agenda'
 import { t } from '@/shell/language'
 
 /** An item of any kind, stored or not. People are given by their ids. */
@@ -17,6 +24,8 @@ export interface Review {
   item: ShownItem
   /** The ids of the tags whose clients take part too. */
   clientsTag?: string[]
+  /** A session that belongs to a series, or will. */
+  repeats?: boolean
   /** How it repeats, in words. */
   recurrence?: string
   save(): unknown
@@ -24,6 +33,9 @@ export interface Review {
 
 /** A list of clients grows by so many at a time. */
 export const rowsAtOnce = 20
+
+export const bookedOfPlaces = (booked: number, session: ShownItem) =>
+  session.public ? `${booked}/${placesOf(session) || ''}` : booked
 
 export function eventName(kind: AgendaKind, { sessionType }: ShownItem): string {
   const isOnline = sessionType === 'online'

@@ -3,7 +3,7 @@ import { analyticsTrack, getRouteNameForAmplitude, trackingEvents } from '@/shel
 
 const TRACKING_EVENTS = trackingEvents({ assignContent: ['SESSION_ASSIGN'] })
 
-export const trackedVenue = (venue: Venue) => (venue === 'face2face' ? 'in person' : 'online')
+export const trackedVenue = (venue?: Venue) => (venue === 'face2face' ? 'in person' : 'online')
 
 export function trackSessionAssignment({ sessionType }: { sessionType: Venue }): void {
   analyticsTrack(TRACKING_EVENTS.assignContent.SESSION_ASSIGN, {

@@ -4,11 +4,12 @@ import { datesOfSeries, type RecurrenceChoice } from '@/records/planning'
 import { now } from '@/shell/clock'
 import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
 import { formatDate3, getTimeZone } from '@/shell/words/dates'
 import { randomId } from '@/store'
 import { eachDateSaver } from '../eachDate'
+import { trackedVenue } from '../viewer/tracking'
 import { recordOf, seriesOf, type WizardForm, type WizardRecord } from './form'
 import { wordsOfKind } from './summaries'
 import { TRACKING_EVENTS } from './tracking'
@@ -36,7 +37,7 @@ export function newEventSaver() {
     const dates = rule ? datesOfSeries(rule, seriesOf(form, getTimeZone())) : [record.date]
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_SESSION, {
       createdFrom: getRouteNameForAmplitude(),
-      session_type: 'sessionType' in record && record.sessionType === 'face2face' ? 'in person' : 'online',
+      session_type: trackedVenue('sessionType' in record ? record.sessionType : undefined),
     })
     if (record.type !== 'liveSession')
       await (rule ? saveEach(record, tags, rule, dates) : saveOne(record, tags))
@@ -58,9 +59,10 @@ export function newEventSaver() {
 const weekDaysOf = (rule: RecurrenceChoice) => rule.weekDaysArray.map(Boolean)
 
 function saveOne(record: Other, clientsTag: string[]) {
-  if (record.type === 'calEventProf') return qvCall('createCalEventProf', record, record.owner)
   if (record.type === 'privateEvent') return qvCall('createPrivateEvent', record)
-  return qvCall('createReminder', { reminder: record, inverseSearch: record.inverseSearch, clientsTag })
+  const sent = { ...record, ...(record.participants.length === 0 && { participantsLog: [] }) }
+  if (sent.type === 'calEventProf') return qvCall('createCalEventProf', sent, sent.owner)
+  return qvCall('createReminder', { reminder: sent, inverseSearch: sent.inverseSearch, clientsTag })
 }
 
 const sessionCall = (session: Session, _clientsTag: string[]) => ({
@@ -86,9 +88,7 @@ async function saveLiveSession(session: Session, tags: string[]) {
     _dateTime: date,
   })
   // The session stands, with its clients' tasks, whatever becomes of this call.
-  qvCall('programLiveSession', { _dateForCalEvent: date, _liveSessionId: id, _profId: owner }).catch(
-    console.error,
-  )
+  qvCallAndLog('programLiveSession', { _dateForCalEvent: date, _liveSessionId: id, _profId: owner })
 }
 
 function saveLiveSessionSeries(

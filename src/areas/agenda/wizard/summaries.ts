@@ -87,12 +87,12 @@ export function summarizeRecurrence(rule: RecurrenceChoice | undefined): string 
   const names = getDayWeekShort()
   const days = joined(', ', ...fromMonday.map((day) => !!rule.weekDaysArray[day] && names[day]))
   if (!days) return t('dashboard.livesessions.RECURRING')
-  const numWeeks = rule.eachWeeksSelect ?? ''
+  const numWeeks = t('createEventFlow.EVERY_WEEKS', { count: rule.eachWeeksSelect ?? 1 })
   if (rule.selectorRecurrency === 'weeksNumber')
     return t('createEventFlow.RECURRENCYSUMMARYNUMWEEKS', {
       days,
       numWeeks,
-      duringWeeks: rule.forWeeksSelect ?? '',
+      duringWeeks: t('createEventFlow.WEEKS', { count: rule.forWeeksSelect ?? 1 }),
     })
   const endDate = rule.untilDate ? formatDate5(rule.untilDate) : ''
   return t('createEventFlow.RECURRENCYSUMMARYCONCRETEDAY', { days, numWeeks, endDate })

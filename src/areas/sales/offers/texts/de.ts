@@ -67,7 +67,7 @@ export default {
       FIRSTMONTHSHORT: 'im ersten Monat',
       TAXES: 'Steuer',
       TAXESINCLUDED: 'Enthaltene Steuer',
-      VISIBLECLIENTS: 'Sichtbar',
+      VISIBLECLIENTS: 'Für Kunden sichtbar',
       NOTVISIBLECLIENTS: 'Nicht sichtbar',
       CLIENTPAY: 'Dein Kunde zahlt beim ersten Mal __expensivePrice__, danach __price__ jeden Monat',
       CLIENTPAY_plural:

@@ -63,7 +63,7 @@ export default {
       FIRSTMONTHSHORT: 'first month',
       TAXES: 'Tax',
       TAXESINCLUDED: 'Tax included',
-      VISIBLECLIENTS: 'Visible',
+      VISIBLECLIENTS: 'Visible to clients',
       NOTVISIBLECLIENTS: 'Not visible',
       CLIENTPAY: 'Your client pays __expensivePrice__ the first time, then __price__ every month',
       CLIENTPAY_plural:

@@ -66,7 +66,7 @@ export default {
       FIRSTMONTHSHORT: 'el primer mes',
       TAXES: 'Impuesto',
       TAXESINCLUDED: 'Impuesto incluido',
-      VISIBLECLIENTS: 'Visible',
+      VISIBLECLIENTS: 'Visible para clientes',
       NOTVISIBLECLIENTS: 'No visible',
       CLIENTPAY: 'Tu cliente paga __expensivePrice__ la primera vez y después __price__ cada mes',
       CLIENTPAY_plural:
