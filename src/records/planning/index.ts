@@ -1,6 +1,7 @@
 export * from './compliance'
 export * from './editing'
 export * from './kinds'
+export * from './nutritionDays'
 export * from './repetition'
 export * from './results'
 export * from './taskDates'

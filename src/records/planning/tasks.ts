@@ -1,3 +1,4 @@
+import type { DayResult } from '../nutrition/dayResult'
 import type { Doc, Plain } from '@/store'
 import type { LiveSession } from '../agenda/items'
 import type { Check, PhotoSet } from '../evolution/evolution'
@@ -110,7 +111,7 @@ export interface NutritionCalendarEvent extends Placed {
   /** The days of one series share these two: an id, and its weekdays and end in words. */
   repeatNutrition?: string
   daysRepeat?: string
-  result?: Plain
+  result?: DayResult
 }
 
 /** Whatever stands on a client's day, from either collection. */

@@ -2,11 +2,14 @@ import { allowed, commandsFor } from '@/areas/library'
 import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
+import { isCordova } from '@/shell/device/phone'
 import { confirmedDeletion, openDialog, tellDone, toast, toastFailure, useAction } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
+import { printNutritionPlan } from '../../handout/open'
+import { viewBasicPlan, viewLibraryPlan } from '../../viewer/open'
 import { libraryDestination, planDrafts } from '../destination'
 import { openLibraryPlan } from '../openPlan'
 import { TRACKING_EVENTS } from '../tracking'
@@ -14,14 +17,12 @@ import CopyingPlan from './copyingPlan.vue'
 
 /** What can be done with a plan in the library's list. */
 export function usePlanCommands(): () => Command<NutritionPlan>[] {
-  const remove = useAction(async (plan: NutritionPlan) => {
-    if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return
-    await qvCall('removeNutritionPlan', plan._id)
-    planDrafts.discard(libraryDestination(plan).place)
-    tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
-  })
+  const remove = useAction(deletePlan)
+  const print = useAction(printNutritionPlan)
 
   return () => [
+    { type: 'see', see: 'all', text: t('library.activity.workouts.SHOW'), action: viewLibraryPlan },
+    { type: 'document', see: 'all', text: t('modals.basicviewnutri.SHOW'), action: viewBasicPlan },
     {
       type: 'edit',
       see: 'all',
@@ -29,7 +30,14 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
       show: (plan) => allowed(mayEditItem, plan),
       action: openLibraryPlan,
     },
-    { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: copy },
+    { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: (plan) => copyPlan(plan) },
+    {
+      type: 'print',
+      see: 'all',
+      text: t('library.activity.workouts.PRINT'),
+      show: () => !isCordova(),
+      action: print.run,
+    },
     ...commandsFor('NutritionPlans').map(tracked),
     {
       type: 'delete',
@@ -41,7 +49,17 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
   ]
 }
 
-async function copy({ _id }: NutritionPlan): Promise<void> {
+/** Asks first. True when the plan is gone. */
+export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
+  if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return false
+  await qvCall('removeNutritionPlan', plan._id)
+  planDrafts.discard(libraryDestination(plan).place)
+  tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
+  return true
+}
+
+/** The editor opens on the copy. */
+export async function copyPlan({ _id }: NutritionPlan, onCopied?: () => void): Promise<void> {
   window.scrollTo({ top: 0 })
   const copied = qvCall('duplicateNutritionPlan', _id).catch((error: { reason?: string }) => {
     if (error.reason === 'nutritionPlan-already-exists')
@@ -50,7 +68,9 @@ async function copy({ _id }: NutritionPlan): Promise<void> {
   })
   await openDialog(CopyingPlan, { until: copied })
   const made = await copied
-  if (made) await openLibraryPlan(made)
+  if (!made) return
+  onCopied?.()
+  await openLibraryPlan(made)
 }
 
 function tracked(command: Command<NutritionPlan>): Command<NutritionPlan> {

@@ -1,0 +1,48 @@
+import { refuse } from '@/records'
+import { isShownToClient, planOf } from '@/records/nutrition'
+import { dayIn, daysRepeatText, type RecurrenceChoice } from '@/records/planning'
+import { reasonText } from '@/shell/kit'
+import { caller, Clients, qvCall } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
+import { randomId } from '@/store'
+
+type Plan = { _id: string; name: string }
+
+/** Places a plan that the client has on each of the dates. After a failure the same press sends only what is missing. */
+export function daySender(clientId: string) {
+  const stored = new Set<string>()
+  const seriesIds = new Map<string, string>()
+
+  function seriesOf(plan: Plan, dates: Date[], { weekDaysArray, ...end }: RecurrenceChoice) {
+    const lastDay = end.selectorRecurrency === 'concreteDay' ? end.untilDate! : dayIn(getTimeZone(), dates.at(-1)!)
+    const daysRepeat = daysRepeatText(weekDaysArray, lastDay)
+    const key = `${plan._id} ${daysRepeat}`
+    if (!seriesIds.has(key)) seriesIds.set(key, randomId())
+    return { repeatNutrition: seriesIds.get(key)!, daysRepeat }
+  }
+
+  return async (plan: Plan, dates: Date[], repetition?: RecurrenceChoice): Promise<void> => {
+    const copy = planOf(Clients.get(clientId)!, plan._id)
+    const fields = {
+      clientId,
+      professionalId: caller().professional?._id,
+      type: 'nutritionPlan' as const,
+      title: plan.name,
+      nutritionPlanId: plan._id,
+      completed: false,
+      userVisibility: !copy || isShownToClient(copy),
+      ...(repetition && seriesOf(plan, dates, repetition)),
+    }
+    const answers = await Promise.allSettled(
+      dates.map(async (date) => {
+        const key = `${plan._id} ${date.getTime()}`
+        if (!stored.has(key)) await qvCall('addEventNutritionToClient', { ...fields, date })
+        stored.add(key)
+      }),
+    )
+    const failed = answers.filter((answer) => answer.status === 'rejected')
+    if (failed.length === 0) return
+    if (failed.length === answers.length) throw failed[0]!.reason
+    refuse('tasks-not-placed', { failed: failed.length, all: answers.length, why: reasonText(failed[0]!.reason) })
+  }
+}

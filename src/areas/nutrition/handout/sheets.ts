@@ -1,0 +1,68 @@
+import { until } from '@vueuse/core'
+import type { Client } from '@/records'
+import { buildPlanEmail, recipeIdsOf, type PlanContent } from '@/records/nutrition'
+import { ownProfessional } from '@/shell/account/account'
+import { now } from '@/shell/clock'
+import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
+import { markupOf, printDocument } from '@/shell/kit/output'
+import { t } from '@/shell/language'
+import { replicas, subscribe } from '@/shell/live'
+import { reached } from '@/shell/reached'
+import { formatDate3 } from '@/shell/words/dates'
+import { getMealName } from '../macros/words'
+import { languageOfClient } from './clientLanguage'
+import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
+
+let noPrintMacros = false
+
+/** Paper and mail are written once, so the recipes have to be there first. */
+async function withRecipes<Result>(plan: PlanContent, write: () => Result): Promise<Awaited<Result>> {
+  await reached()
+  const recipes = subscribe('recipesNutritionPlan', { recipesId: recipeIdsOf(plan) })
+  try {
+    await until(() => recipes.state.ready || recipes.state.error !== undefined).toBe(true, { timeout: 5000 })
+    return await write()
+  } finally {
+    recipes.stop()
+  }
+}
+
+export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Promise<void> {
+  noPrintMacros = withoutMacros
+  return withRecipes(plan, () => printDocument(PrintBasicNutritionPlan, { plan, withoutMacros }, plan.name))
+}
+
+const tellSent = () => tellDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
+
+export async function mailSheet(client: Client, plan: PlanContent): Promise<void> {
+  const isSure = await confirmed({
+    icon: 'info',
+    title: t('clients.clientside.nutrition.SENDPLAN'),
+    text: t('clients.clientside.nutrition.SENDPLANTEXT'),
+    cancel: t('clients.clientside.nutrition.NOCANCEL'),
+    confirm: t('profileprof.complete.CONTINUE'),
+    dangerousNo: true,
+  })
+  if (!isSure) return
+  const readIn = await languageOfClient(client)
+  const markup = await withRecipes(plan, () => markupOf(PrintBasicNutritionPlan, { plan, readIn }))
+  await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
+  tellSent()
+}
+
+/** The backend words this one, in the client's language and units. */
+export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
+  const { name: clientName, email } = client.personalData
+  const unit = client.settings?.measureSystem === 'imperial' ? 'oz' : 'g'
+  const planForSend = await withRecipes(plan, () =>
+    buildPlanEmail(plan, {
+      date: formatDate3(now()),
+      clientName,
+      unit,
+      mealName: getMealName,
+      recipeName: (id) => replicas.Recipes.get(id)?.name,
+    }),
+  )
+  await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit, client._id)
+  tellSent()
+}

@@ -1,0 +1,10 @@
+import { trackingEvents } from '@/shell/tracking'
+
+export const TRACKING_EVENTS = trackingEvents({
+  nutrition: [
+    'PRO_CLIENTS_NUTRITION_SEND_PLAN_COMPLETED',
+    'PRO_CORE_NUTRITION_PRINT_PLAN_INCLUDE_MACROS',
+    'PRO_CLIENTS_NUTRITION_ADD_PLAN_TO_SHOPPING_LIST',
+    'PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED',
+  ],
+})

@@ -1,0 +1,62 @@
+import { escaped, type Client } from '@/records'
+import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
+import { screenWidth } from '@/shell/device/screen'
+import { confirmed, tellDone } from '@/shell/kit'
+import { t, textsReady } from '@/shell/language'
+import { qvCall, replicas } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import type { Language } from '@/texts'
+import { languageOfClient } from '../handout/clientLanguage'
+import { TRACKING_EVENTS } from '../handout/tracking'
+
+/** A plan, with the options that were chosen here, for so many days. */
+export interface ShoppingListLine {
+  key: number
+  plan?: ClientPlan
+  daysNumber?: number
+}
+
+/** "7 days of the plan A, 1 day of the plan B and 3 days of the plan C" */
+function sentenceOf(summary: ShoppingList['summary'], language: Language): string {
+  const pieces = summary.map(({ plan, num_days: days }) => {
+    const unit = Number(days) > 1 ? t('cookiespolicy.DAYS', {}, language) : t('cookiespolicy.DAY', {}, language)
+    return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN', {}, language)} ${plan}`
+  })
+  return new Intl.ListFormat(language === 'en' ? 'en-GB' : language).format(pieces)
+}
+
+/** Takes lines that are filled in. True when the list has gone out. */
+export async function sendList(client: Client, lines: ShoppingListLine[], stored: ClientPlan[]): Promise<boolean> {
+  const language = await languageOfClient(client)
+  await textsReady(language)
+  const list = shoppingListOf(
+    lines.map(({ plan, daysNumber }) => ({
+      planId: plan!._id,
+      days: daysNumber!,
+      options: plan!.meals.map(({ selectedOption }) => selectedOption),
+    })),
+    stored,
+    (id) => {
+      const food = replicas.Food.get(id)
+      return food && foodName(food, language)
+    },
+  )
+  const sentence = sentenceOf(list.summary, language)
+  if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
+
+  await qvCall('sendEmailShoppingList', list, client.personalData.email, sentence, client._id)
+  analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED, {
+    days_added: list.summary.map(({ num_days: days }) => days).join(', '),
+    plans_added: list.summary.map(({ plan }) => plan).join(', '),
+  })
+  tellDone(t('clients.clientside.nutrition.SEND'), t('modals.newprintmarketlist.SENT'))
+  return true
+}
+
+const asks = (sentence: string) =>
+  confirmed({
+    title: t('clients.clientside.nutrition.SENDLISTQUESTION'),
+    text: t('clients.clientside.nutrition.DESCRIPTIONLIST', { finalText: escaped(sentence) }),
+    cancel: t('clients.clientside.nutrition.BACKLIST'),
+    confirm: t('clients.clientside.nutrition.SENDLIST'),
+  })
