@@ -1,5 +1,5 @@
 import type { DayResult } from '../nutrition/dayResult'
-import type { Doc, Plain } from '@/store'
+import type { Doc } from '@/store'
 import type { LiveSession } from '../agenda/items'
 import type { Check, PhotoSet } from '../evolution/evolution'
 import type { WorkoutContent } from '../training/workouts'

@@ -1,3 +1,4 @@
+import { Printer } from 'lucide-vue-next'
 import { allowed, commandsFor } from '@/areas/library'
 import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
@@ -32,7 +33,8 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
     },
     { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: (plan) => copyPlan(plan) },
     {
-      type: 'print',
+      type: 'export',
+      icon: Printer,
       see: 'all',
       text: t('library.activity.workouts.PRINT'),
       show: () => !isCordova(),

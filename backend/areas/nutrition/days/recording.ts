@@ -1,0 +1,67 @@
+import { offersToClients } from '@/records'
+import { DAY_LIMITS, FOOD_TYPES, GRAMS, isShownToClient, PLAN_LIMITS, plansOf } from '@/records/nutrition'
+import { leaderAround, theClient } from '@backend/access'
+import { shownToClient } from '@backend/areas/planning/visible'
+import { is, method, query, type ReadContext } from '@backend/engine'
+import { figure } from '../foods/shapes'
+
+const eatenFood = is.object({
+  name: is.text(200),
+  type: is.oneOf([...FOOD_TYPES, 'custom']),
+  completed: is.flag,
+  valuesQuantity: is.object({
+    quantity: is.number(0),
+    ...is.some({ energy: figure, protein: figure, carbs: figure, fat: figure, fiber: figure }).entries,
+  }),
+  ...is.some({
+    _id: is.id,
+    measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
+  }).entries,
+})
+
+const mealResult = is.object({
+  mealName: is.text(PLAN_LIMITS.name),
+  meal: is.object({ option: is.whole(0, PLAN_LIMITS.options), foods: is.list(eatenFood, PLAN_LIMITS.foods) }),
+})
+
+const dayResult = is.object({
+  meals: is.list(mealResult, PLAN_LIMITS.meals),
+  extraFood: is.list(eatenFood, DAY_LIMITS.extraFoods),
+  water: is.whole(0, 100),
+  comment: is.text(DAY_LIMITS.comment),
+  showMacros: is.flag,
+})
+
+const offersNutrition = (context: ReadContext) => offersToClients(leaderAround(context), 'nutrition')
+
+/** The caller's own day, as long as his professional shows it to him. */
+function shownDay(context: ReadContext, _id: string) {
+  const { store, client } = context
+  if (!client || !offersNutrition(context)) return undefined
+  return store.CalEventsNutrition.findOne({ ...shownToClient(context, client), _id, userVisibility: { $ne: false } })
+}
+
+/** The client's side. */
+export const recording = {
+  /** The only way by which his plans reach him: his own record comes without them. */
+  nutritionPlansOfClient: query({
+    who: theClient,
+    args: [],
+    run: (context) => (offersNutrition(context) ? plansOf(context.client).filter(isShownToClient) : []),
+  }),
+
+  nutritionDayOfClient: query({
+    who: theClient,
+    args: [is.id],
+    run: (context, _id) => shownDay(context, _id) ?? null,
+  }),
+
+  /** He may correct a day that he has recorded. */
+  setNutritionDayResult: method({
+    who: theClient,
+    args: [is.record('CalEventsNutrition', (context, { _id }) => !!shownDay(context, _id)), dayResult],
+    run({ store, now }, day, result) {
+      store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: now })
+    },
+  }),
+}

@@ -1,0 +1,102 @@
+import { mayUseClient, refuse } from '@/records'
+import { isShownToClient, planOf } from '@/records/nutrition'
+import { dayIn, daysIn, planificationFields, TASK_LIMITS, zoneOf } from '@/records/planning'
+import { ownClient, staff } from '@backend/access'
+import { ownNutritionDay } from '@backend/areas/planning/nutritionDays'
+import { is, method, publication, query } from '@backend/engine'
+
+const seriesText = is.made(is.text(40), (text) =>
+  /^[DLMXJVS](,[DLMXJVS])* hasta \d\d\/\d\d\/\d{4}$/.test(text) ? text : refuse('invalid-argument'),
+)
+
+/** The team's side of a client's days of eating. */
+export const scheduling = {
+  addEventNutritionToClient: method({
+    who: staff,
+    args: [
+      is.object({
+        clientId: ownClient,
+        professionalId: is.ignored<string>(),
+        type: is.exactly('nutritionPlan'),
+        title: is.text(TASK_LIMITS.title),
+        nutritionPlanId: is.id,
+        completed: is.ignored<boolean>(),
+        userVisibility: is.ignored<boolean>(),
+        date: is.moment,
+        ...is.some({ repeatNutrition: is.id, daysRepeat: seriesText }).entries,
+      }),
+    ],
+    run({ store, professional, now }, { clientId: client, ...day }) {
+      const plan = planOf(client, day.nutritionPlanId) ?? refuse('client-plan-gone')
+      store.CalEventsNutrition.insert({
+        ...day,
+        clientId: client._id,
+        professionalId: professional._id,
+        // The days of a hidden plan are hidden, whatever the sender last knew of it.
+        userVisibility: isShownToClient(plan),
+        completed: false,
+        removed: false,
+        createdAt: now,
+        updatedAt: now,
+      })
+    },
+  }),
+
+  /** A series is told by its first open day. */
+  getScheduledClientPlans: query({
+    who: staff,
+    args: [is.idOf(ownClient)],
+    run({ store }, clientId) {
+      const open = store.CalEventsNutrition.find({ clientId, removed: false, completed: false }, { sort: { date: 1 } })
+      const told = new Set<string>()
+      return open
+        .filter(({ _id, repeatNutrition = _id }) => !told.has(repeatNutrition) && told.add(repeatNutrition))
+        .map(({ _id, nutritionPlanId, date, repeatNutrition, daysRepeat }) => ({
+          _id,
+          nutritionPlanId,
+          date,
+          ...(repeatNutrition && { repeatNutrition, daysRepeat }),
+        }))
+    },
+  }),
+
+  /** What the client has recorded stays. */
+  removeRepeatEventNutritionToClient: method({
+    who: staff,
+    args: [is.id, is.idOf(ownClient)],
+    run({ store, now }, repeatNutrition, clientId) {
+      const open = { clientId, repeatNutrition, removed: false, completed: false }
+      for (const { _id } of store.CalEventsNutrition.find(open))
+        store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
+    },
+  }),
+
+  /** A day with all others of its date, whoever of the team has placed them. */
+  viewedNutritionDay: publication({
+    who: staff,
+    args: [is.id],
+    run(context, _id) {
+      const { store, team, professional } = context
+      const day = store.CalEventsNutrition.get(_id)
+      if (!day || !mayUseClient(context, store.Clients.get(day.clientId))) return []
+      const zone = zoneOf(professional)
+      const where = { clientId: day.clientId, date: daysIn(zone, dayIn(zone, day.date)), removed: false }
+      const programs = store.CalEventsNutrition.find(where).flatMap(({ programOrigin }) => programOrigin ?? [])
+      return [
+        { from: 'CalEventsNutrition', where, fields: planificationFields.CalEventsNutrition },
+        { from: 'Programs', where: { _id: { $in: programs }, team }, fields: ['name'] },
+      ]
+    },
+  }),
+
+  'client.getNutriPlan': query({
+    who: staff,
+    args: [ownClient, is.id],
+    run(_, client, planId) {
+      const plan = planOf(client, planId)
+      return { nutrition: { plan: plan ? [plan] : [] } }
+    },
+  }),
+
+  'calEventNutri.getById': query({ who: staff, args: [ownNutritionDay], run: (_, day) => day }),
+}

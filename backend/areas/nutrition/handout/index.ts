@@ -1,0 +1,85 @@
+import { businessName, mayUseClient, ownId, refuse, type Client } from '@/records'
+import { PLAN_LIMITS, SHOPPING_LIMITS } from '@/records/nutrition'
+import { dailyRation, ownClient, signedIn, staff } from '@backend/access'
+import { accountByEmail } from '@backend/areas/accounts/logins'
+import { is, method, query, type Context, type ReadContext } from '@backend/engine'
+import { figure } from '../foods/shapes'
+import { planMail, shoppingMail } from './mails'
+
+const handouts = dailyRation('nutrition mailed', 30, 'too-many-nutrition-mails')
+
+const name = is.text(PLAN_LIMITS.name)
+
+const mailedFood = is.object({
+  name: is.text(200),
+  kcal: is.number(0),
+  quantity: figure,
+  ...is.some({ measure: is.text(100) }).entries,
+})
+
+const mailedMeal = is.object({
+  name,
+  ...is.some({
+    option: is.whole(1, PLAN_LIMITS.options),
+    recipes: is.list(is.text(200), PLAN_LIMITS.foods),
+    foods: is.list(mailedFood, PLAN_LIMITS.foods),
+  }).entries,
+})
+
+const mailedPlan = is.object({
+  date: is.text(10),
+  planName: name,
+  clientName: is.text(200),
+  global: is.object({ kcal: figure, carbs: figure, proteins: figure, fats: figure }),
+  ...is.some({ meals: is.list(mailedMeal, PLAN_LIMITS.meals) }).entries,
+})
+
+const shoppingList = is.object({
+  summary: is.list(is.object({ plan: name, num_days: is.text(10) }), SHOPPING_LIMITS.plans),
+  foods: is.list(is.object({ name: is.text(200), quantity: is.number(0) }), SHOPPING_LIMITS.foods),
+})
+
+const ownClientWith = (context: ReadContext, userId: string | undefined) =>
+  context.store.Clients.find({ userId: userId ?? '' }).find((client) => mayUseClient(context, client))
+
+/** Whatever address the browser names, a mail goes to the one that the client signs in with. */
+function letterTo(context: Context, client: Client) {
+  const { store } = context
+  const account = store.Users.get(client.userId) ?? refuse('not-allowed')
+  handouts.take(context, `${ownId(context)} ${client._id}`)
+  return {
+    to: account.emails[0]!.address,
+    language: account.profile.language ?? context.language,
+    name: client.personalData.name,
+    professional: businessName(store.Professionals.get(client.subscriptionData.professionalId)!),
+  }
+}
+
+export const handout = {
+  /** A collaborator who may not see addresses names the client by his id alone. */
+  sendEmailNutritionPlan: method({
+    who: staff,
+    args: [is.optional(is.text(320), ''), mailedPlan, is.oneOf(['g', 'oz']), is.optional(ownClient)],
+    run(context, email, plan, unit, named) {
+      const client =
+        named ?? ownClientWith(context, accountByEmail(context.store, email)?._id) ?? refuse('not-allowed')
+      const letter = letterTo(context, client)
+      context.mail({ to: letter.to, ...planMail(letter, plan, unit) })
+    },
+  }),
+
+  sendEmailShoppingList: method({
+    who: signedIn,
+    args: [shoppingList, is.ignored<string>(), is.text(10_000), ownClient],
+    run(context, list, _email, sentence, client) {
+      const letter = letterTo(context, client)
+      context.mail({ to: letter.to, ...shoppingMail(letter, list, sentence) })
+    },
+  }),
+
+  getLanguageOfAccount: query({
+    who: signedIn,
+    args: [is.record('Users', (context, { _id }) => !!ownClientWith(context, _id))],
+    run: (_, { profile }) => ({ profile: { language: profile.language } }),
+  }),
+}
