@@ -28,6 +28,7 @@ import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillClientPlans } from '@backend/areas/nutrition/clientPlans/demo'
+import { fillNutritionDays } from '@backend/areas/nutrition/days/demo'
 import { fillFoods } from '@backend/areas/nutrition/foods/demo'
 import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
@@ -80,6 +81,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillRecipes,
   fillNutritionPlans,
   fillClientPlans,
+  fillNutritionDays,
   fillQuestionnaires,
   fillPrograms,
   fillTasks,

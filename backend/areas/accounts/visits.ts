@@ -2,6 +2,7 @@ import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/re
 import { languages } from '@/texts'
 import { ownAccount, signedIn, staff } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { is, method, publication, type Published } from '@backend/engine'
 
 const mostDevices = 20
@@ -60,7 +61,7 @@ export const visits = {
       const leader = teamAround(caller)
       const shown: Published[] = []
       if (professional) shown.push({ from: 'Professionals', where: { _id: professional._id } })
-      if (client) shown.push({ from: 'Clients', where: { _id: client._id } })
+      if (client) shown.push(ownRecord(client))
       if (leader)
         shown.push({
           from: 'Professionals',

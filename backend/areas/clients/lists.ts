@@ -11,6 +11,7 @@ import {
   teamLeader,
 } from '@backend/access'
 import { is, publication, query, type Taken } from '@backend/engine'
+import { ownRecord } from './ownRecord'
 import { clientFilters, clientTable, seesContactData, selectClients } from './selection'
 import { workloadOfMember } from './workload'
 
@@ -75,7 +76,8 @@ export const lists = {
     who: signedIn,
     args: [ownClient, is.ignored()],
     run(context, client) {
-      const fields = context.client || seesContactData(context) ? undefined : withoutContact(client)
+      if (context.client) return [ownRecord(client)]
+      const fields = seesContactData(context) ? undefined : withoutContact(client)
       return [{ from: 'Clients', where: { _id: client._id }, fields }]
     },
   }),
@@ -84,7 +86,7 @@ export const lists = {
   clientProfileByUserIdBasic: publication({
     who: signedIn,
     args: [ownAccount],
-    run: (_, { _id }) => [{ from: 'Clients', where: { userId: _id } }],
+    run: ({ store }, { _id }) => store.Clients.find({ userId: _id }).map(ownRecord),
   }),
 
   clientList: publication({

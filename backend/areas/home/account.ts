@@ -1,6 +1,7 @@
 import { NOTIFICATION_CHOICES, offersToClients, refuse } from '@/records'
 import { leaderAround, ownAccount, theClient } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
+import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { wellFormedEmail } from '@backend/areas/settings/profile'
 import { is, method, publication, query } from '@backend/engine'
 
@@ -8,7 +9,7 @@ export const account = {
   clientByUserId: publication({
     who: theClient,
     args: [ownAccount],
-    run: ({ client }) => [{ from: 'Clients', where: { _id: client._id } }],
+    run: ({ client }) => [ownRecord(client)],
   }),
 
   /** The products that his professional offers to all his clients. */

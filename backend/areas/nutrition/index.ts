@@ -1,6 +1,9 @@
 import { together } from '@backend/engine'
 import { clientPlans } from './clientPlans'
+import { recording } from './days/recording'
+import { scheduling } from './days/scheduling'
 import { foods } from './foods'
+import { handout } from './handout'
 import { plans } from './plans'
 import { recipes } from './recipes'
 
@@ -8,6 +11,9 @@ import { recipes } from './recipes'
 export const nutrition = together(
   clientPlans,
   foods,
+  handout,
   plans,
   recipes,
+  recording,
+  scheduling,
 )

@@ -17,6 +17,7 @@ interface Section {
 /** The pages of a client that have no tab at the foot of his phone. */
 const sections: Section[] = [
   { route: 'scheduleClient', icon: 'calendar', label: () => t('generalwords.CALENDARY') },
+  { route: 'nutritionPlan', icon: 'food', label: () => t('generalwords.NUTRY'), option: 'nutrition' },
   { route: 'metrics', icon: Ruler, label: () => t('home.body.MEASURES'), option: 'evolution' },
   { route: 'viewPhotos', icon: Camera, label: () => t('home.body.PHOTOS'), option: 'evolution' },
 ]

@@ -1,3 +1,11 @@
 export { openFood } from './foods/openers'
 export { openLibraryPlan, openPlanEditor, type PlanDestination, type PlanPlace } from './plans'
 export { openRecipe, viewRecipe } from './recipes'
+
+/** Reading a plan, and putting a client's own on his calendar. */
+export { clientDestination } from './clientPlans/editing'
+export { daySender } from './days/daySender'
+export { openDayResult } from './days/open'
+export { default as PlanChoice } from './plans/planChoice.vue'
+export { default as PlanBody } from './viewer/planBody.vue'
+export { default as PlanTotals } from './viewer/planTotals.vue'

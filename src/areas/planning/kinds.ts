@@ -93,6 +93,7 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   nutritionPlan: {
     icon: Utensils,
+    card: { form: defineAsyncComponent(() => import('./nutrition/nutritionCard.vue')), addDay: true },
     name: () => t('clients.clientside.moreinfo.NUTRITION'),
   },
   unplannedNutrition: {

@@ -126,7 +126,7 @@ export const sections = {
     page('videoSessionView', '/video', 'client', 'layouth', () => import('@/areas/home/tasks/videoSessionView.vue')),
     page('videoSessionsForClient', '/videos', 'client', 'layouth', () => import('@/areas/home/videos/videoSessionsForClient.vue')),
     page('videoSessionsForClientView', '/videos/:videoSessionId', 'client', 'layouth', () => import('@/areas/home/videos/videoSessionsForClientView.vue')),
-    page('nutritionPlan', '/nutricion', 'client', 'layouth'),
+    page('nutritionPlan', '/nutricion', 'client', 'layouth', () => import('@/areas/nutrition/own/nutritionPlan.vue')),
     page('metrics', '/medidas', 'client', 'layouth', () => import('@/areas/home/body/metrics.vue')),
     page('newStats', '/medidas/nuevas', 'client', 'layouth', () => import('@/areas/home/body/newStats.vue')),
     page('viewPhotos', '/fotos', 'client', 'layouth', () => import('@/areas/home/body/viewPhotos.vue')),

@@ -6,23 +6,21 @@ import { caller, Clients, qvCall } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
 import { randomId } from '@/store'
 
-type Plan = { _id: string; name: string }
-
 /** Places a plan that the client has on each of the dates. After a failure the same press sends only what is missing. */
 export function daySender(clientId: string) {
   const stored = new Set<string>()
   const seriesIds = new Map<string, string>()
 
-  function seriesOf(plan: Plan, dates: Date[], { weekDaysArray, ...end }: RecurrenceChoice) {
+  function seriesOf(planId: string, dates: Date[], { weekDaysArray, ...end }: RecurrenceChoice) {
     const lastDay = end.selectorRecurrency === 'concreteDay' ? end.untilDate! : dayIn(getTimeZone(), dates.at(-1)!)
     const daysRepeat = daysRepeatText(weekDaysArray, lastDay)
-    const key = `${plan._id} ${daysRepeat}`
+    const key = `${planId} ${daysRepeat}`
     if (!seriesIds.has(key)) seriesIds.set(key, randomId())
     return { repeatNutrition: seriesIds.get(key)!, daysRepeat }
   }
 
-  return async (plan: Plan, dates: Date[], repetition?: RecurrenceChoice): Promise<void> => {
-    const copy = planOf(Clients.get(clientId)!, plan._id)
+  return async (planId: string, dates: Date[], repetition?: RecurrenceChoice): Promise<void> => {
+    const plan = planOf(Clients.get(clientId), planId) ?? refuse('client-plan-gone')
     const fields = {
       clientId,
       professionalId: caller().professional?._id,
@@ -30,8 +28,8 @@ export function daySender(clientId: string) {
       title: plan.name,
       nutritionPlanId: plan._id,
       completed: false,
-      userVisibility: !copy || isShownToClient(copy),
-      ...(repetition && seriesOf(plan, dates, repetition)),
+      userVisibility: isShownToClient(plan),
+      ...(repetition && seriesOf(planId, dates, repetition)),
     }
     const answers = await Promise.allSettled(
       dates.map(async (date) => {

@@ -90,10 +90,11 @@ function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) 
   const plans = client.nutrition?.plan ?? []
   const marked = new Set<string>()
 
-  function titleOf({ type, nutritionPlanId, completed, date }: NutritionCalendarEvent): string | undefined {
+  function titleOf({ type, nutritionPlanId, completed, date, title }: NutritionCalendarEvent): string | undefined {
     if (type === 'unplannedNutrition') return `${t('generalwords.NUTRY')} ${t('generalwords.FREE')}`
     const plan = plans.find(({ _id }) => _id === nutritionPlanId)
-    if (!plan || completed) return plan?.name
+    if (completed) return plan?.name ?? title
+    if (!plan) return undefined
     if (marked.has(dayOf(date))) return undefined
     marked.add(dayOf(date))
     return t('generalwords.NUTRY')

@@ -6,6 +6,7 @@ import { isMobile } from '@/shell/device/screen'
 import { openDialog } from '@/shell/kit'
 import { getTimeZone } from '@/shell/words/dates'
 import { openNewEvent } from '../newEvent/open'
+import { openNutritionDay, openRecordedDay } from '../nutrition/open'
 import { openEventViewer } from '../viewer/open'
 import { view } from './choices'
 import { discardUnsavedWorkout, offerWorkoutResume } from './unsavedWorkout'
@@ -15,8 +16,8 @@ import { plannedOn } from './usePlanned'
 export const opensDays = () => isMobile() && view.value === 'month'
 
 /** True when something was done with it. */
-export async function openTask(task: AnyTask): Promise<boolean> {
-  return !isNutritionDay(task) && openEventViewer(task._id)
+export function openTask(task: AnyTask, { fromDayList = false } = {}): Promise<boolean> {
+  return isNutritionDay(task) ? openNutritionDay(task, fromDayList) : openEventViewer(task._id)
 }
 
 export function showDayList(clientId: string, day: string): void {
@@ -32,21 +33,23 @@ export function openDay(clientId: string, day: string): void {
 }
 
 /**
- * What greets whoever comes to the page: the task that the address asks for, or else his unsaved workout.
+ * What greets whoever comes to the page: the `task` or recorded `nutritionDay` that the address asks for, or
+ * else his unsaved workout.
  *
  *     { name: 'clientPlanification', params, query: { task: id, day: 'YYYY-MM-DD', returnTo: 'dashboardProfessional' } }
  */
 export function useArrival(clientId: string, shownDay: Ref<string>): void {
   const router = useRouter()
   const { path, query } = useRoute()
-  const { task, day, returnTo } = query
+  const { task, nutritionDay, day, returnTo } = query
   if (typeof day === 'string' && /^\d{4}-\d\d-\d\d$/.test(day) && isValidDate({ date: day }))
     shownDay.value = day
 
   onMounted(async () => {
-    if (task || day) await router.replace({ path })
-    if (typeof task !== 'string') return offerWorkoutResume(clientId)
-    await openEventViewer(task)
+    if (task || nutritionDay || day) await router.replace({ path })
+    if (typeof task === 'string') await openEventViewer(task)
+    else if (typeof nutritionDay === 'string') await openRecordedDay(nutritionDay)
+    else return offerWorkoutResume(clientId)
     // The viewer also closes when one of its buttons leads to another page.
     const isStillHere = router.currentRoute.value.path === path
     if (isStillHere && typeof returnTo === 'string' && router.hasRoute(returnTo))

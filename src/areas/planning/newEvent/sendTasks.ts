@@ -6,11 +6,12 @@ import { caller, qvCall } from '@/shell/live'
 import type { AssignedType } from './tracking'
 
 type Sent = Parameters<Methods['addEventToClient']>[0]
+type SentType = AssignedType & Sent['type']
 
 /** What a card says of a task; whose it is and when, the dialog knows. */
 export type TaskContent = {
-  [Type in AssignedType]: Omit<Extract<Sent, { type: Type }>, 'clientId' | 'date'>
-}[AssignedType]
+  [Type in SentType]: Omit<Extract<Sent, { type: Type }>, 'clientId' | 'date'>
+}[SentType]
 
 export type SendTasks = (tasks: TaskContent[], dates: Date[]) => Promise<void>
 

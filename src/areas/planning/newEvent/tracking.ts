@@ -9,6 +9,7 @@ export const TRACKING_EVENTS = trackingEvents({
     'VIDEO_ASSIGN',
     'MESSAGE_ASSIGN',
     'FORM_ASSIGN',
+    'NUTRI_ASSIGN',
   ],
   createContent: ['CREATE_SESSION'],
   clients: {
@@ -27,6 +28,7 @@ const assignments = {
   videoSession: TRACKING_EVENTS.assignContent.VIDEO_ASSIGN,
   programMsg: TRACKING_EVENTS.assignContent.MESSAGE_ASSIGN,
   programForm: TRACKING_EVENTS.assignContent.FORM_ASSIGN,
+  nutritionPlan: TRACKING_EVENTS.assignContent.NUTRI_ASSIGN,
 }
 
 export type AssignedType = keyof typeof assignments

@@ -1,5 +1,5 @@
 import { inject, provide, type InjectionKey } from 'vue'
-import { canEditCalEvent, type CalendarEvent } from '@/records/planning'
+import { canEditCalEvent, type AnyTask, type CalendarEvent } from '@/records/planning'
 import { quelvoSwal, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, Professionals } from '@/shell/live'
@@ -25,7 +25,7 @@ export function useDeleting(task: () => CalendarEvent) {
 }
 
 /** Asked before anything is edited; a no is explained. */
-export function mayEdit(task: CalendarEvent): boolean {
+export function mayEdit(task: AnyTask): boolean {
   if (canEditCalEvent(caller(), task, Professionals)) return true
   void quelvoSwal({
     icon: 'error',
