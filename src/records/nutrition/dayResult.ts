@@ -31,10 +31,11 @@ export interface DayResult {
   showMacros?: boolean
 }
 
-export const resultNameOf = ({ type, mealName = '' }: Meal) => (type && type !== MEAL_TYPES.OTHER ? type : mealName)
+export const resultNameOf = ({ type, mealName = '' }: Meal) =>
+  type && type !== MEAL_TYPES.OTHER ? type : mealName
 
 /** The selected options of a plan's meals, with what was eaten of them. */
-export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string) => boolean): MealResult[] {
+export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string) => boolean) {
   return meals.map((meal) => ({
     mealName: resultNameOf(meal),
     meal: {

@@ -32,8 +32,12 @@ interface Sending extends Pick<MailedPlan, 'date' | 'clientName'> {
 }
 
 /** The selected options of a plan, as the backend makes a mail of them. */
-export function buildPlanEmail(plan: PlanContent, { unit, mealName, recipeName, ...head }: Sending): MailedPlan {
-  const mass = (grams: Figure) => (unit === 'g' ? grams : convertMeasure(convertMacroToNumber(grams), 'g', 'oz'))
+export function buildPlanEmail(
+  plan: PlanContent,
+  { unit, mealName, recipeName, ...head }: Sending,
+): MailedPlan {
+  const mass = (grams: Figure) =>
+    unit === 'g' ? grams : convertMeasure(convertMacroToNumber(grams), 'g', 'oz')
   const foodOf = (entry: FoodEntry): MailedFood => ({
     name: entry.name,
     kcal: convertMacroToNumber(entry.valuesQuantity.energy),

@@ -30,7 +30,9 @@ export function shoppingListOf(
   const summary = lines.map(({ planId, days, options }) => {
     const plan = plans.find(({ _id }) => _id === planId) ?? refuse('client-plan-gone')
     if (options.length !== plan.meals.length) refuse('client-plan-changed')
-    const chosen = plan.meals.map((meal, place) => meal.option[options[place]!] ?? refuse('client-plan-changed'))
+    const chosen = plan.meals.map(
+      (meal, place) => meal.option[options[place]!] ?? refuse('client-plan-changed'),
+    )
     for (const entry of chosen.flatMap(({ foodInTheMeal }) => foodInTheMeal)) {
       const quantity = gramsOf(entry) * days
       const known = items.find(({ id, name }) => id === entry._id || name === entry.name)

@@ -44,7 +44,12 @@ export function fillNutritionDays(demo: Demo): void {
 function recorded({ meals }: ClientPlan, turn: number) {
   const chosen = meals.map((meal) => ({ ...meal, selectedOption: turn % meal.option.length }))
   let row = turn
-  const treat = { name: 'Chocolate negro', type: 'custom' as const, valuesQuantity: { quantity: 20 }, completed: true }
+  const treat = {
+    name: 'Chocolate negro',
+    type: 'custom' as const,
+    valuesQuantity: { quantity: 20 },
+    completed: true,
+  }
   return {
     meals: mealResults(chosen, () => row++ % 8 !== 0),
     extraFood: turn % 4 === 1 ? [treat] : [],

@@ -8,7 +8,7 @@ import { figure } from '../foods/shapes'
 const eatenFood = is.object({
   name: is.text(200),
   type: is.oneOf([...FOOD_TYPES, 'custom']),
-  completed: is.flag,
+  completed: is.optional(is.flag, false),
   valuesQuantity: is.object({
     quantity: is.number(0),
     ...is.some({ energy: figure, protein: figure, carbs: figure, fat: figure, fiber: figure }).entries,
@@ -38,7 +38,11 @@ const offersNutrition = (context: ReadContext) => offersToClients(leaderAround(c
 function shownDay(context: ReadContext, _id: string) {
   const { store, client } = context
   if (!client || !offersNutrition(context)) return undefined
-  return store.CalEventsNutrition.findOne({ ...shownToClient(context, client), _id, userVisibility: { $ne: false } })
+  return store.CalEventsNutrition.findOne({
+    ...shownToClient(context, client),
+    _id,
+    userVisibility: { $ne: false },
+  })
 }
 
 /** The client's side. */

@@ -47,7 +47,10 @@ export const scheduling = {
     who: staff,
     args: [is.idOf(ownClient)],
     run({ store }, clientId) {
-      const open = store.CalEventsNutrition.find({ clientId, removed: false, completed: false }, { sort: { date: 1 } })
+      const open = store.CalEventsNutrition.find(
+        { clientId, removed: false, completed: false },
+        { sort: { date: 1 } },
+      )
       const told = new Set<string>()
       return open
         .filter(({ _id, repeatNutrition = _id }) => !told.has(repeatNutrition) && told.add(repeatNutrition))
@@ -81,7 +84,9 @@ export const scheduling = {
       if (!day || !mayUseClient(context, store.Clients.get(day.clientId))) return []
       const zone = zoneOf(professional)
       const where = { clientId: day.clientId, date: daysIn(zone, dayIn(zone, day.date)), removed: false }
-      const programs = store.CalEventsNutrition.find(where).flatMap(({ programOrigin }) => programOrigin ?? [])
+      const programs = store.CalEventsNutrition.find(where).flatMap(
+        ({ programOrigin }) => programOrigin ?? [],
+      )
       return [
         { from: 'CalEventsNutrition', where, fields: planificationFields.CalEventsNutrition },
         { from: 'Programs', where: { _id: { $in: programs }, team }, fields: ['name'] },

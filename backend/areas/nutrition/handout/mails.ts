@@ -55,7 +55,9 @@ interface Letter {
 }
 
 const written = (language: string, value: Figure, decimals = 0) =>
-  convertMacroToNumber(value).toLocaleString(languageOf(language) ?? 'en', { maximumFractionDigits: decimals })
+  convertMacroToNumber(value).toLocaleString(languageOf(language) ?? 'en', {
+    maximumFractionDigits: decimals,
+  })
 
 export function planMail({ language, ...people }: Letter, plan: MailedPlan, unit: MassUnit) {
   const words = vocabulary[languageOf(language) ?? 'en']
@@ -83,6 +85,8 @@ export function planMail({ language, ...people }: Letter, plan: MailedPlan, unit
 }
 
 export function shoppingMail({ language, ...people }: Letter, { foods }: ShoppingList, sentence: string) {
-  const lines = foods.map(({ name, quantity }) => `☐ ${name}: ${written(language, quantity, quantity < 10 ? 1 : 0)} g`)
+  const lines = foods.map(
+    ({ name, quantity }) => `☐ ${name}: ${written(language, quantity, quantity < 10 ? 1 : 0)} g`,
+  )
   return mail(language, 'list', { ...people, sentence, foods: lines.join('\n') })
 }

@@ -12,7 +12,8 @@ export function daySender(clientId: string) {
   const seriesIds = new Map<string, string>()
 
   function seriesOf(planId: string, dates: Date[], { weekDaysArray, ...end }: RecurrenceChoice) {
-    const lastDay = end.selectorRecurrency === 'concreteDay' ? end.untilDate! : dayIn(getTimeZone(), dates.at(-1)!)
+    const lastDay =
+      end.selectorRecurrency === 'concreteDay' ? end.untilDate! : dayIn(getTimeZone(), dates.at(-1)!)
     const daysRepeat = daysRepeatText(weekDaysArray, lastDay)
     const key = `${planId} ${daysRepeat}`
     if (!seriesIds.has(key)) seriesIds.set(key, randomId())
@@ -41,6 +42,10 @@ export function daySender(clientId: string) {
     const failed = answers.filter((answer) => answer.status === 'rejected')
     if (failed.length === 0) return
     if (failed.length === answers.length) throw failed[0]!.reason
-    refuse('tasks-not-placed', { failed: failed.length, all: answers.length, why: reasonText(failed[0]!.reason) })
+    refuse('tasks-not-placed', {
+      failed: failed.length,
+      all: answers.length,
+      why: reasonText(failed[0]!.reason),
+    })
   }
 }

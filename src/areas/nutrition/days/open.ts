@@ -6,4 +6,5 @@ export const schedulePlan = (clientId: string, plan: ClientPlan) =>
   openDialog(() => import('./scheduleNutritionPlan.vue'), { clientId, plan })
 
 /** What a client has recorded of a day. */
-export const openDayResult = (dayId: string) => openDialog(() => import('./clientNutriPlanification.vue'), { dayId })
+export const openDayResult = (dayId: string) =>
+  openDialog(() => import('./clientNutriPlanification.vue'), { dayId })

@@ -5,7 +5,11 @@ import { openDialog } from '@/shell/kit'
 const dialog = () => import('./actionsNutritionEvent.vue')
 
 /** Asks, and then prints the plan or mails it to the client. Its selected options are the ones that go out. */
-export async function openPlanActions(mode: 'print' | 'send', plan: PlanContent, client?: Client): Promise<void> {
+export async function openPlanActions(
+  mode: 'print' | 'send',
+  plan: PlanContent,
+  client?: Client,
+): Promise<void> {
   await openDialog(dialog, { mode, plan, client })
 }
 

@@ -32,7 +32,8 @@ export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Pr
   return withRecipes(plan, () => printDocument(PrintBasicNutritionPlan, { plan, withoutMacros }, plan.name))
 }
 
-const tellSent = () => tellDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
+const tellSent = () =>
+  tellDone(t('clients.clientside.nutrition.SEND'), t('clients.clientside.nutrition.SENDTEXT'))
 
 export async function mailSheet(client: Client, plan: PlanContent): Promise<void> {
   const isSure = await confirmed({

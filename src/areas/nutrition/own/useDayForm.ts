@@ -14,7 +14,9 @@ export function useDayForm(stored: ClientPlan, before: DayResult = {}) {
     const { option = -1, foods = [] } = (place >= 0 && left.splice(place, 1)[0]!.meal) || {}
     if (!meal.option[option]) return meal
     const followed = { ...meal, selectedOption: option }
-    ticks.value.push(...foods.flatMap(({ _id, completed }) => (_id && completed ? tickOf(followed, _id) : [])))
+    ticks.value.push(
+      ...foods.flatMap(({ _id, completed }) => (_id && completed ? tickOf(followed, _id) : [])),
+    )
     return followed
   }
 

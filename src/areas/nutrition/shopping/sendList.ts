@@ -19,14 +19,19 @@ export interface ShoppingListLine {
 /** "7 days of the plan A, 1 day of the plan B and 3 days of the plan C" */
 function sentenceOf(summary: ShoppingList['summary'], language: Language): string {
   const pieces = summary.map(({ plan, num_days: days }) => {
-    const unit = Number(days) > 1 ? t('cookiespolicy.DAYS', {}, language) : t('cookiespolicy.DAY', {}, language)
+    const unit =
+      Number(days) > 1 ? t('cookiespolicy.DAYS', {}, language) : t('cookiespolicy.DAY', {}, language)
     return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN', {}, language)} ${plan}`
   })
   return new Intl.ListFormat(language === 'en' ? 'en-GB' : language).format(pieces)
 }
 
 /** Takes lines that are filled in. True when the list has gone out. */
-export async function sendList(client: Client, lines: ShoppingListLine[], stored: ClientPlan[]): Promise<boolean> {
+export async function sendList(
+  client: Client,
+  lines: ShoppingListLine[],
+  stored: ClientPlan[],
+): Promise<boolean> {
   const language = await languageOfClient(client)
   await textsReady(language)
   const list = shoppingListOf(

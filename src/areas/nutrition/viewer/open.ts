@@ -10,7 +10,9 @@ export const viewPlan = (plan: PlanContent) => openDialog(viewer, { plan })
 export const viewLibraryPlan = (plan: NutritionPlan) => openDialog(viewer, { plan, item: plan })
 
 /** The viewer on one of the plan's recipes, without a way to the plan. */
-export const viewPlanRecipe = (plan: PlanContent, onlyRecipe: Recipe) => openDialog(viewer, { plan, onlyRecipe })
+export const viewPlanRecipe = (plan: PlanContent, onlyRecipe: Recipe) =>
+  openDialog(viewer, { plan, onlyRecipe })
 
 /** Foods, amounts and recipes, without energy and macronutrients. */
-export const viewBasicPlan = (plan?: PlanContent) => openDialog(() => import('./basicViewNutritionPlan.vue'), { plan })
+export const viewBasicPlan = (plan?: PlanContent) =>
+  openDialog(() => import('./basicViewNutritionPlan.vue'), { plan })

@@ -90,7 +90,13 @@ function buildNutritionElements(days: NutritionCalendarEvent[], client: Client) 
   const plans = client.nutrition?.plan ?? []
   const marked = new Set<string>()
 
-  function titleOf({ type, nutritionPlanId, completed, date, title }: NutritionCalendarEvent): string | undefined {
+  function titleOf({
+    type,
+    nutritionPlanId,
+    completed,
+    date,
+    title,
+  }: NutritionCalendarEvent): string | undefined {
     if (type === 'unplannedNutrition') return `${t('generalwords.NUTRY')} ${t('generalwords.FREE')}`
     const plan = plans.find(({ _id }) => _id === nutritionPlanId)
     if (completed) return plan?.name ?? title

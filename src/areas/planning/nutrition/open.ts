@@ -11,4 +11,5 @@ export async function openNutritionDay(day: NutritionCalendarEvent, picked = fal
   return false
 }
 
-export const openRecordedDay = async (dayId: string) => (await import('@/areas/nutrition')).openDayResult(dayId)
+export const openRecordedDay = async (dayId: string) =>
+  (await import('@/areas/nutrition')).openDayResult(dayId)

@@ -31,7 +31,12 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
       show: (plan) => allowed(mayEditItem, plan),
       action: openLibraryPlan,
     },
-    { type: 'copy', see: 'all', text: capitalizeString(t('library.activity.workouts.COPY')), action: (plan) => copyPlan(plan) },
+    {
+      type: 'copy',
+      see: 'all',
+      text: capitalizeString(t('library.activity.workouts.COPY')),
+      action: (plan) => copyPlan(plan),
+    },
     {
       type: 'export',
       icon: Printer,

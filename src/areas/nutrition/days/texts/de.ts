@@ -1,0 +1,47 @@
+export default {
+  errors: {
+    'client-plan-gone': 'Dieser Plan ist nicht mehr zugewiesen.',
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        SCHEDULEPLAN: '„__planname__“ einplanen',
+        SCHEDULEDATE: 'Wähle den Tag, an dem dieser Plan gilt, und wiederhole ihn, wenn du magst.',
+        SCHEDULEHELP:
+          'An diesen Tagen steht der Plan im Kalender, wo sich eintragen lässt, was gegessen wurde.',
+        ASSIGN: 'Zuweisen',
+        EMPTYFROMDATE: 'Wähle ein Datum.',
+        SCHEDULEPLANCONFIRM: '„__planname__“ ist eingeplant',
+        SCHEDULEPLANCONFIRMTEXT: 'Der Plan steht jetzt im Kalender von __clientname__.',
+        SEEINCALENDAR: 'Im Kalender ansehen',
+        SWALTEXTCANCEL: 'Der Plan wird nicht in den Kalender eingetragen.',
+        SCHEDULEDFOR: 'Eingeplant für',
+        TOTALMACROSCAL: 'Kalorien und Makros des Tages',
+      },
+      COMMENTS: 'Kommentare',
+      swal: {
+        ACCEPT: 'OK',
+        ELIMINATEPROGRAM: 'Aus dem Kalender nehmen?',
+        ELIMINATEPROGRAMTEXT:
+          '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben.',
+        ELIMINATEPROGRAMCONFIRM: 'Entfernen',
+        ELIMINATEPROGRAMSUCCESS: 'Aus dem Kalender genommen',
+        ELIMINATEPROGRAMSUCCESSTEXT: '„__name__“ ist nicht mehr eingeplant für: __date__.',
+      },
+    },
+  },
+  modals: {
+    createcommunitygroups: {
+      EXIT: 'Ohne Speichern verlassen?',
+    },
+  },
+  nutriview: {
+    DATE2: 'Datum',
+    UNPLANNED: 'Tag ohne Plan',
+    EXTRAFOOD: 'Außerhalb des Plans',
+    WATER: 'Wasser',
+    GLASSES: 'Gläser Wasser: __count__',
+    EATEN: 'Gegessen',
+    NOT_EATEN: 'Nicht gegessen',
+  },
+}

@@ -1,0 +1,46 @@
+export default {
+  errors: {
+    'client-plan-gone': 'This plan is no longer among the client’s plans.',
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        SCHEDULEPLAN: 'Schedule “__planname__”',
+        SCHEDULEDATE: 'Choose the day on which your client follows this plan, and repeat it if you like.',
+        SCHEDULEHELP:
+          'On these days the plan stands in the client’s calendar, where what was eaten can be recorded.',
+        ASSIGN: 'Assign',
+        EMPTYFROMDATE: 'Choose a date.',
+        SCHEDULEPLANCONFIRM: '“__planname__” is scheduled',
+        SCHEDULEPLANCONFIRMTEXT: 'The plan is now on the calendar of __clientname__.',
+        SEEINCALENDAR: 'See in the calendar',
+        SWALTEXTCANCEL: 'The plan won’t be put on the calendar.',
+        SCHEDULEDFOR: 'Scheduled for',
+        TOTALMACROSCAL: 'Calories and macros of the day',
+      },
+      COMMENTS: 'Comments',
+      swal: {
+        ACCEPT: 'OK',
+        ELIMINATEPROGRAM: 'Take it off the calendar?',
+        ELIMINATEPROGRAMTEXT: '“__name__” will no longer be scheduled for __date__. Recorded days stay.',
+        ELIMINATEPROGRAMCONFIRM: 'Remove',
+        ELIMINATEPROGRAMSUCCESS: 'Off the calendar',
+        ELIMINATEPROGRAMSUCCESSTEXT: '“__name__” is no longer scheduled for __date__.',
+      },
+    },
+  },
+  modals: {
+    createcommunitygroups: {
+      EXIT: 'Leave without saving?',
+    },
+  },
+  nutriview: {
+    DATE2: 'Date',
+    UNPLANNED: 'Day without a plan',
+    EXTRAFOOD: 'Outside the plan',
+    WATER: 'Water',
+    GLASSES: 'Glasses of water: __count__',
+    EATEN: 'Eaten',
+    NOT_EATEN: 'Not eaten',
+  },
+}

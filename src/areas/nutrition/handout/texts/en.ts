@@ -1,0 +1,33 @@
+export default {
+  errors: {
+    'too-many-nutrition-mails': 'That’s a lot of plans and lists for one day. Try again tomorrow.',
+  },
+  modals: {
+    cancelfeedback: {
+      ERROR: 'Something went wrong. Please try again.',
+    },
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        EDITPLANUTRI: 'Edit a scheduled plan?',
+        EDITPLANUTRIDESC:
+          'This plan is on the client’s calendar. Your changes will hold for all its days that are not recorded yet.',
+        YESEDIT: 'Yes, edit',
+        WANTSEND: 'Send the plan?',
+        GETEMAIL:
+          'Your client gets an e-mail with the meals of the selected options, their amounts and calories.',
+        INCLUDEMACROS: 'Print with macros?',
+        MACROSTEXT:
+          'The page can show each food’s calories, protein, carbs, fat and fibre, or only its amount.',
+        NOPRINT: 'Without macros',
+        YESPRINT: 'With macros',
+        PRINTPLAN: 'Print plan',
+        SENDPLAN: 'Send plan',
+        SENDPLANTEXT:
+          'The plan goes out by e-mail as a page to print, with the options that are selected now.',
+        SENDTEXT: 'The plan is on its way by e-mail.',
+      },
+    },
+  },
+}

@@ -1,0 +1,19 @@
+export default {
+  nutriview: {
+    own: {
+      NO_PLAN: 'Noch kein Ernährungsplan',
+      NO_PLAN_TEXT: 'Sobald dein Profi einen mit dir teilt, findest du ihn hier.',
+      YOUR_PLANS: 'Deine Pläne',
+      TODAY: 'Dein Plan für heute',
+      TODAY_RECORDED: 'Heute ist eingetragen',
+      RECORD: 'Tag eintragen',
+      SEE_DAY: 'Tag ansehen',
+      CORRECT: 'Eintrag ändern',
+      TICK: 'Hake ab, was du gegessen hast. Du kannst es auch nach dem Abschließen noch ändern.',
+      ADD_EXTRA: 'Lebensmittel hinzufügen',
+      FINISH: 'Tag abschließen',
+      SAVED: 'Tag eingetragen',
+      SAVED_TEXT: 'Dein Profi kann ihn jetzt sehen.',
+    },
+  },
+}

@@ -1,0 +1,19 @@
+export default {
+  nutriview: {
+    own: {
+      NO_PLAN: 'No nutrition plan yet',
+      NO_PLAN_TEXT: 'As soon as your professional shares one with you, you’ll find it here.',
+      YOUR_PLANS: 'Your plans',
+      TODAY: 'Your plan for today',
+      TODAY_RECORDED: 'Today is recorded',
+      RECORD: 'Record the day',
+      SEE_DAY: 'See the day',
+      CORRECT: 'Change the record',
+      TICK: 'Tick what you have eaten. You can still change it after finishing.',
+      ADD_EXTRA: 'Add a food',
+      FINISH: 'Finish the day',
+      SAVED: 'Day recorded',
+      SAVED_TEXT: 'Your professional can see it now.',
+    },
+  },
+}

@@ -1,0 +1,49 @@
+export default {
+  errors: {
+    'client-plan-changed': 'Einer dieser Pläne hat sich inzwischen geändert. Wähle ihn noch einmal.',
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        LIST: 'Einkaufsliste',
+        SHOPPINGLISTDESC:
+          'Wähle Pläne und für wie viele Tage sie gelten. Alle Lebensmittel werden in einer Liste zusammengezählt und per E-Mail verschickt.',
+        PLANIFICATION: 'Mahlzeiten',
+        SELECTMEALOPTIONS: 'Manche Mahlzeiten haben mehrere Optionen. Für die Liste zählt die gewählte.',
+        SENDLIST: 'Liste senden',
+        SENDLISTQUESTION: 'Einkaufsliste senden?',
+        DESCRIPTIONLIST: 'Sie enthält die Lebensmittel für: __finalText__.',
+        BACKLIST: 'Zurück zur Liste',
+        OFTHEPLAN: 'nach dem Plan',
+      },
+    },
+  },
+  cookiespolicy: {
+    DAY: 'Tag',
+    DAYS: 'Tage',
+  },
+  library: {
+    nutrition: {
+      nutritionplans: {
+        ADDOTHERPLAN: 'Weiterer Plan',
+      },
+    },
+  },
+  payments: {
+    plans: {
+      DELETEPLAN: 'Plan entfernen',
+    },
+  },
+  profileprof: {
+    complete: {
+      SELECTPLAN: 'Wähle einen Plan.',
+      NUMBERDAYS: 'Gib eine Zahl von Tagen über 0 ein.',
+    },
+  },
+  modals: {
+    newprintmarketlist: {
+      EXAMPLE: 'z. B. 7',
+      SENT: 'Die Einkaufsliste ist per E-Mail unterwegs.',
+    },
+  },
+}

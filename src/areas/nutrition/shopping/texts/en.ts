@@ -1,0 +1,49 @@
+export default {
+  errors: {
+    'client-plan-changed': 'One of these plans has changed meanwhile. Choose it again.',
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        LIST: 'Shopping list',
+        SHOPPINGLISTDESC:
+          'Choose plans and how many days each is followed. All their foods are added up in one list and sent by e-mail.',
+        PLANIFICATION: 'Meals',
+        SELECTMEALOPTIONS: 'Some meals have several options. The list counts the selected one.',
+        SENDLIST: 'Send list',
+        SENDLISTQUESTION: 'Send the shopping list?',
+        DESCRIPTIONLIST: 'It holds the foods for: __finalText__.',
+        BACKLIST: 'Back to the list',
+        OFTHEPLAN: 'of the plan',
+      },
+    },
+  },
+  cookiespolicy: {
+    DAY: 'day',
+    DAYS: 'days',
+  },
+  library: {
+    nutrition: {
+      nutritionplans: {
+        ADDOTHERPLAN: 'Add another plan',
+      },
+    },
+  },
+  payments: {
+    plans: {
+      DELETEPLAN: 'Remove plan',
+    },
+  },
+  profileprof: {
+    complete: {
+      SELECTPLAN: 'Choose a plan.',
+      NUMBERDAYS: 'Enter a number of days above 0.',
+    },
+  },
+  modals: {
+    newprintmarketlist: {
+      EXAMPLE: 'E.g. 7',
+      SENT: 'The shopping list is on its way by e-mail.',
+    },
+  },
+}

@@ -1,0 +1,49 @@
+export default {
+  errors: {
+    'client-plan-changed': 'Uno de estos planes ha cambiado mientras tanto. Vuelve a elegirlo.',
+  },
+  clients: {
+    clientside: {
+      nutrition: {
+        LIST: 'Lista de la compra',
+        SHOPPINGLISTDESC:
+          'Elige los planes y cuántos días se sigue cada uno. Todos sus alimentos se suman en una lista que se envía por correo.',
+        PLANIFICATION: 'Comidas',
+        SELECTMEALOPTIONS: 'Algunas comidas tienen varias opciones. La lista cuenta la que esté elegida.',
+        SENDLIST: 'Enviar lista',
+        SENDLISTQUESTION: '¿Enviar la lista de la compra?',
+        DESCRIPTIONLIST: 'Incluye los alimentos para: __finalText__.',
+        BACKLIST: 'Volver a la lista',
+        OFTHEPLAN: 'del plan',
+      },
+    },
+  },
+  cookiespolicy: {
+    DAY: 'día',
+    DAYS: 'días',
+  },
+  library: {
+    nutrition: {
+      nutritionplans: {
+        ADDOTHERPLAN: 'Añadir otro plan',
+      },
+    },
+  },
+  payments: {
+    plans: {
+      DELETEPLAN: 'Quitar plan',
+    },
+  },
+  profileprof: {
+    complete: {
+      SELECTPLAN: 'Elige un plan.',
+      NUMBERDAYS: 'Indica un número de días mayor que 0.',
+    },
+  },
+  modals: {
+    newprintmarketlist: {
+      EXAMPLE: 'Ej: 7',
+      SENT: 'La lista de la compra va de camino por correo.',
+    },
+  },
+}

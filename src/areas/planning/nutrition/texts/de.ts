@@ -1,0 +1,17 @@
+export default {
+  clients: {
+    clientside: {
+      nutrition: {
+        VISIBLE: 'In der App sichtbar',
+        NOVISIBLE: 'In der App verborgen',
+      },
+      planification: {
+        NEWNUTRIPLANASIGNEDTITLE: 'Plan hinzugefügt',
+        NEWNUTRIPLANASIGNEDTEXT: 'Der Ernährungsplan steht im Kalender.',
+        DELETEPLANEPEATNUTRI: 'Dieser Plan wiederholt sich',
+        DELETEPLANREPEATNUTRITEXT: 'Nur diesen Tag löschen oder die ganze Serie? Eingetragene Tage bleiben.',
+        DELETEPLANNUTRI: 'Nur diesen Tag',
+      },
+    },
+  },
+}

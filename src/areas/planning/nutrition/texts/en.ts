@@ -1,0 +1,17 @@
+export default {
+  clients: {
+    clientside: {
+      nutrition: {
+        VISIBLE: 'Visible to the client',
+        NOVISIBLE: 'Hidden from the client',
+      },
+      planification: {
+        NEWNUTRIPLANASIGNEDTITLE: 'Plan added',
+        NEWNUTRIPLANASIGNEDTEXT: 'The nutrition plan is on the calendar.',
+        DELETEPLANEPEATNUTRI: 'This plan repeats',
+        DELETEPLANREPEATNUTRITEXT: 'Delete only this day, or the whole series? Recorded days stay.',
+        DELETEPLANNUTRI: 'Only this day',
+      },
+    },
+  },
+}

@@ -1,0 +1,18 @@
+export default {
+  clients: {
+    clientside: {
+      nutrition: {
+        VISIBLE: 'Visible para el cliente',
+        NOVISIBLE: 'Oculto para el cliente',
+      },
+      planification: {
+        NEWNUTRIPLANASIGNEDTITLE: 'Plan añadido',
+        NEWNUTRIPLANASIGNEDTEXT: 'El plan nutricional ya está en el calendario.',
+        DELETEPLANEPEATNUTRI: 'Este plan se repite',
+        DELETEPLANREPEATNUTRITEXT:
+          '¿Eliminar solo este día o toda la serie? Los días registrados se conservan.',
+        DELETEPLANNUTRI: 'Solo este día',
+      },
+    },
+  },
+}
