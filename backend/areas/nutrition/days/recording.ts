@@ -3,7 +3,7 @@ import { DAY_LIMITS, FOOD_TYPES, GRAMS, isShownToClient, PLAN_LIMITS, plansOf } 
 import { leaderAround, theClient } from '@backend/access'
 import { shownToClient } from '@backend/areas/planning/visible'
 import { is, method, query, type ReadContext } from '@backend/engine'
-import { figure } from '../foods/shapes'
+import { figure, rowId } from '../foods/shapes'
 
 const eatenFood = is.object({
   name: is.text(200),
@@ -14,7 +14,7 @@ const eatenFood = is.object({
     ...is.some({ energy: figure, protein: figure, carbs: figure, fat: figure, fiber: figure }).entries,
   }),
   ...is.some({
-    _id: is.id,
+    _id: rowId,
     measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
   }).entries,
 })

@@ -21,7 +21,7 @@ export const foodOptions = inLanguages(
 )
 
 /** A food's id or a random one; a row never stands for a person. */
-const rowId = is.made(is.id, (id, { store }) =>
+export const rowId = is.made(is.id, (id, { store }) =>
   store.Clients.get(id) || store.Professionals.get(id) ? refuse('invalid-argument') : id,
 )
 
