@@ -20,7 +20,6 @@ export default {
       },
       COMMENTS: 'Kommentare',
       swal: {
-        ACCEPT: 'OK',
         ELIMINATEPROGRAM: 'Aus dem Kalender nehmen?',
         ELIMINATEPROGRAMTEXT:
           '„__name__“ ist dann nicht mehr eingeplant für: __date__. Eingetragene Tage bleiben.',

@@ -20,7 +20,6 @@ export default {
       },
       COMMENTS: 'Comments',
       swal: {
-        ACCEPT: 'OK',
         ELIMINATEPROGRAM: 'Take it off the calendar?',
         ELIMINATEPROGRAMTEXT: '“__name__” will no longer be scheduled for __date__. Recorded days stay.',
         ELIMINATEPROGRAMCONFIRM: 'Remove',

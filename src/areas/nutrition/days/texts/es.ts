@@ -20,7 +20,6 @@ export default {
       },
       COMMENTS: 'Comentarios',
       swal: {
-        ACCEPT: 'Aceptar',
         ELIMINATEPROGRAM: '¿Quitarlo del calendario?',
         ELIMINATEPROGRAMTEXT:
           '«__name__» dejará de estar programado para: __date__. Los días registrados se conservan.',
