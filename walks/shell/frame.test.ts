@@ -92,7 +92,7 @@ test('an open page survives a release that has taken its files away', async () =
   let loads = 0
   await page.route('**/*', (route) => {
     if (route.request().resourceType() === 'document') loads++
-    const isGone = loads < 2 && /\/assets\/soon/.test(route.request().url())
+    const isGone = loads < 2 && /\/assets\/videoSessionsForClient-/.test(route.request().url())
     return isGone ? route.fulfill({ status: 404 }) : route.continue()
   })
   await page.reload()
