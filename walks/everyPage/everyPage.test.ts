@@ -62,7 +62,13 @@ async function tourOf(who: string): Promise<Tour> {
   if (at >= 0) return resting.splice(at, 1)[0]!.tour
   // People come one after the other: those before him are through.
   await resting.pop()?.tour.end()
-  return startTour(await app.blankWindow(who === 'visitor' ? undefined : `${who}@demo.test`), app.url)
+  const window = await app.blankWindow(who === 'visitor' ? undefined : `${who}@demo.test`)
+  // Walks need no network, and a client's video tasks ask their host for a still image.
+  if (who === 'eva')
+    await window.route('https://img.youtube.com/**', (route) =>
+      route.fulfill({ path: 'public/img/no_video.jpg' }),
+    )
+  return startTour(window, app.url)
 }
 
 test.concurrent.for(visits.toSorted((a, b) => a.who.localeCompare(b.who)))(
