@@ -11,8 +11,10 @@ const library = '/libreria/programas'
 const top = (page: Window) => page.locator('dialog:modal').last()
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const day = (page: Window, number: number) => page.getByRole('group', { name: `Day ${number}`, exact: true })
-const week = (page: Window, number: number) => page.getByRole('region', { name: `Week ${number}`, exact: true })
-const closed = (page: Window) => expect.poll(() => page.locator('dialog:modal').count(), { timeout: 5000 }).toBe(0)
+const week = (page: Window, number: number) =>
+  page.getByRole('region', { name: `Week ${number}`, exact: true })
+const closed = (page: Window) =>
+  expect.poll(() => page.locator('dialog:modal').count(), { timeout: 5000 }).toBe(0)
 const holds = (page: Window, number: number, titles: string[]) =>
   expect.poll(() => day(page, number).locator('.task-item-title').allInnerTexts()).toEqual(titles)
 
@@ -22,7 +24,9 @@ async function openCard(page: Window, dayNumber: number, card: string): Promise<
 }
 
 async function onTask(page: Window, dayNumber: number, title: string, command: string): Promise<void> {
-  await day(page, dayNumber).getByRole('button', { name: `Actions for ${title}` }).click()
+  await day(page, dayNumber)
+    .getByRole('button', { name: `Actions for ${title}` })
+    .click()
   await page.getByRole('menuitem', { name: command }).click()
 }
 
@@ -85,8 +89,13 @@ test('a program is built, left, taken up again, given an end and saved once', as
 
   await app.withoutBackend(async () => {
     await press(page, 'Save programme')
-    await page.getByText(/no connection/i).last().waitFor()
+    await page
+      .getByText(/no connection/i)
+      .last()
+      .waitFor()
   })
+  const isBack = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
+  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
   await press(page, 'Save programme')
   await page.getByRole('row', { name: 'Otoño' }).waitFor()
   expect(await page.getByRole('row', { name: 'Otoño' }).count()).toBe(1)
@@ -94,7 +103,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
 
 test('tasks are changed where they stand, and the whole program shows it', async () => {
   const page = await app.openAs('coach@demo.test', library)
-  await onRow(page, 'Cuatro semanas para', 'Copy')
+  await onRow(page, 'Cuatro semanas para', 'Duplicate')
   await page.getByText('Programme copied').waitFor()
   await closed(page)
 
@@ -103,7 +112,9 @@ test('tasks are changed where they stand, and the whole program shows it', async
   await press(page, 'Schedule')
   await holds(page, 8, ['Segunda semana'])
   await onTask(page, 5, 'Revisión de técnica', 'Edit')
-  await top(page).getByLabel(/^Title/).fill('Técnica')
+  await top(page)
+    .getByLabel(/^Title/)
+    .fill('Técnica')
   await press(page, 'Save')
   await holds(page, 5, ['Técnica'])
   await onTask(page, 3, '', 'Edit')
@@ -135,7 +146,10 @@ test("the coach approves a program from the queue; a collaborator only reads the
   await coach.waitForURL('**/validacion')
 
   const trainer = await app.openAs('trainer@demo.test', library)
-  await trainer.getByRole('row', { name: 'Vuelta de vacaciones' }).getByRole('cell', { name: '3', exact: true }).waitFor()
+  await trainer
+    .getByRole('row', { name: 'Vuelta de vacaciones' })
+    .getByRole('cell', { name: '3', exact: true })
+    .waitFor()
   await press(trainer, 'Primeros pasos')
   await press(trainer, 'View Mensaje programado')
   expect(await top(trainer).getByRole('textbox').isDisabled()).toBe(true)

@@ -1,5 +1,14 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { addTask, addWeek, daysOf, endTaskOf, newProgramBody, withEndTask, type ProgramContent, type TaskDraft } from '@/records/programs'
+import {
+  addTask,
+  addWeek,
+  daysOf,
+  endTaskOf,
+  newProgramBody,
+  withEndTask,
+  type ProgramContent,
+  type TaskDraft,
+} from '@/records/programs'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
@@ -24,7 +33,14 @@ function program(name: string, task: TaskDraft = { type: 'bodyStats', title: 'Me
 }
 
 function linked(content: ProgramContent, nextProgramId: string): ProgramContent {
-  const task = { id: 'nextidProgram', type: 'nextProgramStart', title: 'Next', cardioText: null, days: 1, updatedAt: now } as const
+  const task = {
+    id: 'nextidProgram',
+    type: 'nextProgramStart',
+    title: 'Next',
+    cardioText: null,
+    days: 1,
+    updatedAt: now,
+  } as const
   const nextProgram = { nextProgramId, startDate: 'daysBeforeProg', daysBefore: 3 } as const
   return { ...content, nextProgram, program: withEndTask(content.program, task) }
 }
@@ -41,24 +57,57 @@ test('the link decides where its task stands, and a save without it removes both
 
 test("a program names nothing of another team's", async () => {
   const next = await rob.call('addProgramPrivate', program('His'))
-  const formId = (await rob.call('addFormQuestions', { name: 'His', questions: [{ question: 'Why?' }] })) as string
+  const formId = (await rob.call('addFormQuestions', {
+    name: 'His',
+    questions: [{ question: 'Why?' }],
+  })) as string
   await refused(ann.call('addProgramPrivate', linked(program('Hers'), next)), 'not-allowed')
-  await refused(ann.call('addProgramPrivate', program('Hers', { type: 'programForm', title: '', formId, time: '12' })), 'not-allowed')
+  await refused(
+    ann.call('addProgramPrivate', program('Hers', { type: 'programForm', title: '', formId, time: '12' })),
+    'not-allowed',
+  )
 })
 
-const session = { owner: 'ann', title: 'Call', details: '', date: '09:30', duration: 30, sessionType: 'online', removed: false, createdAt: now, updatedAt: now } as const
+const session = {
+  owner: 'ann',
+  title: 'Call',
+  details: '',
+  date: '09:30',
+  duration: 30,
+  sessionType: 'online',
+  removed: false,
+  createdAt: now,
+  updatedAt: now,
+} as const
 
 test.each<[string, Partial<ProgramContent>]>([
   ['no name', { name: ' ' }],
   ['no week', { program: { weeks: [] } }],
   ['a short week', { program: { weeks: [{ id: 'short', weekNumber: 1, weekDays: [] }] } }],
-  ['archive days in words', { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: '', days: 'five' }) }],
-  ['a script for a link', program('Odd', { type: 'liveSession', title: '', session: { ...session, joinURL: 'javascript:alert(1)' } })],
-])('a program with %s is refused', (_, odd) => refused(ann.call('addProgramPrivate', { ...program('Odd'), ...odd }), 'invalid-argument'))
+  [
+    'archive days in words',
+    { program: withEndTask(newProgramBody(), { type: 'archiveClient', title: '', days: 'five' }) },
+  ],
+  [
+    'a script for a link',
+    program('Odd', {
+      type: 'liveSession',
+      title: '',
+      session: { ...session, joinURL: 'javascript:alert(1)' },
+    }),
+  ],
+])('a program with %s is refused', (_, odd) =>
+  refused(ann.call('addProgramPrivate', { ...program('Odd'), ...odd }), 'invalid-argument'),
+)
 
 test('the copy of a busy program is free', async () => {
   const id = await ann.call('addProgramPrivate', program('Busy'))
-  await backend.service.run(({ store }) => store.Programs.update(id, { automation: true, runningProcess: { inProgress: true, progressMessage: '1/9' } }))
+  await backend.service.run(({ store }) =>
+    store.Programs.update(id, {
+      automation: true,
+      runningProcess: { inProgress: true, progressMessage: '1/9' },
+    }),
+  )
   const copy = stored(await carl.call('duplicateProgramWorkout', id))
   expect(copy).toMatchObject({ name: 'Busy - copy', owner: 'carl', program: stored(id).program })
   expect([copy.runningProcess, copy.automation]).toEqual([undefined, undefined])

@@ -19,6 +19,8 @@ export interface PlanDestination {
   place: PlanPlace
   /** The library's plan or the queue's entry that is being changed. It decides who may save, delete and validate. */
   item?: NutritionPlan
+  /** Only to be looked at, whatever its reader's rights. */
+  readOnly?: boolean
   /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. */
   store(plan: PlanContent): Promise<void>
 }

@@ -24,7 +24,7 @@ export function openTask(board: Board, task: PlannedTask): unknown {
     if (!plan) return toast(t('programs.board.PLAN_GONE'), 'danger')
     const store = async (own: PlanContent) =>
       replace({ type: 'nutrition', title: own.name, nutritionPlanId: _id, nutritionPlan: { ...own, _id } })
-    await openPlanEditor({ place: { to: 'program', ...place }, store }, plan)
+    await openPlanEditor({ place: { to: 'program', ...place }, readOnly, store }, plan)
   }
 
   switch (task.type) {

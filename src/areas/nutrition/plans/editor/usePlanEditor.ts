@@ -33,7 +33,7 @@ const noDrafts: typeof planDrafts = { latest: () => undefined, keep() {}, discar
 /** The plan in hand, what may be done with it, and the ways out of the editor. */
 export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (stored: boolean) => void) {
   const { place, item } = destination
-  const editable = !item || allowed(mayEditItem, item)
+  const editable = !destination.readOnly && (!item || allowed(mayEditItem, item))
   const draft = useDraft(editable ? planDrafts : noDrafts, place, stored)
   const plan = computed(() => recalculateValuesPlan(draft.value))
   const asTemplate = ref(false)
@@ -105,7 +105,7 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
     deletable: !!item && allowed(mayDeleteItem, item),
     validatable: !!item && allowed(mayValidateItem, item),
     isInQueue: place.to === 'queue',
-    offersTemplate: place.to === 'client' || place.to === 'program',
+    offersTemplate: editable && (place.to === 'client' || place.to === 'program'),
     goesToReview: computed(() => editable && (place.to === 'library' || asTemplate.value) && isReviewed()),
     save,
     validate,
