@@ -1,6 +1,7 @@
 import { together } from '@backend/engine'
 import { accounts } from './accounts'
 import { agenda } from './agenda'
+import { assigning } from './assigning'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { checkout } from './checkout'
@@ -25,6 +26,7 @@ import { workout } from './workout'
 export const entries = together(
   accounts,
   agenda,
+  assigning,
   campaigns,
   chat,
   checkout,

@@ -32,7 +32,7 @@ export interface Entry {
     evenLocked?: boolean
   }
   follow?(context: ReadContext, args: unknown[]): Published[]
-  job?: { every?: 'hour' | 'day'; run(context: Context, args: unknown[]): unknown }
+  job?: { every?: 'hour' | 'day'; prompt?: boolean; run(context: Context, args: unknown[]): unknown }
   atStart?(context: Context): void
 }
 
@@ -122,13 +122,15 @@ const nobody: Who = () => refuse('not-allowed')
 export function job<Args extends unknown[] = []>(declared: {
   /** Runs by itself, at each full hour or each midnight UTC. Whoever needs people's own midnight looks every hour. */
   every?: 'hour' | 'day'
+  /** Somebody waits for it: it begins right after the call that schedules it, not at the next look at the clock. */
+  prompt?: boolean
   run(context: Context, ...args: Args): void
 }): Job<Args> {
-  const { every, run } = declared
+  const { every, prompt, run } = declared
   const entry: Entry = {
     who: nobody,
     args: [],
-    job: { every, run: (context, args) => run(context, ...(args as Args)) },
+    job: { every, prompt, run: (context, args) => run(context, ...(args as Args)) },
   }
   return entry as Job<Args>
 }

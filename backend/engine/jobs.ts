@@ -17,6 +17,7 @@ const longestTurnMs = 20
 export class Jobs {
   private readonly names = new Map<Entry, string>()
   private running = Promise.resolve()
+  private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
 
   constructor(
@@ -36,6 +37,7 @@ export class Jobs {
       schedule: (job, key, at, ...args) => {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
         this.put(this.nameOf(job), key, at > now ? at : now, args)
+        if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
     }
@@ -67,7 +69,13 @@ export class Jobs {
     return (this.running = this.running.then(() => this.catchUp()).catch(console.error))
   }
 
+  private wake(): void {
+    this.waking = undefined
+    void this.runDue()
+  }
+
   stop(): void {
+    clearTimeout(this.waking)
     this.stopped = true
   }
 

@@ -28,7 +28,7 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
 }
 
 /** They leave their clients' calendars, and what they have cost is given back. Who was booked stays on record. */
-function removeSessions(context: Context, sessions: LiveSession[], announceWith?: string): void {
+export function removeSessions(context: Context, sessions: LiveSession[], announceWith?: string): void {
   for (const { _id, participants } of sessions) {
     context.store.LiveSessions.update(_id, { removed: true, announceWith })
     for (const clientId of participants) returnForBooking(context, clientId, _id)

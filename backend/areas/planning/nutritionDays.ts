@@ -1,12 +1,21 @@
 import { mayUseClient } from '@/records'
-import type { NutritionCalendarEvent } from '@/records/planning'
+import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
-import { is, method } from '@backend/engine'
+import { is, method, type Context } from '@backend/engine'
 
 export const ownNutritionDay = is.record(
   'CalEventsNutrition',
   (context, day) => !day.removed && mayUseClient(context, context.store.Clients.get(day.clientId)),
 )
+
+export function addNutritionDays({ store, now, newId }: Context, days: NewNutritionDay[]): void {
+  const open = { completed: false, removed: false, createdAt: now, updatedAt: now }
+  for (const day of days) store.CalEventsNutrition.insert({ ...day, ...open, _id: newId() })
+}
+
+export function removeNutritionDays({ store, now }: Context, days: NutritionCalendarEvent[]): void {
+  for (const { _id } of days) store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
+}
 
 /** The copy is open, and belongs to no series. */
 export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
@@ -34,8 +43,6 @@ export const nutritionDays = {
   removeEventNutritionToClient: method({
     who: staff,
     args: [is.object({ _calEventNutrition: is.object({ _id: ownNutritionDay }) })],
-    run({ store, now }, { _calEventNutrition: { _id: day } }) {
-      store.CalEventsNutrition.update(day._id, { removed: true, updatedAt: now })
-    },
+    run: (context, { _calEventNutrition: { _id: day } }) => removeNutritionDays(context, [day]),
   }),
 }

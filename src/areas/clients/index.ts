@@ -33,4 +33,9 @@ export const UsersSelectorComponent = defineAsyncComponent(
   () => import('./picker/usersSelectorComponent.vue'),
 )
 export const TeamSelector = defineAsyncComponent(() => import('./picker/teamSelector.vue'))
+/** Its parts, for whoever chooses in another way. */
+export { including, named, without } from './picker/choice'
+export { default as PeopleColumn } from './picker/peopleColumn.vue'
+export { default as PickerOutcome } from './picker/pickerOutcome.vue'
+export { default as TagColumns } from './picker/tagColumns.vue'
 export { default as PersonLine } from './picker/personLine.vue'

@@ -19,6 +19,9 @@ interface Placed extends Doc {
   updatedAt: Date
   /** The library's program that placed it. */
   programOrigin?: string
+  /** Which of the client's `programs` that was, and which of its tasks this is. */
+  idClientProgram?: string
+  programTaskId?: string
 }
 
 interface Common extends Placed {
@@ -113,6 +116,8 @@ export interface NutritionCalendarEvent extends Placed {
   daysRepeat?: string
   result?: DayResult
 }
+
+export type NewNutritionDay = Omit<NutritionCalendarEvent, '_id' | Filled>
 
 /** Whatever stands on a client's day, from either collection. */
 export type AnyTask = CalendarEvent | NutritionCalendarEvent

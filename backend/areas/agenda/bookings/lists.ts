@@ -47,11 +47,14 @@ const published = (page: ReturnType<typeof pageOf>): Published[] => [
   { from: 'Clients', ...page, fields: listedFields, count: 'clientsAllCount' },
 ]
 
+export const pageOfClients = (whose: Selector, limit: number, search?: string) =>
+  published(pageOf(whose, limit, search))
+
 const answered = ({ store }: Asking, { where, ...options }: ReturnType<typeof pageOf>) =>
   store.Clients.find(where, options).map(listed)
 
 /** Those of the caller's clients for whom something is meant. Clients carry their tags by name. */
-function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audience): Selector {
+export function audienceOf(caller: Asking, { tags = 'public', tagsLogic }: Audience): Selector {
   const active = selectClients(caller, 'allActiveClients')
   if (tags === 'public') return active
   const carried = tags.map((tag) => caller.store.Tags.findOne({ _id: tag, team: caller.team })?.name ?? tag)

@@ -22,27 +22,21 @@ export function addSessions(
   dates: Date[],
   clientIds: string[],
 ): LiveSession[] {
-  const { store, now, newId } = context
   checkSize(dates, clientIds)
-  const empty = dates.map((date): LiveSession => {
-    const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
-    const session = {
-      ...given(fields),
-      ...nobody,
-      _id: newId(),
-      date,
-      allDay: false,
-      removed: false,
-      createdAt: now,
-    }
-    store.LiveSessions.insert(session)
-    return session
-  })
+  const empty = dates.map((date) => addEmptySession(context, fields, date))
   book(context, empty, clientIds, { quiet: true })
   const sessions = asStored(context, empty)
   logActivity(context, 'create', sessions[0]!)
   mailClients(context, 'booked', sessions, (session) => session.participants)
   return sessions
+}
+
+/** Nobody is told of it, and nobody is booked yet. */
+export function addEmptySession({ store, now, newId }: Context, fields: SessionFields, date: Date): LiveSession {
+  const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
+  const session = { ...given(fields), ...nobody, _id: newId(), date, allDay: false, removed: false, createdAt: now }
+  store.LiveSessions.insert(session)
+  return session
 }
 
 /** It keeps people and place, and belongs to no series or offer. */

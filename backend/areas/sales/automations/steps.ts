@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
+import { placeProgram } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
@@ -56,6 +57,11 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
       })
       if (form) sendForm(context, client, form, team)
     }
+  },
+
+  workoutProgram(context, client, { programId, startDate }) {
+    const today = clockIn(zoneOfClient(context.store, client._id), context.now)
+    placeProgram(context, programId, [client._id], startDayOf(today, startDate).format('YYYY-MM-DD'))
   },
 
   limitChat({ store }, { _id }, entry) {

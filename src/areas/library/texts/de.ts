@@ -51,7 +51,6 @@ export default {
         DELETEOK: 'Das Lebensmittel wurde gelöscht.',
       },
       nutritionplans: {
-        TITLE: 'Ernährungsplan',
         NOTRETURN: 'Dieser Plan lässt sich nicht wiederherstellen.',
         DELETEOK: 'Der Plan wurde gelöscht.',
       },
@@ -74,7 +73,7 @@ export default {
     },
   },
   clients: {
-    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Dokument', PROGRAM: 'Programm' },
+    groups: { VIDEOSESS: 'Video' },
     clientside: {
       nutrition: { FOOD: 'Lebensmittel', NOCANCEL: 'Nein, abbrechen' },
       information: { CREATE: 'Erstellen' },

@@ -44,7 +44,6 @@ export default {
       },
       food: { NOTRETURN: 'You won’t be able to get this food back.', DELETEOK: 'The food has been deleted.' },
       nutritionplans: {
-        TITLE: 'Nutrition plan',
         NOTRETURN: 'You won’t be able to get this plan back.',
         DELETEOK: 'The plan has been deleted.',
       },
@@ -67,7 +66,7 @@ export default {
     },
   },
   clients: {
-    groups: { WORKOUT: 'Workout', VIDEOSESS: 'Video', DOCUMENT: 'Document', PROGRAM: 'Programme' },
+    groups: { VIDEOSESS: 'Video' },
     clientside: { nutrition: { FOOD: 'Food', NOCANCEL: 'No, cancel' }, information: { CREATE: 'Create' } },
     table: { SHOWEDSINCETOTALWORKOUTS: '__start__ to __end__ of __total__' },
   },

@@ -47,7 +47,6 @@ export default {
       },
       food: { NOTRETURN: 'No podrás recuperar este alimento.', DELETEOK: 'El alimento se ha eliminado.' },
       nutritionplans: {
-        TITLE: 'Plan de nutrición',
         NOTRETURN: 'No podrás recuperar este plan.',
         DELETEOK: 'El plan se ha eliminado.',
       },
@@ -70,7 +69,7 @@ export default {
     },
   },
   clients: {
-    groups: { WORKOUT: 'Entrenamiento', VIDEOSESS: 'Vídeo', DOCUMENT: 'Documento', PROGRAM: 'Programa' },
+    groups: { VIDEOSESS: 'Vídeo' },
     clientside: {
       nutrition: { FOOD: 'Alimento', NOCANCEL: 'No, cancelar' },
       information: { CREATE: 'Crear' },

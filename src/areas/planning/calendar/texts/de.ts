@@ -26,9 +26,6 @@ export default {
         },
       },
     },
-    groups: {
-      FORM: 'Fragebogen',
-    },
     tableclients: {
       TYPE_OF_TASK: 'Art der Aufgabe',
     },
@@ -61,9 +58,6 @@ export default {
   modals: {
     newevent: {
       SESSION: 'Einheit',
-    },
-    newtask: {
-      CARDIO: 'Cardio',
     },
   },
   planning: {

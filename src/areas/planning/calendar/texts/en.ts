@@ -23,9 +23,6 @@ export default {
         },
       },
     },
-    groups: {
-      FORM: 'Questionnaire',
-    },
     tableclients: {
       TYPE_OF_TASK: 'Type of task',
     },
@@ -58,9 +55,6 @@ export default {
   modals: {
     newevent: {
       SESSION: 'Session',
-    },
-    newtask: {
-      CARDIO: 'Cardio',
     },
   },
   planning: {

@@ -26,9 +26,6 @@ export default {
         },
       },
     },
-    groups: {
-      FORM: 'Cuestionario',
-    },
     tableclients: {
       TYPE_OF_TASK: 'Tipo de tarea',
     },
@@ -61,9 +58,6 @@ export default {
   modals: {
     newevent: {
       SESSION: 'Sesión',
-    },
-    newtask: {
-      CARDIO: 'Cardio',
     },
   },
   planning: {

@@ -1,0 +1,6 @@
+import { together } from '@backend/engine'
+import { errands } from './errands'
+import { manyClients } from './manyClients'
+import { oneClient } from './oneClient'
+
+export const assigning = together(errands, manyClients, oneClient)

@@ -1,0 +1,115 @@
+import type { Client } from '@/records'
+import type { AssignedItem, AssignedType, TaskContent } from '@/records/assigning'
+import { clientSees } from '@/records/forms'
+import { formTaskTitle } from '@/records/forms/taskTitle'
+import { planOf } from '@/records/nutrition'
+import { dayIn, type NutritionCalendarEvent } from '@/records/planning'
+import { inLanguage } from '@/records/training/exercise'
+import type { Selector } from '@/store'
+import { languageOf } from '@/texts'
+import { giveDocument, takeDocument } from '@backend/areas/forms/documentAccess'
+import { takePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
+import { addTasks } from '@backend/areas/planning/writing'
+import type { Context, ReadContext } from '@backend/engine'
+import { changeAssignment, placeProgram, runningAssignments } from './programs'
+import { dayOfPlan, takeAway, standingTasks } from './tasks'
+
+/** How something is handed out. */
+export interface Order {
+  zone: string
+  /** Each at its day's noon: one, those of a series, or none. */
+  dates: Date[]
+  /** The member of the team who hands it out, and his language. */
+  by: string
+  language?: string
+  series?: Pick<NutritionCalendarEvent, 'repeatNutrition' | 'daysRepeat'>
+}
+
+/** The day from which something is taken back. */
+export interface From {
+  midnight: Date
+  noon: Date
+}
+
+export interface Handling<Item = AssignedItem> {
+  give(context: Context, item: Item, clients: Client[], order: Order): void
+  /** Whether there is anything to take back. */
+  holds(context: ReadContext, item: Item, client: Client, from: From): boolean
+  take(context: Context, item: Item, client: Client, from: From): void
+}
+
+const openTasks = (context: ReadContext, client: Client, from: From, which: Selector) =>
+  standingTasks(context, { clientId: client._id, date: { $gte: from.midnight }, completed: false, ...which })
+
+const eachDay = (clients: Client[], { dates, by }: Order) =>
+  clients.flatMap(({ _id }) => dates.map((date) => ({ clientId: _id, professionalId: by, date })))
+
+/** A kind of which each client gets one task, which names the item in this field. */
+function asTask<Item extends { _id: string }>(
+  field: string,
+  contentOf: (item: Item, order: Order, now: Date) => TaskContent,
+): Handling<Item> {
+  return {
+    give(context, item, clients, order) {
+      const content = contentOf(item, order, context.now)
+      addTasks(context, eachDay(clients, order).map((day) => ({ ...day, ...content })))
+    },
+    holds: (context, { _id }, client, from) => openTasks(context, client, from, { [field]: _id }).length > 0,
+    take: (context, { _id }, client, from) => takeAway(context, openTasks(context, client, from, { [field]: _id })),
+  }
+}
+
+const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
+  workout: asTask('workout._id', (workout) => ({ type: 'workout', title: workout.name, workout })),
+
+  cardio: asTask('cardioLibraryId', ({ _id, name, image }, { language }) => ({
+    type: 'cardio',
+    title: inLanguage(name, languageOf(language) ?? 'en'),
+    cardioLibraryId: _id,
+    cardioText: '',
+    image,
+  })),
+
+  programForm: asTask('formId', ({ _id }, { language, zone, dates }, now) => ({
+    type: 'programForm',
+    title: formTaskTitle(language),
+    formId: _id,
+    ...(dayIn(zone, dates[0]!) === dayIn(zone, now) && { insertToday: true }),
+  })),
+
+  program: {
+    give(context, { _id }, clients, { zone, dates, by }) {
+      placeProgram(context, _id, clients.map((client) => client._id), dayIn(zone, dates[0]!), by)
+    },
+    holds: (context, { _id }, client, from) =>
+      runningAssignments(client, _id, from.noon).length > 0 ||
+      openTasks(context, client, from, { programOrigin: _id }).length > 0,
+    take(context, { _id }, client, from) {
+      takeAway(context, openTasks(context, client, from, { programOrigin: _id }))
+      for (const assignment of runningAssignments(client, _id, from.noon))
+        changeAssignment(context, client._id, assignment, { removed: true })
+    },
+  },
+
+  nutritionPlan: {
+    give(context, plan, clients, order) {
+      for (const client of clients) {
+        const content = { ...dayOfPlan(context, client._id, plan), ...order.series }
+        addNutritionDays(context, eachDay([client], order).map((day) => ({ ...day, ...content })))
+      }
+    },
+    holds: (_context, { _id }, client) => !!planOf(client, _id),
+    take: (context, { _id }, client) => takePlan(context, client._id, _id),
+  },
+
+  document: {
+    give(context, document, clients) {
+      for (const client of clients) giveDocument(context, document, client)
+    },
+    holds: (_context, document, client) => clientSees(client, document),
+    take: (context, document, client) => takeDocument(context, document, client),
+  },
+}
+
+export const handlingOf = (type: AssignedType) => handling[type] as Handling

@@ -1,0 +1,141 @@
+import { mayUseClientFiles, refuse, type Client } from '@/records'
+import { assignedKinds, assignedTypes, typeOfWord, type AssignedItem, type AssignedType } from '@/records/assigning'
+import {
+  datesOfSeries,
+  dayIn,
+  daysIn,
+  daysRepeatText,
+  isTooLate,
+  repetitionProblems,
+  taskDate,
+  zoneOf,
+  type RecurrenceChoice,
+} from '@/records/planning'
+import type { Selector } from '@/store'
+import { libraryItem, searchText, staff, staffWho, type Staff, type StaffContext } from '@backend/access'
+import { audienceOf, pageOfClients } from '@backend/areas/agenda/bookings/lists'
+import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
+import { tickedClients } from '@backend/areas/clients/selection'
+import { is, method, publication, type ReadContext, type Taken } from '@backend/engine'
+import { readArgs } from '@backend/engine/shapes'
+import { runErrand } from './errands'
+import { handlingOf, type From, type Order } from './kinds'
+
+type Asking = ReadContext & Staff
+
+const zoneOfTeam = ({ store, team }: Asking) => zoneOf(store.Professionals.get(team))
+
+const idsOf = (clients: Client[]) => clients.map(({ _id }) => _id)
+
+/** Which library the id belongs to, another field of the call tells. */
+function itemOf(caller: Asking, type: AssignedType, id: string): AssignedItem {
+  if (type === 'document') staffWho(mayUseClientFiles)(caller)
+  return readArgs([libraryItem(assignedKinds[type].from)], [id], caller)[0] as AssignedItem
+}
+
+const sentRecord = is.made(is.object({ _id: is.id }), ({ _id }) => _id)
+
+const assignment = is.object({
+  typeEvent: is.made(is.text(100), (word) => typeOfWord(word) ?? refuse('invalid-argument')),
+  selectedClients: is.list(sentRecord, 10_000),
+  filterTags: is.object({ tags: chosenTags, andOr: is.oneOf(['or', 'and']) }),
+  event: sentRecord,
+  dateObject: is.optional(is.moment),
+  repeatValue: is.optional(is.flag),
+  repeatDates: is.optional(
+    is.object({ toDateRepeat: is.moment, weekDaysArray: is.optional(is.list(is.nullable(is.flag), 7), []) }),
+  ),
+  allClientsCheck: is.optional(is.flag),
+  // Today's offset is wrong after the clocks have changed; the team's zone is not.
+  offset: is.ignored<number>(),
+})
+
+type Assignment = Taken<typeof assignment>
+
+/** By the selector from which `clientsAssigned` counts, so that the number shown is the number reached. */
+function recipients(caller: Asking, { selectedClients: listed, filterTags, allClientsCheck }: Assignment): string[] {
+  const { tags, andOr: tagsLogic } = filterTags
+  const found = (where: Selector) => idsOf(caller.store.Clients.find(where))
+  if (allClientsCheck) return found({ $and: [audienceOf(caller, {}), { _id: { $nin: listed } }] })
+  if (tags.length > 0) return found(audienceOf(caller, { tags, tagsLogic }))
+  return clientsMeant(caller, caller.professional._id, { listed })
+}
+
+function orderOf(context: StaffContext, { typeEvent: type, dateObject, repeatValue, repeatDates }: Assignment): Order {
+  const zone = zoneOfTeam(context)
+  const kind = assignedKinds[type]
+  const order = { zone, by: context.professional._id, language: context.language }
+  const repeats = repeatValue && 'repeats' in kind
+  if (kind.day === 'none' || (kind.day === 'optional' && !dateObject && !repeats)) return { ...order, dates: [] }
+
+  const start = taskDate(zone, 'workout', dateObject ?? refuse('invalid-argument'))
+  if (type === 'programForm' && isTooLate(zone, type, start, context.now)) refuse('form-in-the-past')
+  if (!repeats) return { ...order, dates: [start] }
+
+  const { toDateRepeat, weekDaysArray } = repeatDates ?? refuse('invalid-argument')
+  const untilDate = dayIn(zone, toDateRepeat)
+  const weekly = { eachWeeksSelect: 1, selectorRecurrency: 'concreteDay', forWeeksSelect: null } as const
+  const choice: RecurrenceChoice = { ...weekly, weekDaysArray, untilDate }
+  const from = { zone, start, addDay: true }
+  if (repetitionProblems(choice, from).length > 0) refuse('invalid-argument')
+  const series = { repeatNutrition: context.newId(), daysRepeat: daysRepeatText(weekDaysArray, untilDate) }
+  return { ...order, dates: datesOfSeries(choice, from), series }
+}
+
+const held = {
+  type: is.oneOf(assignedTypes),
+  libraryEventId: is.id,
+  date: is.either([is.day, is.moment]),
+}
+
+/** Those of the caller's active clients from whom there is something to take back. */
+function holding(caller: Asking, { type, libraryEventId, date }: { type: AssignedType; libraryEventId: string; date: string | Date }) {
+  const item = itemOf(caller, type, libraryEventId)
+  const zone = zoneOfTeam(caller)
+  const from: From = { midnight: daysIn(zone, date).$gte, noon: taskDate(zone, 'workout', date) }
+  const { holds } = handlingOf(type)
+  const clients = caller.store.Clients.find(audienceOf(caller, {})).filter((client) => holds(caller, item, client, from))
+  return { from, clients }
+}
+
+export const manyClients = {
+  assignMassiveEvents: method({
+    who: staff,
+    args: [assignment],
+    run(context, sent) {
+      const { typeEvent: type } = sent
+      const { _id: itemId } = itemOf(context, type, sent.event)
+      const clientIds = recipients(context, sent)
+      if (clientIds.length === 0) refuse('nobody-chosen')
+      runErrand(context, { do: 'give', type, itemId, order: orderOf(context, sent) }, clientIds)
+    },
+  }),
+
+  /** With tags, those who carry one of them. The answer names the tags that any of them all carries. */
+  clientsHoldingItem: publication({
+    who: staff,
+    args: [is.object({ ...held, limit: is.whole(), search: searchText, tags: chosenTags })],
+    run(caller, { limit, search, tags, ...item }) {
+      const { clients } = holding(caller, item)
+      const tagged = audienceOf(caller, { tags: tags.length > 0 ? tags : 'public' })
+      return [
+        ...pageOfClients({ $and: [{ _id: { $in: idsOf(clients) } }, tagged] }, limit, search),
+        { answer: [...new Set(clients.flatMap((client) => client.tags ?? []))] },
+      ]
+    },
+  }),
+
+  /** An empty choice is nobody. */
+  removeClientCalEvents: method({
+    who: staff,
+    args: [
+      is.object({ ...held, clientsId: tickedClients, inverseSearch: is.optional(is.flag), selectedTags: chosenTags }),
+    ],
+    run(context, { clientsId: listed, inverseSearch, selectedTags: tags, ...item }) {
+      const { from, clients } = holding(context, item)
+      const meant = new Set(clientsMeant(context, context.professional._id, { listed, inverseSearch, tags }))
+      const clientIds = idsOf(clients).filter((id) => meant.has(id))
+      runErrand(context, { do: 'take', type: item.type, itemId: item.libraryEventId, from }, clientIds)
+    },
+  }),
+}

@@ -1,0 +1,33 @@
+import { refuse } from '@/records'
+import { dayIn } from '@/records/planning'
+import { libraryItem, ownClient, staff } from '@backend/access'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { is, method } from '@backend/engine'
+import { changeAssignment, placeProgram } from './programs'
+import { takeAway, standingTasks } from './tasks'
+
+/** Programs on one client's calendar. */
+export const oneClient = {
+  addProgramToClient: method({
+    who: staff,
+    // Who asks is known, and the team's zone says more than the device's offset.
+    args: [is.object({ _id: libraryItem('Programs') }), is.idOf(ownClient), is.ignored(), is.moment, is.ignored<number>()],
+    run(context, { _id: program }, clientId, _userId, start) {
+      const day = dayIn(zoneOfClient(context.store, clientId), start)
+      placeProgram(context, program._id, [clientId], day, context.professional._id)
+    },
+  }),
+
+  /** Every task of this one assignment, done or not. The program may have left the library. */
+  removeProgramCalEventsToClient: method({
+    who: staff,
+    args: [is.id, is.id, ownClient, is.ignored<boolean>()],
+    run(context, programId, idClientProgram, { _id: clientId, programs = [] }) {
+      const assignment =
+        programs.find((one) => one.idClientProgram === idClientProgram && one.idProgram === programId) ??
+        refuse('not-found')
+      takeAway(context, standingTasks(context, { clientId, idClientProgram }))
+      changeAssignment(context, clientId, assignment, { removed: true })
+    },
+  }),
+}

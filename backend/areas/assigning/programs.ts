@@ -1,0 +1,85 @@
+import type { Client, ClientProgram } from '@/records'
+import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { dayIn, daysIn, taskDate, zoneOf, type AnyTask, type TaskOf } from '@/records/planning'
+import type { Program } from '@/records/programs'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import type { Context } from '@backend/engine'
+import { placePlanned, standingTasks, takeAway } from './tasks'
+
+const assignmentsOf = (client: Client, programId: string) =>
+  (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
+
+/** Those that include the day of this noon, or begin after it. */
+export const runningAssignments = (client: Client, programId: string, noon: Date) =>
+  assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
+
+const spanOf = (zone: string, { name, program }: Program, day: string) => ({
+  name,
+  weeksCounter: program.weeks.length,
+  startDate: taskDate(zone, 'workout', day),
+  endDate: taskDate(zone, 'workout', dayAfter(day, 7 * program.weeks.length)),
+})
+
+/**
+ * The one way onto a client's calendar for a program, whoever asks. Nobody gets it twice from the same day, so asking
+ * again is harmless, and programs that link to each other come to rest. A program or a client who has gone meanwhile is
+ * passed over. `by` is the member of the team in whose name it happens; its leader, unless given.
+ */
+export function placeProgram(context: Context, programId: string, clientIds: string[], day: string, by?: string): void {
+  const { store, newId } = context
+  const program = store.Programs.get(programId)
+  if (!program || program.removed) return
+  const { team } = program
+  const zone = zoneOf(store.Professionals.get(team))
+  const span = spanOf(zone, program, day)
+  const planned = layOut(program.program, zone, day)
+
+  for (const client of store.Clients.find({ _id: { $in: clientIds }, 'subscriptionData.professionalId': team })) {
+    if (assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)) continue
+    const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
+    store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
+    placePlanned(context, planned, { client, assignment, by: by ?? team })
+  }
+}
+
+/** An archived client's programs end here; otherwise two that link to each other would fill his calendar for ever. */
+export function startNextProgram(context: Context, task: TaskOf<'nextProgramStart'>, client: Client): void {
+  const next = context.store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
+  if (!next || client.subscriptionData.archived) return
+  const day = dayIn(zoneOfClient(context.store, client._id), task.date)
+  placeProgram(context, next, [client._id], day, task.professionalId)
+}
+
+/** Gives a client the program as it is now, from today on. What he has done stays, and is not asked of him again. */
+export function updateAssignments(context: Context, program: Program, client: Client): void {
+  const { store, now } = context
+  const clientId = client._id
+  const zone = zoneOfClient(store, clientId)
+  const today = daysIn(zone, now).$gte
+
+  for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {
+    const { idClientProgram } = assignment
+    const day = dayIn(zone, assignment.startDate)
+    const placed = standingTasks(context, { clientId, idClientProgram })
+    const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
+    const done = new Set(placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId))
+    const isAhead = ({ date, task }: Planned) => date >= today && !done.has(idOfTask(task))
+
+    takeAway(context, placed.filter(({ date, completed }) => date >= today && !completed))
+    changeAssignment(context, clientId, assignment, spanOf(zone, program, day))
+    const by = placed[0]?.professionalId ?? program.team
+    placePlanned(context, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })
+  }
+}
+
+export function changeAssignment(
+  { store }: Context,
+  clientId: string,
+  { idClientProgram }: ClientProgram,
+  fields: Partial<ClientProgram>,
+): void {
+  const programs = store.Clients.get(clientId)!.programs!.map((one) =>
+    one.idClientProgram === idClientProgram ? { ...one, ...fields } : one,
+  )
+  store.Clients.update(clientId, { programs })
+}

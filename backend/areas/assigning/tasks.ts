@@ -1,0 +1,97 @@
+import type { Client, ClientProgram } from '@/records'
+import { contentOf, idOfTask, type Planned } from '@/records/assigning'
+import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
+import { isShownToClient, planOf, type PlanContent } from '@/records/nutrition'
+import type { ProgramSession, TaskDraft } from '@/records/programs'
+import type { Selector } from '@/store'
+import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { removeSessions } from '@backend/areas/agenda/removing'
+import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
+import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
+import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
+import type { Context, ReadContext } from '@backend/engine'
+
+interface Placing {
+  client: Client
+  assignment: ClientProgram
+  by: string
+}
+
+/** What stands on a client's calendar, days of eating included. */
+export function standingTasks({ store }: ReadContext, where: Selector): AnyTask[] {
+  const standing = { ...where, removed: false }
+  return [...store.CalEvents.find(standing), ...store.CalEventsNutrition.find(standing)]
+}
+
+/** Puts the tasks of a program on one client's calendar. */
+export function placePlanned(context: Context, planned: Planned[], { client, assignment, by }: Placing): void {
+  const { idProgram: programOrigin, idClientProgram } = assignment
+  const tasks: NewTask[] = []
+
+  planned.forEach(({ task, date }, place) => {
+    const origin = {
+      programOrigin,
+      idClientProgram,
+      programTaskId: idOfTask(task),
+      // The tasks of one day stand in the order in which they were made.
+      createdAt: new Date(context.now.getTime() + place),
+    }
+    const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
+    if (task.type === 'liveSession') {
+      changeTasks(context, holdSession(context, client, task.session, date), origin)
+    } else if (task.type === 'nutrition') {
+      const plan = planOfTask(context, task)
+      if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])
+    } else {
+      // An activity of the library has its picture there.
+      const image = task.type === 'cardio' && context.store.Cardio.get(task.cardioLibraryId)?.image
+      tasks.push({ ...placed, ...(image && { image }), ...contentOf(task) })
+    }
+  })
+  addTasks(context, tasks)
+}
+
+/** One that was adapted on the board travels in the task; the library's may have been deleted since. */
+function planOfTask({ store }: Context, { nutritionPlan, nutritionPlanId }: TaskDraft<'nutrition'>) {
+  const stored = store.NutritionPlans.get(nutritionPlanId)
+  return nutritionPlan ?? (stored?.removed ? undefined : stored)
+}
+
+/** A day names the client's own copy of the plan, so he gets one unless he has it. */
+export function dayOfPlan(context: Context, clientId: string, plan: PlanContent & { _id: string }) {
+  givePlan(context, clientId, plan)
+  const userVisibility = isShownToClient(planOf(context.store.Clients.get(clientId), plan._id)!)
+  return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
+}
+
+/** A session for this client alone; the answer is its task. A whole program's worth of them sends no mails. */
+function holdSession(
+  context: Context,
+  client: Client,
+  session: ProgramSession,
+  date: Date,
+): CalendarEvent[] {
+  const { title, details, joinURL, sessionType, duration, source, categorySession } = session
+  const team = client.subscriptionData.professionalId
+  const isInTeam = context.store.Professionals.get(session.owner)?.subscriptionData.teamProfessional === team
+  const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
+  const owner = isInTeam ? session.owner : team
+  const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
+  book(context, [held], [client._id], { quiet: true })
+  return tasksOfSession(context, held._id)
+}
+
+/** A session goes with its task, unless others have joined it. */
+export function takeAway(context: Context, tasks: AnyTask[]): void {
+  const plain: CalendarEvent[] = []
+  for (const task of tasks) {
+    if (isNutritionDay(task)) removeNutritionDays(context, [task])
+    else if (task.type !== 'liveSession') plain.push(task)
+    else if (task.payload.participants.length > 1)
+      cancelBookings(context, [task.payload], [task.clientId], { quiet: true })
+    else removeSessions(context, [context.store.LiveSessions.get(task.payload._id)!])
+  }
+  removeTasks(context, plain)
+}

@@ -1,0 +1,75 @@
+import type { Person } from '@/areas/clients'
+import { escaped, fullName } from '@/records'
+import { assignedKinds } from '@/records/assigning'
+import { confirmed, quelvoSwal } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { replicas } from '@/shell/live'
+import type { Subject } from './subject'
+import { mostNamed, type Audience } from './useAudience'
+
+const mostNamedOnTakingBack = 4
+
+const namesOf = (people: Person[], most: number) => escaped(people.slice(0, most).map(fullName).join(', '))
+
+const block = (markup: string) => `<p class="mt-3 mb-0 fw-semibold">${markup}</p>`
+
+export const tagNames = (ids: string[]) => ids.flatMap((id) => replicas.Tags.get(id)?.name ?? [])
+
+/** False, after saying so, while the choice means nobody. */
+export function isSomebodyChosen({ choice, count }: Audience): boolean {
+  if (count > 0) return true
+  const noTags = choice.mode === 'tags' && choice.tags.length === 0
+  void quelvoSwal({
+    icon: 'error',
+    title: t(noTags ? 'modals.multipleAsign.NOTAGS' : 'modals.multipleAsign.NOCLIENTS'),
+    text: t(noTags ? 'modals.multipleAsign.NOTAGSTEXT' : 'modals.multipleAsign.NOCLIENTSTEXT'),
+    buttons: { confirm: { text: 'Aceptar', value: true, type: 'primary' } },
+  })
+  return false
+}
+
+function recipientsText({ choice, count, chosen }: Audience): string {
+  if (choice.mode !== 'tags') {
+    const tail = count > mostNamed ? ` y ${count - mostNamed} más` : ''
+    return t('modals.multipleAsign.CLIENTTEXT') + block(namesOf(chosen, mostNamed) + tail)
+  }
+  const key = choice.andOr === 'or' ? 'modals.multipleAsign.TAGSTEXTSOME' : 'modals.multipleAsign.TAGSTEXTALL'
+  const chips = tagNames(choice.tags).map((name) => `<span class="badge text-bg-light">${escaped(name)}</span>`)
+  return t(key, { number: count, count }) + block(chips.join(' '))
+}
+
+/** `date` is the day as it is shown, where there is one. */
+export function confirmsAssigning({ word, title }: Subject, audience: Audience, date?: string): Promise<boolean> {
+  const key = date ? 'modals.multipleAsign.CONFIRMSUBTITLE' : 'modals.multipleAsign.CONFIRMWITHOUTDATE'
+  return confirmed({
+    icon: 'warning',
+    title: t('modals.multipleAsign.CONFIRMTITLE', { event: word }),
+    text: t(key, { event: word, name: escaped(title), date }) + recipientsText(audience),
+    cancel: t('payments.resume.CANCEL'),
+    confirm: t('modals.asignworkout.ASIGN', { name: word }),
+  })
+}
+
+export const acceptsNutritionWarning = () =>
+  confirmed({
+    icon: 'info',
+    title: t('modals.multipleAsign.WARNINGASSINGNUTRITIONTITLE'),
+    text: t('modals.multipleAsign.WARNINGASSINGNUTRITION'),
+    confirm: t('clients.clientside.swal.CONTINUE'),
+  })
+
+export function confirmsTakingBack({ type, word, title }: Subject, { count, chosen }: Audience, date: string): Promise<boolean> {
+  const what =
+    assignedKinds[type].day === 'needed'
+      ? t('modals.multipleUnAssign.CONFIRMSUBTITLE', { event: word, name: escaped(title), date }) +
+        t('modals.multipleAsign.CLIENTTEXT')
+      : t('modals.multipleUnAssign.INFOALERT', { name: word, number: count, count })
+  const tail = count > mostNamedOnTakingBack ? t('modals.multipleUnAssign.ANDMORE') : ''
+  return confirmed({
+    icon: 'warning',
+    title: t('modals.multipleUnAssign.CONFIRMTITLE', { event: word }),
+    text: what + block(namesOf(chosen, mostNamedOnTakingBack) + tail),
+    cancel: t('payments.resume.CANCEL'),
+    confirm: t('modals.unassignworkout.UNASSIGN', { name: word }),
+  })
+}

@@ -1,0 +1,22 @@
+import { kindWord, type AssignedItem, type AssignedType } from '@/records/assigning'
+import { getAppliedLanguage } from '@/shell/language'
+import { selectByLang } from '@/shell/words/strings'
+import { capitalizeString } from '@/records'
+import { verticalText } from '@/shell/words/verticals'
+
+/** What a dialog is about, and what it calls it. */
+export interface Subject {
+  type: AssignedType
+  item: AssignedItem
+  /** The item's name. */
+  title: string
+  /** The kind within a sentence. */
+  word: string
+}
+
+export function subjectOf(type: AssignedType, item: AssignedItem): Subject {
+  const language = getAppliedLanguage()
+  const word = type === 'workout' ? verticalText('clients.groups.WORKOUT').toLowerCase() : kindWord(type, language)
+  const title = typeof item.name === 'string' ? item.name : (selectByLang(item.name) ?? '')
+  return { type, item, title, word: language === 'de' ? capitalizeString(word) : word }
+}

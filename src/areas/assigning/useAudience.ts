@@ -1,0 +1,100 @@
+import { refDebounced } from '@vueuse/core'
+import { computed, reactive, ref, watch } from 'vue'
+import { idsOf, including, named, without, type Person } from '@/areas/clients'
+import type { useSubscription } from '@/shell/live'
+
+export type Side = 'available' | 'chosen'
+
+/** Who is meant. A browser never holds all clients, so two of the three modes only describe them. */
+export interface Choice {
+  mode: 'names' | 'allBut' | 'tags'
+  /** The chosen, or those who are left out. */
+  listed: Person[]
+  /** Ids. */
+  tags: string[]
+  andOr: 'or' | 'and'
+}
+
+export interface Page extends Pick<Choice, 'tags' | 'andOr'> {
+  limit: number
+  search: string
+}
+
+type Clients = ReturnType<typeof useSubscription<'clientsAssigned' | 'clientsHoldingItem'>>
+
+/** As many as a confirmation names. */
+export const mostNamed = 9
+
+export type Audience = ReturnType<typeof useAudience>
+
+/**
+ * One side is listed in the choice, and the other is all the rest, which comes page by page. The number has a
+ * subscription of its own that no search touches.
+ */
+export function useAudience<Source extends Clients>(
+  subscribe: (page: () => Page) => Source,
+  pageSizes: Record<Side, number>,
+) {
+  const nobody = (mode: Choice['mode']): Choice => ({ mode, listed: [], tags: [], andOr: 'or' })
+  const choice = ref(nobody('names'))
+  const searches = ref({ available: '', chosen: '' })
+  const limits = ref({ ...pageSizes })
+
+  const restSide = computed((): Side => (choice.value.mode === 'allBut' ? 'chosen' : 'available'))
+  const search = refDebounced(computed(() => searches.value[restSide.value].trim()), 300)
+  watch(search, () => (limits.value = { ...pageSizes }))
+
+  const leftOut = computed(() => (choice.value.mode === 'allBut' ? choice.value.listed.length : 0))
+  const whole = subscribe(() => {
+    const { tags, andOr } = choice.value
+    return { limit: mostNamed + leftOut.value, search: '', tags, andOr }
+  })
+  const rest = subscribe(() => {
+    // The listed may be among them, and one more tells that there are more.
+    const limit = limits.value[restSide.value] + choice.value.listed.length + 1
+    return { limit, search: search.value, tags: [], andOr: 'or' }
+  })
+
+  function unlisted(clients: Clients): Person[] {
+    const listed = new Set(idsOf(choice.value.listed))
+    return clients.page('Clients').filter(({ _id }) => !listed.has(_id))
+  }
+
+  const allOn = (side: Side) =>
+    side === restSide.value ? unlisted(rest) : named(choice.value.listed, searches.value[side])
+
+  const count = computed(() => {
+    const { mode, listed, tags } = choice.value
+    if (mode === 'names') return listed.length
+    return mode === 'tags' && tags.length === 0 ? 0 : whole.count('clientsAllCount') - leftOut.value
+  })
+
+  function start(mode: Choice['mode']): void {
+    choice.value = nobody(mode)
+    searches.value = { available: '', chosen: '' }
+    limits.value = { ...pageSizes }
+  }
+
+  function move(from: Side, person: Person): void {
+    choice.value.listed = (from === restSide.value ? including : without)(choice.value.listed, person)
+  }
+
+  const hasMore = (side: Side) => allOn(side).length > limits.value[side]
+
+  return reactive({
+    choice,
+    searches,
+    count,
+    /** All of the chosen where they are listed; otherwise the first of them. */
+    chosen: computed(() => (choice.value.mode === 'names' ? choice.value.listed : unlisted(whole))),
+    /** The number on show is not yet that of the choice. */
+    counting: computed(() => choice.value.mode !== 'names' && whole.loading.value),
+    whole: () => whole,
+    isLoading: (side: Side) => side === restSide.value && rest.loading.value,
+    peopleOn: (side: Side) => allOn(side).slice(0, limits.value[side]),
+    hasMore,
+    more: (side: Side) => hasMore(side) && (limits.value[side] += pageSizes[side]),
+    start,
+    move,
+  })
+}

@@ -1,0 +1,60 @@
+import { clockIn } from '../figures/dates'
+import { taskDate, type NewTask, type TaskType } from '../planning'
+import { daysOf, type ProgramBody, type ProgramTask } from '../programs'
+
+/** A task of a program at the moment at which it stands for somebody. */
+export interface Planned {
+  task: ProgramTask
+  date: Date
+}
+
+/** What a task on a calendar is, apart from whose it is and when. */
+export type TaskContent = {
+  [Type in TaskType]: Omit<NewTask<Type>, 'clientId' | 'professionalId' | 'date'>
+}[TaskType]
+
+/** Both "YYYY-MM-DD". */
+export const dayAfter = (day: string, days: number) => clockIn('UTC', day).add(days, 'day').format('YYYY-MM-DD')
+
+/** The task that archives the client has no id, and is the only one of its kind. */
+export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.type)
+
+/** All tasks of a program that begins on a day. They keep their hour when the zone's clocks change. */
+export function layOut(body: ProgramBody, zone: string, firstDay: string): Planned[] {
+  return daysOf(body).flatMap(({ dayTasks }, days) =>
+    dayTasks.map((task) => ({ task, date: dateOf(task, zone, dayAfter(firstDay, days)) })),
+  )
+}
+
+function dateOf(task: ProgramTask, zone: string, day: string): Date {
+  if (task.type === 'programMsg') return taskDate(zone, task.type, day, `${task.time.padStart(2, '0')}:00`)
+  if (task.type === 'liveSession') return taskDate(zone, task.type, day, task.session.date)
+  return taskDate(zone, task.type === 'nutrition' ? 'nutritionPlan' : task.type, day)
+}
+
+/** Sessions and days of eating are records of their own. */
+export function contentOf(task: Exclude<ProgramTask, { type: 'liveSession' | 'nutrition' }>): TaskContent {
+  const { title } = task
+  switch (task.type) {
+    case 'workout':
+      return { type: task.type, title, workout: task.workout }
+    case 'cardio': {
+      const { type, cardioText, cardioLibraryId, image } = task
+      return { type, title, cardioText, ...(cardioLibraryId && { cardioLibraryId }), ...(image && { image }) }
+    }
+    case 'videoSession': {
+      const { videoSessionId, url, description, duration, notes } = task.video
+      return { type: task.type, title, videoSessionId, url, description, ...(duration && { duration }), ...(notes && { notes }) }
+    }
+    case 'programMsg':
+      return { type: task.type, title, msgText: task.msgText }
+    case 'programForm':
+      return { type: task.type, title, formId: task.formId }
+    case 'nextProgramStart':
+      return { type: task.type, title, cardioText: task.cardioText ?? '' }
+    case 'archiveClient':
+      return { type: task.type, title, days: task.days }
+    default:
+      return { type: task.type, title }
+  }
+}
