@@ -6,6 +6,7 @@ import type { Context } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillAgenda } from '@backend/areas/agenda/demo'
+import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
@@ -84,6 +85,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillNutritionDays,
   fillQuestionnaires,
   fillPrograms,
+  fillAssignedPrograms,
   fillTasks,
   fillAgenda,
   fillOffers,

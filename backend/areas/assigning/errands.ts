@@ -11,9 +11,7 @@ import { updateAssignments } from './programs'
  * transaction of the call: others are answered in between, and a backend that is killed goes on where it was.
  */
 export type Errand = { type: AssignedType; itemId: string } & (
-  | { do: 'give'; order: Order }
-  | { do: 'take'; from: From }
-  | { do: 'update' }
+  { do: 'give'; order: Order } | { do: 'take'; from: From } | { do: 'update' }
 )
 
 /** Some ten milliseconds of work. */
@@ -51,7 +49,14 @@ export function runErrand(context: Context, errand: Errand, clientIds: string[])
   const key = context.newId()
   for (let done = 0; done < all; done += size) {
     const round = clientIds.slice(done, done + size)
-    context.schedule(errandRound, `${key} ${done}`, context.now, errand, round, `${done + round.length} / ${all}`)
+    context.schedule(
+      errandRound,
+      `${key} ${done}`,
+      context.now,
+      errand,
+      round,
+      `${done + round.length} / ${all}`,
+    )
   }
   showProgress(context, errand, `0 / ${all}`)
   // A job of its own, so that the program is free again also after a round that has failed.
@@ -79,12 +84,20 @@ export const errands = { errandRound, errandEnds }
 /** `placeProgram` for any number of clients. */
 export function handOutProgram(context: Context, program: Program, clientIds: string[], day: string): void {
   const zone = zoneOf(context.store.Professionals.get(program.team))
-  const order = { zone, dates: [taskDate(zone, 'workout', day)], by: context.professional?._id ?? program.team }
+  const order = {
+    zone,
+    dates: [taskDate(zone, 'workout', day)],
+    by: context.professional?._id ?? program.team,
+  }
   runErrand(context, { do: 'give', type: 'program', itemId: program._id, order }, clientIds)
 }
 
 /** After a program has been changed. */
 export function updateFollowers(context: Context, programId: string): void {
   const followers = followersOf(context, context.store.Programs.get(programId)!)
-  runErrand(context, { do: 'update', type: 'program', itemId: programId }, followers.map(({ _id }) => _id))
+  runErrand(
+    context,
+    { do: 'update', type: 'program', itemId: programId },
+    followers.map(({ _id }) => _id),
+  )
 }

@@ -53,10 +53,14 @@ function asTask<Item extends { _id: string }>(
   return {
     give(context, item, clients, order) {
       const content = contentOf(item, order, context.now)
-      addTasks(context, eachDay(clients, order).map((day) => ({ ...day, ...content })))
+      addTasks(
+        context,
+        eachDay(clients, order).map((day) => ({ ...day, ...content })),
+      )
     },
     holds: (context, { _id }, client, from) => openTasks(context, client, from, { [field]: _id }).length > 0,
-    take: (context, { _id }, client, from) => takeAway(context, openTasks(context, client, from, { [field]: _id })),
+    take: (context, { _id }, client, from) =>
+      takeAway(context, openTasks(context, client, from, { [field]: _id })),
   }
 }
 
@@ -80,7 +84,13 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
 
   program: {
     give(context, { _id }, clients, { zone, dates, by }) {
-      placeProgram(context, _id, clients.map((client) => client._id), dayIn(zone, dates[0]!), by)
+      placeProgram(
+        context,
+        _id,
+        clients.map((client) => client._id),
+        dayIn(zone, dates[0]!),
+        by,
+      )
     },
     holds: (context, { _id }, client, from) =>
       runningAssignments(client, _id, from.noon).length > 0 ||
@@ -96,7 +106,10 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
     give(context, plan, clients, order) {
       for (const client of clients) {
         const content = { ...dayOfPlan(context, client._id, plan), ...order.series }
-        addNutritionDays(context, eachDay([client], order).map((day) => ({ ...day, ...content })))
+        addNutritionDays(
+          context,
+          eachDay([client], order).map((day) => ({ ...day, ...content })),
+        )
       }
     },
     holds: (_context, { _id }, client) => !!planOf(client, _id),

@@ -1,5 +1,11 @@
 import { mayUseClientFiles, refuse, type Client } from '@/records'
-import { assignedKinds, assignedTypes, typeOfWord, type AssignedItem, type AssignedType } from '@/records/assigning'
+import {
+  assignedKinds,
+  assignedTypes,
+  typeOfWord,
+  type AssignedItem,
+  type AssignedType,
+} from '@/records/assigning'
 import {
   datesOfSeries,
   dayIn,
@@ -53,7 +59,10 @@ const assignment = is.object({
 type Assignment = Taken<typeof assignment>
 
 /** By the selector from which `clientsAssigned` counts, so that the number shown is the number reached. */
-function recipients(caller: Asking, { selectedClients: listed, filterTags, allClientsCheck }: Assignment): string[] {
+function recipients(
+  caller: Asking,
+  { selectedClients: listed, filterTags, allClientsCheck }: Assignment,
+): string[] {
   const { tags, andOr: tagsLogic } = filterTags
   const found = (where: Selector) => idsOf(caller.store.Clients.find(where))
   if (allClientsCheck) return found({ $and: [audienceOf(caller, {}), { _id: { $nin: listed } }] })
@@ -61,12 +70,16 @@ function recipients(caller: Asking, { selectedClients: listed, filterTags, allCl
   return clientsMeant(caller, caller.professional._id, { listed })
 }
 
-function orderOf(context: StaffContext, { typeEvent: type, dateObject, repeatValue, repeatDates }: Assignment): Order {
+function orderOf(
+  context: StaffContext,
+  { typeEvent: type, dateObject, repeatValue, repeatDates }: Assignment,
+): Order {
   const zone = zoneOfTeam(context)
   const kind = assignedKinds[type]
   const order = { zone, by: context.professional._id, language: context.language }
   const repeats = repeatValue && 'repeats' in kind
-  if (kind.day === 'none' || (kind.day === 'optional' && !dateObject && !repeats)) return { ...order, dates: [] }
+  if (kind.day === 'none' || (kind.day === 'optional' && !dateObject && !repeats))
+    return { ...order, dates: [] }
 
   const start = taskDate(zone, 'workout', dateObject ?? refuse('invalid-argument'))
   if (type === 'programForm' && isTooLate(zone, type, start, context.now)) refuse('form-in-the-past')
@@ -89,12 +102,17 @@ const held = {
 }
 
 /** Those of the caller's active clients from whom there is something to take back. */
-function holding(caller: Asking, { type, libraryEventId, date }: { type: AssignedType; libraryEventId: string; date: string | Date }) {
+function holding(
+  caller: Asking,
+  { type, libraryEventId, date }: { type: AssignedType; libraryEventId: string; date: string | Date },
+) {
   const item = itemOf(caller, type, libraryEventId)
   const zone = zoneOfTeam(caller)
   const from: From = { midnight: daysIn(zone, date).$gte, noon: taskDate(zone, 'workout', date) }
   const { holds } = handlingOf(type)
-  const clients = caller.store.Clients.find(audienceOf(caller, {})).filter((client) => holds(caller, item, client, from))
+  const clients = caller.store.Clients.find(audienceOf(caller, {})).filter((client) =>
+    holds(caller, item, client, from),
+  )
   return { from, clients }
 }
 
@@ -129,7 +147,12 @@ export const manyClients = {
   removeClientCalEvents: method({
     who: staff,
     args: [
-      is.object({ ...held, clientsId: tickedClients, inverseSearch: is.optional(is.flag), selectedTags: chosenTags }),
+      is.object({
+        ...held,
+        clientsId: tickedClients,
+        inverseSearch: is.optional(is.flag),
+        selectedTags: chosenTags,
+      }),
     ],
     run(context, { clientsId: listed, inverseSearch, selectedTags: tags, ...item }) {
       const { from, clients } = holding(context, item)

@@ -11,7 +11,13 @@ export const oneClient = {
   addProgramToClient: method({
     who: staff,
     // Who asks is known, and the team's zone says more than the device's offset.
-    args: [is.object({ _id: libraryItem('Programs') }), is.idOf(ownClient), is.ignored(), is.moment, is.ignored<number>()],
+    args: [
+      is.object({ _id: libraryItem('Programs') }),
+      is.idOf(ownClient),
+      is.ignored(),
+      is.moment,
+      is.ignored<number>(),
+    ],
     run(context, { _id: program }, clientId, _userId, start) {
       const day = dayIn(zoneOfClient(context.store, clientId), start)
       placeProgram(context, program._id, [clientId], day, context.professional._id)

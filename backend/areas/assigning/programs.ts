@@ -25,7 +25,13 @@ const spanOf = (zone: string, { name, program }: Program, day: string) => ({
  * again is harmless, and programs that link to each other come to rest. A program or a client who has gone meanwhile is
  * passed over. `by` is the member of the team in whose name it happens; its leader, unless given.
  */
-export function placeProgram(context: Context, programId: string, clientIds: string[], day: string, by?: string): void {
+export function placeProgram(
+  context: Context,
+  programId: string,
+  clientIds: string[],
+  day: string,
+  by?: string,
+): void {
   const { store, newId } = context
   const program = store.Programs.get(programId)
   if (!program || program.removed) return
@@ -34,7 +40,10 @@ export function placeProgram(context: Context, programId: string, clientIds: str
   const span = spanOf(zone, program, day)
   const planned = layOut(program.program, zone, day)
 
-  for (const client of store.Clients.find({ _id: { $in: clientIds }, 'subscriptionData.professionalId': team })) {
+  for (const client of store.Clients.find({
+    _id: { $in: clientIds },
+    'subscriptionData.professionalId': team,
+  })) {
     if (assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
@@ -62,10 +71,15 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const day = dayIn(zone, assignment.startDate)
     const placed = standingTasks(context, { clientId, idClientProgram })
     const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
-    const done = new Set(placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId))
+    const done = new Set(
+      placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId),
+    )
     const isAhead = ({ date, task }: Planned) => date >= today && !done.has(idOfTask(task))
 
-    takeAway(context, placed.filter(({ date, completed }) => date >= today && !completed))
+    takeAway(
+      context,
+      placed.filter(({ date, completed }) => date >= today && !completed),
+    )
     changeAssignment(context, clientId, assignment, spanOf(zone, program, day))
     const by = placed[0]?.professionalId ?? program.team
     placePlanned(context, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })

@@ -26,7 +26,11 @@ export function standingTasks({ store }: ReadContext, where: Selector): AnyTask[
 }
 
 /** Puts the tasks of a program on one client's calendar. */
-export function placePlanned(context: Context, planned: Planned[], { client, assignment, by }: Placing): void {
+export function placePlanned(
+  context: Context,
+  planned: Planned[],
+  { client, assignment, by }: Placing,
+): void {
   const { idProgram: programOrigin, idClientProgram } = assignment
   const tasks: NewTask[] = []
 
@@ -67,12 +71,7 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
 }
 
 /** A session for this client alone; the answer is its task. A whole program's worth of them sends no mails. */
-function holdSession(
-  context: Context,
-  client: Client,
-  session: ProgramSession,
-  date: Date,
-): CalendarEvent[] {
+function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
   const team = client.subscriptionData.professionalId
   const isInTeam = context.store.Professionals.get(session.owner)?.subscriptionData.teamProfessional === team

@@ -2,6 +2,7 @@ import { hasRole, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
 import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { automationList } from '@backend/areas/sales/automations/shape'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
@@ -42,6 +43,7 @@ export const tags = {
       if (automations.length > 0 && !hasRole(context.user, 'professional')) refuse('not-allowed')
       if (context.store.Tags.count({ team: context.team, type: 'client', name }) > 0) refuse('tag-exists')
       addTags(context, [name], automations)
+      markAutomatedPrograms(context)
     },
   }),
 
@@ -49,8 +51,9 @@ export const tags = {
   updateTags: method({
     who: teamLeader,
     args: [teamTag, automationList('tag'), is.exactly('client')],
-    run({ store }, tag, automations) {
+    run({ store, team }, tag, automations) {
       store.Tags.update(tag._id, { automations })
+      markAutomatedPrograms({ store, team })
     },
   }),
 
@@ -84,6 +87,7 @@ export const tags = {
         store.Clients.update(_id, { tags: tags.filter((other) => other !== tag.name) })
       }
       store.Tags.remove(tag._id)
+      markAutomatedPrograms({ store, team })
     },
   }),
 

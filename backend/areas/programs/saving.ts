@@ -1,6 +1,7 @@
 import { hasRole } from '@/records'
 import { addCopy } from '@/records/programs/programMethods'
 import { libraryItem, staff } from '@backend/access'
+import { updateFollowers } from '@backend/areas/assigning/errands'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { completeStep } from '@backend/areas/settings/team'
@@ -25,8 +26,9 @@ export const saving = {
   updateProgram: method({
     who: staff,
     args: [programShape, library.itemToEdit, is.nullable(is.flag)],
-    run(context, content, program) {
+    run(context, content, program, forFollowers) {
       library.update(context, program, content)
+      if (forFollowers) updateFollowers(context, program._id)
     },
   }),
 

@@ -2,7 +2,10 @@ import { assignedTypeOf, type AssignedItem } from '@/records/assigning'
 import type { LibraryItem, LibraryKind } from '@/records/library'
 import { openDialog } from '@/shell/kit'
 
-const propsOf = (item: LibraryItem, kind: LibraryKind) => ({ item: item as AssignedItem, type: assignedTypeOf(kind)! })
+const propsOf = (item: LibraryItem, kind: LibraryKind) => ({
+  item: item as AssignedItem,
+  type: assignedTypeOf(kind)!,
+})
 
 /** Hands an item of the library to many clients. */
 export const assign = (item: LibraryItem, kind: LibraryKind) =>

@@ -34,12 +34,18 @@ function recipientsText({ choice, count, chosen }: Audience): string {
     return t('modals.multipleAsign.CLIENTTEXT') + block(namesOf(chosen, mostNamed) + tail)
   }
   const key = choice.andOr === 'or' ? 'modals.multipleAsign.TAGSTEXTSOME' : 'modals.multipleAsign.TAGSTEXTALL'
-  const chips = tagNames(choice.tags).map((name) => `<span class="badge text-bg-light">${escaped(name)}</span>`)
+  const chips = tagNames(choice.tags).map(
+    (name) => `<span class="badge text-bg-light">${escaped(name)}</span>`,
+  )
   return t(key, { number: count, count }) + block(chips.join(' '))
 }
 
 /** `date` is the day as it is shown, where there is one. */
-export function confirmsAssigning({ word, title }: Subject, audience: Audience, date?: string): Promise<boolean> {
+export function confirmsAssigning(
+  { word, title }: Subject,
+  audience: Audience,
+  date?: string,
+): Promise<boolean> {
   const key = date ? 'modals.multipleAsign.CONFIRMSUBTITLE' : 'modals.multipleAsign.CONFIRMWITHOUTDATE'
   return confirmed({
     icon: 'warning',
@@ -58,7 +64,11 @@ export const acceptsNutritionWarning = () =>
     confirm: t('clients.clientside.swal.CONTINUE'),
   })
 
-export function confirmsTakingBack({ type, word, title }: Subject, { count, chosen }: Audience, date: string): Promise<boolean> {
+export function confirmsTakingBack(
+  { type, word, title }: Subject,
+  { count, chosen }: Audience,
+  date: string,
+): Promise<boolean> {
   const what =
     assignedKinds[type].day === 'needed'
       ? t('modals.multipleUnAssign.CONFIRMSUBTITLE', { event: word, name: escaped(title), date }) +

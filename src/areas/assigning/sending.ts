@@ -37,7 +37,8 @@ export function sendMassAssignment(
 
 /** A program may still be on its way to the calendars, which takes more words. */
 export function tellAssigned({ type, word }: Subject): void {
-  if (type !== 'program') return tellDone(t('modals.multipleAsign.NEWPROGRAMTITLE', { event: capitalizeString(word) }))
+  if (type !== 'program')
+    return tellDone(t('modals.multipleAsign.NEWPROGRAMTITLE', { event: capitalizeString(word) }))
   const title = t('library.nutrition.programs.ASSIGN_SWAL_TITLE')
   void tellDoneFirst(title, t('library.nutrition.programs.UPDATE_SWAL_CONTENT'), 7000)
 }

@@ -1,6 +1,6 @@
 import { kindWord, type AssignedItem, type AssignedType } from '@/records/assigning'
 import { getAppliedLanguage } from '@/shell/language'
-import { selectByLang } from '@/shell/words/strings'
+import { selectByLang } from '@/shell/words/localTexts'
 import { capitalizeString } from '@/records'
 import { verticalText } from '@/shell/words/verticals'
 
@@ -16,7 +16,8 @@ export interface Subject {
 
 export function subjectOf(type: AssignedType, item: AssignedItem): Subject {
   const language = getAppliedLanguage()
-  const word = type === 'workout' ? verticalText('clients.groups.WORKOUT').toLowerCase() : kindWord(type, language)
+  const word =
+    type === 'workout' ? verticalText('clients.groups.WORKOUT').toLowerCase() : kindWord(type, language)
   const title = typeof item.name === 'string' ? item.name : (selectByLang(item.name) ?? '')
   return { type, item, title, word: language === 'de' ? capitalizeString(word) : word }
 }

@@ -6,7 +6,14 @@ import type { Subject } from './subject'
 import type { Audience } from './useAudience'
 
 const { assignContent, library, clients } = trackingEvents({
-  assignContent: ['WO_ASSIGN', 'CARDIO_ASSIGN', 'PROGRAMMES_ASSIGN', 'NUTRI_ASSIGN', 'DOCUMENT_ASSIGN', 'FORM_ASSIGN'],
+  assignContent: [
+    'WO_ASSIGN',
+    'CARDIO_ASSIGN',
+    'PROGRAMMES_ASSIGN',
+    'NUTRI_ASSIGN',
+    'DOCUMENT_ASSIGN',
+    'FORM_ASSIGN',
+  ],
   library: {
     workout: [
       'PRO_library_physical_activity_workouts_workout_assign_confirmation_view',
@@ -15,7 +22,9 @@ const { assignContent, library, clients } = trackingEvents({
       'PRO_library_physical_activity_workouts_workout_unassign_complete',
     ],
   },
-  clients: { unassing: ['PRO_CORE_NUTRITION_UNASSIGN_PLAN_VIEW', 'PRO_CORE_NUTRITION_UNASSIGN_PLAN_COMPLETE'] },
+  clients: {
+    unassing: ['PRO_CORE_NUTRITION_UNASSIGN_PLAN_VIEW', 'PRO_CORE_NUTRITION_UNASSIGN_PLAN_COMPLETE'],
+  },
 })
 
 const assignments: Record<AssignedType, string> = {
@@ -46,7 +55,9 @@ export function trackAssignAnswered(
     workout_id: item._id,
     workout_name: title,
     number_of_clients: count,
-    ...(byTags ? { tags: tagNames(choice.tags) } : { client_id: idsOf(chosen), all_clientes: choice.mode === 'allBut' }),
+    ...(byTags
+      ? { tags: tagNames(choice.tags) }
+      : { client_id: idsOf(chosen), all_clientes: choice.mode === 'allBut' }),
   })
 }
 
@@ -59,7 +70,11 @@ export function trackUnassignPressed({ type, item }: Subject): void {
   if (type === 'workout') analyticsTrack(event, { workout_id: item._id })
 }
 
-export function trackUnassignAccepted({ type, item }: Subject, { choice }: Audience, event_date: string): void {
+export function trackUnassignAccepted(
+  { type, item }: Subject,
+  { choice }: Audience,
+  event_date: string,
+): void {
   if (type === 'workout') {
     analyticsTrack(library.workout.PRO_library_physical_activity_workouts_workout_unassign_complete, {
       number_of_clients: choice.listed.length,

@@ -41,7 +41,10 @@ export function useAudience<Source extends Clients>(
   const limits = ref({ ...pageSizes })
 
   const restSide = computed((): Side => (choice.value.mode === 'allBut' ? 'chosen' : 'available'))
-  const search = refDebounced(computed(() => searches.value[restSide.value].trim()), 300)
+  const search = refDebounced(
+    computed(() => searches.value[restSide.value].trim()),
+    300,
+  )
   watch(search, () => (limits.value = { ...pageSizes }))
 
   const leftOut = computed(() => (choice.value.mode === 'allBut' ? choice.value.listed.length : 0))

@@ -14,7 +14,11 @@ const assignable = Object.values(assignedKinds).map(({ from }) => from)
 /** What other areas do with an item, such as assigning it. Each kind's list offers these after its own commands. */
 const itemCommands: ItemCommand[] = [
   { type: 'assign', kinds: assignable, run: async (item, kind) => (await assigning()).assign(item, kind) },
-  { type: 'unassign', kinds: assignable, run: async (item, kind) => (await assigning()).unassign(item, kind) },
+  {
+    type: 'unassign',
+    kinds: assignable,
+    run: async (item, kind) => (await assigning()).unassign(item, kind),
+  },
 ]
 
 export function commandsFor(kind: LibraryKind): Command<LibraryItem>[] {

@@ -14,7 +14,8 @@ export type TaskContent = {
 }[TaskType]
 
 /** Both "YYYY-MM-DD". */
-export const dayAfter = (day: string, days: number) => clockIn('UTC', day).add(days, 'day').format('YYYY-MM-DD')
+export const dayAfter = (day: string, days: number) =>
+  clockIn('UTC', day).add(days, 'day').format('YYYY-MM-DD')
 
 /** The task that archives the client has no id, and is the only one of its kind. */
 export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.type)
@@ -44,7 +45,15 @@ export function contentOf(task: Exclude<ProgramTask, { type: 'liveSession' | 'nu
     }
     case 'videoSession': {
       const { videoSessionId, url, description, duration, notes } = task.video
-      return { type: task.type, title, videoSessionId, url, description, ...(duration && { duration }), ...(notes && { notes }) }
+      return {
+        type: task.type,
+        title,
+        videoSessionId,
+        url,
+        description,
+        ...(duration && { duration }),
+        ...(notes && { notes }),
+      }
     }
     case 'programMsg':
       return { type: task.type, title, msgText: task.msgText }

@@ -32,9 +32,21 @@ export function addSessions(
 }
 
 /** Nobody is told of it, and nobody is booked yet. */
-export function addEmptySession({ store, now, newId }: Context, fields: SessionFields, date: Date): LiveSession {
+export function addEmptySession(
+  { store, now, newId }: Context,
+  fields: SessionFields,
+  date: Date,
+): LiveSession {
   const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
-  const session = { ...given(fields), ...nobody, _id: newId(), date, allDay: false, removed: false, createdAt: now }
+  const session = {
+    ...given(fields),
+    ...nobody,
+    _id: newId(),
+    date,
+    allDay: false,
+    removed: false,
+    createdAt: now,
+  }
   store.LiveSessions.insert(session)
   return session
 }

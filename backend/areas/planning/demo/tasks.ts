@@ -15,8 +15,10 @@ export function fillTasks(demo: Demo): void {
   demo.store.Clients.all().forEach((client, place) => {
     const { pendingInvitation, waitingForOfferedPlan, status = '' } = client.subscriptionData
     if (pendingInvitation || waitingForOfferedPlan || status.startsWith('incomplete')) return
-    const tasks = [...training(demo, client, place), ...checks(demo, client), ...extras(demo, client, place)]
-    addTasks(demo, tasks)
+    const ofPrograms = demo.store.CalEvents.find({ clientId: client._id, programOrigin: { $ne: null } })
+    const own = [...training(demo, client, place), ...checks(demo, client), ...extras(demo, client, place)]
+    addTasks(demo, own)
+    const tasks = [...own, ...ofPrograms.filter(({ type }) => type !== 'programMsg')]
     const done = tasks.filter(({ completed }) => completed).map(({ date }) => date.getTime())
     if (done.length > 0) noteActivity({ ...demo, now: new Date(Math.max(...done)) }, client._id)
     tasks
@@ -51,6 +53,7 @@ function* training({ store, day, now }: Demo, client: Client, place: number): Ge
     const date = day(offset)
     const kind = week[(date.getDay() + 7 - (place % 2)) % 7]
     if (kind === '-' || date < client.createdAt || date > end) continue
+    if (client.programs?.some(({ startDate, endDate }) => date >= startDate && date < endDate)) continue
     const completed = offset < 0 && chance(place, offset) < diligence
     const strength = (client.personalData.gender === 'male' ? 1.3 : 0.9) * (1 + offset / 500)
     const occasion: Occasion = { date, luck: chance(offset, place), strength }

@@ -3,6 +3,7 @@ import { longestPeriod, longestTrial } from '@/records/sales'
 import { staff } from '@backend/access'
 import { is, method, publication, query } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
+import { markAutomatedPrograms } from '../automations/programMarks'
 import { typedNumber } from '../automations/shape'
 import {
   checkTerms,
@@ -59,13 +60,15 @@ export const plans = {
         currency,
         interval_count: Number(frecuency),
       })
-      return context.store.SubscriptionPlans.insert({
+      const _id = context.store.SubscriptionPlans.insert({
         ...plan,
         ...(image && { image }),
         stripePlan,
         stripeProduct,
         ...madeBy(context),
       })
+      markAutomatedPrograms(context)
+      return _id
     },
   }),
 
@@ -76,6 +79,7 @@ export const plans = {
       if (stripeProduct)
         paymentAccountOf(context, context.leader)?.products.rename(stripeProduct, changes.name)
       context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })
+      markAutomatedPrograms(context)
     },
   }),
 
@@ -85,6 +89,7 @@ export const plans = {
     args: [is.idOf(toDelete('SubscriptionPlans'))],
     run({ store, team, now }, planId) {
       store.SubscriptionPlans.update(planId, { removed: true, updatedAt: now })
+      markAutomatedPrograms({ store, team })
       const waiting = store.Clients.find({
         'subscriptionData.professionalId': team,
         'subscriptionData.waitingForOfferedPlan': true,

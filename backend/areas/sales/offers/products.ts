@@ -1,5 +1,6 @@
 import { staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
+import { markAutomatedPrograms } from '../automations/programMarks'
 import { sellingAccountOf } from '@backend/outside/payments'
 import {
   checkTerms,
@@ -26,7 +27,9 @@ export const products = {
     run(context, product) {
       sellingAccountOf(context, context.leader)
       checkTerms(context.leader, product, [product.price])
-      return context.store.Addons.insert({ ...product, ...madeBy(context) })
+      const _id = context.store.Addons.insert({ ...product, ...madeBy(context) })
+      markAutomatedPrograms(context)
+      return _id
     },
   }),
 
@@ -34,16 +37,18 @@ export const products = {
   updateAddonProduct: method({
     who: seller,
     args: [is.idOf(teamAddon), is.object(editableFields('product'))],
-    run({ store, now }, productId, changes) {
+    run({ store, team, now }, productId, changes) {
       store.Addons.update(productId, { ...changes, updatedAt: now })
+      markAutomatedPrograms({ store, team })
     },
   }),
 
   daleteAddonProduct: method({
     who: seller,
     args: [is.idOf(toDelete('Addons'))],
-    run({ store, now }, productId) {
+    run({ store, team, now }, productId) {
       store.Addons.update(productId, { removed: true, updatedAt: now })
+      markAutomatedPrograms({ store, team })
     },
   }),
 }

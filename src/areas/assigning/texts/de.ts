@@ -2,71 +2,72 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "errors": {
-    "nobody-chosen": "Zu deiner Auswahl gehört kein Kunde."
+  errors: {
+    'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
   },
-  "assigning": {
-    "CLIENTS": "Deine Kunden",
-    "ALL_CLIENTS": "Alle Kunden",
-    "NO_CLIENTS_LEFT": "Keine weiteren Kunden zur Auswahl.",
-    "NOBODY_YET": "Noch niemand. Tippe auf einen Kunden, um ihn zu wählen.",
-    "WHO_HAS": "Kunden mit",
-    "ANY_TAG": "einem dieser Labels",
-    "ALL_TAGS": "allen diesen Labels",
-    "WITHOUT_DAY": "Ohne Tag kommt er nur zu ihren Plänen.",
-    "HOLDERS": "Kunden mit dieser Zuweisung",
-    "NO_HOLDERS": "Keine weiteren Kunden mit dieser Zuweisung.",
-    "UNTICK": "Entferne den Haken bei einem Label, um seinen Kunden die Zuweisung zu entziehen."
+  assigning: {
+    CLIENTS: 'Deine Kunden',
+    ALL_CLIENTS: 'Alle Kunden',
+    NO_CLIENTS_LEFT: 'Keine weiteren Kunden zur Auswahl.',
+    NOBODY_YET: 'Noch niemand. Tippe auf einen Kunden, um ihn zu wählen.',
+    WHO_HAS: 'Kunden mit',
+    ANY_TAG: 'einem dieser Labels',
+    ALL_TAGS: 'allen diesen Labels',
+    WITHOUT_DAY: 'Ohne Tag kommt er nur zu ihren Plänen.',
+    HOLDERS: 'Kunden mit dieser Zuweisung',
+    NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
+    UNTICK: 'Entferne den Haken bei einem Label, um seinen Kunden die Zuweisung zu entziehen.',
   },
-  "library": {
-    "nutrition": {
-      "programs": {
-        "ASSIGN_SWAL_TITLE": "Programm zugewiesen"
-      }
-    }
+  library: {
+    nutrition: {
+      programs: {
+        ASSIGN_SWAL_TITLE: 'Programm zugewiesen',
+      },
+    },
   },
-  "modals": {
-    "asignworkout": {
-      "TITLE": "__name__ zuweisen: __title__",
-      "SELECT": "__name__: Wähle die Kunden für diese Zuweisung.",
-      "ASIGN": "__name__ zuweisen"
+  modals: {
+    asignworkout: {
+      TITLE: '__name__ zuweisen: __title__',
+      SELECT: '__name__: Wähle die Kunden für diese Zuweisung.',
+      ASIGN: '__name__ zuweisen',
     },
-    "unassignworkout": {
-      "TITLE": "__name__ entziehen: __title__",
-      "SELECT": "__name__: Wähle, wem du die Zuweisung entziehst. Erledigtes bleibt erhalten.",
-      "UNASSIGN": "__name__ entziehen",
-      "UNASSIGNED": "Die Zuweisung wurde entzogen.",
-      "TAGSWORKOUT": "__name__ bleibt bei diesen Labels"
+    unassignworkout: {
+      TITLE: '__name__ entziehen: __title__',
+      SELECT: '__name__: Wähle, wem du die Zuweisung entziehst. Erledigtes bleibt erhalten.',
+      UNASSIGN: '__name__ entziehen',
+      UNASSIGNED: 'Die Zuweisung wurde entzogen.',
+      TAGSWORKOUT: '__name__ bleibt bei diesen Labels',
     },
-    "multipleAsign": {
-      "STARTDATE": "Startdatum",
-      "ASIGNTODATE": "Für diesen Tag zuweisen",
-      "INFOALERT": "__name__ geht an __number__ Kunden.",
-      "INFOALERT_plural": "__name__ geht an __number__ Kunden.",
-      "SELECTED": "Ausgewählt",
-      "NOTEXISTS": "Kein Label gefunden.",
-      "NOCLIENTS": "Kein Kunde gewählt",
-      "NOCLIENTSTEXT": "Deine Auswahl muss mindestens einen Kunden umfassen.",
-      "CONFIRMTITLE": "__event__ zuweisen?",
-      "CONFIRMSUBTITLE": "__event__ <b>__name__</b> wird zum <b>__date__</b> zugewiesen, ",
-      "CONFIRMWITHOUTDATE": "__event__ <b>__name__</b> wird ohne Datum zugewiesen, ",
-      "CLIENTTEXT": "für diese Kunden:",
-      "TAGSTEXTSOME": "für __number__ Kunden mit einem dieser Labels:",
-      "TAGSTEXTSOME_plural": "für __number__ Kunden mit einem dieser Labels:",
-      "TAGSTEXTALL": "für __number__ Kunden mit allen diesen Labels:",
-      "TAGSTEXTALL_plural": "für __number__ Kunden mit allen diesen Labels:",
-      "WARNINGASSINGNUTRITIONTITLE": "Ein Plan für alle",
-      "WARNINGASSINGNUTRITION": "Der Plan wird nicht an Bedarf oder Allergien der einzelnen Kunden angepasst. Wer ihn schon hat, behält seine eigene Kopie.",
-      "NEWPROGRAMTITLE": "__event__ zugewiesen"
+    multipleAsign: {
+      STARTDATE: 'Startdatum',
+      ASIGNTODATE: 'Für diesen Tag zuweisen',
+      INFOALERT: '__name__ geht an __number__ Kunden.',
+      INFOALERT_plural: '__name__ geht an __number__ Kunden.',
+      SELECTED: 'Ausgewählt',
+      NOTEXISTS: 'Kein Label gefunden.',
+      NOCLIENTS: 'Kein Kunde gewählt',
+      NOCLIENTSTEXT: 'Deine Auswahl muss mindestens einen Kunden umfassen.',
+      CONFIRMTITLE: '__event__ zuweisen?',
+      CONFIRMSUBTITLE: '__event__ <b>__name__</b> wird zum <b>__date__</b> zugewiesen, ',
+      CONFIRMWITHOUTDATE: '__event__ <b>__name__</b> wird ohne Datum zugewiesen, ',
+      CLIENTTEXT: 'für diese Kunden:',
+      TAGSTEXTSOME: 'für __number__ Kunden mit einem dieser Labels:',
+      TAGSTEXTSOME_plural: 'für __number__ Kunden mit einem dieser Labels:',
+      TAGSTEXTALL: 'für __number__ Kunden mit allen diesen Labels:',
+      TAGSTEXTALL_plural: 'für __number__ Kunden mit allen diesen Labels:',
+      WARNINGASSINGNUTRITIONTITLE: 'Ein Plan für alle',
+      WARNINGASSINGNUTRITION:
+        'Der Plan wird nicht an Bedarf oder Allergien der einzelnen Kunden angepasst. Wer ihn schon hat, behält seine eigene Kopie.',
+      NEWPROGRAMTITLE: '__event__ zugewiesen',
     },
-    "multipleUnAssign": {
-      "EVENTDATE": "__name__ entziehen ab",
-      "EMPTYSTATE": "__name__: Wähle ein Datum, um die Kunden ab diesem Tag zu sehen.",
-      "INFOALERT": "__name__ wird __number__ Kunden entzogen.",
-      "INFOALERT_plural": "__name__ wird __number__ Kunden entzogen.",
-      "CONFIRMTITLE": "__event__ entziehen?",
-      "CONFIRMSUBTITLE": "__event__ <b>__name__</b> wird ab <b>__date__</b> entfernt, ",
-      "ANDMORE": " und weitere"
-    }
-  }
+    multipleUnAssign: {
+      EVENTDATE: '__name__ entziehen ab',
+      EMPTYSTATE: '__name__: Wähle ein Datum, um die Kunden ab diesem Tag zu sehen.',
+      INFOALERT: '__name__ wird __number__ Kunden entzogen.',
+      INFOALERT_plural: '__name__ wird __number__ Kunden entzogen.',
+      CONFIRMTITLE: '__event__ entziehen?',
+      CONFIRMSUBTITLE: '__event__ <b>__name__</b> wird ab <b>__date__</b> entfernt, ',
+      ANDMORE: ' und weitere',
+    },
+  },
 } satisfies Texts<typeof en>

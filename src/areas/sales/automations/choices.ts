@@ -28,6 +28,13 @@ export function formItems(host: AutomationHost): Item[] {
   return [...names].map(([id, name]) => ({ id, name }))
 }
 
+export function programItems(): Item[] {
+  return replicas.Programs.find({ removed: false }, { sort: { name: 1 } }).map(({ _id, name }) => ({
+    id: _id,
+    name,
+  }))
+}
+
 export const among = (items: Item[], ids: string[]) =>
   ids.filter((id) => items.some((item) => item.id === id))
 

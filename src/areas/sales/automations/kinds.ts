@@ -18,6 +18,7 @@ import {
   getServiceText,
   memberItems,
   offeredServices,
+  programItems,
   startText,
   tagItems,
 } from './choices'
@@ -27,6 +28,7 @@ import FormsFields from './fields/formsFields.vue'
 import MembersFields from './fields/membersFields.vue'
 import MessageFields from './fields/messageFields.vue'
 import PlanStartFields from './fields/planStartFields.vue'
+import ProgramFields from './fields/programFields.vue'
 import ServicesFields from './fields/servicesFields.vue'
 import TagsFields from './fields/tagsFields.vue'
 
@@ -88,6 +90,20 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     summary: ({ formId }) => ({
       title: titled('modals.newaddon.ADITIONALFORM'),
       badges: formId.map((named) => replicas.Forms.get(named)?.name ?? named),
+    }),
+  },
+  workoutProgram: {
+    icon: 'calendar',
+    label: 'automations.PROGRAM',
+    fields: ProgramFields,
+    blank: () => ({ programId: '', startDate: 'buyDayP' }),
+    lacks: ({ programId, startDate }) =>
+      among(programItems(), [programId]).length === 0
+        ? 'modals.editautomationsaddons.SELECTVALID'
+        : !startDate && 'modals.editautomationsaddons.SELECTVALIDAY',
+    summary: ({ programId, startDate }) => ({
+      title: titled('modals.newaddon.EXERCISEPROGRAM'),
+      text: `${replicas.Programs.get(programId)?.name ?? ''}\n${titled('modals.newaddon.INITDATE')} ${startText(startDate)}`.trim(),
     }),
   },
   limitChat: {

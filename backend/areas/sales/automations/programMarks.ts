@@ -1,0 +1,18 @@
+import type { StaffContext } from '@backend/access'
+
+/** The library shows which programs a plan, a product or a tag hands out. Called after any change of those. */
+export function markAutomatedPrograms({ store, team }: Pick<StaffContext, 'store' | 'team'>): void {
+  const standing = { team, removed: { $ne: true } }
+  const hosts = [
+    ...store.SubscriptionPlans.find(standing),
+    ...store.Addons.find(standing),
+    ...store.Tags.find(standing),
+  ]
+  const named = hosts
+    .flatMap(({ automations = [] }) => automations)
+    .flatMap((entry) => (entry.type === 'workoutProgram' ? entry.programId : []))
+  for (const { _id, automation } of store.Programs.find({ team })) {
+    if (named.includes(_id) !== !!automation)
+      store.Programs.update(_id, { automation: !automation || undefined })
+  }
+}
