@@ -43,7 +43,6 @@ export async function handingOutRows(): Promise<Row[]> {
     const [coach, other] = [await backend.open('coach'), await backend.open('coach')]
     const waits: number[] = []
     const all = await timed(async () => {
-      let isAnswered = false
       const call = coach.call('assignMassiveEvents', {
         typeEvent: 'programme',
         event: { _id: 'base' },
@@ -52,12 +51,10 @@ export async function handingOutRows(): Promise<Row[]> {
         filterTags: { tags: [], andOr: 'or' },
         dateObject: new Date(),
       })
-      void call.finally(() => (isAnswered = true))
-      while (!isAnswered || isBusy(Programs.get('base')!)) {
+      do {
         waits.push(await timed(() => other.call('getClientById', { clientId: 'client0' })))
-        await pause(1)
-      }
-      await call
+        await Promise.all([call, pause(1)])
+      } while (isBusy(Programs.get('base')!))
     })
     if (CalEvents.count({}) !== 60 * clients.length) throw new Error('Not everybody has got the program.')
     return [

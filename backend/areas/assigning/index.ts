@@ -2,5 +2,6 @@ import { together } from '@backend/engine'
 import { errands } from './errands'
 import { manyClients } from './manyClients'
 import { oneClient } from './oneClient'
+import { nextProgramStarts } from './programs'
 
-export const assigning = together(errands, manyClients, oneClient)
+export const assigning = together(errands, manyClients, oneClient, { nextProgramStarts })

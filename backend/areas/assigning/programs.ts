@@ -1,10 +1,11 @@
 import type { Client, ClientProgram } from '@/records'
 import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
-import { dayIn, daysIn, taskDate, zoneOf, type AnyTask, type TaskOf } from '@/records/planning'
+import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import type { Context } from '@backend/engine'
-import { placePlanned, standingTasks, takeAway } from './tasks'
+import { changeTask } from '@backend/areas/planning/writing'
+import { job, type Context } from '@backend/engine'
+import { placePlanned, standingTasks, takeAway, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
@@ -47,17 +48,29 @@ export function placeProgram(
     if (assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
-    placePlanned(context, planned, { client, assignment, by: by ?? team })
+    placeTasks(context, zone, planned, { client, assignment, by: by ?? team })
   }
 }
 
-/** An archived client's programs end here; otherwise two that link to each other would fill his calendar for ever. */
-export function startNextProgram(context: Context, task: TaskOf<'nextProgramStart'>, client: Client): void {
-  const next = context.store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
-  if (!next || client.subscriptionData.archived) return
-  const day = dayIn(zoneOfClient(context.store, client._id), task.date)
-  placeProgram(context, next, [client._id], day, task.professionalId)
+function placeTasks(context: Context, zone: string, planned: Planned[], placing: Placing): void {
+  const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
+  if (link) context.schedule(nextProgramStarts, link._id, daysIn(zone, link.date).$gte, link._id)
 }
+
+/** An archived client's programs end here; otherwise two that link to each other would fill his calendar for ever. */
+export const nextProgramStarts = job({
+  prompt: true,
+  run(context, taskId: string) {
+    const { store } = context
+    const task = store.CalEvents.get(taskId)
+    const client = store.Clients.get(task?.clientId)
+    if (!task || task.removed || !client || client.subscriptionData.archived) return
+    const next = store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
+    const day = dayIn(zoneOfClient(store, client._id), task.date)
+    if (next) placeProgram(context, next, [client._id], day, task.professionalId)
+    changeTask(context, task, { completed: true })
+  },
+})
 
 /** Gives a client the program as it is now, from today on. What he has done stays, and is not asked of him again. */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
@@ -82,7 +95,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     )
     changeAssignment(context, clientId, assignment, spanOf(zone, program, day))
     const by = placed[0]?.professionalId ?? program.team
-    placePlanned(context, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })
+    placeTasks(context, zone, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })
   }
 }
 

@@ -13,7 +13,7 @@ import { addNutritionDays, removeNutritionDays } from '@backend/areas/planning/n
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
 
-interface Placing {
+export interface Placing {
   client: Client
   assignment: ClientProgram
   by: string
@@ -25,12 +25,12 @@ export function standingTasks({ store }: ReadContext, where: Selector): AnyTask[
   return [...store.CalEvents.find(standing), ...store.CalEventsNutrition.find(standing)]
 }
 
-/** Puts the tasks of a program on one client's calendar. */
+/** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */
 export function placePlanned(
   context: Context,
   planned: Planned[],
   { client, assignment, by }: Placing,
-): void {
+): CalendarEvent[] {
   const { idProgram: programOrigin, idClientProgram } = assignment
   const tasks: NewTask[] = []
 
@@ -54,7 +54,7 @@ export function placePlanned(
       tasks.push({ ...placed, ...(image && { image }), ...contentOf(task) })
     }
   })
-  addTasks(context, tasks)
+  return addTasks(context, tasks)
 }
 
 /** One that was adapted on the board travels in the task; the library's may have been deleted since. */

@@ -1,7 +1,6 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
-import { startNextProgram } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
 import { archive } from '@backend/areas/clients/oneClient'
 import { deliverForm, takeFormBack } from '@backend/areas/forms/copies'
@@ -37,11 +36,6 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
     run: deliverForm,
     completes: false,
     withdraw: takeFormBack,
-  },
-  nextProgramStart: {
-    at: ({ date }, zone) => daysIn(zone, date).$gte,
-    run: (context, task, client) => startNextProgram(context, task, client),
-    completes: true,
   },
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
