@@ -5,14 +5,22 @@ const alphabet = '23456789ABCDEFGHJKLMNPQRSTWXYZabcdefghijkmnopqrstuvwxyz'
 /** Long enough never to meet twice. */
 const length = 17
 
+/** Asking the system for chance costs far more than an id does, so it is fetched for many at once. */
+const chance = new Uint8Array(4096)
+let unused = 0
+
+function randomByte(): number {
+  if (unused === 0) unused = crypto.getRandomValues(chance).length
+  return chance[--unused]!
+}
+
 /** Letters and digits only, without those that people mix up. */
 export function randomId(): string {
   let id = ''
   while (id.length < length) {
     // Bytes beyond the last whole round of the alphabet would favour its first letters.
-    for (const byte of crypto.getRandomValues(new Uint8Array(length * 2))) {
-      if (byte < 220 && id.length < length) id += alphabet[byte % 55]
-    }
+    const byte = randomByte()
+    if (byte < 220) id += alphabet[byte % 55]
   }
   return id
 }

@@ -13,6 +13,7 @@ import type { CalendarItem, CalendarRange } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { getTimeZone } from '@/shell/words/dates'
 import { generateEventBackground, generateEventElement, type CalendarElement } from '../elements'
+import { programLook } from '../programs/look'
 
 /** What stands on a client's calendar besides his tasks. */
 interface Mark extends CalendarItem {
@@ -63,8 +64,7 @@ function programBlock({ idClientProgram, name, weeksCounter, startDate, endDate 
     title: `${name} (${weeks}) *${t('clients.clientside.planification.JUSTVISIBLE')}`,
     start: dayOf(startDate),
     end: dayOf(endDate),
-    colour: '#7D7D7D',
-    icon: 'calendar',
+    ...programLook,
   }
 }
 

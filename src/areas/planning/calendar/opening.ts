@@ -1,5 +1,6 @@
 import { onMounted, type Ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import type { ClientProgram } from '@/records'
 import { isValidDate } from '@/records/figures/dates'
 import { daysIn, isNutritionDay, type AnyTask } from '@/records/planning'
 import { isMobile } from '@/shell/device/screen'
@@ -19,6 +20,9 @@ export const opensDays = () => isMobile() && view.value === 'month'
 export function openTask(task: AnyTask, { fromDayList = false } = {}): Promise<boolean> {
   return isNutritionDay(task) ? openNutritionDay(task, fromDayList) : openEventViewer(task._id)
 }
+
+export const openProgramBlock = (clientId: string, assignment: ClientProgram) =>
+  openDialog(() => import('../programs/viewEventProgramModal.vue'), { clientId, assignment })
 
 export function showDayList(clientId: string, day: string): void {
   const { tasks, reminders } = plannedOn(clientId, daysIn(getTimeZone(), day))

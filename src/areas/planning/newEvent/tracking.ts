@@ -10,6 +10,7 @@ export const TRACKING_EVENTS = trackingEvents({
     'MESSAGE_ASSIGN',
     'FORM_ASSIGN',
     'NUTRI_ASSIGN',
+    'PROGRAMMES_ASSIGN',
   ],
   createContent: ['CREATE_SESSION'],
   clients: {
@@ -29,6 +30,7 @@ const assignments = {
   programMsg: TRACKING_EVENTS.assignContent.MESSAGE_ASSIGN,
   programForm: TRACKING_EVENTS.assignContent.FORM_ASSIGN,
   nutritionPlan: TRACKING_EVENTS.assignContent.NUTRI_ASSIGN,
+  assign_program: TRACKING_EVENTS.assignContent.PROGRAMMES_ASSIGN,
 }
 
 export type AssignedType = keyof typeof assignments

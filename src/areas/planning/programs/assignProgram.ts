@@ -1,0 +1,50 @@
+import { escaped, hasRole } from '@/records'
+import { offsetIn } from '@/records/figures/timeZones'
+import { taskDate } from '@/records/planning'
+import type { Program } from '@/records/programs'
+import { now } from '@/shell/clock'
+import { confirmed, tell, tellDone, toastFailure } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { caller, qvCall, replicas } from '@/shell/live'
+import { formatDate3, getTimeZone } from '@/shell/words/dates'
+import { trackNewTask } from '../newEvent/tracking'
+
+const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
+
+export function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
+  const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
+  return confirmed({
+    icon: 'info',
+    title: t('dashboard.swal.SURE'),
+    text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + formatDate3(startOf(day)),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('modals.newevent.YESPLAN'),
+  })
+}
+
+export function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
+  trackNewTask({ type: 'assign_program', title: program.name })
+  const offset = offsetIn(getTimeZone(), now().getTime())
+  return qvCall('addProgramToClient', program, clientId, caller().user?._id, startOf(day), offset)
+}
+
+/** A client whose paid plan waits can begin it along with his program; that is for his professional to say. */
+export async function tellAssigned(clientId: string): Promise<void> {
+  const plan = replicas.Clients.get(clientId)?.subscriptionData
+  const waits = plan?.planActive === false && !plan.ended_at
+  if (!waits || !hasRole(caller().user, 'professional'))
+    return tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ASIGNPROGRAMOK'))
+
+  const starts = await confirmed({
+    icon: 'info',
+    title: t('modals.newevent.NOACTIVE'),
+    text: t('modals.newevent.INITPAYCLIENT'),
+    cancel: t('modals.newevent.NOINIT'),
+    confirm: t('modals.newevent.YESINIT'),
+  })
+  if (!starts) return
+  await qvCall('stripeInitiateService', { clientId }).then(
+    () => tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' }),
+    toastFailure,
+  )
+}

@@ -1,0 +1,26 @@
+export default {
+  library: { nutrition: { programs: { EDITPROGRAM: 'Edit programme' } } },
+  modals: {
+    infoprogramassigntogroup: {
+      INITDATE: 'Start date',
+    },
+    viewevent: {
+      DATEFINAL: 'End date',
+      DELETEPROGRAM: 'Delete programme',
+      DELETEALLEVENTS: 'All tasks of this programme leave the calendar, also those that are done.',
+      SEEPROGRAM: 'See programme',
+    },
+    newevent: {
+      ASIGNPROGRAMTEXT: 'You are about to assign ',
+      WEEKSTART: ' week), starting on ',
+      WEEKSTART_plural: ' weeks), starting on ',
+      YESPLAN: 'Yes, plan it',
+      ASIGNPROGRAMOK: 'The programme is on the calendar.',
+      NOACTIVE: 'This client’s plan has not started',
+      INITPAYCLIENT: 'The programme is on the calendar. Do you want to start their paid plan now, too?',
+      NOINIT: 'Not now',
+      YESINIT: 'Yes, start it',
+      INITPLANOK: 'The plan has started.',
+    },
+  },
+}

@@ -1,0 +1,29 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  library: { nutrition: { programs: { EDITPROGRAM: 'Editar programa' } } },
+  modals: {
+    infoprogramassigntogroup: {
+      INITDATE: 'Fecha de inicio',
+    },
+    viewevent: {
+      DATEFINAL: 'Fecha de fin',
+      DELETEPROGRAM: 'Eliminar programa',
+      DELETEALLEVENTS: 'Todas las tareas de este programa saldrán del calendario, también las ya hechas.',
+      SEEPROGRAM: 'Ver programa',
+    },
+    newevent: {
+      ASIGNPROGRAMTEXT: 'Vas a asignar ',
+      WEEKSTART: ' semana), con inicio el ',
+      WEEKSTART_plural: ' semanas), con inicio el ',
+      YESPLAN: 'Sí, planificar',
+      ASIGNPROGRAMOK: 'El programa ya está en el calendario.',
+      NOACTIVE: 'El plan de este cliente no ha empezado',
+      INITPAYCLIENT: 'El programa ya está en el calendario. ¿Quieres iniciar también su plan de pago?',
+      NOINIT: 'Ahora no',
+      YESINIT: 'Sí, iniciar',
+      INITPLANOK: 'El plan se ha iniciado.',
+    },
+  },
+} satisfies Texts<typeof en>
