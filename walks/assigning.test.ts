@@ -12,7 +12,8 @@ const side = (page: Window, name: string) => dialog(page).getByRole('region', { 
 const person = (page: Window, on: string) => side(page, on).getByRole('listitem').getByRole('button').first()
 const press = (page: Window, name: string) => dialog(page).getByRole('button', { name, exact: true }).click()
 const question = (page: Window) => page.locator('#genericAlert')
-const answer = (page: Window, name: string) => question(page).getByRole('button', { name, exact: true }).click()
+const answer = (page: Window, name: string) =>
+  question(page).getByRole('button', { name, exact: true }).click()
 const shows = (page: Window, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 /** Beyond all that the demo has planned. */

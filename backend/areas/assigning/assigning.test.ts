@@ -206,7 +206,10 @@ test.each<[Partial<Taking>, string[]]>([
     date: day(1),
     limit: 1,
   })
-  expect(holders.state).toMatchObject({ counts: { clientsAllCount: 3 }, answer: ['vip', 'online'] })
+  expect(holders.state).toMatchObject({
+    counts: { clientsAllCount: 3 },
+    answer: { tagNames: ['vip', 'online'] },
+  })
   await take('workout', 'legs', choice)
   expect(withTasks()).toEqual(keeping)
 })

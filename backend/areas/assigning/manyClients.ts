@@ -138,7 +138,7 @@ export const manyClients = {
       const tagged = audienceOf(caller, { tags: tags.length > 0 ? tags : 'public' })
       return [
         ...pageOfClients({ $and: [{ _id: { $in: idsOf(clients) } }, tagged] }, limit, search),
-        { answer: [...new Set(clients.flatMap((client) => client.tags ?? []))] },
+        { answer: { tagNames: [...new Set(clients.flatMap((client) => client.tags ?? []))] } },
       ]
     },
   }),

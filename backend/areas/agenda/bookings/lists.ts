@@ -111,8 +111,10 @@ export const participantLists = {
     who: staff,
     args: [rows, searchText, is.optional(tagNamesOrIds, []), tagsLogic, is.ignored<object>()],
     run: (caller, limit, search, tags, tagsLogic) =>
-      published(
-        pageOf(audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }), limit, search),
+      pageOfClients(
+        audienceOf(caller, { tags: tags.length > 0 ? tags : 'public', tagsLogic }),
+        limit,
+        search,
       ),
   }),
 
