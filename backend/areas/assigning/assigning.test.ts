@@ -200,16 +200,10 @@ test.each<[Partial<Taking>, string[]]>([
   [{ clientsId: [], selectedTags: ['tag-vip'] }, ['sara']],
 ])('taking back by %j', async (choice, keeping) => {
   await give('workout', 'legs', { selectedClients: [], allClientsCheck: true })
-  const holders = await coach.subscribe('clientsHoldingItem', {
-    type: 'workout',
-    libraryEventId: 'legs',
-    date: day(1),
-    limit: 1,
-  })
-  expect(holders.state).toMatchObject({
-    counts: { clientsAllCount: 3 },
-    answer: { tagNames: ['vip', 'online'] },
-  })
+  const held = { type: 'workout', libraryEventId: 'legs', date: day(1) } as const
+  const holders = await coach.subscribe('clientsHoldingItem', { ...held, limit: 1 })
+  expect(holders.state.counts).toEqual({ clientsAllCount: 3 })
+  expect(await coach.call('tagsOfHolders', held)).toEqual(['vip', 'online'])
   await take('workout', 'legs', choice)
   expect(withTasks()).toEqual(keeping)
 })

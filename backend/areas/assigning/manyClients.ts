@@ -22,7 +22,7 @@ import { libraryItem, searchText, staff, staffWho, type Staff, type StaffContext
 import { audienceOf, pageOfClients } from '@backend/areas/agenda/bookings/lists'
 import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
 import { tickedClients } from '@backend/areas/clients/selection'
-import { is, method, publication, type ReadContext, type Taken } from '@backend/engine'
+import { is, method, publication, query, type ReadContext, type Taken } from '@backend/engine'
 import { readArgs } from '@backend/engine/shapes'
 import { runErrand } from './errands'
 import { handlingOf, type From, type Order } from './kinds'
@@ -129,18 +129,22 @@ export const manyClients = {
     },
   }),
 
-  /** With tags, those who carry one of them. The answer names the tags that any of them all carries. */
+  /** With tags, those who carry one of them. */
   clientsHoldingItem: publication({
     who: staff,
     args: [is.object({ ...held, limit: is.whole(), search: searchText, tags: chosenTags })],
     run(caller, { limit, search, tags, ...item }) {
       const { clients } = holding(caller, item)
       const tagged = audienceOf(caller, { tags: tags.length > 0 ? tags : 'public' })
-      return [
-        ...pageOfClients({ $and: [{ _id: { $in: idsOf(clients) } }, tagged] }, limit, search),
-        { answer: { tagNames: [...new Set(clients.flatMap((client) => client.tags ?? []))] } },
-      ]
+      return pageOfClients({ $and: [{ _id: { $in: idsOf(clients) } }, tagged] }, limit, search)
     },
+  }),
+
+  /** By name. */
+  tagsOfHolders: query({
+    who: staff,
+    args: [is.object(held)],
+    run: (caller, item) => [...new Set(holding(caller, item).clients.flatMap(({ tags = [] }) => tags))],
   }),
 
   /** An empty choice is nobody. */

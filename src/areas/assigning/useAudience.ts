@@ -1,7 +1,7 @@
 import { refDebounced } from '@vueuse/core'
 import { computed, reactive, ref, watch } from 'vue'
 import { idsOf, including, named, without, type Person } from '@/areas/clients'
-import type { useSubscription } from '@/shell/live'
+import type { LiveSubscription } from '@/shell/live'
 
 export type Side = 'available' | 'chosen'
 
@@ -20,8 +20,6 @@ export interface Page extends Pick<Choice, 'tags' | 'andOr'> {
   search: string
 }
 
-type Clients = ReturnType<typeof useSubscription<'clientsAssigned' | 'clientsHoldingItem'>>
-
 /** As many as a confirmation names. */
 export const mostNamed = 9
 
@@ -31,8 +29,8 @@ export type Audience = ReturnType<typeof useAudience>
  * One side is listed in the choice, and the other is all the rest, which comes page by page. The number has a
  * subscription of its own that no search touches.
  */
-export function useAudience<Source extends Clients>(
-  subscribe: (page: () => Page) => Source,
+export function useAudience(
+  subscribe: (page: () => Page) => LiveSubscription,
   pageSizes: Record<Side, number>,
 ) {
   const nobody = (mode: Choice['mode']): Choice => ({ mode, listed: [], tags: [], andOr: 'or' })
@@ -58,7 +56,7 @@ export function useAudience<Source extends Clients>(
     return { limit, search: search.value, tags: [], andOr: 'or' }
   })
 
-  function unlisted(clients: Clients): Person[] {
+  function unlisted(clients: LiveSubscription): Person[] {
     const listed = new Set(idsOf(choice.value.listed))
     return clients.page('Clients').filter(({ _id }) => !listed.has(_id))
   }
