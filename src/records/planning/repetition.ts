@@ -116,12 +116,6 @@ export function getArrayDatesRepetitionToDate(
   return inOrder([startDate, ...weekly(zone, startDate, weekDays, 1, (clock) => !clock.isAfter(end))])
 }
 
-/** What the days of a nutrition series say of it: "L,X,V hasta 31/03/2027". */
-export function daysRepeatText(weekDays: WeekDays, lastDay: string): string {
-  const letters = [...'DLMXJVS'].filter((_, weekday) => weekDays[weekday])
-  return `${letters.join()} hasta ${clockIn('UTC', lastDay).format('DD/MM/YYYY')}`
-}
-
 /** Reckoned on the wall's clock, so that the hour stays when the clocks change. */
 function weekly(
   zone: string,

@@ -33,16 +33,13 @@ const assignments = {
   assign_program: TRACKING_EVENTS.assignContent.PROGRAMMES_ASSIGN,
 }
 
-type Assigned = keyof typeof assignments
+export type AssignedType = keyof typeof assignments
 
-/** Those that become one task. */
-export type AssignedType = Exclude<Assigned, 'assign_program'>
-
-export function trackAssignment(type: Assigned): void {
+export function trackAssignment(type: AssignedType): void {
   analyticsTrack(assignments[type], { assignedFrom: getRouteNameForAmplitude() })
 }
 
-export function trackNewTask({ type, title }: { type: Assigned; title: string }): void {
+export function trackNewTask({ type, title }: { type: AssignedType; title: string }): void {
   trackAssignment(type)
   analyticsTrack(TRACKING_EVENTS.clients.task.PRO_CLIENTS_PLANIFICATION_CREATE_NEW_TASK_CREATE, {
     task_type: type,
