@@ -41,13 +41,13 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   cancel(job: Job<never>, key: string): void
 }
 
-export type Published = PublishedRecords | PublishedAnswer
+export type Published<Answer = unknown> = PublishedRecords | PublishedAnswer<Answer>
 
 export type PublishedRecords = { [Name in CollectionName]: PublishedFrom<Name> }[CollectionName]
 
-/** Instead of records, what is worked out of them; it comes anew whenever they change. */
-interface PublishedAnswer {
-  answer: unknown
+/** Beside records or instead of them, what is worked out of them; it comes anew whenever they change. */
+interface PublishedAnswer<Answer> {
+  answer: Answer
 }
 
 interface PublishedFrom<Name extends CollectionName> {

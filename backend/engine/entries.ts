@@ -94,14 +94,14 @@ export function query<Known extends object, Args extends Shape[], Answer>(
 }
 
 /** Records that a subscription brings, and keeps bringing. It is asked again when one changes that it has read to decide. */
-export function publication<Known extends object, Args extends Shape[]>(
+export function publication<Known extends object, Args extends Shape[], Answer = void>(
   declared: Declared<Known, Args> & {
-    run(context: ReadContext & Known, ...args: TakenArgs<Args>): Published[]
+    run(context: ReadContext & Known, ...args: TakenArgs<Args>): Published<Answer>[]
   },
 ) {
   const { who, args } = declared
   const entry: Entry = { who, args, follow: checked(declared, declared.run) }
-  return entry as Followable<SentArgs<Args>, void>
+  return entry as Followable<SentArgs<Args>, Answer>
 }
 
 /** One name for both, each with its own arguments: a call gets the answer, a subscription the records. */

@@ -1,3 +1,5 @@
+import { defineAsyncComponent } from 'vue'
+
 export { openFood } from './foods/openers'
 export { openLibraryPlan, openPlanEditor, type PlanDestination, type PlanPlace } from './plans'
 export { openRecipe, viewRecipe } from './recipes'
@@ -9,3 +11,5 @@ export { openDayResult } from './days/open'
 export { default as PlanChoice } from './plans/planChoice.vue'
 export { default as PlanBody } from './viewer/planBody.vue'
 export { default as PlanTotals } from './viewer/planTotals.vue'
+/** A client's energy needs, with the way to his clinical data; takes the `client`. */
+export const EnergyCard = defineAsyncComponent(() => import('./clinical/energyCard.vue'))

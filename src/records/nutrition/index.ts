@@ -1,6 +1,7 @@
 export * from './catalogue'
 export * from './clientPlans'
 export * from './dayResult'
+export * from './energy'
 export * from './entries'
 export * from './food'
 export * from './foodSearch'

@@ -1,6 +1,5 @@
-import { refuse } from '@/records'
 import { addItem } from '@/records/library'
-import { MOST_PLANS_IN_GROUP, PLAN_LIMITS, type NutritionPlan } from '@/records/nutrition'
+import type { NutritionPlan } from '@/records/nutrition'
 import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
@@ -63,18 +62,4 @@ export const plans = {
   updateNutritionPlanReturnValidation: usual.returnValidation,
   updateNutritionPlanToValidate: usual.updateToValidate,
   validateNutritionPlan: usual.validate,
-
-  addGroupNutriPlan: method({
-    who: staff,
-    args: [
-      is.list(libraryItem('NutritionPlans'), MOST_PLANS_IN_GROUP),
-      is.filled(PLAN_LIMITS.name),
-      is.filled(PLAN_LIMITS.text),
-    ],
-    run(context, members, name, description) {
-      if (members.length === 0) refuse('invalid-argument')
-      const planes = members.map((plan) => ({ id: plan._id, name: plan.name }))
-      return addItem(context, 'GroupsPlanNutri', { name: name.replaceAll(' ', '_'), description, planes })._id
-    },
-  }),
 }

@@ -1,5 +1,6 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
+import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
@@ -7,6 +8,7 @@ import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
 import { putTags } from '@backend/areas/clients/tagging'
 import { sendForm } from '@backend/areas/forms/sending'
+import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
@@ -62,6 +64,15 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   workoutProgram(context, client, { programId, startDate }) {
     const today = clockIn(zoneOfClient(context.store, client._id), context.now)
     placeProgram(context, programId, [client._id], startDayOf(today, startDate).format('YYYY-MM-DD'))
+  },
+
+  groupNutrition(context, { _id }, { groupId }, { team }) {
+    for (const entry of groupId) {
+      const item = designatedBy(context.store, entry, team)
+      if (item?.team !== team || item.removed) continue
+      if ('planes' in item) giveGroup(context, _id, item)
+      else givePlan(context, _id, item)
+    }
   },
 
   limitChat({ store }, { _id }, entry) {

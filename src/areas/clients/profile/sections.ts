@@ -1,5 +1,6 @@
 import { defineAsyncComponent, type Component } from 'vue'
 import { ClientForms } from '@/areas/forms'
+import { EnergyCard } from '@/areas/nutrition'
 import { ClientVouchers } from '@/areas/vouchers'
 import type { Client } from '@/records'
 import ChatLimitCard from './general/chatLimitCard.vue'
@@ -33,6 +34,7 @@ interface Block {
 const blocks: Block[] = [
   { section: 'navGeneralInfo', component: ContactCard },
   { section: 'navGeneralInfo', component: HealthCard },
+  { section: 'navGeneralInfo', component: EnergyCard },
   { section: 'navGeneralInfo', component: ParqCard, shown: ({ personalData, subscriptionData }) => Boolean(personalData.parQ?.length || subscriptionData.pendingInvitation) },
   { section: 'navGeneralInfo', component: TrainersCard, aside: true },
   { section: 'navGeneralInfo', component: ChatLimitCard, aside: true },

@@ -1,4 +1,5 @@
-import { fullName } from '@/records'
+import { fullName, teamOf } from '@/records'
+import { designatedBy } from '@/records/nutrition'
 import type { AutomationHost, StartChoice } from '@/records/sales'
 import { teamMembers } from '@/shell/account/team'
 import { t } from '@/shell/language'
@@ -34,6 +35,17 @@ export function programItems(): Item[] {
     name,
   }))
 }
+
+export function planNutrition(host: AutomationHost): Item[] {
+  const newestFirst = { sort: { createdAt: -1 } } as const
+  const mark = `${t('modals.editautomationsaddons.GROUP')}${host === 'product' ? ' - ' : '- '}`
+  return [
+    ...replicas.NutritionPlans.find({}, newestFirst).map(({ _id, name }) => ({ id: _id, name })),
+    ...replicas.GroupsPlanNutri.find({}, newestFirst).map(({ _id, name }) => ({ id: _id, name: mark + name })),
+  ]
+}
+
+export const getNameNutri = (entry: string) => designatedBy(replicas, entry, teamOf(caller()) ?? '')?.name ?? ''
 
 export const among = (items: Item[], ids: string[]) =>
   ids.filter((id) => items.some((item) => item.id === id))

@@ -15,9 +15,11 @@ import { replicas } from '@/shell/live'
 import {
   among,
   formItems,
+  getNameNutri,
   getServiceText,
   memberItems,
   offeredServices,
+  planNutrition,
   programItems,
   startText,
   tagItems,
@@ -27,6 +29,7 @@ import ChatLimitFields from './fields/chatLimitFields.vue'
 import FormsFields from './fields/formsFields.vue'
 import MembersFields from './fields/membersFields.vue'
 import MessageFields from './fields/messageFields.vue'
+import NutritionFields from './fields/nutritionFields.vue'
 import PlanStartFields from './fields/planStartFields.vue'
 import ProgramFields from './fields/programFields.vue'
 import ServicesFields from './fields/servicesFields.vue'
@@ -105,6 +108,15 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
       title: titled('modals.newaddon.EXERCISEPROGRAM'),
       text: `${replicas.Programs.get(programId)?.name ?? ''}\n${titled('modals.newaddon.INITDATE')} ${startText(startDate)}`.trim(),
     }),
+  },
+  groupNutrition: {
+    icon: 'food',
+    label: 'automations.NUTRITION',
+    fields: NutritionFields,
+    blank: () => ({ groupId: [] }),
+    lacks: ({ groupId }) => groupId.length === 0 && 'modals.editautomationsaddons.NOTVALID',
+    kept: ({ groupId }, host) => ({ groupId: among(planNutrition(host), groupId) }),
+    summary: ({ groupId }) => ({ title: titled('library.navbar.NUTRITIONPLANS'), badges: groupId.map(getNameNutri) }),
   },
   limitChat: {
     icon: MessageCircleOff,

@@ -23,6 +23,7 @@ export interface Pager {
   filters: AppliedFilter[]
   /** In the words in which the backend is asked. */
   readonly asked: Required<TableRequest>
+  turnToEnd(): void
 }
 
 interface PagerOptions {
@@ -30,15 +31,17 @@ interface PagerOptions {
   sort?: Sort
   /** Where the search is kept that several lists share. */
   search?: Ref<string>
+  /** The way to the end shows a whole page of the last rows, also where some of them belong to the page before. */
+  fullEnd?: boolean
 }
 
-export function usePager({ limit: size = 20, sort = {}, search = ref('') }: PagerOptions = {}): Pager {
+export function usePager({ limit: size = 20, sort = {}, search = ref(''), fullEnd }: PagerOptions = {}): Pager {
   const limit = toRef(size)
   const skip = ref(0)
   const rows = ref(0)
   const pages = computed(() => getPagesArr(rows.value, limit.value))
   const page = computed({
-    get: () => Math.floor(skip.value / limit.value) + 1,
+    get: () => Math.ceil(skip.value / limit.value) + 1,
     set: (page) => (skip.value = Math.max(0, page - 1) * limit.value),
   })
   const total = computed({
@@ -73,6 +76,10 @@ export function usePager({ limit: size = 20, sort = {}, search = ref('') }: Page
       const { limit, skip, sort, search, filters } = pager
       return { limit, skip, sort, search, filters }
     }),
+    turnToEnd() {
+      if (fullEnd) skip.value = Math.max(0, rows.value - limit.value)
+      else page.value = pages.value.length
+    },
   })
   return pager
 }

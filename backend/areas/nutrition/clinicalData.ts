@@ -1,0 +1,30 @@
+import { mayEditClientInfo, refuse } from '@/records'
+import { activityOf } from '@/records/nutrition'
+import { ownClient, staffWho } from '@backend/access'
+import { is, method } from '@backend/engine'
+
+export const clinicalData = {
+  /** The weight is no part of it: a new one is a check. Allergies that are left out stay. */
+  updateClinicalData: method({
+    who: staffWho(mayEditClientInfo),
+    args: [
+      is.object({
+        clientId: is.idOf(ownClient),
+        gender: is.oneOf(['', 'female', 'male']),
+        height: is.number(1, 300),
+        allergies: is.optional(is.list(is.text(200), 50)),
+        injuries: is.text(5000),
+        activityFactor: is.made(is.filled(30), (code) => (activityOf(code) ? code : refuse('invalid-argument'))),
+      }),
+    ],
+    run({ store }, { clientId, gender, height, allergies, injuries, activityFactor }) {
+      store.Clients.update(clientId, {
+        'evolution.height': height,
+        'personalData.gender': gender,
+        'personalData.injuries': injuries,
+        'personalData.activityFactor': activityFactor,
+        ...(allergies && { 'personalData.allergies': allergies }),
+      })
+    },
+  }),
+}

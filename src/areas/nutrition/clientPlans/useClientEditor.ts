@@ -1,0 +1,44 @@
+import { onMounted } from 'vue'
+import { useRouter } from 'vue-router'
+import { planOf, type PlanContent } from '@/records/nutrition'
+import { asksToResume, toastFailure } from '@/shell/kit'
+import { Clients, qvCall } from '@/shell/live'
+import { planDrafts } from '../plans/destination'
+import { resumeQuestion } from '../plans/library/resumePlan'
+import { openPlanEditor } from '../plans/openPlan'
+import { clientDestination, type ForClient } from './editing'
+
+/**
+ * The plan editor as a client's nutrition pages open it: what is saved is shown on his page next. What was left unsaved
+ * for him is offered back at once.
+ */
+export function useClientEditor(clientId: string) {
+  const router = useRouter()
+
+  async function edit(what: ForClient = {}, plan?: PlanContent): Promise<void> {
+    let planId = ''
+    const destination = clientDestination(clientId, { ...what, after: (id) => (planId = id) })
+    if (!(await openPlanEditor(destination, plan))) return
+    const page = { name: 'clientNutrition', params: { clientId }, query: { plan: planId } }
+    await router.push({ ...page, replace: router.currentRoute.value.name === page.name })
+  }
+
+  async function offerUnsavedPlan(): Promise<void> {
+    const left = planDrafts.latest(({ within }) => within?.clientId === clientId && !within.day)
+    if (!left) return
+    const { destination: place, value: draft } = left
+    if (!(await asksToResume(resumeQuestion(draft)))) return planDrafts.discard(place)
+
+    const template = place.within?.template?.toString()
+    const stored = template ? await qvCall('getNutriPlanById', template) : planOf(Clients.get(clientId), place.id)
+    if (stored) return edit({ id: place.id, template }, stored)
+
+    // The work on a plan that is gone meanwhile goes on as a new one.
+    planDrafts.discard(place)
+    planDrafts.keep(clientDestination(clientId).place, draft)
+    return edit()
+  }
+
+  onMounted(() => void offerUnsavedPlan().catch(toastFailure))
+  return edit
+}
