@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { freshPlan, newMeal, plansOf, type PlanContent } from '@/records/nutrition'
+import { runAutomations } from '@backend/areas/sales/automations/run'
+import { dayMs } from '@backend/engine'
+import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
+import { platformEntry } from '../foods/platform'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let ann: TestPage, week: string
+
+function plan(name: string, grams = 60): PlanContent {
+  const option = [{ foodInTheMeal: [platformEntry('rolled-oats', grams)], recipes: [] }]
+  return { ...freshPlan(1), name, meals: [{ ...newMeal(1, 'Brunch'), option }] }
+}
+const records = () => backend.service.records
+const gramsIn = ({ meals }: PlanContent) => meals[0]!.option[0]!.foodInTheMeal[0]!.valuesQuantity.quantity
+const evas = () => plansOf(records().Clients.get('eva'))
+const evasInShort = () => evas().map((one) => `${one.name} ${gramsIn(one)}`)
+const give = (_id: string) => ann.call('addNutritionPlanToClient', { _id }, 'eva', false)
+
+beforeEach(async () => {
+  backend = await startTestBackend((context) => {
+    addStaff(context, 'ann', { preferences: { colab: { visibility: 'all_content', validateContent: true } } })
+    addStaff(context, 'carl', { leader: 'ann' })
+    addStaff(context, 'rob')
+    context.store.Clients.insert({
+      _id: 'eva',
+      createdAt: context.now,
+      personalData: { name: 'Eva', surname: 'Gil', email: 'eva@x.test', allergies: ['Gluten', 'kiwi'] },
+      subscriptionData: { professionalId: 'ann', collaboratorId: ['carl'] },
+    })
+  })
+  ann = await backend.open('ann')
+  week = await ann.call('addNutritionPlanPrivate', plan('Week'))
+})
+afterEach(() => backend.stop())
+
+test("a client's copy and the library's plan never change each other", async () => {
+  await ann.call('updateNutritionPlanToClient', { ...plan('Week', 80), _id: week }, 'eva')
+  expect(gramsIn(records().NutritionPlans.get(week)!)).toBe(60)
+
+  await ann.call('updateNutritionPlan', plan('Renamed', 10), week)
+  await give(week)
+  await ann.call('removeNutritionPlan', week)
+  expect(evasInShort()).toEqual(['Week 80'])
+  expect(evas()[0]!._id).toBe(week)
+})
+
+test("another team's plan is not given, and lends no id", async () => {
+  const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
+  await refused(give(robs), 'not-found')
+  expect(await ann.call('updateNutritionPlanToClient', { ...plan('Own'), _id: robs }, 'eva')).not.toBe(robs)
+})
+
+test('the days of a plan are hidden with it; when it goes, the coming ones that are not recorded go too', async () => {
+  await give(week)
+  await backend.service.run(({ store, now }) => {
+    const days = { past: [-2, false], today: [0, false], recorded: [0, true], coming: [3, false] } as const
+    for (const [_id, [offset, completed]] of Object.entries(days))
+      store.CalEventsNutrition.insert({
+        ...{ _id, clientId: 'eva', professionalId: 'ann', title: 'Week', createdAt: now, updatedAt: now },
+        ...{ nutritionPlanId: week, completed, removed: false, date: new Date(now.getTime() + offset * dayMs) },
+        type: 'nutritionPlan',
+      })
+  })
+  await ann.call('updateNutPlanVisibility', 'eva', week, false)
+  await ann.call('updateNutritionPlanToClient', { ...plan('Week', 70), _id: week }, 'eva')
+  expect(evas()[0]!.userVisibility).toBe(false)
+  expect(records().CalEventsNutrition.count({ userVisibility: false })).toBe(4)
+
+  await ann.call('removeNutritionPlanToClient', 'eva', week)
+  expect(evas()).toEqual([])
+  expect(records().CalEventsNutrition.find({ removed: false }).map(({ _id }) => _id).sort()).toEqual(['past', 'recorded'])
+})
+
+test("the library gets the client's version, once; a reviewed collaborator's waits in the queue", async () => {
+  await ann.call('updateNutritionPlanToClient', { ...plan('Week', 80), _id: week }, 'eva')
+  await (await backend.open('carl')).call('duplicateNutritionPlanFromClient', { _id: week }, 'eva')
+  expect([records().ItemsToValidate.count({}), records().NutritionPlans.count({})]).toEqual([1, 1])
+
+  await ann.call('duplicateNutritionPlanFromClient', { _id: week }, 'eva')
+  expect(gramsIn(records().NutritionPlans.findOne({ name: 'Week - copy' })!)).toBe(80)
+  await refused(ann.call('duplicateNutritionPlanFromClient', { _id: week }, 'eva'), 'nutritionPlan-already-exists')
+})
+
+test('a group gives its plans in order under their names for clients, beside an adapted copy, and only once', async () => {
+  const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30))
+  const id = await ann.call('addGroupNutriPlan', [week, rest], 'Two plans', 'Both')
+  const planes = [{ id: rest, name: 'Sunday' }, { id: week, name: '' }, { id: rest, name: 'Holiday' }]
+  await ann.call('updateGroupNutrition', { id, name: 'Three', description: '', planes })
+  await ann.call('updateNutritionPlanToClient', { ...plan('Week', 80), _id: week }, 'eva')
+
+  await ann.call('addNutritionPlansGroup', id, 'eva')
+  await ann.call('addNutritionPlansGroup', id, 'eva')
+  expect(evasInShort()).toEqual(['Week 80', 'Sunday 30', 'Week 60', 'Holiday 30'])
+  expect(new Set(evas().map(({ _id }) => _id)).size).toBe(4)
+})
+
+test("a group takes no other team's plan, and gives nothing once its own are deleted", async () => {
+  const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
+  const id = await ann.call('addGroupNutriPlan', [week], 'One', 'Alone')
+  const planes = [{ id: robs, name: '' }]
+  await refused(ann.call('updateGroupNutrition', { id, name: 'One', description: '', planes }), 'not-found')
+  await ann.call('removeNutritionPlan', week)
+  await refused(ann.call('addNutritionPlansGroup', id, 'eva'), 'group-without-plans')
+})
+
+test("an automation gives the team's plans and groups, and passes over the rest", async () => {
+  const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
+  const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30))
+  const group = await ann.call('addGroupNutriPlan', [rest], 'One', 'Alone')
+  const gone = await ann.call('addNutritionPlanPrivate', plan('Gone'))
+  await ann.call('removeNutritionPlan', gone)
+  await backend.service.run((context) =>
+    runAutomations(context, context.store.Clients.get('eva')!, {
+      _id: 'offer',
+      team: 'ann',
+      automations: [{ type: 'groupNutrition', groupId: [robs, week, 'no-such', gone, group] }],
+    }),
+  )
+  expect(evasInShort()).toEqual(['Week 60', 'Rest 30'])
+})
+
+test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {
+  const data = { clientId: 'eva', gender: 'female', height: 165, injuries: 'Knee', activityFactor: 'ACTIVE_4' } as const
+  await ann.call('updateClinicalData', data)
+  expect(records().Clients.get('eva')).toMatchObject({
+    evolution: { height: 165 },
+    personalData: { gender: 'female', injuries: 'Knee', activityFactor: 'ACTIVE_4', allergies: ['Gluten', 'kiwi'] },
+  })
+  await refused(ann.call('updateClinicalData', { ...data, activityFactor: 'SUPER_ACTIVE_4' }), 'invalid-argument')
+})
