@@ -1,0 +1,128 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+import { openClient, press, stored } from '../clients/oneClient'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const region = (page: Window, name: string) => page.getByRole('region', { name, exact: true })
+const field = (page: Window, name: string) => page.getByRole('textbox', { name, exact: true })
+const row = (page: Window, name: string) => page.getByRole('row', { name })
+const plansOf = async (page: Window, id: string) => (await stored(page, id)).nutrition?.plan ?? []
+const unsaved = (page: Window) => page.getByText('A plan was left unsaved')
+
+async function openNutrition(page: Window, name: string): Promise<string> {
+  const id = await openClient(page, name, 'informacion')
+  await page.locator(`a[href$="${id}/nutricion"]:visible`).first().click()
+  await page.getByRole('link', { name: 'Assign plan' }).waitFor()
+  return id
+}
+
+async function goTo(page: Window, path: string): Promise<void> {
+  await page.goto(new URL(path, page.url()).href)
+  await page.getByRole('heading', { level: 1 }).waitFor()
+}
+
+test('a template is adapted for one client, its draft waits on his pages alone, and the library keeps its own', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const jonas = await openNutrition(page, 'Jonas')
+  await page.getByText('Jonas has no nutrition plan yet').waitFor()
+  const eva = await openNutrition(page, 'Eva')
+  await page.getByRole('link', { name: 'Assign plan' }).click()
+  await row(page, 'Vegana equilibrada').getByRole('button', { name: 'Use as template' }).click()
+  const oats = page.locator('.plan-editor').getByLabel(/^Amount of .*(avena|oats)/i)
+  await region(page, 'Eva Romero').getByText('Basal rate').first().waitFor()
+  await oats.fill('80')
+  await oats.blur()
+
+  for (const elsewhere of ['/libreria/nutricion', `/clientes/${jonas}/nutricion`]) {
+    await goTo(page, elsewhere)
+    expect(await unsaved(page).count()).toBe(0)
+  }
+  await goTo(page, `/clientes/${eva}/nutricion`)
+  await unsaved(page).waitFor()
+  await press(page, 'Continue')
+  expect(await oats.inputValue()).toBe('80')
+  await press(page, 'Save')
+  await region(page, 'Vegana equilibrada').getByText('80 g').first().waitFor()
+
+  await goTo(page, '/libreria/nutricion')
+  await press(page, 'Vegana equilibrada')
+  expect(await oats.inputValue()).toBe('60')
+  expect(page.errors).toEqual([])
+})
+
+test('plans are hidden, saved to the library once, and taken away together', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const id = await openNutrition(page, 'Carmen')
+  await page.getByRole('switch', { name: 'Visible to the client' }).uncheck()
+  await expect.poll(async () => (await plansOf(page, id))[0]!.userVisibility).toBe(false)
+
+  for (const answer of ['The plan is in your library.', 'There is already a copy of this plan']) {
+    await press(page, 'More actions')
+    await page.getByRole('menuitem', { name: 'Save to the library' }).click()
+    await page.getByText(answer).first().waitFor()
+  }
+
+  await page.getByLabel('Select all').check()
+  await press(page, 'Unassign')
+  await page.getByText('The client loses “Pérdida de grasa”').waitFor()
+  await press(page, 'Yes, unassign')
+  await page.getByText('Carmen has no nutrition plan yet').waitFor()
+  expect(page.errors).toEqual([])
+})
+
+test('a group gets a third plan, renamed and moved first, and a client gets all three', async () => {
+  const page = await app.openAs('coach@demo.test', '/libreria/grupos-de-planes')
+  await press(page, 'Fuerza')
+  await page.getByLabel('Choose a plan to add').selectOption({ label: 'Víspera de carrera' })
+  await press(page, 'Add')
+  await field(page, 'Name that the client sees').last().fill('Antes de competir')
+  await page.getByRole('dialog').getByRole('button', { name: /^Move.*Víspera/ }).focus()
+  await page.keyboard.press('ArrowUp')
+  await page.keyboard.press('ArrowUp')
+  await press(page, 'Save')
+  await page.getByText('The group has been saved.').waitFor({ state: 'attached' })
+
+  const id = await openNutrition(page, 'Pablo')
+  await page.getByRole('link', { name: 'Assign plan' }).click()
+  await press(page, 'Assign a group of plans')
+  await page.getByPlaceholder('Search groups').fill('DIAS DE ENTRENO')
+  await row(page, 'Antes de competir').click()
+  await press(page, 'Assign')
+  await region(page, 'Antes de competir').waitFor()
+  expect((await plansOf(page, id)).map(({ name }) => name)).toEqual(['Antes de competir', 'Día de fuerza', 'Mediterránea de mantenimiento'])
+  expect((await tracked(page)).map(({ event }) => event)).toContain('PRO_CLIENTS_NUTRITION_ASSIGN_GROUP_COMPLETE')
+  expect(page.errors).toEqual([])
+})
+
+test('energy needs follow what is typed, and only a changed weight becomes a check', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const id = await openNutrition(page, 'Eva')
+  const before = await stored(page, id)
+  const save = async () => {
+    await press(page, 'Save')
+    await page.getByText('The profile is up to date.').waitFor()
+    await page.getByText('The profile is up to date.').waitFor({ state: 'hidden' })
+    return stored(page, id)
+  }
+
+  await press(page, 'Clinical data')
+  expect(await save()).toMatchObject({ evolution: before.evolution, personalData: before.personalData })
+
+  await press(page, 'Clinical data')
+  const dialog = page.getByRole('dialog')
+  await field(page, 'Weight').fill('0')
+  await dialog.getByText('Needs the basal rate.').waitFor()
+  expect(await dialog.getByRole('button', { name: 'Save' }).isDisabled()).toBe(true)
+  await field(page, 'Weight').fill('60')
+  await field(page, 'Height').fill('165')
+  const age = Number(await field(page, 'Age').inputValue())
+  await dialog.getByText(`${1320 + 5 * (30 - age)} kcal`).waitFor()
+  const { evolution } = await save()
+  expect([evolution!.height, evolution!.checks!.length]).toEqual([165, before.evolution!.checks!.length + 1])
+  expect(page.errors).toEqual([])
+})
