@@ -11,6 +11,8 @@ const given: [client: string, daysAgo: number, ...plans: string[]][] = [
   ['Charlotte', 12, 'Vegana equilibrada'],
 ]
 
+const activityFactors = { Eva: 'LIGHTLY_ACTIVE_3', José: 'MODERATELY_ACTIVE_5', Pablo: 'ACTIVE_4' }
+
 export function fillClientPlans({ as, day, store, teams: { coach } }: Demo): void {
   const clientCalled = (name: string) =>
     store.Clients.findOne({ 'subscriptionData.professionalId': coach._id, 'personalData.name': name })!._id
@@ -19,6 +21,9 @@ export function fillClientPlans({ as, day, store, teams: { coach } }: Demo): voi
   for (const [client, daysAgo, ...plans] of given)
     for (const name of plans)
       as(coach, day(-daysAgo)).call('addNutritionPlanToClient', planCalled(name), clientCalled(client), false)
+
+  for (const [client, code] of Object.entries(activityFactors))
+    store.Clients.update(clientCalled(client), { 'personalData.activityFactor': code })
 
   const eva = clientCalled('Eva')
   const strength = planCalled('Día de fuerza')

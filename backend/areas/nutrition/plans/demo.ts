@@ -106,11 +106,18 @@ export function fillNutritionPlans({ as, day, store, newId, teams: { coach, nutr
   add(nutritionist, 52, lighter())
   const strength = add(coach, 34, trainingDay())
   add(nutritionist, 18, vegan())
-  add(coach, 6, beforeRace())
+  const race = add(coach, 6, beforeRace())
   as(coach, day(-30)).call(
     'addGroupNutriPlan',
     [strength, everyday],
     'Fuerza',
     'Días de entreno y de descanso.',
   )
+  const id = as(coach, day(-5)).call('addGroupNutriPlan', [everyday, race], 'Corredores', 'Semana de carrera.')
+  as(coach, day(-5)).call('updateGroupNutrition', {
+    id,
+    name: 'Corredores',
+    description: 'Para la semana de una carrera.',
+    planes: [{ id: everyday, name: 'De lunes a viernes' }, { id: race, name: 'El día antes' }],
+  })
 }

@@ -12,7 +12,7 @@ import { clientDestination, type ForClient } from './editing'
  * The plan editor as a client's nutrition pages open it: what is saved is shown on his page next. What was left unsaved
  * for him is offered back at once.
  */
-export function useClientEditor(clientId: string) {
+export function useClientEditor(clientId: string, onDeclined?: () => void) {
   const router = useRouter()
 
   async function edit(what: ForClient = {}, plan?: PlanContent): Promise<void> {
@@ -27,7 +27,10 @@ export function useClientEditor(clientId: string) {
     const left = planDrafts.latest(({ within }) => within?.clientId === clientId && !within.day)
     if (!left) return
     const { destination: place, value: draft } = left
-    if (!(await asksToResume(resumeQuestion(draft)))) return planDrafts.discard(place)
+    if (!(await asksToResume(resumeQuestion(draft)))) {
+      planDrafts.discard(place)
+      return onDeclined?.()
+    }
 
     const template = place.within?.template?.toString()
     const stored = template ? await qvCall('getNutriPlanById', template) : planOf(Clients.get(clientId), place.id)
