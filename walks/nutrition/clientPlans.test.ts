@@ -81,7 +81,10 @@ test('a group gets a third plan, renamed and moved first, and a client gets all 
   await page.getByLabel('Choose a plan to add').selectOption({ label: 'Víspera de carrera' })
   await press(page, 'Add')
   await field(page, 'Name that the client sees').last().fill('Antes de competir')
-  await page.getByRole('dialog').getByRole('button', { name: /^Move.*Víspera/ }).focus()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Move.*Víspera/ })
+    .focus()
   await page.keyboard.press('ArrowUp')
   await page.keyboard.press('ArrowUp')
   await press(page, 'Save')
@@ -94,8 +97,14 @@ test('a group gets a third plan, renamed and moved first, and a client gets all 
   await row(page, 'Antes de competir').click()
   await press(page, 'Assign')
   await region(page, 'Antes de competir').waitFor()
-  expect((await plansOf(page, id)).map(({ name }) => name)).toEqual(['Antes de competir', 'Día de fuerza', 'Mediterránea de mantenimiento'])
-  expect((await tracked(page)).map(({ event }) => event)).toContain('PRO_CLIENTS_NUTRITION_ASSIGN_GROUP_COMPLETE')
+  expect((await plansOf(page, id)).map(({ name }) => name)).toEqual([
+    'Antes de competir',
+    'Día de fuerza',
+    'Mediterránea de mantenimiento',
+  ])
+  expect((await tracked(page)).map(({ event }) => event)).toContain(
+    'PRO_CLIENTS_NUTRITION_ASSIGN_GROUP_COMPLETE',
+  )
   expect(page.errors).toEqual([])
 })
 

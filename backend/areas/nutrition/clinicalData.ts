@@ -14,7 +14,9 @@ export const clinicalData = {
         height: is.number(1, 300),
         allergies: is.optional(is.list(is.text(200), 50)),
         injuries: is.text(5000),
-        activityFactor: is.made(is.filled(30), (code) => (activityOf(code) ? code : refuse('invalid-argument'))),
+        activityFactor: is.made(is.filled(30), (code) =>
+          activityOf(code) ? code : refuse('invalid-argument'),
+        ),
       }),
     ],
     run({ store }, { clientId, gender, height, allergies, injuries, activityFactor }) {

@@ -35,7 +35,14 @@ test.each([
 })
 
 test('a code names a level and its days; the bare level means the fewest', () => {
-  const codes = ['SEDENTARY', 'SEDENTARY_0-2', 'ACTIVE', 'MODERATELY_ACTIVE_6', 'SUPER_ACTIVE', 'SUPER_ACTIVE_4']
+  const codes = [
+    'SEDENTARY',
+    'SEDENTARY_0-2',
+    'ACTIVE',
+    'MODERATELY_ACTIVE_6',
+    'SUPER_ACTIVE',
+    'SUPER_ACTIVE_4',
+  ]
   expect(codes.map((code) => activityOf(code)?.faValue)).toEqual([1.2, 1.2, 1.73, 2, 1.9, undefined])
   expect(FA_OPTIONS).toHaveLength(21)
   expect(energyNeeds(man, activityOf('SUPER_ACTIVE_4'), usual)).toEqual({ TMB: 1649 })
@@ -47,7 +54,8 @@ test('the quick estimate rounds up for women, and to the nearest for men', () =>
 })
 
 test('the two ages differ on the morning of a birthday', () => {
-  const ages = (now: string) => [getAge, getCalendarAge].map((age) => age(new Date('2000-06-15'), new Date(now)))
+  const ages = (now: string) =>
+    [getAge, getCalendarAge].map((age) => age(new Date('2000-06-15'), new Date(now)))
   expect(ages('2026-06-15T00:00Z')).toEqual([25, 26])
   expect(ages('2026-06-15T12:00Z')).toEqual([26, 26])
 })

@@ -2,7 +2,13 @@ import type { Preferences, TmbFormulaName } from '../settings/preferences'
 
 /** TMB is the basal metabolic rate, FA the activity factor, and GET the day's expenditure; all energy is in kcal. */
 
-export const FA_BASE_TEXT = ['SEDENTARY', 'LIGHTLY_ACTIVE', 'MODERATELY_ACTIVE', 'ACTIVE', 'SUPER_ACTIVE'] as const
+export const FA_BASE_TEXT = [
+  'SEDENTARY',
+  'LIGHTLY_ACTIVE',
+  'MODERATELY_ACTIVE',
+  'ACTIVE',
+  'SUPER_ACTIVE',
+] as const
 
 /** Days of training in a week. */
 export const FA_DAYS_BASE = ['0-2', '3', '4', '5', '6'] as const
@@ -54,7 +60,8 @@ export function genderOf(stored: string | undefined): 'female' | 'male' | '' {
 
 const isFemale = ({ gender }: Body) => genderOf(gender) === 'female'
 
-const getMifflin = (body: Body) => 10 * body.weight + 6.25 * body.height - 5 * body.age + (isFemale(body) ? -161 : 5)
+const getMifflin = (body: Body) =>
+  10 * body.weight + 6.25 * body.height - 5 * body.age + (isFemale(body) ? -161 : 5)
 
 const getHarris = (body: Body) =>
   isFemale(body)
@@ -69,6 +76,16 @@ const getMedian = (body: Body) => (getMifflin(body) + getHarris(body) + getOwen(
 const TMB_FORMULA = { MIFFLIN: getMifflin, HARRIS: getHarris, OWEN: getOwen, MEDIAN: getMedian }
 
 export const getTMB = (body: Body, formula: TmbFormulaName) => (TMB_FORMULA[formula] ?? getMifflin)(body)
+
+/** Digesting takes another tenth, where that is counted. */
+function getGET(TMB: number, { faValue }: Activity, withThermicEffect: boolean): number {
+  const moving = TMB * faValue
+  return withThermicEffect ? moving + moving / 10 : moving
+}
+
+const getWeightLossVal = (GET: number) => GET * 0.85
+
+const getWeightGainVal = (GET: number) => GET * 1.15
 
 const isWhole = (body: Partial<Body>): body is Body =>
   Boolean(body.gender) && body.weight! > 0 && body.height! > 0 && body.age !== undefined
@@ -90,9 +107,13 @@ export function energyNeeds(
   if (!isWhole(body)) return {}
   const TMB = Math.round(getTMB(body, formulaTBM))
   if (!activity) return { TMB }
-  const moving = TMB * activity.faValue
-  const GET = includeGET ? moving + moving / 10 : moving
-  return { TMB, GET: Math.round(GET), loss: Math.round(GET * 0.85), gain: Math.round(GET * 1.15) }
+  const GET = getGET(TMB, activity, includeGET)
+  return {
+    TMB,
+    GET: Math.round(GET),
+    loss: Math.round(getWeightLossVal(GET)),
+    gain: Math.round(getWeightGainVal(GET)),
+  }
 }
 
 const levelFactors = { female: [1.1, 1.275, 1.35, 1.525], male: [1.2, 1.375, 1.55, 1.725] }

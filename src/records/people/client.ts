@@ -63,7 +63,7 @@ export interface ClientPersonalData {
   /** Codes of `allergens`, and free texts. */
   allergies?: string[]
   injuries?: string
-  /** A key of `FA_VALUES_VALUE`, or the bare name of a level. */
+  /** The code of one of `FA_OPTIONS`, or the bare name of a level. */
   activityFactor?: string
   /** He reads and writes them too, unlike the team's `Notes`. */
   notes?: string

@@ -60,7 +60,12 @@ test('the days of a plan are hidden with it; when it goes, the coming ones that 
     for (const [_id, [offset, completed]] of Object.entries(days))
       store.CalEventsNutrition.insert({
         ...{ _id, clientId: 'eva', professionalId: 'ann', title: 'Week', createdAt: now, updatedAt: now },
-        ...{ nutritionPlanId: week, completed, removed: false, date: new Date(now.getTime() + offset * dayMs) },
+        ...{
+          nutritionPlanId: week,
+          completed,
+          removed: false,
+          date: new Date(now.getTime() + offset * dayMs),
+        },
         type: 'nutritionPlan',
       })
   })
@@ -71,7 +76,12 @@ test('the days of a plan are hidden with it; when it goes, the coming ones that 
 
   await ann.call('removeNutritionPlanToClient', 'eva', week)
   expect(evas()).toEqual([])
-  expect(records().CalEventsNutrition.find({ removed: false }).map(({ _id }) => _id).sort()).toEqual(['past', 'recorded'])
+  expect(
+    records()
+      .CalEventsNutrition.find({ removed: false })
+      .map(({ _id }) => _id)
+      .sort(),
+  ).toEqual(['past', 'recorded'])
 })
 
 test("the library gets the client's version, once; a reviewed collaborator's waits in the queue", async () => {
@@ -81,13 +91,20 @@ test("the library gets the client's version, once; a reviewed collaborator's wai
 
   await ann.call('duplicateNutritionPlanFromClient', { _id: week }, 'eva')
   expect(gramsIn(records().NutritionPlans.findOne({ name: 'Week - copy' })!)).toBe(80)
-  await refused(ann.call('duplicateNutritionPlanFromClient', { _id: week }, 'eva'), 'nutritionPlan-already-exists')
+  await refused(
+    ann.call('duplicateNutritionPlanFromClient', { _id: week }, 'eva'),
+    'nutritionPlan-already-exists',
+  )
 })
 
 test('a group gives its plans in order under their names for clients, beside an adapted copy, and only once', async () => {
   const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30))
   const id = await ann.call('addGroupNutriPlan', [week, rest], 'Two plans', 'Both')
-  const planes = [{ id: rest, name: 'Sunday' }, { id: week, name: '' }, { id: rest, name: 'Holiday' }]
+  const planes = [
+    { id: rest, name: 'Sunday' },
+    { id: week, name: '' },
+    { id: rest, name: 'Holiday' },
+  ]
   await ann.call('updateGroupNutrition', { id, name: 'Three', description: '', planes })
   await ann.call('updateNutritionPlanToClient', { ...plan('Week', 80), _id: week }, 'eva')
 
@@ -123,11 +140,25 @@ test("an automation gives the team's plans and groups, and passes over the rest"
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {
-  const data = { clientId: 'eva', gender: 'female', height: 165, injuries: 'Knee', activityFactor: 'ACTIVE_4' } as const
+  const data = {
+    clientId: 'eva',
+    gender: 'female',
+    height: 165,
+    injuries: 'Knee',
+    activityFactor: 'ACTIVE_4',
+  } as const
   await ann.call('updateClinicalData', data)
   expect(records().Clients.get('eva')).toMatchObject({
     evolution: { height: 165 },
-    personalData: { gender: 'female', injuries: 'Knee', activityFactor: 'ACTIVE_4', allergies: ['Gluten', 'kiwi'] },
+    personalData: {
+      gender: 'female',
+      injuries: 'Knee',
+      activityFactor: 'ACTIVE_4',
+      allergies: ['Gluten', 'kiwi'],
+    },
   })
-  await refused(ann.call('updateClinicalData', { ...data, activityFactor: 'SUPER_ACTIVE_4' }), 'invalid-argument')
+  await refused(
+    ann.call('updateClinicalData', { ...data, activityFactor: 'SUPER_ACTIVE_4' }),
+    'invalid-argument',
+  )
 })

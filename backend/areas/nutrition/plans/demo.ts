@@ -113,11 +113,19 @@ export function fillNutritionPlans({ as, day, store, newId, teams: { coach, nutr
     'Fuerza',
     'Días de entreno y de descanso.',
   )
-  const id = as(coach, day(-5)).call('addGroupNutriPlan', [everyday, race], 'Corredores', 'Semana de carrera.')
+  const id = as(coach, day(-5)).call(
+    'addGroupNutriPlan',
+    [everyday, race],
+    'Corredores',
+    'Semana de carrera.',
+  )
   as(coach, day(-5)).call('updateGroupNutrition', {
     id,
     name: 'Corredores',
     description: 'Para la semana de una carrera.',
-    planes: [{ id: everyday, name: 'De lunes a viernes' }, { id: race, name: 'El día antes' }],
+    planes: [
+      { id: everyday, name: 'De lunes a viernes' },
+      { id: race, name: 'El día antes' },
+    ],
   })
 }

@@ -1,7 +1,12 @@
 import { refuse } from '@/records'
 import { addItem, changeItem, mayDeleteItem, mayEditItem, removeItem } from '@/records/library'
 import { copyName } from '@/records/library/copyName'
-import { MOST_PLANS_IN_GROUP, PLAN_LIMITS, type NutritionPlanGroup, type ShownGroup } from '@/records/nutrition'
+import {
+  MOST_PLANS_IN_GROUP,
+  PLAN_LIMITS,
+  type NutritionPlanGroup,
+  type ShownGroup,
+} from '@/records/nutrition'
 import { inLibrary, libraryItem, matching, searchText, staff } from '@backend/access'
 import { is, method, publication, type ReadContext } from '@backend/engine'
 import { libraryPlan } from './shelf'
@@ -36,10 +41,18 @@ export const groups = {
     who: staff,
     args: [is.optional(is.whole(), mostListed), is.optional(is.whole(), 0), searchText, is.ignored<number>()],
     run(context, limit, skip, search) {
-      const where = inLibrary(context, 'GroupsPlanNutri', { where: matching(search, ['name', 'description']) })
+      const where = inLibrary(context, 'GroupsPlanNutri', {
+        where: matching(search, ['name', 'description']),
+      })
       const page = { sort: { createdAt: -1 as const }, skip, limit: Math.min(limit, mostListed) }
       return [
-        { from: 'GroupsPlanNutri', where, ...page, fields: ['name', 'createdAt'], count: 'groupNutritionPlansCount' },
+        {
+          from: 'GroupsPlanNutri',
+          where,
+          ...page,
+          fields: ['name', 'createdAt'],
+          count: 'groupNutritionPlansCount',
+        },
         { answer: context.store.GroupsPlanNutri.find(where, page).map((group) => shown(context, group)) },
       ]
     },
@@ -70,7 +83,8 @@ export const groups = {
       }),
     ],
     run(context, { id: group, ...fields }) {
-      const mayStand = (id: string) => group.planes.some((entry) => entry.id === id) || libraryPlan(context, id)
+      const mayStand = (id: string) =>
+        group.planes.some((entry) => entry.id === id) || libraryPlan(context, id)
       if (!fields.planes.every(({ id }) => mayStand(id))) refuse('not-found')
       changeItem(context, 'GroupsPlanNutri', group._id, fields)
     },

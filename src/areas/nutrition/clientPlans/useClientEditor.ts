@@ -33,7 +33,9 @@ export function useClientEditor(clientId: string, onDeclined?: () => void) {
     }
 
     const template = place.within?.template?.toString()
-    const stored = template ? await qvCall('getNutriPlanById', template) : planOf(Clients.get(clientId), place.id)
+    const stored = template
+      ? await qvCall('getNutriPlanById', template)
+      : planOf(Clients.get(clientId), place.id)
     if (stored) return edit({ id: place.id, template }, stored)
 
     // The work on a plan that is gone meanwhile goes on as a new one.

@@ -5,7 +5,10 @@ import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
 /** As far as his record tells. */
-export function bodyOf({ personalData: { gender, birthdate }, evolution = {} }: Client, ageOf = getAge): Partial<Body> {
+export function bodyOf(
+  { personalData: { gender, birthdate }, evolution = {} }: Client,
+  ageOf = getAge,
+): Partial<Body> {
   return {
     gender,
     height: evolution.height,
@@ -20,7 +23,8 @@ function activityWords({ label, days, faValue }: Activity, ending = ''): string 
   return t(`clients.clientside.information.clinicaldata.activityFactors.${key}`, { dayText: days, val })
 }
 
-export const activityOptions = () => FA_OPTIONS.map((one) => ({ value: one.value, label: activityWords(one) }))
+export const activityOptions = () =>
+  FA_OPTIONS.map((one) => ({ value: one.value, label: activityWords(one) }))
 
 export function activityText(activity: Activity | undefined): string {
   if (!activity) return t('modals.editclientprofile.NOSPECIFIED')

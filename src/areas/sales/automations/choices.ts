@@ -41,11 +41,15 @@ export function planNutrition(host: AutomationHost): Item[] {
   const mark = `${t('modals.editautomationsaddons.GROUP')}${host === 'product' ? ' - ' : '- '}`
   return [
     ...replicas.NutritionPlans.find({}, newestFirst).map(({ _id, name }) => ({ id: _id, name })),
-    ...replicas.GroupsPlanNutri.find({}, newestFirst).map(({ _id, name }) => ({ id: _id, name: mark + name })),
+    ...replicas.GroupsPlanNutri.find({}, newestFirst).map(({ _id, name }) => ({
+      id: _id,
+      name: mark + name,
+    })),
   ]
 }
 
-export const getNameNutri = (entry: string) => designatedBy(replicas, entry, teamOf(caller()) ?? '')?.name ?? ''
+export const getNameNutri = (entry: string) =>
+  designatedBy(replicas, entry, teamOf(caller()) ?? '')?.name ?? ''
 
 export const among = (items: Item[], ids: string[]) =>
   ids.filter((id) => items.some((item) => item.id === id))

@@ -116,7 +116,10 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     blank: () => ({ groupId: [] }),
     lacks: ({ groupId }) => groupId.length === 0 && 'modals.editautomationsaddons.NOTVALID',
     kept: ({ groupId }, host) => ({ groupId: among(planNutrition(host), groupId) }),
-    summary: ({ groupId }) => ({ title: titled('library.navbar.NUTRITIONPLANS'), badges: groupId.map(getNameNutri) }),
+    summary: ({ groupId }) => ({
+      title: titled('library.navbar.NUTRITIONPLANS'),
+      badges: groupId.map(getNameNutri),
+    }),
   },
   limitChat: {
     icon: MessageCircleOff,

@@ -35,7 +35,12 @@ interface PagerOptions {
   fullEnd?: boolean
 }
 
-export function usePager({ limit: size = 20, sort = {}, search = ref(''), fullEnd }: PagerOptions = {}): Pager {
+export function usePager({
+  limit: size = 20,
+  sort = {},
+  search = ref(''),
+  fullEnd,
+}: PagerOptions = {}): Pager {
   const limit = toRef(size)
   const skip = ref(0)
   const rows = ref(0)

@@ -23,6 +23,13 @@ describe('the pager', () => {
     expect(pager).toMatchObject({ skip: 0, page: 1, pages: [] })
   })
 
+  it('can end on a whole page of the last rows', () => {
+    const pager = usePager({ limit: 15, fullEnd: true })
+    pager.total = 31
+    pager.turnToEnd()
+    expect(pager).toMatchObject({ first: 17, last: 31, page: 3 })
+  })
+
   it.each([
     [3, 3, [1, 2, 3]],
     [10, 1, [1, 2, 3, 4, 5]],

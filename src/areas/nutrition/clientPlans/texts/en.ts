@@ -1,49 +1,49 @@
 export default {
-  "clients": {
-    "clientside": {
-      "nutrition": {
-        "NOPLANS": "__name__ has no nutrition plan yet",
-        "ASIGNPLAN": "Assign plan",
-        "ASSIGNPLAN": "Choose the first plan",
-        "CHOOSEPLAN": "Adapt a plan from your library, or start a new one.",
-        "NOTEMPLATES": "Start a new plan. When you save it you can keep it in the library too.",
-        "ADDPLAN": "New plan",
-        "ADDGROUPPLANS": "Assign a group of plans",
-        "USETEMPLATE": "Use as template",
-        "VISIBLE": "Visible to the client",
-        "HIDDEN": "Hidden",
-        "ERRORUPDATE": "The visibility could not be changed. Please try again.",
-        "EDIT": "Edit",
-        "SCHEDULE": "Schedule",
-        "QUIT": "Take the plan away",
-        "MOREACTIONS": "More actions"
-      }
-    }
-  },
-  "dashboard": {
-    "calendar": {
-      "LASTUPDATE": "Last recorded day"
+  clients: {
+    clientside: {
+      nutrition: {
+        NOPLANS: '__name__ has no nutrition plan yet',
+        ASIGNPLAN: 'Assign plan',
+        ASSIGNPLAN: 'Choose the first plan',
+        CHOOSEPLAN: 'Adapt a plan from your library, or start a new one.',
+        NOTEMPLATES: 'Start a new plan. When you save it you can keep it in the library too.',
+        ADDPLAN: 'New plan',
+        ADDGROUPPLANS: 'Assign a group of plans',
+        USETEMPLATE: 'Use as template',
+        VISIBLE: 'Visible to the client',
+        HIDDEN: 'Hidden',
+        ERRORUPDATE: 'The visibility could not be changed. Please try again.',
+        EDIT: 'Edit',
+        SCHEDULE: 'Schedule',
+        QUIT: 'Take the plan away',
+        MOREACTIONS: 'More actions',
+      },
     },
-    "swal": {
-      "UNASSIGNPLAN": "The client loses “__name__” and its coming days on the calendar.",
-      "UNASSIGNPLANS": "The client loses these plans and their coming days on the calendar.",
-      "CONFIRMUNASSIGN": "Yes, unassign"
-    }
   },
-  "library": {
-    "nutrition": {
-      "nutritionplans": {
-        "CREATED": "Created",
-        "DUPLICATEOK": "Copied"
-      }
-    }
-  },
-  "modals": {
-    "clientinformationutri": {
-      "DUPLICATE": "Save to the library"
+  dashboard: {
+    calendar: {
+      LASTUPDATE: 'Last recorded day',
     },
-    "groupnutritionplans": {
-      "ADDPLAN": "The client has been given the plan."
-    }
-  }
+    swal: {
+      UNASSIGNPLAN: 'The client loses “__name__” and its coming days on the calendar.',
+      UNASSIGNPLANS: 'The client loses these plans and their coming days on the calendar.',
+      CONFIRMUNASSIGN: 'Yes, unassign',
+    },
+  },
+  library: {
+    nutrition: {
+      nutritionplans: {
+        CREATED: 'Created',
+        DUPLICATEOK: 'Copied',
+      },
+    },
+  },
+  modals: {
+    clientinformationutri: {
+      DUPLICATE: 'Save to the library',
+    },
+    groupnutritionplans: {
+      ADDPLAN: 'The client has been given the plan.',
+    },
+  },
 }

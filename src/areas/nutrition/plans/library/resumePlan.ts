@@ -8,8 +8,15 @@ import { openLibraryPlan } from '../openPlan'
 
 export const resumeQuestion = ({ name }: PlanContent) => ({
   title: t('library.nutrition.nutritionplans.NOTSAVE'),
-  text: t('library.nutrition.nutritionplans.CONTINUE', escaped(name.trim() || t('library.nutrition.nutritionplans.UNNAMED'))),
+  text: t(
+    'library.nutrition.nutritionplans.CONTINUE',
+    escaped(name.trim() || t('library.nutrition.nutritionplans.UNNAMED')),
+  ),
 })
 
 export const offerUnsavedPlan = () =>
-  offerUnsavedItem(planDrafts, { question: resumeQuestion, load: (id) => qvCall('getNutriPlanById', id), open: openLibraryPlan })
+  offerUnsavedItem(planDrafts, {
+    question: resumeQuestion,
+    load: (id) => qvCall('getNutriPlanById', id),
+    open: openLibraryPlan,
+  })
