@@ -11,5 +11,6 @@ export { openDayResult } from './days/open'
 export { default as PlanChoice } from './plans/planChoice.vue'
 export { default as PlanBody } from './viewer/planBody.vue'
 export { default as PlanTotals } from './viewer/planTotals.vue'
+
 /** A client's energy needs, with the way to his clinical data; takes the `client`. */
 export const EnergyCard = defineAsyncComponent(() => import('./clinical/energyCard.vue'))

@@ -11,7 +11,6 @@ export default {
         ADDPLAN: 'Neuer Plan',
         ADDGROUPPLANS: 'Plangruppe zuweisen',
         USETEMPLATE: 'Als Vorlage nutzen',
-        VISIBLE: 'Für den Kunden sichtbar',
         HIDDEN: 'Ausgeblendet',
         ERRORUPDATE: 'Die Sichtbarkeit ließ sich nicht ändern. Bitte versuche es noch einmal.',
         EDIT: 'Bearbeiten',
@@ -35,7 +34,6 @@ export default {
     nutrition: {
       nutritionplans: {
         CREATED: 'Erstellt',
-        DUPLICATEOK: 'Kopiert',
       },
     },
   },

@@ -10,7 +10,6 @@ export default {
         ADDPLAN: 'New plan',
         ADDGROUPPLANS: 'Assign a group of plans',
         USETEMPLATE: 'Use as template',
-        VISIBLE: 'Visible to the client',
         HIDDEN: 'Hidden',
         ERRORUPDATE: 'The visibility could not be changed. Please try again.',
         EDIT: 'Edit',
@@ -34,7 +33,6 @@ export default {
     nutrition: {
       nutritionplans: {
         CREATED: 'Created',
-        DUPLICATEOK: 'Copied',
       },
     },
   },

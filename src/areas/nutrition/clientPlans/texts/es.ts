@@ -10,7 +10,6 @@ export default {
         ADDPLAN: 'Nuevo plan',
         ADDGROUPPLANS: 'Asignar un grupo de planes',
         USETEMPLATE: 'Usar como plantilla',
-        VISIBLE: 'Visible para el cliente',
         HIDDEN: 'Oculto',
         ERRORUPDATE: 'No se ha podido cambiar la visibilidad. Inténtalo de nuevo.',
         EDIT: 'Editar',
@@ -34,7 +33,6 @@ export default {
     nutrition: {
       nutritionplans: {
         CREATED: 'Creado',
-        DUPLICATEOK: 'Copiado',
       },
     },
   },
