@@ -16,6 +16,7 @@ export default {
         EDIT: 'Bearbeiten',
         SCHEDULE: 'Planen',
         QUIT: 'Plan entfernen',
+        SENDMEALS: 'Mahlzeiten als Liste senden',
         MOREACTIONS: 'Weitere Aktionen',
       },
     },

@@ -15,6 +15,7 @@ export default {
         EDIT: 'Edit',
         SCHEDULE: 'Schedule',
         QUIT: 'Take the plan away',
+        SENDMEALS: 'Send the meals as a list',
         MOREACTIONS: 'More actions',
       },
     },

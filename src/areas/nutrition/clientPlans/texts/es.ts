@@ -15,6 +15,7 @@ export default {
         EDIT: 'Editar',
         SCHEDULE: 'Programar',
         QUIT: 'Quitar el plan',
+        SENDMEALS: 'Enviar las comidas en una lista',
         MOREACTIONS: 'Más acciones',
       },
     },
