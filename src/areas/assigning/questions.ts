@@ -23,7 +23,7 @@ export function isSomebodyChosen({ choice, count }: Audience): boolean {
     icon: 'error',
     title: t(noTags ? 'modals.multipleAsign.NOTAGS' : 'modals.multipleAsign.NOCLIENTS'),
     text: t(noTags ? 'modals.multipleAsign.NOTAGSTEXT' : 'modals.multipleAsign.NOCLIENTSTEXT'),
-    buttons: { confirm: { text: 'Aceptar', value: true, type: 'primary' } },
+    buttons: { confirm: { text: 'Aceptar', value: true, type: 'primary', closeModal: true } },
   })
   return false
 }
