@@ -42,6 +42,8 @@ export interface SubscriptionPlan extends OfferFields {
 export interface Addon extends OfferFields {
   /** In units of the currency, as typed. */
   price: string
+  /** The same as a number, to sort by: as texts, 19.9 would come before 19.15. */
+  worth?: number
 }
 
 export type Offer = SubscriptionPlan | Addon

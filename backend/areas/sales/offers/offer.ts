@@ -68,11 +68,11 @@ const columns = ['name', 'description', 'price', 'visibleAllClients', 'frecuency
 
 /** A sort that names no column puts the last changed first. */
 export function offersOf(from: Shelf, team: string, page: Taken<typeof offerPage>, count: string): Published {
-  const chosen = Object.entries(page.sort).find(([column]) => columns.includes(column))
+  const [column, direction] = Object.entries(page.sort).find(([name]) => columns.includes(name)) ?? ['updatedAt', -1]
   return {
     from,
     where: { team, removed: { $ne: true }, $and: matching(page.search, ['name']) },
-    sort: Object.fromEntries([chosen ?? ['updatedAt', -1]]),
+    sort: { [from === 'Addons' && column === 'price' ? 'worth' : column]: direction },
     skip: page.toSkip,
     limit: Math.min(page.limit, everyOffer),
     count,

@@ -94,7 +94,7 @@ describe('a plan', () => {
 
 test('products keep their price as typed, and are listed by its worth', async () => {
   const add = (name: string, price: string) => bob.call('addAddonProduct', { ...terms, name, price })
-  for (const price of ['100', '19.90', '19.95', '9']) await add(`Pack ${price}`, price)
+  for (const price of ['100', '19.9', '19.10', '19.15', '9']) await add(`Pack ${price}`, price)
   await add('Assessment', '50')
   await bob.call('daleteAddonProduct', await add('Pack of the past', '10'))
   await ann.subscribe('allActiveAddonsForProfessional', {
@@ -104,7 +104,7 @@ test('products keep their price as typed, and are listed by its worth', async ()
     sort: { price: 1 },
   })
   const prices = ann.records.Addons.find({}).map(({ price }) => price)
-  expect(new Set(prices)).toEqual(new Set(['9', '19.90', '19.95']))
+  expect(new Set(prices)).toEqual(new Set(['9', '19.10', '19.15']))
 })
 
 describe('a coupon', () => {
