@@ -64,6 +64,17 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
 }
 
+/** What has paid for a place names the day on which the session takes place now. */
+export function moveRedemption(context: Context, clientId: string, session: BookedSession): void {
+  const paid = paymentFor(context, clientId, session._id)
+  if (!paid) return
+  const sessionDate = new Date(dayIn(zoneOfClient(context.store, clientId), session.date))
+  const redeemDates = paid.voucher.redeemDates!.map((each) =>
+    each.id === paid.redemption.id ? { ...each, sessionDate } : each,
+  )
+  saveVoucher(context, clientId, { ...paid.voucher, redeemDates })
+}
+
 function paymentFor({ store }: Context, clientId: string, sessionId: string) {
   for (const voucher of vouchersOf(store.Clients.get(clientId))) {
     const redemption = voucher.redeemDates?.find(({ liveSessionId }) => liveSessionId === sessionId)

@@ -195,6 +195,10 @@ test("moved or copied from one client's calendar, a session takes all its client
   await refused(trainer.call('editMeetingDate', { _liveSessionId: 'next', dateTime: date }), 'not-allowed')
   await coach.call('editMeetingDate', { _liveSessionId: 'next', dateTime: date })
   expect(tasks('next').map((task) => task.date)).toEqual([date, date])
+  const { redeemDates } = vouchersOf(stored().Clients.get('ana'))[0]!
+  expect(redeemDates!.find(({ liveSessionId }) => liveSessionId === 'next')!.sessionDate).toEqual(
+    new Date(date.toISOString().slice(0, 10)),
+  )
 
   const later = new Date(date.getTime() + dayMs)
   await coach.call('duplicateCalEventByDate', tasks('next')[0]!._id, later)

@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { LiveSession } from '@/records/agenda'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
+import { moveRedemption } from '@backend/areas/vouchers/bookings'
 import type { Context, ReadContext } from '@backend/engine'
 
 export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
@@ -29,8 +30,10 @@ export function followSessions(context: Context, sessionIds: string[]): void {
     for (const task of tasksOfSession(context, id)) {
       const copy = withoutTask.delete(task.clientId) && copyFor(task.clientId, session)
       if (!copy) changed.set(task, { removed: true })
-      else if (!isDeepStrictEqual(copy.date, task.date)) changed.set(task, copy)
-      else if (!isDeepStrictEqual(copy.payload, task.payload)) restateTask(context, task, copy)
+      else if (!isDeepStrictEqual(copy.date, task.date)) {
+        changed.set(task, copy)
+        moveRedemption(context, task.clientId, session)
+      } else if (!isDeepStrictEqual(copy.payload, task.payload)) restateTask(context, task, copy)
     }
     for (const clientId of withoutTask) {
       added.push({ type: 'liveSession', clientId, ...copyFor(clientId, session) })
