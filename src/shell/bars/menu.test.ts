@@ -8,6 +8,7 @@ const nobody: Viewer = {
   isProfessional: false,
   isQuelvoDemoAccount: false,
   arePaymentsEnabled: false,
+  mayAccessPayments: false,
   isProOrApp: false,
   validateColabContent: false,
   isSpanishProfessional: false,
@@ -55,6 +56,7 @@ describe('who sees what', () => {
     ['a professional', professional, 'tools', 'referrals Chat'],
     ['a professional with payments', seller, 'tools', 'mgm-dashboard-init referrals Chat'],
     ['a collaborator', collaborator, 'account', 'editProfileProfessional'],
+    ['one who may sell', { ...collaborator, mayAccessPayments: true }, 'account', 'editProfileProfessional paymentsPlans'],
     [
       'a Spanish professional',
       spaniard,

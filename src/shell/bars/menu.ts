@@ -8,6 +8,8 @@ export interface Viewer {
   isQuelvoDemoAccount: boolean
   /** The team is paid through the payment provider. */
   arePaymentsEnabled: boolean
+  /** The viewer may work on the team's plans and products. */
+  mayAccessPayments: boolean
   /** The own record has an account with the payment provider that nobody has disabled. */
   isProOrApp: boolean
   /** The professional looks through what his collaborators add to the library. */

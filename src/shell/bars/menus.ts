@@ -163,6 +163,13 @@ const payments: SideMenuItem = {
   isActiveRegex: pagesIn('payments'),
   see: forSellers,
 }
+/** A collaborator's bars have no payments, so this is his way to what he has been granted. */
+const offers: SideMenuItem = {
+  tag: 'payments.general.NAVPLANS',
+  icon: 'wallet',
+  href: 'paymentsPlans',
+  see: (viewer) => !viewer.isProfessional && viewer.mayAccessPayments,
+}
 const chat: SideMenuItem = {
   tag: 'clients.clientside.information.CHAT',
   icon: 'chat',
@@ -218,6 +225,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
   tools: [{ ...referralCampaign, tag: 'referalCampaigns.navbar.tooltip' }, referrals, chat],
   account: [
     settings,
+    offers,
     { tag: 'dashboard.topnavbar.MYWEB', icon: 'desktop', href: 'landingCustom', see: forProfessionals },
     {
       ...referrals,
@@ -229,7 +237,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
 
   /** Their phone: the tabs at its foot, and what these have no room for. */
   footer: [clients, agenda, library, { ...payments, tag: 'dashboard.topnavbar.YOUR_BUSINESS' }, chat],
-  more: [team, referralCampaign, academy, club, referrals, settings],
+  more: [team, offers, referralCampaign, academy, club, referrals, settings],
   /** The parts of the own profile. */
   personalArea: [
     { ...settings, tag: 'generalwords.MYPROFILE', section: 'myProfile' },
