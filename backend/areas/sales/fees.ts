@@ -1,0 +1,7 @@
+import { query } from '@backend/engine'
+import { seller } from './offers/offer'
+
+export const fees = {
+  /** As the operator has set them, so that the help names what is really kept. */
+  cardFees: query({ who: seller, args: [], run: ({ settings }) => settings.cardFees }),
+}
