@@ -26,6 +26,7 @@ export const StatsFields = defineAsyncComponent(() => import('./evolution/metric
 export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
 export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos/photoFields.vue'))
 export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))
+export const ServicesField = defineAsyncComponent(() => import('./add/servicesField.vue'))
 export { showInvitationLink } from './add/invitationLink'
 
 export { choiceOf, idsOf, isNobody, type ClientChoice, type Person, type PickerWords } from './picker/choice'

@@ -56,7 +56,12 @@ describe('who sees what', () => {
     ['a professional', professional, 'tools', 'referrals Chat'],
     ['a professional with payments', seller, 'tools', 'mgm-dashboard-init referrals Chat'],
     ['a collaborator', collaborator, 'account', 'editProfileProfessional'],
-    ['one who may sell', { ...collaborator, mayAccessPayments: true }, 'account', 'editProfileProfessional paymentsPlans'],
+    [
+      'one who may sell',
+      { ...collaborator, mayAccessPayments: true },
+      'account',
+      'editProfileProfessional paymentsPlans',
+    ],
     [
       'a Spanish professional',
       spaniard,

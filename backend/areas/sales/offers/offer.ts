@@ -68,7 +68,10 @@ const columns = ['name', 'description', 'price', 'visibleAllClients', 'frecuency
 
 /** A sort that names no column puts the last changed first. */
 export function offersOf(from: Shelf, team: string, page: Taken<typeof offerPage>, count: string): Published {
-  const [column, direction] = Object.entries(page.sort).find(([name]) => columns.includes(name)) ?? ['updatedAt', -1]
+  const [column, direction] = Object.entries(page.sort).find(([name]) => columns.includes(name)) ?? [
+    'updatedAt',
+    -1,
+  ]
   return {
     from,
     where: { team, removed: { $ne: true }, $and: matching(page.search, ['name']) },

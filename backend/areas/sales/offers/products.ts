@@ -27,7 +27,11 @@ export const products = {
     run(context, product) {
       sellingAccountOf(context, context.leader)
       checkTerms(context.leader, product, [product.price])
-      const _id = context.store.Addons.insert({ ...product, worth: Number(product.price), ...madeBy(context) })
+      const _id = context.store.Addons.insert({
+        ...product,
+        worth: Number(product.price),
+        ...madeBy(context),
+      })
       markAutomatedPrograms(context)
       return _id
     },

@@ -12,7 +12,7 @@ export default {
   },
   landingpage: { MONTHS: 'Monate' },
   modals: {
-    editautomationsaddons: { CLICKCOL: 'Wähle, wer sich kümmert' },
+    editautomationsaddons: { CLICKCOL: 'Eins oder mehrere wählen' },
     editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },
     newclient: {
       ADDCLIENTEXT:

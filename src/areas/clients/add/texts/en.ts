@@ -9,7 +9,7 @@ export default {
   },
   landingpage: { MONTHS: 'months' },
   modals: {
-    editautomationsaddons: { CLICKCOL: 'Choose who looks after this client' },
+    editautomationsaddons: { CLICKCOL: 'Choose one or more' },
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },
     newclient: {
       ADDCLIENTEXT: 'You can start planning. When you are ready, choose “Invite to the app” in your list.',

@@ -12,7 +12,7 @@ export default {
   },
   landingpage: { MONTHS: 'meses' },
   modals: {
-    editautomationsaddons: { CLICKCOL: 'Elige quién se ocupa de este cliente' },
+    editautomationsaddons: { CLICKCOL: 'Elige una o varias opciones' },
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },
     newclient: {
       ADDCLIENTEXT: 'Ya puedes planificar. Cuando quieras, elige «Invitar a la app» en tu lista.',
