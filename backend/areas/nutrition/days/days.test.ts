@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { freshPlan, mealResults, newMeal, type MailedPlan } from '@/records/nutrition'
+import { dayMs } from '@backend/engine'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
+import { givePlan } from '../clientPlans/giving'
+import { platformEntry } from '../foods/platform'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let coach: TestPage, eva: TestPage
+let today: Date
+
+const meals = [{ ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60)], recipes: [] }] }]
+const result = { meals: mealResults(meals, () => true), extraFood: [], water: 3, comment: '', showMacros: true }
+
+beforeEach(async () => {
+  backend = await startTestBackend((context) => {
+    today = context.now
+    for (const _id of ['coach', 'rival']) addStaff(context, _id)
+    for (const _id of ['eva', 'luis']) {
+      addAccount(context, _id, 'client')
+      context.store.Clients.insert({
+        ...{ _id, userId: _id, createdAt: today, subscriptionData: { professionalId: 'coach' } },
+        personalData: { name: _id, surname: '', email: `${_id}@x.test` },
+      })
+    }
+    for (const _id of ['week', 'secret']) givePlan(context, 'eva', { ...freshPlan(1), _id, name: _id, meals })
+  })
+  ;[coach, eva] = [await backend.open('coach'), await backend.open('eva')]
+})
+afterEach(() => backend.stop())
+
+async function place(offset: number, more = {}): Promise<string> {
+  const day = { clientId: 'eva', nutritionPlanId: 'week', date: new Date(today.getTime() + offset * dayMs), ...more }
+  await coach.call('addEventNutritionToClient', { ...day, type: 'nutritionPlan', title: '', userVisibility: true })
+  return backend.service.records.CalEventsNutrition.findOne(day)!._id
+}
+
+test('a series is one entry, and goes as a whole but for what was recorded', async () => {
+  const series = { repeatNutrition: 'mondays', daysRepeat: 'L hasta 29/03/2030' }
+  const [first, single] = [await place(0, series), await place(1)]
+  for (const offset of [7, 14]) await place(offset, series)
+  await eva.call('setNutritionDayResult', first, result)
+  expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }, series])
+
+  await coach.call('removeRepeatEventNutritionToClient', 'mondays', 'eva')
+  expect(await coach.call('getScheduledClientPlans', 'eva')).toMatchObject([{ _id: single }])
+  expect(await coach.call('calEventNutri.getById', first)).toMatchObject({ completed: true, result })
+})
+
+test('only a plan that the client has can be placed, and only he records its days', async () => {
+  await refused(place(0, { clientId: 'luis' }), 'client-plan-gone')
+  const day = await place(0)
+  for (const other of [coach, await backend.open('luis')])
+    await expect(other.call('setNutritionDayResult', day, result)).rejects.toThrow()
+})
+
+test('nothing of a hidden plan reaches the client, nor can he record its days', async () => {
+  await coach.call('updateNutPlanVisibility', 'eva', 'secret', false)
+  const day = await place(0, { nutritionPlanId: 'secret' })
+  await eva.subscribe('professionalProfile')
+  await eva.subscribe('clientByUserId', 'eva')
+  await eva.subscribe('clientProfileByID', 'eva')
+  await eva.subscribe('clientProfileByUserIdBasic', 'eva')
+  expect(eva.records.Clients.get('eva')).toHaveProperty('personalData')
+  expect(eva.records.Clients.get('eva')).not.toHaveProperty('nutrition')
+  expect(await eva.call('nutritionPlansOfClient')).toMatchObject([{ _id: 'week' }])
+  expect(await eva.call('nutritionDayOfClient', day)).toBeNull()
+  await expect(eva.call('setNutritionDayResult', day, result)).rejects.toThrow()
+})
+
+test('plans and lists are mailed to one’s own client, whatever address is named', async () => {
+  const plan: MailedPlan = {
+    ...{ date: '04/03/2030', planName: 'Week', clientName: 'Eva' },
+    global: { kcal: '150.00', carbs: 1, proteins: 0, fats: 0 },
+    meals: [{ name: 'Lunch', foods: [{ name: 'Bread', kcal: 150.4, measure: 'slice', quantity: '60' }] }],
+  }
+  const list = { summary: [], foods: [{ name: 'Oil', quantity: 209.99 }] }
+  await coach.call('sendEmailNutritionPlan', 'eva@x.test', plan, 'oz')
+  await eva.call('sendEmailShoppingList', list, 'other@x.test', '7 days', 'eva')
+  await refused(coach.call('sendEmailNutritionPlan', 'other@x.test', plan, 'g'), 'not-allowed')
+  await refused((await backend.open('rival')).call('sendEmailNutritionPlan', 'eva@x.test', plan, 'g'), 'not-allowed')
+  expect(backend.service.hidden.Mails.all()).toMatchObject([
+    { to: 'eva@x.test', text: expect.stringContaining('Bread: slice (60 g), 150 kcal') },
+    { to: 'eva@x.test', text: expect.stringContaining('Oil: 210 g') },
+  ])
+})

@@ -1,0 +1,71 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, openEva, type Window } from '../application'
+import { cell } from '../calendarGrid'
+
+let app: Application
+let eva: string
+beforeAll(async () => {
+  app = await Application.start()
+  eva = await openEva(await app.openAs('coach@demo.test'))
+})
+afterAll(() => app.stop())
+
+const phone = { viewport: { width: 360, height: 740 } }
+const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+const onTop = (page: Window) => page.locator('dialog[open]').last()
+const newestMail = async () => (await app.open('/outbox')).locator('article').first().innerText()
+
+test('a plan is placed on Mondays, read, and taken off as a series', async () => {
+  const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?day=2031-03-03`)
+  await cell(page, '2031-03-03').click()
+  await page.getByRole('radio', { name: 'Yes' }).check()
+  await page.getByLabel('For', { exact: true }).fill('4')
+  await press(page, 'Nutrition')
+  await page.getByRole('radio', { name: 'Vegana equilibrada' }).check()
+  await press(page, 'Add')
+  const days = page.locator('.calendar-item', { hasText: 'Nutrition' })
+  await expect.poll(() => days.count()).toBe(4)
+
+  await days.nth(1).click()
+  await press(page, /^Vegana equilibrada.*Monday until 24\/03\/2031/)
+  await onTop(page).getByRole('table').first().waitFor()
+  await press(page, 'Delete')
+  await press(page, 'Yes, delete')
+  await press(page, 'Delete the series')
+  await expect.poll(() => days.count()).toBe(0)
+  expect(page.errors).toEqual([])
+})
+
+test('Eva records today, and her coach reads the same', async () => {
+  const page = await app.openAs('eva@demo.test', '/nutricion', phone)
+  await page.getByRole('link', { name: 'Record the day' }).click()
+  for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).check()
+  await press(page, 'Glasses of water: 3')
+  await page.getByLabel('Comments').fill('Hungry <b>all</b> day')
+  await press(page, 'Finish the day')
+  await page.getByRole('button', { name: 'Change the record' }).waitFor()
+
+  const day = new URL(page.url()).searchParams.get('task')
+  const coach = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?nutritionDay=${day}`)
+  await onTop(coach).getByRole('img', { name: 'Glasses of water: 3' }).waitFor()
+  expect(await onTop(coach).getByRole('img', { name: 'Eaten', exact: true }).count()).toBe(2)
+  expect(await onTop(coach).innerText()).toContain('Hungry <b>all</b> day')
+  expect([...page.errors, ...coach.errors]).toEqual([])
+})
+
+test('Eva mails herself the shopping list of the plans that she sees', async () => {
+  const page = await app.openAs('eva@demo.test', '/nutricion')
+  await press(page, 'Shopping list')
+  const plan = onTop(page).getByLabel('Nutrition plan')
+  expect(await plan.innerText()).not.toContain('Víspera de carrera')
+  await plan.selectOption({ label: 'Día de fuerza' })
+  await page.getByLabel('Number of days').fill('-3')
+  await press(page, 'Send list')
+  await page.getByText('Enter a number of days above 0.').waitFor()
+  await page.getByLabel('Number of days').fill('7')
+  await press(page, 'Send list')
+  await page.getByText('Send the shopping list?').waitFor()
+  await press(page, 'Send list')
+  await page.getByText('The shopping list is on its way').waitFor()
+  expect(await newestMail()).toMatch(/eva@demo\.test.*7 .* Día de fuerza.*☐ .+: [\d.,]+ g/s)
+})
