@@ -11,7 +11,8 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 } }
-const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
+const press = (page: Window, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click()
 const onTop = (page: Window) => page.locator('dialog[open]').last()
 const newestMail = async () => (await app.open('/outbox')).locator('article').first().innerText()
 

@@ -7,12 +7,20 @@ import { freshPlan } from './planEditing'
 import { shoppingListOf } from './shopping'
 
 const food = (_id: string, name: string, grams: number) =>
-  withQuantity(entryOf({ _id, name, type: 'specific', energy: 400, carbs: 100, protein: 0, fat: 0 }, 'en'), grams)
+  withQuantity(
+    entryOf({ _id, name, type: 'specific', energy: 400, carbs: 100, protein: 0, fat: 0 }, 'en'),
+    grams,
+  )
 const spoons = withMeasure(food('oil', 'Oil', 2), { name: 'spoon', value: 15 })
 
 function plan(_id: string, ...options: FoodEntry[][]) {
   const option = options.map((foodInTheMeal) => ({ foodInTheMeal, recipes: [] as string[] }))
-  return recalculateValuesPlan({ ...freshPlan(1), _id, name: _id, meals: [{ mealId: 1, selectedOption: 0, option }] })
+  return recalculateValuesPlan({
+    ...freshPlan(1),
+    _id,
+    name: _id,
+    meals: [{ mealId: 1, selectedOption: 0, option }],
+  })
 }
 
 describe('the shopping list', () => {
@@ -62,7 +70,10 @@ test('a mail in ounces keeps energies and home measures, and gives the energy of
 })
 
 test('equivalences are scaled to the row, in the default language where there is no other', () => {
-  const fruit = { ...food('fruit', 'Fruit', 50), options: { default: [{ optionName: 'Melon', optionValue: 200 }] } }
+  const fruit = {
+    ...food('fruit', 'Fruit', 50),
+    options: { default: [{ optionName: 'Melon', optionValue: 200 }] },
+  }
   expect(equivalencesOf(fruit, 'de')).toEqual([{ optionName: 'Melon', optionValue: 100 }])
 })
 

@@ -10,8 +10,16 @@ let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage, eva: TestPage
 let today: Date
 
-const meals = [{ ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60)], recipes: [] }] }]
-const result = { meals: mealResults(meals, () => true), extraFood: [], water: 3, comment: '', showMacros: true }
+const meals = [
+  { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60)], recipes: [] }] },
+]
+const result = {
+  meals: mealResults(meals, () => true),
+  extraFood: [],
+  water: 3,
+  comment: '',
+  showMacros: true,
+}
 
 beforeEach(async () => {
   backend = await startTestBackend((context) => {
@@ -31,8 +39,18 @@ beforeEach(async () => {
 afterEach(() => backend.stop())
 
 async function place(offset: number, more = {}): Promise<string> {
-  const day = { clientId: 'eva', nutritionPlanId: 'week', date: new Date(today.getTime() + offset * dayMs), ...more }
-  await coach.call('addEventNutritionToClient', { ...day, type: 'nutritionPlan', title: '', userVisibility: true })
+  const day = {
+    clientId: 'eva',
+    nutritionPlanId: 'week',
+    date: new Date(today.getTime() + offset * dayMs),
+    ...more,
+  }
+  await coach.call('addEventNutritionToClient', {
+    ...day,
+    type: 'nutritionPlan',
+    title: '',
+    userVisibility: true,
+  })
   return backend.service.records.CalEventsNutrition.findOne(day)!._id
 }
 
@@ -79,7 +97,10 @@ test('plans and lists are mailed to one’s own client, whatever address is name
   await coach.call('sendEmailNutritionPlan', 'eva@x.test', plan, 'oz')
   await eva.call('sendEmailShoppingList', list, 'other@x.test', '7 days', 'eva')
   await refused(coach.call('sendEmailNutritionPlan', 'other@x.test', plan, 'g'), 'not-allowed')
-  await refused((await backend.open('rival')).call('sendEmailNutritionPlan', 'eva@x.test', plan, 'g'), 'not-allowed')
+  await refused(
+    (await backend.open('rival')).call('sendEmailNutritionPlan', 'eva@x.test', plan, 'g'),
+    'not-allowed',
+  )
   expect(backend.service.hidden.Mails.all()).toMatchObject([
     { to: 'eva@x.test', text: expect.stringContaining('Bread: slice (60 g), 150 kcal') },
     { to: 'eva@x.test', text: expect.stringContaining('Oil: 210 g') },

@@ -2,7 +2,7 @@ import { mayUseClient, refuse } from '@/records'
 import { isShownToClient, planOf } from '@/records/nutrition'
 import { dayIn, daysIn, planificationFields, TASK_LIMITS, zoneOf } from '@/records/planning'
 import { ownClient, staff } from '@backend/access'
-import { ownNutritionDay } from '@backend/areas/planning/nutritionDays'
+import { addNutritionDays, ownNutritionDay, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { is, method, publication, query } from '@backend/engine'
 
 const seriesText = is.made(is.text(40), (text) =>
@@ -26,19 +26,13 @@ export const scheduling = {
         ...is.some({ repeatNutrition: is.id, daysRepeat: seriesText }).entries,
       }),
     ],
-    run({ store, professional, now }, { clientId: client, ...day }) {
+    run(context, { clientId: client, completed: _open, ...day }) {
       const plan = planOf(client, day.nutritionPlanId) ?? refuse('client-plan-gone')
-      store.CalEventsNutrition.insert({
-        ...day,
-        clientId: client._id,
-        professionalId: professional._id,
-        // The days of a hidden plan are hidden, whatever the sender last knew of it.
-        userVisibility: isShownToClient(plan),
-        completed: false,
-        removed: false,
-        createdAt: now,
-        updatedAt: now,
-      })
+      // The days of a hidden plan are hidden, whatever the sender last knew of it.
+      const userVisibility = isShownToClient(plan)
+      addNutritionDays(context, [
+        { ...day, clientId: client._id, professionalId: context.professional._id, userVisibility },
+      ])
     },
   }),
 
@@ -67,10 +61,9 @@ export const scheduling = {
   removeRepeatEventNutritionToClient: method({
     who: staff,
     args: [is.id, is.idOf(ownClient)],
-    run({ store, now }, repeatNutrition, clientId) {
+    run(context, repeatNutrition, clientId) {
       const open = { clientId, repeatNutrition, removed: false, completed: false }
-      for (const { _id } of store.CalEventsNutrition.find(open))
-        store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
+      removeNutritionDays(context, context.store.CalEventsNutrition.find(open))
     },
   }),
 
