@@ -36,18 +36,21 @@ const filterValues = is.either([
   is.some({ $gte: is.number(), $lte: is.number() }),
 ])
 
-/** The filters of a table, which can name only these fields; the body gets a selector. */
+/** The filters of a table, which can name only these fields. */
+export const filterEntries = (fields: readonly string[]) =>
+  is.list(is.object({ field: is.oneOf(fields), values: filterValues }), fields.length)
+
+/** The same where the body wants a selector. */
 export function tableFilters(fields: readonly string[]) {
-  const filters = is.list(is.object({ field: is.oneOf(fields), values: filterValues }), fields.length)
   return is.optional(
-    is.made(filters, (all): Selector =>
+    is.made(filterEntries(fields), (all): Selector =>
       Object.fromEntries(all.map((one) => [one.field, wanted(one.values)])),
     ),
     [],
   )
 }
 
-function wanted(values: Taken<typeof filterValues>): unknown {
+export function wanted(values: Taken<typeof filterValues>): unknown {
   if (typeof values === 'string') return values
   if (Array.isArray(values)) return { $in: values }
   if ('startDate' in values) return { $gte: values.startDate, $lte: values.endDate || '9999' }

@@ -14,6 +14,7 @@ import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
 import { programs } from './programs'
+import { receipts } from './billing/receipts'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -39,6 +40,7 @@ export const entries = together(
   nutrition,
   planning,
   programs,
+  receipts,
   sales,
   settings,
   signUp,

@@ -7,6 +7,7 @@ import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
+import { fillReceipts } from '@backend/areas/billing/receipts/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
@@ -92,6 +93,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillSales,
   fillFoods,
   fillVouchers,
+  fillReceipts,
   fillCampaigns,
   fillTeamLife,
 ]

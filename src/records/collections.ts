@@ -20,6 +20,7 @@ import type { Achievement } from './evolution/achievements'
 import type { StoredFile } from './links/files'
 import type { CalendarEvent, NutritionCalendarEvent } from './planning'
 import type { Program } from './programs'
+import type { Receipt } from './receipts'
 import type { Addon, SubscriptionPlan } from './sales'
 import type { Lead } from './signUp'
 import type { Note } from './clients/notes'
@@ -92,7 +93,7 @@ const declarations = {
   ProfClientHistory: {},
   Programs: { indexes: team, bulky: ['program'] },
   ProgramsNutrition: { indexes: team },
-  Receipts: { indexes: ['clientId', 'professionalId'] },
+  Receipts: { indexes: ['clientId', byDate('owner')] },
   Recipes: { indexes: team },
   Reminders: { indexes: [...agenda, 'repeatReminder', 'participants', 'payload._id'] },
   RemovedClients: { indexes: ['subscriptionData.professionalId'] },
@@ -119,6 +120,7 @@ interface Shapes {
   Leads: Lead
   SubscriptionPlans: SubscriptionPlan
   Addons: Addon
+  Receipts: Receipt
   Tags: ClientTag
   Notes: Note
   CalEvents: CalendarEvent

@@ -1,0 +1,136 @@
+import { getRegex, hasRole, preferencesOf } from '@/records'
+import { sumOfMoney, type Receipt, type ReceiptState } from '@/records/receipts'
+import type { Selector } from '@/store'
+import {
+  clientsOf,
+  matching,
+  ownClient,
+  pageFields,
+  pageOf,
+  searchText,
+  teamLeader,
+  type Staff,
+} from '@backend/access'
+import { seller } from '@backend/areas/sales/offers/offer'
+import { is, publication, query, type ReadContext } from '@backend/engine'
+import { between, narrowedBy, receiptFilters } from './filters'
+
+const orders = {
+  date: ['date', 'createdAt'],
+  clientId: ['clientName', 'clientSurname'],
+  products: ['products.0.name'],
+  total: ['total'],
+  state: ['state', 'date'],
+}
+const newestFirst = { date: -1 } as const
+
+/** A collaborator sees those of his own clients. */
+function receiptsOf(context: ReadContext & Staff): Selector {
+  if (hasRole(context.user, 'professional')) return { owner: context.team }
+  const clients = context.store.Clients.find(clientsOf(context))
+  return { owner: context.team, clientId: { $in: clients.map(({ _id }) => _id) } }
+}
+
+/** What people call the states, in each of our languages. */
+const stateWords: Record<ReceiptState, string> = {
+  payed: 'payed paid pagado bezahlt',
+  pending: 'pending pendiente ausstehend offen',
+}
+
+function hasStateOrTotal({ state, total }: Receipt, search: string): boolean {
+  return getRegex(search).test(stateWords[state]) || total.toFixed(2).includes(search.replace(',', '.'))
+}
+
+const bound = is.optional(is.either([is.moment, is.day]))
+
+export const lists = {
+  allReceiptsV1: publication({
+    who: seller,
+    args: [
+      is.object({
+        _str: searchText,
+        _toSkip: pageFields.skip,
+        _limit: pageFields.limit,
+        _sort: pageFields.sort,
+        _filters: receiptFilters,
+      }),
+    ],
+    run(context, { _str, _toSkip: skip, _limit: limit, _sort: sort = newestFirst, _filters }) {
+      const $and = [
+        ...narrowedBy(context.leader, _filters),
+        ...matching(_str, ['clientName', 'clientSurname', 'clientEmail']),
+      ]
+      const page = pageOf({ skip, limit, sort }, orders)
+      return [
+        { from: 'Receipts', where: { ...receiptsOf(context), $and }, ...page, count: 'receiptsCountV1' },
+      ]
+    },
+  }),
+
+  allReceipts: publication({
+    who: teamLeader,
+    args: [],
+    run: ({ team }) => [{ from: 'Receipts', where: { owner: team } }],
+  }),
+
+  /** Whom a receipt can be made out to. */
+  allClientsPayments: publication({
+    who: teamLeader,
+    args: [],
+    run: (context) => [
+      {
+        from: 'Clients',
+        where: clientsOf(context),
+        fields: [
+          'personalData.name',
+          'personalData.surname',
+          'personalData.email',
+          'subscriptionData.professionalId',
+        ],
+      },
+    ],
+  }),
+
+  getReceiptByClientId: query({
+    who: seller,
+    args: [
+      is.object({
+        search: searchText,
+        limit: pageFields.limit,
+        toSkip: pageFields.skip,
+        sort: is.either([is.exactly(false), pageFields.sort]),
+        filters: receiptFilters,
+        clientId: ownClient,
+      }),
+    ],
+    run({ store, leader }, { search, filters, clientId: client, ...asked }) {
+      const { sort, skip, limit } = pageOf(
+        { ...asked, skip: asked.toSkip, sort: asked.sort || newestFirst },
+        orders,
+      )
+      const his = store.Receipts.find({ clientId: client._id, $and: narrowedBy(leader, filters) }, { sort })
+      const found = his.filter((receipt) => hasStateOrTotal(receipt, search.trim()))
+      return { receipts: found.slice(skip, skip + limit), total: found.length }
+    },
+  }),
+
+  /** Receipts in another currency than his present one are counted, and left out of the sums. */
+  getDataReceipts: query({
+    who: teamLeader,
+    args: [is.object({ startDate: bound, endDate: bound })],
+    run({ store, professional }, dates) {
+      const own = preferencesOf(professional).payments.currency
+      const all = store.Receipts.find({ owner: professional._id, date: between(professional, dates) })
+      const pending = all.filter(({ state }) => state === 'pending')
+      const payed = all.filter(({ state }) => state === 'payed')
+      const sum = (receipts: Receipt[]) =>
+        sumOfMoney(receipts.filter(({ currency }) => currency === own).map(({ total }) => total))
+      return {
+        pendingPayments: sum(pending),
+        payedPayments: sum(payed),
+        pendingCount: pending.length,
+        payedCount: payed.length,
+      }
+    },
+  }),
+}

@@ -1,0 +1,50 @@
+import type { Doc } from '@/store'
+
+export const PAY_METHODS = ['bankCard', 'transfer', 'bizum', 'cash', 'paypal'] as const
+export const RECEIPT_STATES = ['pending', 'payed'] as const
+
+export type PayMethod = (typeof PAY_METHODS)[number]
+export type ReceiptState = (typeof RECEIPT_STATES)[number]
+
+export const RECEIPT_LIMITS = { lines: 100, name: 200, quantity: 9999, information: 2000 }
+
+/** Its figures are texts, as they were typed. */
+export interface ReceiptLine {
+  name: string
+  quantity: string
+  /** Of one, with its tax included. */
+  price: string
+  /** A percentage. */
+  tax?: string
+}
+
+/** What a receipt says, also before it is stored. */
+export interface ReceiptContent {
+  clientId: string
+  products: ReceiptLine[]
+  /** A percentage; empty for none. */
+  disscount: { name: string; value: string }
+  /** Only old receipts have one tax for all lines, which comes on top of their prices. */
+  tax?: { value: string }
+  /** Noon of the chosen day. */
+  date: Date
+  payMethod: PayMethod
+  state: ReceiptState
+  information: string
+  total: number
+  currency: string
+}
+
+/** A payment that was taken outside the payment provider. It names its client, whom it may outlive. */
+export interface Receipt extends Doc, ReceiptContent {
+  owner: string
+  clientName: string
+  clientSurname: string
+  clientEmail: string
+  createdAt: Date
+}
+
+/** From 0.01, in whole cents. */
+export function isUnitPrice(text: string): boolean {
+  return /^\d{1,8}(\.\d\d?)?$/.test(text) && Number(text) > 0
+}

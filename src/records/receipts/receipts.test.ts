@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest'
+import { isUnitPrice, receiptSubtotal, receiptTotal } from '.'
+
+const linesOf = (text: string) =>
+  text.split(' + ').map((line) => {
+    const [quantity = '', price = ''] = line.split(' x ')
+    return { name: 'Session', quantity, price, tax: '21' }
+  })
+
+it.each([
+  ['2 x 10.00 + 1 x 5.50', '', 25.5, 25.5],
+  ['2 x 10.00 + 1 x 5.50', '10', 25.5, 22.95],
+  ['3 x 0.1', '', 0.3, 0.3],
+  ['1 x 0.1 + 1 x 0.2', '0', 0.3, 0.3],
+  ['1 x 2.01', '50', 2.01, 1.01],
+  ['1 x 80', '12.5', 80, 70],
+  ['4 x 19.99', '100', 79.96, 0],
+])('%s less "%s" per cent: subtotal %d, total %d', (lines, value, subtotal, total) => {
+  const receipt = { products: linesOf(lines), disscount: { name: '', value } }
+  expect([receiptSubtotal(receipt), receiptTotal(receipt)]).toEqual([subtotal, total])
+})
+
+it('adds the one tax of an old receipt to its subtotal', () => {
+  expect(receiptSubtotal({ products: linesOf('2 x 50'), tax: { value: '21' } })).toBe(121)
+})
+
+it('takes prices in whole cents above zero', () => {
+  const typed = ['0.01', '10.00', '7', '0', '0.00', '0.001', '-1', '1e3', ' ', '123456789']
+  expect(typed.filter(isUnitPrice)).toEqual(['0.01', '10.00', '7'])
+})
