@@ -2,6 +2,7 @@ import { together } from '@backend/engine'
 import { accounts } from './accounts'
 import { agenda } from './agenda'
 import { assigning } from './assigning'
+import { billing } from './billing'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { checkout } from './checkout'
@@ -28,6 +29,7 @@ export const entries = together(
   accounts,
   agenda,
   assigning,
+  billing,
   campaigns,
   chat,
   checkout,

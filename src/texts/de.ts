@@ -72,7 +72,7 @@ export default {
       CHARGE: 'Zahlung',
       PAYOUT: 'Auszahlung',
       CREATEDSUBSCRIPTION: 'Abo begonnen',
-      UPDATEDSUBSCRIPTION: 'Abo geändert',
+      UPDATEDSUBSCRIPTION: 'Abo verlängert',
       PAYEDINVOICE: 'Rechnung bezahlt',
       STRIPEPAY: 'Auszahlung auf dein Bankkonto',
       PAYEDINVOICEWORD: 'Bezahlt',

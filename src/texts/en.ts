@@ -66,7 +66,7 @@ export default {
       CHARGE: 'Payment',
       PAYOUT: 'Payout',
       CREATEDSUBSCRIPTION: 'Subscription started',
-      UPDATEDSUBSCRIPTION: 'Subscription changed',
+      UPDATEDSUBSCRIPTION: 'Subscription renewed',
       PAYEDINVOICE: 'Invoice paid',
       STRIPEPAY: 'Payout to your bank account',
       PAYEDINVOICEWORD: 'Paid',

@@ -72,7 +72,7 @@ export default {
       CHARGE: 'Cobro',
       PAYOUT: 'Transferencia',
       CREATEDSUBSCRIPTION: 'Suscripción iniciada',
-      UPDATEDSUBSCRIPTION: 'Suscripción modificada',
+      UPDATEDSUBSCRIPTION: 'Suscripción renovada',
       PAYEDINVOICE: 'Factura pagada',
       STRIPEPAY: 'Transferencia a tu cuenta bancaria',
       PAYEDINVOICEWORD: 'Pagada',

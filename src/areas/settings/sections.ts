@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { MyReports } from '@/areas/billing'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isProfessional } from '@/shell/live'
 import { TRACKING_EVENTS } from './tracking'
@@ -46,4 +47,5 @@ export const sections: SettingsSection[] = [
     screen: defineAsyncComponent(() => import('./preferences/workingPreferences.vue')),
     see: forOwners,
   },
+  { key: 'documents', label: 'generalwords.MYREPORTS', screen: MyReports },
 ]

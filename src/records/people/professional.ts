@@ -1,5 +1,6 @@
 import type { CatalogueVisibility } from '../nutrition/catalogue'
 import type { Doc } from '@/store'
+import type { ReportSettings } from '../sales/payments'
 import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
 import { fullName } from './account'
@@ -24,6 +25,7 @@ export interface Professional extends Doc {
   exerciseTags?: string[]
   quelvoRecipes?: CatalogueVisibility
   paymentsData?: PaymentsData
+  configInform?: ReportSettings
   /** When his clients may book, and until when they may cancel. */
   bookingPreferences?: Partial<BookingPreferences>
   /** How far somebody new has come with signing up. */

@@ -12,3 +12,18 @@ export const PAYMENTSDATA_STATUS = {
   APPROVED: 'Approved',
   NOTAPPROVED: 'Not Approved',
 } as const
+
+/** `ALL` stands in the place of a period's start where there is none. */
+export const Modes = { ALL: 'all' } as const
+
+/** What a plan means for the collaborator who looks after its client, for each payment; figures as they were typed. */
+export interface PlanTerms {
+  /** Only for a plan whose first month has a price of its own. */
+  colabFirstPrice?: string
+  colabPrice: string
+  numTask: string
+  numNutriPlan: string
+}
+
+/** By the id of their plan. */
+export type ReportSettings = Record<string, PlanTerms>

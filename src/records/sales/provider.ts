@@ -167,3 +167,8 @@ export function afterCoupon(amount: number, coupon?: Pick<NewCoupon, 'amount_off
 export function couponFits({ currency }: Pick<NewCoupon, 'currency'>, priceCurrency: string): boolean {
   return !currency || currency === priceCurrency
 }
+
+/** What can still be given back. */
+export function refundable({ status, total, post_payment_credit_notes_amount: refunded }: Invoice): number {
+  return status === 'paid' ? total - refunded : 0
+}

@@ -6,7 +6,6 @@ export default {
     HOW: 'Du eröffnest in wenigen Minuten ein Zahlungskonto bei unserem Anbieter und kommst danach hierher zurück.',
     NOT_YOURS: 'Zuerst muss die Leitung deines Teams das Zahlungskonto eröffnen.',
     TUTORIAL: 'Anleitung ansehen',
-    READY: 'Dein Zahlungskonto ist bereit: Deine Kunden können mit Karte bezahlen.',
   },
   payments: {
     general: {

@@ -3,7 +3,6 @@ export default {
     HOW: 'You open a payment account with our provider in a few minutes, and come back here when you are done.',
     NOT_YOURS: 'Whoever leads your team has to open the payment account first.',
     TUTORIAL: 'Watch the tutorial',
-    READY: 'Your payment account is ready: your clients can pay you by card.',
   },
   payments: {
     general: {

@@ -6,7 +6,6 @@ export default {
     HOW: 'Abres una cuenta de pagos con nuestro proveedor en unos minutos y vuelves aquí al terminar.',
     NOT_YOURS: 'Quien dirige tu equipo tiene que abrir antes la cuenta de pagos.',
     TUTORIAL: 'Ver el tutorial',
-    READY: 'Tu cuenta de pagos está lista: tus clientes ya pueden pagarte con tarjeta.',
   },
   payments: {
     general: {

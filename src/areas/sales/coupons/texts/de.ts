@@ -45,7 +45,7 @@ export default {
       TIMESTEXT: 'Für alle Kunden zusammen. Leer für unbegrenzt.',
       COUPONCREATED: 'Der Gutscheincode kann jetzt eingelöst werden.',
       ERROR: 'Der Gutscheincode konnte nicht erstellt werden. Versuche es noch einmal.',
-      ERRORCARACTERS: 'Ein Code darf keine Umlaute oder Sonderzeichen enthalten.',
+      ERRORCARACTERS: 'Prüfe deine Eingabe: Sie ist leer oder enthält Zeichen, die hier nicht gehen.',
       ERRORDUPLICATENAME: 'Diesen Code hast du schon.',
     },
   },

@@ -45,7 +45,7 @@ export default {
       TIMESTEXT: 'Entre todos los clientes. Vacío para no limitar.',
       COUPONCREATED: 'El cupón ya se puede usar.',
       ERROR: 'No se ha podido crear el cupón. Inténtalo de nuevo.',
-      ERRORCARACTERS: 'El código no puede llevar acentos ni caracteres especiales.',
+      ERRORCARACTERS: 'Revisa lo que has escrito: está vacío o lleva caracteres que aquí no valen.',
       ERRORDUPLICATENAME: 'Ya tienes un cupón con este código.',
     },
   },

@@ -1,0 +1,103 @@
+import { preferencesOf, type Professional } from '@/records'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { Modes } from '@/records/sales/payments'
+import type { Balance } from '@/records/sales/provider'
+import { teamLeader } from '@backend/access'
+import { seller } from '@backend/areas/sales/offers/offer'
+import { is, method, type Context } from '@backend/engine'
+import { paymentAccountOf, type Period } from '@backend/outside/payments'
+
+const dates = { startDate: is.optional(is.moment), endDate: is.optional(is.moment) }
+
+type Seller = Context & { leader: Professional }
+
+/** Without a start it is the range that the pages show at first: from the month three months back. */
+function periodOf({ leader, now }: Seller, asked: { startDate?: Date; endDate?: Date }): Period {
+  const zone = zoneOf(leader)
+  const usualStart = momentIn(zone, clockIn(zone, now).subtract(3, 'month').startOf('month'))
+  return { from: asked.startDate ?? usualStart, to: asked.endDate }
+}
+
+function endOfDay(zone: string, itsStart: Date): Date {
+  return momentIn(zone, clockIn(zone, itsStart).add(1, 'day').subtract(1, 'millisecond'))
+}
+
+const accountOf = (context: Seller) => paymentAccountOf(context, context.leader)
+const ownAccount = (context: Context & { professional: Professional }) =>
+  paymentAccountOf(context, context.professional)
+
+/** What the provider has written down for the caller's own account. Without an account there is nothing in it. */
+export const books = {
+  stripeChargesListLimitByDate: method({
+    who: teamLeader,
+    args: [
+      is.object({ pastLimitDate: is.either([is.moment, is.exactly(Modes.ALL)]), futureLimitDate: is.moment }),
+    ],
+    run(context, { pastLimitDate: from, futureLimitDate: to }) {
+      return ownAccount(context)?.charges.list({ from: from === Modes.ALL ? undefined : from, to }) ?? []
+    },
+  }),
+
+  stripeInvoicesListWithOptionalDateFilters: method({
+    who: seller,
+    args: [is.object(dates)],
+    run: (context, asked) => ({
+      data: accountOf(context)?.invoices.list(periodOf(context, asked)) ?? [],
+      has_more: false,
+    }),
+  }),
+
+  stripeBalanceTransactionListWithOptionalDateFilters: method({
+    who: seller,
+    args: [is.object({ ...dates, stripeUserId: is.ignored() })],
+    run: (context, asked) => ({ data: accountOf(context)?.movements.list(periodOf(context, asked)) ?? [] }),
+  }),
+
+  stripeBalanceTransactionsList: method({
+    who: teamLeader,
+    args: [],
+    run: (context) => ({ data: ownAccount(context)?.movements.list() ?? [] }),
+  }),
+
+  /** Both dates are the beginnings of days, and the last day counts whole. */
+  stripeBalanceTransactionsListFilter: method({
+    who: teamLeader,
+    args: [is.object({ ...dates, type: is.optional(is.oneOf(['payout', 'charge'])) })],
+    run(context, { startDate: from, endDate, type }) {
+      const to = endDate && endOfDay(zoneOf(context.professional), endDate)
+      const movements = ownAccount(context)?.movements.list({ from, to }) ?? []
+      return movements.filter((movement) => !type || movement.type === type)
+    },
+  }),
+
+  stripePayoutsListByDateFilter: method({
+    who: seller,
+    args: [is.object(dates)],
+    run: (context, asked) => ({ data: accountOf(context)?.payouts.list(periodOf(context, asked)) ?? [] }),
+  }),
+
+  /** The last of them arrives first. */
+  stripePayoutsListInTransit: method({
+    who: teamLeader,
+    args: [],
+    run: (context) => ({
+      data: (ownAccount(context)?.payouts.list() ?? []).filter(({ status }) => status === 'in_transit'),
+    }),
+  }),
+
+  /** Each list begins with the currency that he sells in, also while he has nothing of it. */
+  stripeRetrieveBalance: method({
+    who: teamLeader,
+    args: [],
+    run(context): Balance {
+      const { currency } = preferencesOf(context.professional).payments
+      const ownFirst = (sums: Balance['available'] = []) => [
+        sums.find((sum) => sum.currency === currency) ?? { amount: 0, currency },
+        ...sums.filter((sum) => sum.currency !== currency),
+      ]
+      const balance = ownAccount(context)?.balance()
+      return { available: ownFirst(balance?.available), pending: ownFirst(balance?.pending) }
+    },
+  }),
+}

@@ -1,0 +1,60 @@
+import { activeClients, refuse, type Professional } from '@/records'
+import { workloadOf } from '@/records/clients/workload'
+import { teamLeader } from '@backend/access'
+import { is, method, query, type Context } from '@backend/engine'
+import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
+
+const noLimit = -1
+
+function namedAccount(context: Context & { professional: Professional }, id: string): PaymentAccount {
+  const account = sellingAccountOf(context, context.professional)
+  return account.id === id ? account : refuse('not-allowed')
+}
+
+/** The provider's records are in no replica, so the team's open lists have to be told. */
+function announceRefund({ store, now }: Context, leader: Professional): void {
+  const event = 'stripe.invoice.refresh'
+  const collaborators = store.Professionals.find({ 'subscriptionData.teamProfessional': leader._id })
+  for (const { userId } of [leader, ...collaborators]) {
+    for (const { _id } of store.appEvents.find({ userId, event })) store.appEvents.remove(_id)
+    store.appEvents.insert({ userId, event, updatedAt: now })
+  }
+}
+
+/** What only the holder of a payment account does with it. */
+export const managing = {
+  createCreditNote: method({
+    who: teamLeader,
+    args: [is.object({ invoiceId: is.id, stripeAccount: is.id, amount: is.whole(1) })],
+    run(context, { invoiceId, stripeAccount, amount }) {
+      const note = namedAccount(context, stripeAccount).creditNotes.create(invoiceId, amount)
+      announceRefund(context, context.professional)
+      return note
+    },
+  }),
+
+  stripeCreateLoginLink: method({
+    who: teamLeader,
+    args: [is.id],
+    secret: true,
+    run: (context, id) => ({ url: namedAccount(context, id).loginLink() }),
+  }),
+
+  countAllClients: query({
+    who: teamLeader,
+    args: [],
+    run: ({ store, team }) =>
+      workloadOf(store.Clients.find({ 'subscriptionData.professionalId': team, ...activeClients }))
+        .calculatedClients,
+  }),
+
+  /** Takes the text of its field. Those who are beyond a lowered limit stay. */
+  modifyMaxActiveClients: method({
+    who: teamLeader,
+    args: [is.either([is.text(100), is.exactly(noLimit)])],
+    run({ store, team }, typed) {
+      if (typed !== noLimit && !/^\d{1,6}$/.test(typed.trim())) refuse('invalid-client-limit')
+      store.Professionals.update(team, { 'paymentsData.maxActiveClients': Number(typed) })
+    },
+  }),
+}

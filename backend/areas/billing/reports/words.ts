@@ -1,0 +1,38 @@
+import type { Account } from '@/records'
+import type { CsvRow } from '@/records/figures/csv'
+
+/** In English, Spanish and German. */
+const headings = {
+  invoice: ['Invoice', 'Factura', 'Rechnung'],
+  creditNote: ['Credit note', 'Abono', 'Gutschrift'],
+  date: ['Date', 'Fecha', 'Datum'],
+  client: ['Client', 'Cliente', 'Kunde'],
+  email: ['E-mail', 'Correo', 'E-Mail'],
+  description: ['Description', 'Concepto', 'Beschreibung'],
+  status: ['Status', 'Estado', 'Status'],
+  currency: ['Currency', 'Moneda', 'Währung'],
+  beforeTax: ['Before tax', 'Base imponible', 'Netto'],
+  taxRate: ['Tax rate (%)', 'Tipo impositivo (%)', 'Steuersatz (%)'],
+  tax: ['Tax', 'Impuestos', 'Steuer'],
+  total: ['Total', 'Total', 'Gesamt'],
+  refunded: ['Refunded', 'Reembolsado', 'Erstattet'],
+  collaborator: ['Collaborator', 'Colaborador', 'Mitarbeiter'],
+  plan: ['Plan', 'Plan', 'Tarif'],
+  payments: ['Payments', 'Pagos', 'Zahlungen'],
+  pay: ['Collaborator’s pay', 'Importe del colaborador', 'Vergütung'],
+  tasksAgreed: ['Tasks agreed', 'Tareas acordadas', 'Vereinbarte Aufgaben'],
+  tasksPlanned: ['Tasks planned', 'Tareas planificadas', 'Geplante Aufgaben'],
+  dietsAgreed: ['Nutrition plans agreed', 'Planes nutricionales acordados', 'Vereinbarte Ernährungspläne'],
+  dietsPlanned: ['Nutrition plans scheduled', 'Planes nutricionales programados', 'Geplante Ernährungspläne'],
+}
+
+export type ReportRow = Partial<Record<keyof typeof headings, string | number>>
+
+/** The rows under the headings of their reader's language. */
+export function headedFor({ profile }: Account, rows: ReportRow[]): CsvRow[] {
+  const place = Math.max(0, ['en', 'es', 'de'].indexOf(profile.language ?? ''))
+  const heading = (column: string) => headings[column as keyof typeof headings][place]
+  return rows.map((row) =>
+    Object.fromEntries(Object.entries(row).map(([column, cell]) => [heading(column), cell])),
+  )
+}

@@ -1,0 +1,38 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  balance: {
+    TITLE: 'Guthaben',
+    TEXT: 'Was deine Kunden bezahlt haben, abzüglich Gebühren, und noch nicht überwiesen ist.',
+    OPEN_ACCOUNT: 'Mein Zahlungskonto öffnen',
+    IN_TRANSIT: 'Unterwegs zu deiner Bank',
+    NONE_IN_TRANSIT: 'Gerade ist keine Überweisung unterwegs.',
+    PAYOUTS_TEXT: 'Was von deinem Zahlungskonto an deine Bank überwiesen wurde.',
+  },
+  payments: {
+    plans: {
+      ARRIVALDATE: 'Eingang',
+    },
+    resume: {
+      PLANNED: 'Erwartet:',
+      DATEFOR: 'Der Tag ist geschätzt und hängt von deiner Bank ab.',
+      LIMIT: 'Obergrenze',
+      PLACES: 'Freie Plätze',
+      IFCERO: 'Bei 0 kann sich niemand mehr über deine Links anmelden.',
+    },
+    pexoPaySummary: {
+      SUBSCRIPTION: 'Tarife verlängern sich und werden von selbst abgebucht.',
+      SECURE: 'Sichere Zahlungen: Du hast nie mit Kartendaten zu tun.',
+      INVOICE: 'Eine Rechnung zu jeder Zahlung, ohne sie zu schreiben.',
+    },
+  },
+  dashboard: {
+    swal: {
+      PLACESLIMITUPDATED: 'Deine Obergrenze wurde geändert.',
+    },
+  },
+  errors: {
+    'invalid-client-limit': 'Die Obergrenze muss eine ganze Zahl ab 0 sein.',
+  },
+} satisfies Texts<typeof en>

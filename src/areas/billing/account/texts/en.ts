@@ -1,0 +1,35 @@
+export default {
+  balance: {
+    TITLE: 'Balance',
+    TEXT: 'What your clients have paid, less fees, and is still to be sent to your bank.',
+    OPEN_ACCOUNT: 'Open my payment account',
+    IN_TRANSIT: 'On its way to your bank',
+    NONE_IN_TRANSIT: 'No transfer is under way right now.',
+    PAYOUTS_TEXT: 'What has been sent from your payment account to your bank.',
+  },
+  payments: {
+    plans: {
+      ARRIVALDATE: 'Arrival',
+    },
+    resume: {
+      PLANNED: 'Expected:',
+      DATEFOR: 'The day is an estimate, and depends on your bank.',
+      LIMIT: 'Limit',
+      PLACES: 'Free places',
+      IFCERO: 'At 0, nobody new can sign up through your links.',
+    },
+    pexoPaySummary: {
+      SUBSCRIPTION: 'Plans renew and are charged by themselves.',
+      SECURE: 'Secure payments: you never handle card details.',
+      INVOICE: 'An invoice for every payment, without writing one.',
+    },
+  },
+  dashboard: {
+    swal: {
+      PLACESLIMITUPDATED: 'Your limit of clients has been changed.',
+    },
+  },
+  errors: {
+    'invalid-client-limit': 'The limit must be a whole number, 0 or more.',
+  },
+}

@@ -1,0 +1,8 @@
+import { defineAsyncComponent } from 'vue'
+
+/** What the payments' first page and the account's page show once cards are accepted. */
+export const PaymentsOverview = defineAsyncComponent(() => import('./overview/paymentsOverview.vue'))
+export const AccountSummary = defineAsyncComponent(() => import('./account/accountSummary.vue'))
+
+/** A tab of the settings. */
+export const MyReports = defineAsyncComponent(() => import('./reports/myReports.vue'))

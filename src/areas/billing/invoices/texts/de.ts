@@ -1,0 +1,30 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  invoices: {
+    TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Lade sie herunter oder erstatte Geld.',
+    DOWNLOAD: 'Rechnung __number__ herunterladen',
+  },
+  generalwords: {
+    INVOICES: 'Rechnungen',
+    CHANGES_MAY_DELAY: 'Erledigt. Es kann etwas dauern, bis es überall zu sehen ist.',
+  },
+  payments: {
+    externalPays: {
+      STATUS: 'Status',
+    },
+    general: {
+      AMOUNT: 'Betrag',
+      CREATIONDATE: 'Erstellt am',
+      INVOICENUMBER: 'Rechnungsnr.',
+      NOINVOICES: 'Keine Rechnungen vorhanden.',
+      SEARCHBYINVOICENUM: 'Nach Nummer oder Betrag suchen',
+      REFUNDED: 'erstattet',
+      REFUNDPAYMENT: 'Erstatten',
+      REFUNDAMOUNTLOWER: 'Der Betrag muss über 0 liegen, höchstens bei',
+      REFUNDHELP:
+        'Das Geld geht in wenigen Tagen auf die Karte zurück; das lässt sich nicht rückgängig machen. Die Gebühr wird nicht erstattet, und ein Tarif läuft weiter.',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,27 @@
+export default {
+  invoices: {
+    TEXT: 'Every payment by card has its invoice. Download it, or give money back.',
+    DOWNLOAD: 'Download invoice __number__',
+  },
+  generalwords: {
+    INVOICES: 'Invoices',
+    CHANGES_MAY_DELAY: 'Done. It may take a little while to show everywhere.',
+  },
+  payments: {
+    externalPays: {
+      STATUS: 'Status',
+    },
+    general: {
+      AMOUNT: 'Amount',
+      CREATIONDATE: 'Created on',
+      INVOICENUMBER: 'Invoice no.',
+      NOINVOICES: 'No invoices to show.',
+      SEARCHBYINVOICENUM: 'Search by number or amount',
+      REFUNDED: 'refunded',
+      REFUNDPAYMENT: 'Refund',
+      REFUNDAMOUNTLOWER: 'The amount must be above 0 and at most',
+      REFUNDHELP:
+        'The money goes back to your client’s card within a few days, and this can’t be undone. The fee of the payment is not returned, and a plan keeps running.',
+    },
+  },
+}

@@ -1,0 +1,30 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  invoices: {
+    TEXT: 'Cada pago con tarjeta tiene su factura. Descárgala o devuelve el dinero.',
+    DOWNLOAD: 'Descargar la factura __number__',
+  },
+  generalwords: {
+    INVOICES: 'Facturas',
+    CHANGES_MAY_DELAY: 'Hecho. Puede tardar un poco en verse en todas partes.',
+  },
+  payments: {
+    externalPays: {
+      STATUS: 'Estado',
+    },
+    general: {
+      AMOUNT: 'Importe',
+      CREATIONDATE: 'Fecha de creación',
+      INVOICENUMBER: 'N.º de factura',
+      NOINVOICES: 'No hay facturas que mostrar.',
+      SEARCHBYINVOICENUM: 'Buscar por número o importe',
+      REFUNDED: 'reembolsado',
+      REFUNDPAYMENT: 'Reembolsar',
+      REFUNDAMOUNTLOWER: 'El importe debe ser mayor que 0 y como máximo',
+      REFUNDHELP:
+        'El dinero vuelve a la tarjeta de tu cliente en unos días y no se puede deshacer. La comisión del pago no se devuelve y su plan sigue en marcha.',
+    },
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,22 @@
+import { onScopeDispose } from 'vue'
+import type { Invoice } from '@/records/sales/provider'
+import type { Asked } from '@/shell/kit'
+import { E_APP_EVENTS, qvLayout } from '@/shell/qvLayout'
+import { useProvider } from '../useProvider'
+
+export type Invoices = Asked<{ data: Invoice[] }>
+
+/** Asks again after a refund, in whichever window it was made. */
+export function useInvoices<About>(
+  about: () => About | undefined,
+  ask: (about: About) => Promise<{ data: Invoice[] }>,
+): Invoices {
+  const invoices = useProvider(about, ask)
+  refreshOnRefund(invoices)
+  return invoices
+}
+
+export function refreshOnRefund({ refresh }: Asked): void {
+  qvLayout.addEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh)
+  onScopeDispose(() => qvLayout.removeEventListener(E_APP_EVENTS.STRIPE_INVOICE_REFRESH, refresh))
+}

@@ -1,0 +1,30 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  generalwords: {
+    MYREPORTS: 'Meine Berichte',
+  },
+  dashboard: {
+    swal: {
+      CONFIGSAVED: 'Deine Einstellungen wurden gespeichert.',
+    },
+  },
+  reports: {
+    DOWNLOAD: 'Herunterladen',
+    BILLING: 'Abrechnungsbericht',
+    BILLING_TEXT: 'Zwei Dateien für die Buchhaltung: die Rechnungen eines Zeitraums und seine Erstattungen.',
+    TEAM: 'Mitarbeiterbericht',
+    TEAM_TEXT:
+      'Für jede Zahlung eines Tarifs: was der Mitarbeiter des Kunden verdient und welche Arbeit vereinbart ist.',
+    OWN_TEXT:
+      'Was dir die Zahlungen deiner Kunden in einem Zeitraum einbringen und was du für sie geplant hast.',
+    FIRST_MONTH: 'Erster Monat',
+    PRICE: 'Preis',
+    FIRST_PAY: 'Vergütung, 1. Monat',
+    PAY: 'Vergütung',
+    TASKS: 'Aufgaben',
+    DIETS: 'Ernährungspläne',
+    NO_PLANS: 'Hier stehen deine Tarife, sobald du welche anbietest.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,27 @@
+export default {
+  generalwords: {
+    MYREPORTS: 'My reports',
+  },
+  dashboard: {
+    swal: {
+      CONFIGSAVED: 'Your settings have been saved.',
+    },
+  },
+  reports: {
+    DOWNLOAD: 'Download',
+    BILLING: 'Billing report',
+    BILLING_TEXT: 'Two files for your accountant: the invoices of a period, and its refunds.',
+    TEAM: 'Collaborator report',
+    TEAM_TEXT:
+      'For each payment of a plan: what the client’s collaborator earns, and the work that is agreed.',
+    OWN_TEXT:
+      'What your clients’ payments of a period have earned you, and the work that you planned for them.',
+    FIRST_MONTH: 'First month',
+    PRICE: 'Price',
+    FIRST_PAY: 'Pay, first month',
+    PAY: 'Pay',
+    TASKS: 'Tasks',
+    DIETS: 'Nutrition plans',
+    NO_PLANS: 'Your plans will stand here once you sell some.',
+  },
+}

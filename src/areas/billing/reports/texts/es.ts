@@ -1,0 +1,29 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  generalwords: {
+    MYREPORTS: 'Mis informes',
+  },
+  dashboard: {
+    swal: {
+      CONFIGSAVED: 'Tu configuración se ha guardado.',
+    },
+  },
+  reports: {
+    DOWNLOAD: 'Descargar',
+    BILLING: 'Informe de facturación',
+    BILLING_TEXT: 'Dos archivos para tu gestor: las facturas de un periodo y sus reembolsos.',
+    TEAM: 'Informe de colaboradores',
+    TEAM_TEXT: 'Por cada pago de un plan: lo que gana el colaborador del cliente y el trabajo acordado.',
+    OWN_TEXT:
+      'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado.',
+    FIRST_MONTH: 'Primer mes',
+    PRICE: 'Precio',
+    FIRST_PAY: 'Cobra el primer mes',
+    PAY: 'Cobra',
+    TASKS: 'Tareas',
+    DIETS: 'Planes nutricionales',
+    NO_PLANS: 'Tus planes aparecerán aquí cuando tengas alguno a la venta.',
+  },
+} satisfies Texts<typeof en>

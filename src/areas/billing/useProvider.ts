@@ -1,0 +1,35 @@
+import { computed, shallowRef } from 'vue'
+import { now } from '@/shell/clock'
+import { toastFailuresOf, useQuestion, type Asked } from '@/shell/kit'
+import type { Pager } from '@/shell/kit/table'
+import { clockAt, momentOf } from '@/shell/words/dates'
+
+/** A question to the payment provider. A failure is told, and leaves the answer before it on screen. */
+export function useProvider<About, Answer>(
+  about: () => About | undefined,
+  ask: (about: About) => Promise<Answer>,
+): Asked<Answer> {
+  const asked = useQuestion(about, ask)
+  toastFailuresOf(asked)
+  return { ...asked, answer: computed((before) => asked.answer.value ?? before) }
+}
+
+export interface DateRange {
+  startDate?: Date
+  endDate?: Date
+}
+
+/** What the range input shows until people choose another. */
+export function usualRange(): DateRange {
+  return { startDate: momentOf(clockAt().subtract(3, 'month').startOf('month')), endDate: now() }
+}
+
+/** The dates of a list, and its table's `dateRangesInline`. Given the pager, new dates begin at the first page. */
+export function useDateRange(first: DateRange, pager?: Pager) {
+  const range = shallowRef(first)
+  function onSearch(startDate: Date, endDate: Date) {
+    range.value = { startDate, endDate }
+    if (pager) pager.page = 1
+  }
+  return { range, dateRangesInline: { onSearch } }
+}
