@@ -1,9 +1,10 @@
-import { preferencesOf, type Professional } from '@/records'
+import { hasRole, mayUseClient, preferencesOf, type Professional } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { Modes } from '@/records/sales/payments'
-import type { Balance } from '@/records/sales/provider'
+import type { Balance, Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
+import { seesContactData } from '@backend/areas/clients/selection'
 import { seller } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'
 import { paymentAccountOf, type Period } from '@backend/outside/payments'
@@ -27,6 +28,13 @@ const accountOf = (context: Seller) => paymentAccountOf(context, context.leader)
 const ownAccount = (context: Context & { professional: Professional }) =>
   paymentAccountOf(context, context.professional)
 
+/** A collaborator learns no more of the clients here than their own pages tell him. */
+function ofOwnClients(context: Seller, invoices: Invoice[]): Invoice[] {
+  return invoices
+    .filter(({ metadata }) => mayUseClient(context, context.store.Clients.get(metadata.clientId)))
+    .map((invoice) => (seesContactData(context) ? invoice : { ...invoice, customer_email: '' }))
+}
+
 /** What the provider has written down for the caller's own account. Without an account there is nothing in it. */
 export const books = {
   stripeChargesListLimitByDate: method({
@@ -42,10 +50,13 @@ export const books = {
   stripeInvoicesListWithOptionalDateFilters: method({
     who: seller,
     args: [is.object(dates)],
-    run: (context, asked) => ({
-      data: accountOf(context)?.invoices.list(periodOf(context, asked)) ?? [],
-      has_more: false,
-    }),
+    run(context, asked) {
+      const all = accountOf(context)?.invoices.list(periodOf(context, asked)) ?? []
+      return {
+        data: hasRole(context.user, 'professional') ? all : ofOwnClients(context, all),
+        has_more: false,
+      }
+    },
   }),
 
   stripeBalanceTransactionListWithOptionalDateFilters: method({
