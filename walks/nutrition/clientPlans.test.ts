@@ -28,8 +28,8 @@ async function goTo(page: Window, path: string): Promise<void> {
 
 test('a template is adapted for one client, its draft waits on his pages alone, and the library keeps its own', async () => {
   const page = await app.openAs('coach@demo.test')
-  const jonas = await openNutrition(page, 'Jonas')
-  await page.getByText('Jonas has no nutrition plan yet').waitFor()
+  const pablo = await openNutrition(page, 'Pablo')
+  await page.getByText('Pablo has no nutrition plan yet').waitFor()
   const eva = await openNutrition(page, 'Eva')
   await page.getByRole('link', { name: 'Assign plan' }).click()
   await row(page, 'Vegana equilibrada').getByRole('button', { name: 'Use as template' }).click()
@@ -38,7 +38,7 @@ test('a template is adapted for one client, its draft waits on his pages alone, 
   await oats.fill('80')
   await oats.blur()
 
-  for (const elsewhere of ['/libreria/nutricion', `/clientes/${jonas}/nutricion`]) {
+  for (const elsewhere of ['/libreria/nutricion', `/clientes/${pablo}/nutricion`]) {
     await goTo(page, elsewhere)
     expect(await unsaved(page).count()).toBe(0)
   }
