@@ -41,7 +41,8 @@ export interface Kind<Type extends AutomationType = AutomationType> {
   label: string
   /** Its model is the entry's values; it is told the `host`. */
   fields: Component
-  blank(): AutomationValues<Type>
+  /** A choice that is left out is still to be made. */
+  blank(): Partial<AutomationValues<Type>>
   /** Taking the tick away empties its fields. */
   startsAnew?: boolean
   isOffered?(): boolean
@@ -99,7 +100,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     icon: 'calendar',
     label: 'automations.PROGRAM',
     fields: ProgramFields,
-    blank: () => ({ programId: '', startDate: 'buyDayP' }),
+    blank: () => ({ programId: '' }),
     lacks: ({ programId, startDate }) =>
       among(programItems(), [programId]).length === 0
         ? 'modals.editautomationsaddons.SELECTVALID'
@@ -134,10 +135,9 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     icon: CalendarClock,
     label: 'automations.PLAN_START',
     fields: PlanStartFields,
-    blank: () => ({ startDate: 'buyDaySP' }),
+    blank: () => ({}),
     lacks: ({ startDate, dayStart = '' }) =>
-      startDate === 'dayMonth' &&
-      !isWholeWithin(automationRanges.dayStart, dayStart) &&
+      (!startDate || (startDate === 'dayMonth' && !isWholeWithin(automationRanges.dayStart, dayStart))) &&
       'modals.editautomations.NOTVALID',
     kept: ({ startDate, dayStart }) => ({ startDate, ...(startDate === 'dayMonth' && { dayStart }) }),
     summary: ({ startDate }) => ({

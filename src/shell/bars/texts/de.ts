@@ -71,7 +71,7 @@ export default {
       NAVHELP: 'Hilfe',
       NAVINVOICES: 'Rechnungen',
       NAVPAYPEXO: 'Quelvo Pay',
-      NAVPLANS: 'Abos',
+      NAVPLANS: 'Pläne',
       NAVPRODUCTS: 'Produkte',
       NAVTRANSFERS: 'Auszahlungen',
     },
