@@ -8,6 +8,7 @@ import type { Service } from '@backend/engine/service'
 import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
+import { fillClientOffers } from '@backend/areas/billing/plan/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
@@ -91,6 +92,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillAgenda,
   fillOffers,
   fillSales,
+  fillClientOffers,
   fillFoods,
   fillVouchers,
   fillReceipts,

@@ -1,6 +1,10 @@
 import { together } from '@backend/engine'
 import { books } from './account/books'
 import { managing } from './account/managing'
+import { changing } from './plan/changing'
+import { offering } from './plan/offering'
+import { payments } from './plan/payments'
+import { starting } from './plan/starting'
 import { reports } from './reports/reports'
 
-export const billing = together(books, managing, reports)
+export const billing = together(books, managing, changing, offering, payments, starting, reports)

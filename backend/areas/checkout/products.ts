@@ -3,7 +3,7 @@ import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
-import { accountFor, customerOf } from './subscriptions'
+import { accountFor, customerOf, writePlan } from './subscriptions'
 
 /** Charges the stored price. What comes with the product follows only when it is paid. */
 export function sellProduct(
@@ -24,7 +24,8 @@ export function sellProduct(
     metadata: { clientId: client._id, offerId: product._id, offerType: 'addon' },
   })
   if (status === 'paid') {
-    Clients.update(client._id, { 'subscriptionData.unreadPurchases': true })
+    const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
+    writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
     runAutomations(context, Clients.get(client._id)!, product)
   }
   return status

@@ -29,12 +29,17 @@ export const subscriptions = {
     who: signedIn,
     args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
     run(context, { _subscriptionId: id, canceledBy }) {
-      const client = context.store.Clients.findOne({ 'subscriptionData.stripeSubscription': id })
-      if (!mayUseClient(context, client)) return refuse('not-found')
+      const client = subscriberOf(context, id)
       followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, true))
       context.store.Clients.update(client._id, { 'subscriptionData.canceledBy': canceledBy })
     },
   }),
+}
+
+/** The client who has that subscription: the caller himself, or one whom he looks after. */
+export function subscriberOf(context: Context, subscriptionId: string): Client {
+  const client = context.store.Clients.findOne({ 'subscriptionData.stripeSubscription': subscriptionId })
+  return mayUseClient(context, client) ? client : refuse('not-found')
 }
 
 /** The account on which the client pays. */
@@ -48,7 +53,7 @@ export function customerOf(context: Context, account: PaymentAccount, client: Cl
   const stripeCustomer =
     client.subscriptionData.stripeCustomer ??
     account.customers.create({ name: fullName(client), email: client.personalData.email })
-  write(context, client._id, { stripeCustomer })
+  writePlan(context, client._id, { stripeCustomer })
   return stripeCustomer
 }
 
@@ -79,7 +84,7 @@ export function subscribe(
     return status
   }
   endSubscription(context, client._id)
-  write(context, client._id, { ...planFields(plan), stripeSubscription: id, planActive: false })
+  writePlan(context, client._id, { ...planFields(plan), stripeSubscription: id, planActive: false })
   followSubscription(context, subscription)
   if (isPaidUp(status)) begin(context, client._id, plan)
   return status
@@ -100,8 +105,10 @@ export function planFields(plan: SubscriptionPlan) {
 
 /** Once, when the first payment is made or the trial starts. An automation may put the start off again. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan): void {
-  write(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
-  startPlanAt(context, clientId, context.now)
+  writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
+  // His professional may have set a day while the first payment was open.
+  const { planStartsAt = context.now } = context.store.Clients.get(clientId)!.subscriptionData
+  startPlanAt(context, clientId, planStartsAt)
   runAutomations(context, context.store.Clients.get(clientId)!, plan)
 }
 
@@ -110,7 +117,7 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
   const { clientId } = metadata
   if (context.store.Clients.get(clientId)?.subscriptionData.stripeSubscription !== id) return
-  write(context, clientId, {
+  writePlan(context, clientId, {
     status,
     start_date: fromSeconds(subscription.created),
     current_period_end: fromSeconds(subscription.current_period_end),
@@ -146,7 +153,8 @@ function runningSubscription(context: Context, client: Client): ProviderSubscrip
   return id && !ended_at ? accountFor(context, client).subscriptions.get(id) : undefined
 }
 
-function write({ store }: Context, clientId: string, fields: object): void {
+/** Changes fields of his `subscriptionData`. */
+export function writePlan({ store }: Context, clientId: string, fields: object): void {
   const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
   store.Clients.update(clientId, Object.fromEntries(changes))
 }

@@ -12,17 +12,6 @@ export const account = {
     run: ({ client }) => [ownRecord(client)],
   }),
 
-  /** The products that his professional offers to all his clients. */
-  addonsOfClient: publication({
-    who: theClient,
-    args: [],
-    run(context) {
-      if (!offersToClients(leaderAround(context), 'store')) return []
-      const where = { team: context.team, removed: false, visibleAllClients: true }
-      return [{ from: 'Addons', where, fields: ['name', 'description', 'price', 'currency', 'image'] }]
-    },
-  }),
-
   /** Only says what would go. `addEmailClient` swaps the address in one step, so nobody is ever left without one. */
   removeEmail: query({
     who: theClient,

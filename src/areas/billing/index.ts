@@ -6,3 +6,7 @@ export const AccountSummary = defineAsyncComponent(() => import('./account/accou
 
 /** A tab of the settings. */
 export const MyReports = defineAsyncComponent(() => import('./reports/myReports.vue'))
+
+/** Blocks of a client's profile; each takes the `client`. */
+export const ManageSubscription = defineAsyncComponent(() => import('./plan/manageSubscription.vue'))
+export const ProductOffer = defineAsyncComponent(() => import('./plan/productOffer.vue'))

@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { filledSignUp } from '@/areas/signUp'
+import { Session } from '@/realtime'
 import type { Offer } from '@/records/signUp'
 import { connection, currentUser, replicas, useSubscription } from '@/shell/live'
 
@@ -30,7 +31,11 @@ export function useOffer(parameter: keyof typeof kinds) {
     () => route.name === page && hasArrived() && (offer.value?._id ?? 'none'),
     (arrived) => {
       if (!arrived) return
-      if (!currentUser() && !filledSignUp()) {
+      if (!currentUser() && route.query.login) {
+        // The link of an offer to somebody who is a client already.
+        Session.set('routeWhenLogin', route.fullPath)
+        void router.replace({ name: 'loginClientsPexo' })
+      } else if (!currentUser() && !filledSignUp()) {
         void router.replace({ name: 'checkout', params, query: { [parameter]: id.value } })
       } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })
     },

@@ -3,6 +3,7 @@ import { defineAsyncComponent } from 'vue'
 /** What other areas show of a client. Each piece takes the client's record, and loads when it is first drawn. */
 
 export { default as ClientHeading } from './clientHeading.vue'
+export const StatusChip = defineAsyncComponent(() => import('./list/statusChip.vue'))
 export { useRouteClient } from './useRouteClient'
 export { default as NotesButton } from './notes/notesButton.vue'
 

@@ -1,5 +1,6 @@
 export { openClientTask } from './tasks/openClientTask'
-export { leaveUnlessOffered } from './sections'
+export { useOwnClient } from './own'
+export { hasShop, leaveUnlessOffered } from './sections'
 
 /** What the pages of a client are made of. */
 export { default as BottomButtons } from './pieces/bottomButtons.vue'

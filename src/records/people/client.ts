@@ -120,6 +120,8 @@ export interface ClientSubscriptionData {
   /** Has been offered a plan, and not taken one yet. */
   waitingForOfferedPlan?: boolean
   offeredPlans?: { plan: string }[]
+  /** The ids of products that were offered to him, until he has bought them. */
+  offeredAddons?: string[]
   /** Where he trains: one of `clientModes`. */
   mode?: string
   /** Messages a month, and how many are left; -1 for no limit. */

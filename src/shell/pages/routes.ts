@@ -157,9 +157,8 @@ export const sections = {
   ],
 
   shop: [
-    page('upgradeShop', '/upgrade-shop', 'client', 'layouth'),
-    page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth'),
-    page('cancelSubscriptionFlow', '/mi-plan/cancelar', 'client', 'layouth'),
+    page('upgradeShop', '/upgrade-shop', 'client', 'layouth', () => import('@/areas/billing/shop/upgradeShop.vue')),
+    page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth', () => import('@/areas/billing/plan/manageSubscriptionByClient.vue')),
     page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
     page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/client/signupFormClients.vue')),
     page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/checkout/billing.vue')),
@@ -200,6 +199,7 @@ export type Section = keyof typeof sections
 /** Names that only lead to another page. */
 export const redirects = [
   { name: 'forgotPwd', path: '/forgot-password', to: 'forgotPwdPexo' },
+  { name: 'cancelSubscriptionFlow', path: '/mi-plan/cancelar', to: 'manageSubscriptionByClient' },
   { name: 'clientChat', path: '/clientes/chat', to: 'Chat' },
   { name: 'liveSessions', path: '/agenda/directo', to: 'sessionsView' },
 ]

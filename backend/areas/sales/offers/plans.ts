@@ -1,7 +1,7 @@
-import { toProvider } from '@/records'
+import { toProvider, type Client } from '@/records'
 import { longestPeriod, longestTrial } from '@/records/sales'
 import { staff } from '@backend/access'
-import { is, method, publication, query } from '@backend/engine'
+import { is, method, publication, query, type Context } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { typedNumber } from '../automations/shape'
@@ -87,22 +87,26 @@ export const plans = {
   updateRemovedPlanField: method({
     who: seller,
     args: [is.idOf(toDelete('SubscriptionPlans'))],
-    run({ store, team, now }, planId) {
+    run(context, planId) {
+      const { store, team, now } = context
       store.SubscriptionPlans.update(planId, { removed: true, updatedAt: now })
       markAutomatedPrograms({ store, team })
       const waiting = store.Clients.find({
         'subscriptionData.professionalId': team,
         'subscriptionData.waitingForOfferedPlan': true,
       })
-      for (const { _id, subscriptionData } of waiting) {
-        const offered = subscriptionData.offeredPlans ?? []
-        const left = offered.filter(({ plan }) => plan !== planId)
-        if (left.length === offered.length) continue
-        store.Clients.update(_id, {
-          'subscriptionData.offeredPlans': left,
-          'subscriptionData.waitingForOfferedPlan': left.length > 0,
-        })
-      }
+      for (const client of waiting) withdrawOffer(context, client, planId)
     },
   }),
+}
+
+/** With his last offer a client's waiting ends. */
+export function withdrawOffer({ store }: Context, { _id, subscriptionData }: Client, planId: string): void {
+  const offered = subscriptionData.offeredPlans ?? []
+  const left = offered.filter(({ plan }) => plan !== planId)
+  if (left.length === offered.length) return
+  store.Clients.update(_id, {
+    'subscriptionData.offeredPlans': left,
+    'subscriptionData.waitingForOfferedPlan': left.length > 0,
+  })
 }

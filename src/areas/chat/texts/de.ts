@@ -77,7 +77,7 @@ export default {
       NOTWRITE: 'Schreib zuerst etwas.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'Deine Nachricht ist unterwegs. Antworten kommen im Chat des jeweiligen Kunden an.',
+      REMEMBER: 'Es kann einen Moment dauern, bis es überall angekommen ist.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'Kein Tag gewählt',

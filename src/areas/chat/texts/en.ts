@@ -74,7 +74,7 @@ export default {
       NOTWRITE: 'Write something first.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'Your message is on its way. Answers come to each client’s own chat.',
+      REMEMBER: 'It can take a moment until it has arrived everywhere.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No tag chosen',

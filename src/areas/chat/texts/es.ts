@@ -77,7 +77,7 @@ export default {
       NOTWRITE: 'Escribe algo primero.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'Tu mensaje está en camino. Las respuestas llegarán al chat de cada cliente.',
+      REMEMBER: 'Puede tardar un momento en llegar a todas partes.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No has elegido etiquetas',

@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { ManageSubscription, ProductOffer } from '@/areas/billing'
 import { ClientForms } from '@/areas/forms'
 import { EnergyCard } from '@/areas/nutrition'
 import { ClientVouchers } from '@/areas/vouchers'
@@ -39,8 +40,9 @@ const blocks: Block[] = [
   { section: 'navGeneralInfo', component: TrainersCard, aside: true },
   { section: 'navGeneralInfo', component: ChatLimitCard, aside: true },
   { section: 'forms', component: ClientForms },
-  { section: 'navPlansProducts', component: defineAsyncComponent(() => import('./planCard.vue')) },
+  { section: 'navPlansProducts', component: ManageSubscription },
   { section: 'navPlansProducts', component: ClientVouchers },
+  { section: 'navPlansProducts', component: ProductOffer },
   { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
 ]
 

@@ -119,7 +119,7 @@ export default {
   },
   payments: {
     resume: {
-      CLIENTWORD: 'Kunden',
+      CLIENTWORD: 'Kunde',
     },
   },
   profDownSell: {

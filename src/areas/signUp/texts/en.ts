@@ -119,7 +119,7 @@ export default {
   },
   payments: {
     resume: {
-      CLIENTWORD: 'Clients',
+      CLIENTWORD: 'Client',
     },
   },
   profDownSell: {

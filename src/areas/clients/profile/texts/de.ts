@@ -10,7 +10,6 @@ export default {
         PLANSPRODUCTS: 'Pläne und Produkte',
         PAYMENTS: 'Zahlungen',
         CURRENTPLAN: 'Aktueller Plan',
-        PERIODEND: 'Ende des Zeitraums',
         PERSONALDATA: 'Persönliche Daten',
         PHONE: 'Telefon',
         YEARS: 'Jahre',

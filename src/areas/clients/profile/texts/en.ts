@@ -7,7 +7,6 @@ export default {
         PLANSPRODUCTS: 'Plans and products',
         PAYMENTS: 'Payments',
         CURRENTPLAN: 'Current plan',
-        PERIODEND: 'End of the period',
         PERSONALDATA: 'Personal details',
         PHONE: 'Phone',
         YEARS: 'years',

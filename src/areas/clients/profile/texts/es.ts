@@ -10,7 +10,6 @@ export default {
         PLANSPRODUCTS: 'Planes y productos',
         PAYMENTS: 'Pagos',
         CURRENTPLAN: 'Plan actual',
-        PERIODEND: 'Fin del periodo',
         PERSONALDATA: 'Datos personales',
         PHONE: 'Teléfono',
         YEARS: 'años',

@@ -1,0 +1,84 @@
+import { hasRole, refuse, type Client } from '@/records'
+import { ownClient, signedIn, teamLeader } from '@backend/access'
+import {
+  accountFor,
+  endSubscription,
+  followSubscription,
+  planFields,
+  subscriberOf,
+  writePlan,
+} from '@backend/areas/checkout/subscriptions'
+import { teamPlan } from '@backend/areas/sales/offers/offer'
+import { is, method, type Context } from '@backend/engine'
+
+/** What only a client with a plan has. His id at the provider stays, for his invoices hang on it. */
+const fieldsOfPlan = [
+  ['plan_id', 'plan_description', 'plan_price', 'plan_extra', 'plan_currency', 'plan_frecuency'],
+  ['stripeSubscription', 'coupon', 'start_date', 'current_period_end', 'planActive', 'planActiveDate'],
+  ['cancel_at_period_end', 'canceled_at', 'canceledBy', 'ended_at'],
+].flat()
+
+export const changing = {
+  /** Takes back a cancellation while the plan still runs. */
+  stripeReactivateSubscription: method({
+    who: signedIn,
+    args: [is.id],
+    run(context, id) {
+      if (hasRole(context.user, 'collaborator')) refuse('not-allowed')
+      const { subscriptions } = accountFor(context, subscriberOf(context, id))
+      followSubscription(context, subscriptions.cancelAtPeriodEnd(id, false))
+    },
+  }),
+
+  /** He pays the new price from his next renewal on. What comes with the plan is asked for afterwards. */
+  stripeChangeToOtherSub: method({
+    who: teamLeader,
+    args: [ownClient, is.optional(is.id), teamPlan],
+    run(context, client, id, plan) {
+      checkIsHis(client, id)
+      // That invoice would buy him the new plan at the price of the old.
+      if (client.subscriptionData.status === 'incomplete') refuse('first-payment-open')
+      const changed = accountFor(context, client).subscriptions.changePrice(id ?? refuse('no-subscription'), {
+        price: plan.stripePlan ?? refuse('not-found'),
+        tax_rate: plan.taxStripeId,
+        metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
+      })
+      writePlan(context, client._id, { ...planFields(plan), plan_extra: undefined })
+      followSubscription(context, changed)
+    },
+  }),
+
+  /** Ends his plan at once; nothing is given back. */
+  stripeChangeToGuest: method({
+    who: teamLeader,
+    args: [ownClient, is.optional(is.id)],
+    run(context, client, id) {
+      checkIsHis(client, id)
+      endSubscription(context, client._id)
+      const forgotten = Object.fromEntries(fieldsOfPlan.map((field) => [field, undefined]))
+      writePlan(context, client._id, { ...forgotten, plan_name: 'Invitado', status: 'activeGuest' })
+    },
+  }),
+
+  stripeUpdateCouponSubscription: method({
+    who: teamLeader,
+    args: [is.id, is.filled(100)],
+    run: (context, id, code) => setCoupon(context, id, code),
+  }),
+
+  stripeRemoveCouponSubscription: method({
+    who: teamLeader,
+    args: [is.id],
+    run: (context, id) => setCoupon(context, id, undefined),
+  }),
+}
+
+/** He may have bought another plan since the screen was drawn. */
+function checkIsHis({ subscriptionData }: Client, subscriptionId: string | undefined): void {
+  if (subscriptionId !== subscriptionData.stripeSubscription) refuse('not-found')
+}
+
+function setCoupon(context: Context, subscriptionId: string, code: string | undefined): void {
+  const { subscriptions } = accountFor(context, subscriberOf(context, subscriptionId))
+  followSubscription(context, subscriptions.setCoupon(subscriptionId, code))
+}

@@ -1,0 +1,95 @@
+import { businessName, checkoutLink, offersToClients, refuse, type Client } from '@/records'
+import type { Offer } from '@/records/sales'
+import {
+  leaderAround,
+  mailInvitation,
+  ownClient,
+  staff,
+  teamLeader,
+  theClient,
+  type StaffContext,
+} from '@backend/access'
+import { writePlan } from '@backend/areas/checkout/subscriptions'
+import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { withdrawOffer } from '@backend/areas/sales/offers/plans'
+import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
+import { sellingAccountOf } from '@backend/outside/payments'
+import { offerMail } from './mails'
+
+/** Plans and products that are put before one client, who then pays for them himself. */
+export const offering = {
+  /** Offering it again mails it again. */
+  sendPlanToActiveGuest: method({
+    who: teamLeader,
+    args: [ownClient, teamPlan],
+    run(context, client, plan) {
+      const others = (client.subscriptionData.offeredPlans ?? []).filter((offer) => offer.plan !== plan._id)
+      const offeredPlans = [...others, { plan: plan._id }]
+      writePlan(context, client._id, { offeredPlans, waitingForOfferedPlan: true })
+      mailOffer(context, client, plan, 'product')
+    },
+  }),
+
+  /** Takes one plan off the stored list: the one that is sent may be behind. */
+  updateOfferedPlans: method({
+    who: teamLeader,
+    args: [is.ignored<{ plan: string }[]>(), ownClient, is.id],
+    run: (context, _list, client, planId) => withdrawOffer(context, client, planId),
+  }),
+
+  offerPrivateAddonToClient: method({
+    who: staff,
+    args: [ownClient, teamAddon],
+    run(context, client, product) {
+      const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]
+      writePlan(context, client._id, { offeredAddons })
+      mailOffer(context, client, product, 'addon')
+    },
+  }),
+
+  plansOfClient: publication({
+    who: theClient,
+    args: [],
+    run(context) {
+      const offered = context.client.subscriptionData.offeredPlans?.map(({ plan }) => plan)
+      return [shelf(context, 'SubscriptionPlans', offered)]
+    },
+  }),
+
+  addonsOfClient: publication({
+    who: theClient,
+    args: [],
+    run: (context) => [shelf(context, 'Addons', context.client.subscriptionData.offeredAddons)],
+  }),
+}
+
+const shopFields = ['name', 'description', 'image', 'price', 'currency']
+const planTerms = ['frecuency', 'firstMonthExtra', 'trialPeriod']
+
+/** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
+function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered: string[] = []): Published {
+  const leader = leaderAround(context)!
+  const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
+  return {
+    from,
+    where: { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
+    fields: ['team', ...shopFields, ...planTerms],
+  }
+}
+
+function mailOffer(context: StaffContext, client: Client, offer: Offer, parameter: 'product' | 'addon'): void {
+  const { leader, rootUrl } = context
+  const { name, surname, email } = client.personalData
+  const subdomain = leader.personalData.subdomain ?? refuse('not-found')
+  const page = parameter === 'product' ? 'checkout-pay' : 'checkout-pay-addon'
+  sellingAccountOf(context, leader)
+  // Whoever has not come in yet has no password to log in with, and signs up on his way.
+  const link = client.subscriptionData.pendingInvitation
+    ? checkoutLink(rootUrl, subdomain, { [parameter]: offer._id, email, name, surname })
+    : `${rootUrl}/${page}/${subdomain}?${parameter}=${offer._id}&login=true`
+  const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+  mailInvitation(context, {
+    to: email,
+    ...offerMail(language, 'offer', { name, professional: businessName(leader), offer: offer.name, link }),
+  })
+}

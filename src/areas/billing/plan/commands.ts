@@ -1,0 +1,64 @@
+import type { Client } from '@/records'
+import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
+import type { SubscriptionPlan } from '@/records/sales'
+import { t } from '@/shell/language'
+import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
+import { analyticsTrack } from '@/shell/tracking'
+import { TRACKING_EVENTS } from './tracking'
+
+const events = TRACKING_EVENTS.clients.plan
+
+const tellChanged = (title: string, text: string) =>
+  tell(`${text}<br> <br>${t('clients.managesubs.TIMECHANGES')}`, { title, icon: 'success' })
+
+export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
+  analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
+  const isSure = await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: t('clients.managesubs.FINISHSUBS'),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('clients.managesubs.YESCANCEL'),
+    danger: true,
+  })
+  analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
+  const _subscriptionId = subscriptionData.stripeSubscription
+  if (!isSure || !_subscriptionId) return
+  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
+  await callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy })
+  tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
+}
+
+export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
+  await callWhileLoading('stripeReactivateSubscription', subscriptionData.stripeSubscription!)
+  tellChanged(t('rovorizovide.PERFECT'), t('clients.managesubs.YESBACK'))
+}
+
+export async function initiateService({ _id }: Client, scheduleTaskId: string | undefined): Promise<void> {
+  const isSure = await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: t('clients.managesubs.INITSERVICE'),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('modals.newevent.YESINIT'),
+  })
+  if (!isSure) return
+  await callWhileLoading('stripeInitiateService', { clientId: _id, initServiceFromPt: true }, true)
+  tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+  if (scheduleTaskId) qvCallAndLog('removeScheduledTask', { scheduleTaskId, type: 'initiateService' })
+}
+
+export function modifyPlan({ _id }: Client, plans: SubscriptionPlan[]): void {
+  analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CHANGE_PLAN_MODAL_VIEW)
+  void openDialog(() => import('./modifySubscriptionPlanModal.vue'), { clientId: _id, plans })
+}
+
+export async function changeToGuest({ _id, subscriptionData }: Client): Promise<void> {
+  const isSure = await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: t('clients.managesubs.AREYOUSURE'),
+    cancel: t('clients.clientside.nutrition.NOCANCEL'),
+    confirm: t('profileprof.edit.YESCHANGE'),
+  })
+  if (!isSure) return
+  await qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription)
+  tell(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
+}
