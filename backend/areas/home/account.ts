@@ -1,5 +1,5 @@
-import { NOTIFICATION_CHOICES, offersToClients, refuse } from '@/records'
-import { leaderAround, ownAccount, theClient } from '@backend/access'
+import { NOTIFICATION_CHOICES, refuse } from '@/records'
+import { ownAccount, theClient } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { wellFormedEmail } from '@backend/areas/settings/profile'

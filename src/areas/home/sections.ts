@@ -3,6 +3,7 @@ import { watchEffect } from 'vue'
 import { useRouter } from 'vue-router'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { ownProfessional } from '@/shell/account/account'
+import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 
@@ -12,7 +13,11 @@ interface Section {
   label: () => string
   /** By which his professional can hide it. */
   option?: ClientAppOption
+  /** Where it takes more than that for the page to be of use. */
+  shown?: () => boolean
 }
+
+export const hasShop = () => checkIfPaymentsAreEnabledHelper() && offersToClients(ownProfessional(), 'store')
 
 /** The pages of a client that have no tab at the foot of his phone. */
 const sections: Section[] = [
@@ -20,15 +25,30 @@ const sections: Section[] = [
   { route: 'nutritionPlan', icon: 'food', label: () => t('generalwords.NUTRY'), option: 'nutrition' },
   { route: 'metrics', icon: Ruler, label: () => t('home.body.MEASURES'), option: 'evolution' },
   { route: 'viewPhotos', icon: Camera, label: () => t('home.body.PHOTOS'), option: 'evolution' },
+  {
+    route: 'manageSubscriptionByClient',
+    icon: 'card',
+    label: () => t('clientPlan.MY_PLAN'),
+    shown: checkIfPaymentsAreEnabledHelper,
+  },
+  {
+    route: 'upgradeShop',
+    icon: 'cart',
+    label: () => t('clients.clientsoptions.SHOP'),
+    option: 'store',
+    shown: hasShop,
+  },
 ]
+
+const ofUse = () => sections.filter(({ shown }) => shown?.() ?? true)
 
 /** All that he may open, for the page of his account. */
 export const offeredSections = () =>
-  sections.filter(({ option }) => !option || offersToClients(ownProfessional(), option))
+  ofUse().filter(({ option }) => !option || offersToClients(ownProfessional(), option))
 
 /** Those at hand on his home. */
 export const menuSections = () =>
-  sections.filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))
+  ofUse().filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))
 
 /** For a page of a section that can be hidden: a link to it leads home. */
 export function leaveUnlessOffered(option: ClientAppOption): void {

@@ -13,7 +13,11 @@ export function fillClientOffers(demo: Demo): void {
     ['Álvaro', 'Trimestral VIP'],
     ['Noelia', 'Nutrición y hábitos'],
   ] as const) {
-    coach.call('sendPlanToActiveGuest', client(name)._id, store.SubscriptionPlans.findOne({ team, name: plan })!._id)
+    coach.call(
+      'sendPlanToActiveGuest',
+      client(name)._id,
+      store.SubscriptionPlans.findOne({ team, name: plan })!._id,
+    )
   }
   for (const [name, code] of [
     ['Eva', 'FAMILIA'],

@@ -67,7 +67,11 @@ const shopFields = ['name', 'description', 'image', 'price', 'currency']
 const planTerms = ['frecuency', 'firstMonthExtra', 'trialPeriod']
 
 /** What is open to all clients, unless the shop is hidden from them, and what was offered to this one. */
-function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offered: string[] = []): Published {
+function shelf(
+  context: ReadContext,
+  from: 'SubscriptionPlans' | 'Addons',
+  offered: string[] = [],
+): Published {
   const leader = leaderAround(context)!
   const forAll = offersToClients(leader, 'store') ? [{ visibleAllClients: true }] : []
   return {
@@ -77,7 +81,12 @@ function shelf(context: ReadContext, from: 'SubscriptionPlans' | 'Addons', offer
   }
 }
 
-function mailOffer(context: StaffContext, client: Client, offer: Offer, parameter: 'product' | 'addon'): void {
+function mailOffer(
+  context: StaffContext,
+  client: Client,
+  offer: Offer,
+  parameter: 'product' | 'addon',
+): void {
   const { leader, rootUrl } = context
   const { name, surname, email } = client.personalData
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')

@@ -13,7 +13,10 @@ export const payments = {
     run(context, customer) {
       const invoices = accountFor(context, customerNamed(context, customer)).invoices.list({ customer })
       return {
-        data: invoices.map(({ hosted_invoice_url, payment_intent }) => ({ hosted_invoice_url, payment_intent })),
+        data: invoices.map(({ hosted_invoice_url, payment_intent }) => ({
+          hosted_invoice_url,
+          payment_intent,
+        })),
       }
     },
   }),
@@ -32,7 +35,8 @@ export const payments = {
   returnCurrentCoupon: method({
     who: staff,
     args: [is.id],
-    run: (context, id) => accountFor(context, subscriberOf(context, id)).subscriptions.get(id)?.discount?.coupon,
+    run: (context, id) =>
+      accountFor(context, subscriberOf(context, id)).subscriptions.get(id)?.discount?.coupon,
   }),
 }
 

@@ -41,6 +41,8 @@ export function planOption(plan: SubscriptionPlan, period = periodText(plan)): s
 /** A plan among those that he has been offered. */
 export function planDataHelper(plan: SubscriptionPlan | undefined): string {
   if (!plan || !currencySymbol(plan.currency)) return ''
-  const period = isMonthly(plan) ? t('dashboard.calendar.MONTH') : `${plan.frecuency} ${t('landingpage.MONTHS')}`
+  const period = isMonthly(plan)
+    ? t('dashboard.calendar.MONTH')
+    : `${plan.frecuency} ${t('landingpage.MONTHS')}`
   return planOption(plan, `${t('landingpage.EACH')} ${period}`)
 }

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest'
+import type { SubscriptionPlan } from '@/records/sales'
+import { planOfferChange } from './plans'
+
+const plans = [
+  ['old', 'Gold', 49.99],
+  ['twin', 'Gold', 49.99],
+  ['dear', 'Gold', 59.99],
+  ['odd', 'Invitado', 0],
+].map(
+  ([_id, name, price], day) => ({ _id, name, price, updatedAt: new Date(2030, 0, day) }) as SubscriptionPlan,
+)
+
+test.each([
+  ['Gold', 49.99, 'odd dear twin'],
+  ['Gold', 59.99, 'odd twin old'],
+  ['Gold', 10, 'odd dear twin old'],
+  ['Invitado', 0, 'odd dear twin old'],
+])('who pays %s at %s can be offered: %s', (plan_name, plan_price, offered) => {
+  expect(planOfferChange(plans, { plan_name, plan_price }).map(({ _id }) => _id)).toEqual(offered.split(' '))
+})
