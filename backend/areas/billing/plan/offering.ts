@@ -87,7 +87,8 @@ function mailOffer(
   offer: Offer,
   parameter: 'product' | 'addon',
 ): void {
-  const { leader, rootUrl } = context
+  const { rootUrl } = context
+  const leader = leaderAround(context)!
   const { name, surname, email } = client.personalData
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')
   const page = parameter === 'product' ? 'checkout-pay' : 'checkout-pay-addon'

@@ -1,5 +1,5 @@
 import { refuse, type Client } from '@/records'
-import { clientsOf, staff, type StaffContext } from '@backend/access'
+import { clientsOf, leaderAround, staff, type StaffContext } from '@backend/access'
 import { accountFor, subscriberOf } from '@backend/areas/checkout/subscriptions'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
@@ -26,7 +26,8 @@ export const payments = {
     who: staff,
     args: [is.id],
     run(context, paymentId) {
-      const charge = paymentAccountOf(context, context.leader)?.charges.get(paymentId) ?? refuse('not-found')
+      const charge =
+        paymentAccountOf(context, leaderAround(context)!)?.charges.get(paymentId) ?? refuse('not-found')
       customerNamed(context, charge.customer)
       return charge.failure_message ?? ''
     },

@@ -19,7 +19,7 @@ function fill(context: Context): void {
     personalData: { name: 'Ann', surname: 'Lee', email: 'ann@x.test', subdomain: 'ann' },
   })
   addStaff(context, 'rob')
-  addStaff(context, 'tom', { subscriptionData: { teamProfessional: 'ann' } })
+  addStaff(context, 'tom', { leader: 'ann' })
   connectTestAccount(context, 'ann').coupons.create({
     id: 'HALF',
     percent_off: 50,

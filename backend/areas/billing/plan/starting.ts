@@ -21,13 +21,13 @@ export const starting = {
 
   insertStartPlanSchedule: method({
     who: teamLeader,
-    args: [is.object({ clientInfo: is.object({ _id: ownClient }), newStartDate: is.date })],
+    args: [is.object({ clientInfo: is.object({ _id: ownClient }), newStartDate: is.moment })],
     run: (context, { clientInfo, newStartDate }) => scheduleStart(context, clientInfo._id, newStartDate),
   }),
 
   updateStartPlanSchedule: method({
     who: teamLeader,
-    args: [is.object({ scheduleId: scheduledStart, newStartDate: is.date })],
+    args: [is.object({ scheduleId: scheduledStart, newStartDate: is.moment })],
     run: (context, { scheduleId: client, newStartDate }) => scheduleStart(context, client, newStartDate),
   }),
 
