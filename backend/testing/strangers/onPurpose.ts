@@ -56,7 +56,6 @@ export const openEntries: Allowed[] = [
   { entries: ['guestExposed'], shows: ['Guests'], why: 'The id is the secret of an invitation’s link.' },
   { entries: ['mailSignUpLink'], writes: ['SignUps', 'Mails', 'Rations'], why: 'Somebody who has not come in yet asks for the key to his form, which goes to his address.' },
   { entries: ['addMessage'], writes: ['Professionals'], why: 'Whoever is written to gets a dot in his menus.' },
-  { entries: ['stripeCouponList'], shows: ['payments.coupons'], why: 'The provider hands out those of the caller’s account; the tests of the sales try another team.' },
   {
     entries: [
       'stripeChargesListLimitByDate', 'stripeInvoicesListWithOptionalDateFilters', 'stripeBalanceTransactionListWithOptionalDateFilters',
@@ -66,6 +65,8 @@ export const openEntries: Allowed[] = [
     shows: ['payments.charges', 'payments.creditNotes', 'payments.invoices', 'payments.movements', 'payments.payouts', 'payments.subscriptions', 'payments.customers', 'payments.accounts', 'payments.coupons'],
     why: 'The provider hands out the books of the caller’s account; the tests of the billing try another team.',
   },
+  { entries: ['stripeCouponList'], shows: ['payments.coupons', 'Clients'], why: 'The provider hands out those of the caller’s account, and a plan holds a copy of its own; the tests of the sales try another team.' },
+  { entries: ['returnHostedInvoiceUrl', 'returnStatusPaymentItent', 'returnCurrentCoupon'], shows: ['payments.invoices', 'payments.charges', 'payments.coupons'], why: 'The provider knows a client by its own id for him; the tests of the plan try another team.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['clientsAssignedSessions', 'clientsDashboardView'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
   { entries: ['cancelLiveSessionClientVoucher'], writes: ['ActivityHistory'], why: 'The history holds the session as it is afterwards, with the ids of those who stay.' },
