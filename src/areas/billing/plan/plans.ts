@@ -24,7 +24,7 @@ export function periodText(terms: Terms): string {
     : t('clients.managesubs.MONTHS', { number: terms.frecuency })
 }
 
-/** "20€ the first month, then 49.9€ a month". */
+/** "20€ the first time, then 49.9€ a month". */
 export function termsText(terms: Terms, period = periodText(terms)): string {
   const { price, currency, firstMonthExtra } = terms
   const regular = `${priceText(price, currency)} ${period}`

@@ -65,7 +65,7 @@ export default {
       PLANCHANGE: '__name__ hat einen neuen Plan',
     },
     newaddon: {
-      FIRSTMONTH: '__amount__ im ersten Monat, danach',
+      FIRSTMONTH: '__amount__ beim ersten Mal, danach',
     },
     newevent: {
       INITPLANOK: 'Die Betreuung hat begonnen.',

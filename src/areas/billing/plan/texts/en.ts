@@ -61,7 +61,7 @@ export default {
       PLANCHANGE: '__name__ has a new plan',
     },
     newaddon: {
-      FIRSTMONTH: '__amount__ the first month, then',
+      FIRSTMONTH: '__amount__ the first time, then',
     },
     newevent: {
       INITPLANOK: 'The service has started.',

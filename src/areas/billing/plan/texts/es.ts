@@ -64,7 +64,7 @@ export default {
       PLANCHANGE: '__name__ tiene un plan nuevo',
     },
     newaddon: {
-      FIRSTMONTH: '__amount__ el primer mes y después',
+      FIRSTMONTH: '__amount__ la primera vez y después',
     },
     newevent: {
       INITPLANOK: 'El servicio ha empezado.',

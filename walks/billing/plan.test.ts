@@ -1,0 +1,139 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, tracked, type Window } from '../application'
+import { fill, phone, press, sees } from '../signUp/forms'
+
+let app: Application
+
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+async function openPlanOf(name: string, email = 'coach@demo.test', options = {}): Promise<Window> {
+  const page = await app.openAs(email, '/clientes/listado', options)
+  await page.getByPlaceholder('Search by name').fill(name)
+  await sees(page, name)
+  const id = await page.evaluate(`Clients.findOne({ 'personalData.name': '${name.split(' ')[0]}' })._id`)
+  await page.goto(`${app.url}/clientes/${id}/informacion?section=navPlansProducts`)
+  return page
+}
+
+const planCard = (page: Window) => page.getByRole('region', { name: 'Current plan' })
+const reads = (page: Window, text: string | RegExp) => planCard(page).getByText(text).first().waitFor()
+
+async function choose(page: Window, label: string, option: string): Promise<void> {
+  const select = page.getByRole('combobox', { name: label })
+  await select.selectOption({
+    label: (await select.locator('option', { hasText: option }).textContent())!.trim(),
+  })
+}
+
+async function cancelAndUndo(page: Window): Promise<void> {
+  await press(page, 'Cancel at period end')
+  await press(page, 'Yes, end the plan')
+  await sees(page, 'The plan will not be renewed.')
+  await page.keyboard.press('Escape')
+  await reads(page, /^\s*Ends/)
+  await press(page, 'Keep the plan')
+  await sees(page, 'The plan goes on')
+  await page.keyboard.press('Escape')
+  await reads(page, 'Next payment')
+}
+
+test('a guest is offered a plan and pays by the link; both sides see it, cancel it and take that back', async () => {
+  const coach = await openPlanOf('Sergio Molina')
+  await choose(coach, 'Offer a plan', 'Trimestral VIP')
+  await press(coach, 'Send payment link')
+  await reads(coach, 'Plans on offer')
+
+  const sergio = await app.open(new URL(await app.mailedLink()).href.replace(/^.*?\/\/[^/]+/, ''), phone)
+  await sergio.waitForURL('**/acceso-clientes')
+  await signIn(sergio, 'sergio.molina@demo.test')
+  await sergio.getByText('no money moves').click()
+  await press(sergio, '4242 4242 4242 4242')
+  await fill(sergio, { 'Name on the card': 'Sergio Molina' })
+  await press(sergio, 'Subscribe')
+  await sergio.waitForURL('**/mas')
+  await sergio.goto(`${app.url}/mi-plan/cancelar`)
+
+  for (const page of [coach, sergio]) {
+    await reads(page, /every 3 months$/)
+    await cancelAndUndo(page)
+    expect(page.errors).toEqual([])
+  }
+  expect(await planCard(sergio).getByRole('button').allInnerTexts()).toEqual(['Cancel at period end'])
+  expect(await coach.getByText('Plans on offer').count()).toBe(0)
+  expect((await tracked(coach)).map(({ event }) => event).join()).toMatch(/sent_payment_plan/i)
+})
+
+test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
+  const page = await openPlanOf('Carmen Ortega')
+  await press(page, 'Change coupon')
+  await choose(page, 'New coupon', 'AMIGO20')
+  await press(page, 'Apply')
+  await reads(page, /^\s*20% for 3 payments/)
+
+  await press(page, 'Change plan')
+  await press(page, 'Change')
+  await sees(page, 'Choose a plan.')
+  await choose(page, 'Change to', 'Entrenamiento personal')
+  await press(page, 'Change')
+  await sees(page, 'Carmen has a new plan')
+  await reads(page, 'Sesiones individuales')
+
+  await press(page, 'Change plan')
+  await choose(page, 'Change to', 'Make a guest')
+  await press(page, 'Change')
+  await press(page, 'Yes, change it')
+  await reads(page, 'Guests use the app')
+  expect(page.errors).toEqual([])
+})
+
+test('in Mexico the start is set for tomorrow and not for today, and then made at once', async () => {
+  const page = await openPlanOf('Iker Etxeberria')
+  const timeZone = 'America/Mexico_City'
+  await page.getByText('Not started yet').waitFor()
+  await page.evaluate(`qvCall('updateProfessionalProfile', {
+    professionalId: Clients.findOne({ 'personalData.name': 'Iker' }).subscriptionData.professionalId,
+    name: 'Marta', surname: 'Soler', businessLocation: 'online',
+    customTimeZone: { isManual: true, timeZone: '${timeZone}' },
+  })`)
+  const day = (ahead: number, options: Intl.DateTimeFormatOptions = {}) =>
+    new Date(Date.now() + ahead * 86_400_000).toLocaleDateString('en-GB', { timeZone, ...options })
+
+  await press(page, 'Change the day')
+  await page.getByRole('textbox', { name: 'Start of service' }).fill(day(0))
+  await press(page, 'Save')
+  await sees(page, 'Choose a day from tomorrow on.')
+  await page.keyboard.press('Escape')
+  await page.getByRole('textbox', { name: 'Start of service' }).fill(day(1))
+  await press(page, 'Save')
+  await press(page, 'Set this day')
+  await reads(page, day(1, { day: '2-digit', month: 'long', year: 'numeric' }))
+  expect(
+    await page.evaluate(
+      `Clients.findOne({ 'personalData.name': 'Iker' }).subscriptionData.planStartsAt.getUTCHours()`,
+    ),
+  ).toBe(6)
+
+  await press(page, 'Start the service now')
+  await press(page, 'Yes, start it')
+  await reads(page, /^\s*Active\s*$/)
+})
+
+test('a collaborator reads the plan and changes nothing; a product he offers stands in the shop', async () => {
+  const page = await openPlanOf('Eva Romero', 'trainer@demo.test')
+  await reads(page, 'FAMILIA')
+  expect(await planCard(page).getByRole('button').allInnerTexts()).toEqual(['Copy link'])
+  await choose(page, 'Offer a product', 'Reto 90 días')
+  await press(page, 'Send offer')
+  await sees(page, 'The offer has gone out')
+
+  const eva = await app.openAs('eva@demo.test', '/mas', phone)
+  await eva.getByRole('link', { name: 'Shop' }).click()
+  await eva.getByRole('region', { name: 'Picked for you' }).getByRole('link', { name: 'Buy' }).click()
+  await sees(eva, 'Buy Reto 90 días')
+  await eva.goBack()
+  await sees(eva, 'Your plan')
+  expect(await eva.getByText('Trimestral VIP').count()).toBe(0)
+})
