@@ -37,29 +37,12 @@ export const starting = {
     args: [is.object({ scheduleTaskId: is.idOf(scheduledStart), type: is.exactly('initiateService') })],
     run: (context, { scheduleTaskId }) => writePlan(context, scheduleTaskId, { planStartsAt: undefined }),
   }),
-
-  /** Now, in place of any day that was set. */
-  stripeInitiateService: method({
-    who: teamLeader,
-    args: [
-      is.object({ clientId: ownClient, initServiceFromPt: is.ignored<boolean>() }),
-      is.ignored<boolean>(),
-    ],
-    run(context, { clientId: client }) {
-      checkIsWaiting(client)
-      startPlanAt(context, client._id, context.now)
-    },
-  }),
 }
 
-function scheduleStart(context: Context, client: Client, date: Date): void {
-  checkIsWaiting(client)
+function scheduleStart(context: Context, { _id, subscriptionData }: Client, date: Date): void {
+  if (!subscriptionData.stripeSubscription) refuse('no-subscription')
+  if (subscriptionData.ended_at) refuse('subscription-ended')
+  if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
-  startPlanAt(context, client._id, date)
-}
-
-function checkIsWaiting({ subscriptionData: { stripeSubscription, ended_at, planActive } }: Client): void {
-  if (!stripeSubscription) refuse('no-subscription')
-  if (ended_at) refuse('subscription-ended')
-  if (planActive) refuse('plan-already-started')
+  startPlanAt(context, _id, date)
 }

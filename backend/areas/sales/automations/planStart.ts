@@ -22,7 +22,7 @@ export const planStart = {
     ],
     run(context, { clientId: client }) {
       const { planActive, ended_at } = client.subscriptionData
-      if (ended_at) refuse('not-allowed')
+      if (ended_at) refuse('subscription-ended')
       if (!planActive) startPlanAt(context, client._id, context.now)
     },
   }),

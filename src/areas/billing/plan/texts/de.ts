@@ -67,10 +67,6 @@ export default {
     newaddon: {
       FIRSTMONTH: '__amount__ beim ersten Mal, danach',
     },
-    newevent: {
-      INITPLANOK: 'Die Betreuung hat begonnen.',
-      YESINIT: 'Ja, starten',
-    },
   },
   profileprof: {
     edit: {

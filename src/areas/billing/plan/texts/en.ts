@@ -63,10 +63,6 @@ export default {
     newaddon: {
       FIRSTMONTH: '__amount__ the first time, then',
     },
-    newevent: {
-      INITPLANOK: 'The service has started.',
-      YESINIT: 'Yes, start it',
-    },
   },
   profileprof: {
     edit: {

@@ -66,10 +66,6 @@ export default {
     newaddon: {
       FIRSTMONTH: '__amount__ la primera vez y después',
     },
-    newevent: {
-      INITPLANOK: 'El servicio ha empezado.',
-      YESINIT: 'Sí, iniciarlo',
-    },
   },
   profileprof: {
     edit: {
