@@ -51,9 +51,6 @@ export default {
       YESBACK: 'Der Plan läuft weiter und wird wie bisher verlängert.',
     },
   },
-  landingpage: {
-    SELECTPLAN: 'Wähle einen Plan.',
-  },
   modals: {
     modifysubscriptionplan: {
       CHANGE:

@@ -47,9 +47,6 @@ export default {
       YESBACK: 'The plan goes on, and is renewed as before.',
     },
   },
-  landingpage: {
-    SELECTPLAN: 'Choose a plan.',
-  },
   modals: {
     modifysubscriptionplan: {
       CHANGE:

@@ -50,9 +50,6 @@ export default {
       YESBACK: 'El plan continúa y se renovará como hasta ahora.',
     },
   },
-  landingpage: {
-    SELECTPLAN: 'Elige un plan.',
-  },
   modals: {
     modifysubscriptionplan: {
       CHANGE:
