@@ -2,8 +2,9 @@ import { refuse, type Client, type Professional } from '@/records'
 import type { Offer } from '@/records/sales'
 import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { bringBack } from '@backend/areas/clients/oneClient'
 import { dropLead } from '@backend/areas/signUp/leads'
-import { anyLeader } from '@backend/areas/signUp/visitors'
+import { anyLeader, hasVacancy } from '@backend/areas/signUp/visitors'
 import { is, method, minuteMs, type Context, type Taken } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
 import { buyerOf, proveVisitor, visitorForm, type Proof } from './buyers'
@@ -123,6 +124,11 @@ function sellOnce(
   return cardSetups.use(setup, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)
-    return sell(buyer, paymentMethod)
+    // An archived client sees nothing of what he pays for: buying brings him back, if there is a place.
+    const isArchived = () => context.store.Clients.get(buyer._id)!.subscriptionData.archived
+    if (isArchived() && !hasVacancy(context, seller)) refuse('no-vacancies')
+    const outcome = sell(buyer, paymentMethod)
+    if (isArchived() && ['paid', 'active', 'trialing'].includes(outcome)) bringBack(context, buyer._id)
+    return outcome
   })
 }

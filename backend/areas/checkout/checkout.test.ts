@@ -131,6 +131,22 @@ test('a declined card leaves an account without a plan, and only its owner can t
   expect(planOf('Nina').status).toBe('active')
 })
 
+test('an archived client who pays is brought back, and is charged only if there is a place for him', async () => {
+  const eva = await backend.open('eva')
+  const allow = (most: number) =>
+    backend.service.run(({ store }) =>
+      store.Professionals.update('ann', { 'paymentsData.maxActiveClients': most }),
+    )
+  await (await backend.open('ann')).call('archiveClient', { clientId: recordsOf('Eva')[0]!._id })
+  await allow(0)
+  await refused(buyPlan(eva, 'annGold'), 'no-vacancies')
+  await allow(1)
+  await buyPlan(eva, 'annGold', 'pm_test_declined')
+  expect(planOf('Eva').archived).toBe(true)
+  await buyPlan(eva, 'annGold')
+  expect([planOf('Eva').status, planOf('Eva').archived]).toEqual(['active', undefined])
+})
+
 test('somebody whom the professional has added pays only with the key that was mailed to him', async () => {
   const personalData = { name: 'Nina', surname: 'B.', email: form.email }
   await backend.service.run((context) => {

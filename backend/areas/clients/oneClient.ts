@@ -43,14 +43,7 @@ export const oneClient = {
   removeArchiveClient: method({
     who: staff,
     args: [is.object({ clientId: is.idOf(ownClient) })],
-    run(context, { clientId }) {
-      context.store.Clients.update(clientId, {
-        'subscriptionData.archived': undefined,
-        'subscriptionData.archivedAt': undefined,
-        'subscriptionData.updatedAt': context.now,
-      })
-      keepBirthdays(context, clientId)
-    },
+    run: (context, { clientId }) => bringBack(context, clientId),
   }),
 
   /** Mails the client a link by which he sets his password. */
@@ -74,6 +67,15 @@ export function archive(context: Context, clientId: string): void {
     'subscriptionData.archived': true,
     'subscriptionData.archivedAt': now,
     'subscriptionData.updatedAt': now,
+  })
+  keepBirthdays(context, clientId)
+}
+
+export function bringBack(context: Context, clientId: string): void {
+  context.store.Clients.update(clientId, {
+    'subscriptionData.archived': undefined,
+    'subscriptionData.archivedAt': undefined,
+    'subscriptionData.updatedAt': context.now,
   })
   keepBirthdays(context, clientId)
 }

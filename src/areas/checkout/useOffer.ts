@@ -3,6 +3,8 @@ import { useRoute, useRouter } from 'vue-router'
 import { filledSignUp } from '@/areas/signUp'
 import { Session } from '@/realtime'
 import type { Offer } from '@/records/signUp'
+import { API_PROFESSIONAL } from '@/shell/api/professional'
+import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { connection, currentUser, replicas, useSubscription } from '@/shell/live'
 
 const kinds = {
@@ -19,14 +21,19 @@ export function useOffer(parameter: keyof typeof kinds) {
 
   const sellers = useSubscription(() => ['exposedProfessionalBySubdomain', params.subdomain])
   const offers = useSubscription(() => (id.value ? [publication, id.value] : undefined))
-  const seller = computed(() => sellers.page('Professionals')[0])
+  const owner = useQuestion(() => API_PROFESSIONAL.getPublicProfessionalBySubdomain(params.subdomain))
+  toastFailuresOf(owner)
+  const seller = computed(() =>
+    sellers.page('Professionals').find(({ _id }) => _id === owner.answer.value?._id),
+  )
   const offer = computed(() => {
     const found = replicas[collection].get(id.value) as Offer | undefined
     return found && found.team === seller.value?._id ? found : undefined
   })
 
   const { name: page } = route
-  const hasArrived = () => connection.settled.value && !sellers.loading.value && !offers.loading.value
+  const hasArrived = () =>
+    connection.settled.value && owner.ready.value && !sellers.loading.value && !offers.loading.value
   watch(
     () => route.name === page && hasArrived() && (offer.value?._id ?? 'none'),
     (arrived) => {
