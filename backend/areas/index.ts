@@ -10,6 +10,7 @@ import { clients } from './clients'
 import { files } from './files'
 import { csvFiles } from './files/exports'
 import { forms } from './forms'
+import { groups } from './groups'
 import { home } from './home'
 import { library } from './library'
 import { nutrition } from './nutrition'
@@ -37,6 +38,7 @@ export const entries = together(
   csvFiles,
   files,
   forms,
+  groups,
   home,
   library,
   nutrition,

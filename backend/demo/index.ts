@@ -37,6 +37,7 @@ import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
+import { fillGroups } from '@backend/areas/groups/demo'
 import { fillPrograms } from '@backend/areas/programs/demo/programs'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
 import { fillVouchers } from '@backend/areas/vouchers/demo'
@@ -96,6 +97,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillFoods,
   fillVouchers,
   fillReceipts,
+  fillGroups,
   fillCampaigns,
   fillTeamLife,
 ]

@@ -11,6 +11,7 @@ import type {
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
 import type { Form, LibraryDocument } from './forms'
+import type { CommunityGroup } from './groups'
 import type { ItemToValidate } from './library'
 import type { Food, NutritionPlan, NutritionPlanGroup, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
@@ -134,6 +135,7 @@ interface Shapes {
   ActivityHistory: ActivityEntry
   Conversations: StoredConversation
   Messages: ChatMessage
+  CommunityGroups: CommunityGroup
   Achievements: Achievement
   Workouts: Workout
   Programs: Program

@@ -2,6 +2,7 @@ import { hasRole, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
 import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { takeTagFromGroups } from '@backend/areas/groups/saving'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { automationList } from '@backend/areas/sales/automations/shape'
@@ -68,10 +69,11 @@ export const tags = {
         removed: { $ne: true },
         automations: { $elemMatch: { type: 'clientTags', tags: name } },
       }
+      const groups = tag ? store.CommunityGroups.find({ team, tags: { $in: [tag._id, name] } }) : []
       const uses = [
         { type: 'subscriptionPlans', count: store.SubscriptionPlans.count(gives) },
         { type: 'addons', count: store.Addons.count(gives) },
-        { type: 'communityGroups', count: store.CommunityGroups.count({ team, tags: tag?._id ?? null }) },
+        { type: 'communityGroups', count: groups.filter(({ tags }) => tags !== 'all').length },
       ] as const
       return uses.filter(({ count }) => count > 0)
     },
@@ -86,6 +88,7 @@ export const tags = {
       for (const { _id, tags = [] } of tagged) {
         store.Clients.update(_id, { tags: tags.filter((other) => other !== tag.name) })
       }
+      takeTagFromGroups({ store }, tag)
       store.Tags.remove(tag._id)
       markAutomatedPrograms({ store, team })
     },

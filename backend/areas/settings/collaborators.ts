@@ -16,6 +16,7 @@ import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { readersOf, setUnread } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
+import { takeOutOfGroups } from '@backend/areas/groups/saving'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
@@ -69,6 +70,7 @@ export const collaborators = {
       handOverTasks(context, leaving._id, heir ?? team)
       handOverAgenda(context, leaving._id, heir ?? team, team)
       handOverUnread(context, leaving._id)
+      takeOutOfGroups(context, team, leaving._id)
       removeMember(context, leaving)
     },
   }),

@@ -1,0 +1,91 @@
+import type { ClientTag } from '@/records'
+import { tagLogic, teamLeader } from '@backend/access'
+import { is, method, type Context } from '@backend/engine'
+import { ledGroup } from './access'
+import { audienceTags, contentOwner, groupDescription, groupName, groupPicture, groupStaff } from './shapes'
+
+export const saving = {
+  addCommunityGroup: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        name: groupName,
+        description: is.optional(groupDescription, ''),
+        collaboratorId: is.optional(groupStaff, []),
+        tags: is.optional(audienceTags, []),
+        contentOwner,
+        clientPublications: is.oneOf(['true', 'false']),
+        logic: tagLogic,
+        imgId: is.optional(groupPicture),
+      }),
+    ],
+    run: ({ store, team, now, newId }, { contentOwner, clientPublications, logic, ...group }) =>
+      store.CommunityGroups.insert({
+        _id: newId(),
+        owner: team,
+        team,
+        ...group,
+        tagsLogic: logic,
+        permissions: { contentOwner, clientPublications: clientPublications === 'true' },
+        lastMessageDate: now,
+        createdAt: now,
+      }),
+  }),
+
+  /** What is not sent stays as it is, so two people can change a group at the same time. */
+  updateCommunityGroup: method({
+    who: teamLeader,
+    args: [
+      is.object({
+        communityGroupId: ledGroup,
+        communityGroup: is.some({
+          name: groupName,
+          description: groupDescription,
+          imgId: groupPicture,
+          collaboratorId: groupStaff,
+          tags: audienceTags,
+          tagsLogic: is.oneOf(['or', 'and']),
+          permissions: is.object({ contentOwner, clientPublications: is.flag }),
+          viewPrograms: is.flag,
+        }),
+      }),
+    ],
+    run({ store }, { communityGroupId: group, communityGroup: changes }) {
+      const sent = Object.entries(changes).filter(([, value]) => value !== undefined)
+      store.CommunityGroups.update(group._id, Object.fromEntries(sent))
+    },
+  }),
+
+  updateCommunityGroupViewProgram: method({
+    who: teamLeader,
+    args: [ledGroup, is.flag],
+    run({ store }, group, viewPrograms) {
+      store.CommunityGroups.update(group._id, { viewPrograms })
+    },
+  }),
+
+  /** What its clients have trained stays on their calendars. */
+  removeCommunityGroup: method({
+    who: teamLeader,
+    args: [ledGroup],
+    run({ store }, { _id: groupId }) {
+      for (const { _id } of store.CalEventsCommunity.find({ groupId })) store.CalEventsCommunity.remove(_id)
+      store.CommunityGroups.remove(groupId)
+    },
+  }),
+}
+
+/** A group whose last tag goes is left without clients. */
+export function takeTagFromGroups({ store }: Pick<Context, 'store'>, { _id, name, team }: ClientTag): void {
+  for (const { _id: groupId, tags } of store.CommunityGroups.find({ team })) {
+    if (tags === 'all') continue
+    const left = tags.filter((entry) => entry !== _id && entry !== name)
+    if (left.length < tags.length) store.CommunityGroups.update(groupId, { tags: left })
+  }
+}
+
+/** His place in them is not handed on: who reads a group is for the professional to say. */
+export function takeOutOfGroups({ store }: Context, team: string, memberId: string): void {
+  for (const { _id, collaboratorId } of store.CommunityGroups.find({ team, collaboratorId: memberId }))
+    store.CommunityGroups.update(_id, { collaboratorId: collaboratorId.filter((id) => id !== memberId) })
+}

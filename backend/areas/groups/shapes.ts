@@ -1,0 +1,24 @@
+import { refuse, teamOf } from '@/records'
+import { CONTENT_OWNERS, GROUP_LIMITS } from '@/records/groups'
+import { teamMember } from '@backend/access'
+import { ownPicture } from '@backend/areas/files/stored'
+import { is } from '@backend/engine'
+
+const once = (ids: string[]) => [...new Set(ids)]
+
+const teamTag = is.record('Tags', (caller, { team }) => team === teamOf(caller))
+
+export const audienceTags = is.either([is.exactly('all'), is.made(is.list(is.idOf(teamTag), 500), once)])
+
+export const groupName = is.made(
+  is.text(GROUP_LIMITS.name),
+  (name) => name.trim() || refuse('group-without-name'),
+)
+
+export const groupDescription = is.text(GROUP_LIMITS.description)
+
+export const groupPicture = is.idOf(ownPicture('groupProfilePhoto'))
+
+export const groupStaff = is.made(is.list(is.idOf(teamMember), 500), once)
+
+export const contentOwner = is.oneOf(CONTENT_OWNERS)

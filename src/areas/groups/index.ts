@@ -1,0 +1,1 @@
+export { default as GroupPicture } from './groupPicture.vue'

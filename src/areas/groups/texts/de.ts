@@ -1,0 +1,3 @@
+export default {
+  errors: { 'group-without-name': 'Gib der Gruppe einen Namen.' },
+}

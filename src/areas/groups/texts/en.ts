@@ -1,0 +1,3 @@
+export default {
+  errors: { 'group-without-name': 'Give the group a name.' },
+}

@@ -1,0 +1,3 @@
+export default {
+  errors: { 'group-without-name': 'Ponle un nombre al grupo.' },
+}
