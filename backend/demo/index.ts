@@ -14,6 +14,7 @@ import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
 import { fillPaymentAccounts } from '@backend/areas/checkout/demo/accounts'
 import { fillSales } from '@backend/areas/checkout/demo/sales'
+import { fillReportTerms } from '@backend/areas/billing/reports/demo'
 import { fillClients } from '@backend/areas/clients/demo/clients'
 import { drawBodyPhotos } from '@backend/areas/clients/demo/bodyPhotos'
 import { fillEvolution } from '@backend/areas/clients/demo/evolution'
@@ -94,6 +95,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillOffers,
   fillSales,
   fillClientOffers,
+  fillReportTerms,
   fillFoods,
   fillVouchers,
   fillReceipts,

@@ -34,9 +34,9 @@ export const anyLeader = is.record(
 
 export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Professional): boolean {
   const most = paymentsData?.maxActiveClients ?? -1
-  return (
-    most === -1 || store.Clients.count({ 'subscriptionData.professionalId': _id, ...activeClients }) < most
-  )
+  // The sample client takes nobody's place.
+  const placed = { 'subscriptionData.professionalId': _id, ...activeClients, 'personalData.demo': { $ne: true } }
+  return most === -1 || store.Clients.count(placed) < most
 }
 
 /** Counts among the guesses of the log-in. */

@@ -1,0 +1,100 @@
+import { readFile } from 'node:fs/promises'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+import { press, told } from '../forms/steps'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const dialog = (page: Window) => page.getByRole('dialog')
+const rows = (page: Window) => page.locator('tbody tr[role=row]:visible')
+const figureIn = async (page: Window, card: string) =>
+  parseFloat(await page.getByRole('region', { name: card }).locator('.h1', { hasText: /\d/ }).innerText())
+
+test('a refund takes no more than is left, and other windows, the balance and today’s report follow', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/facturas')
+  const other = await app.openAs('coach@demo.test', '/pagos/facturas')
+  const summary = await app.openAs('coach@demo.test', '/pagos/resumen')
+  const balance = await figureIn(summary, 'Balance')
+  await rows(other).first().waitFor()
+
+  await rows(coach).filter({ hasText: /140€Paid/ }).first().getByRole('button', { name: 'Refund' }).click()
+  for (const [typed, answer] of [
+    ['abc', 'Check what you typed'],
+    ['140.01', /at most 140$/],
+    ['0', /at most 140$/],
+  ] as const) {
+    await dialog(coach).getByLabel('Amount').fill(typed)
+    await coach.keyboard.press('Enter')
+    await coach.getByText(answer).first().waitFor()
+  }
+  await dialog(coach).getByLabel('Amount').fill('19,99')
+  await coach.keyboard.press('Enter')
+  await coach.getByText('It may take a little while').waitFor()
+  expect((await tracked(coach)).at(-1)?.properties).toMatchObject({ amound: 19.99 })
+
+  await rows(other).filter({ hasText: '140€ -- 19.99€ refunded' }).getByRole('button', { name: 'Refund' }).click()
+  await other.getByText('at most 120.01 €').waitFor()
+  await expect.poll(() => figureIn(summary, 'Balance')).toBeCloseTo(balance - 19.99)
+
+  const settings = await app.openAs('coach@demo.test', '/perfil?section=documents')
+  await settings.getByRole('region', { name: 'Billing report' }).getByRole('button').click()
+  const file = settings.waitForEvent('download', (one) => /^billing_report_CN__\d{8}_\d{8}\.csv$/.test(one.suggestedFilename()))
+  await dialog(settings).getByRole('button', { name: 'Download' }).click()
+  expect(await readFile(await (await file).path(), 'utf8')).toMatch(/^\uFEFF?Credit note,.*-CN-01,.*,19\.99$/s)
+})
+
+test('the free places follow the limit of clients', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/resumen')
+  const active = await figureIn(coach, 'Active clients')
+  await press(coach, 'Edit')
+  await coach.getByLabel('Limit').fill('abc')
+  await press(coach, 'Save')
+  await coach.getByText('must be a whole number').first().waitFor()
+  await coach.getByLabel('Limit').fill(String(active + 1))
+  await press(coach, 'Save')
+  await told(coach, 'has been changed')
+  await coach.getByText('Free places: 1').waitFor()
+  await press(coach, 'Edit')
+  await press(coach, 'No limit')
+  await coach.getByText('Free places').waitFor({ state: 'hidden' })
+})
+
+test('a search from a later page shows its first hits, and a failed load leaves them there', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos')
+  await coach.getByRole('tab', { name: 'Invoices' }).click()
+  await press(coach, '3')
+  await coach.getByPlaceholder('Search by number').fill('149.9')
+  await expect.poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('149.9'))).toBe(true)
+  const hits = await rows(coach).count()
+  expect(hits).toBeGreaterThan(0)
+
+  await coach.getByRole('button', { name: / – / }).click()
+  await app.withoutBackend(async () => {
+    await coach.getByRole('textbox', { name: 'From' }).fill('01/01/2020')
+    await coach.getByRole('tabpanel').getByRole('alert').waitFor()
+    expect(await rows(coach).count()).toBe(hits)
+  })
+})
+
+test('a phone narrows the movements in a dialog of its own', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/resumen', { viewport: { width: 360, height: 740 } })
+  await press(coach, 'Filter')
+  await dialog(coach).getByLabel('Payout').check()
+  await press(coach, 'Apply')
+  await coach.getByRole('button', { name: 'Filter (1)' }).waitFor()
+  await expect.poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('Payout'))).toBe(true)
+})
+
+test('what a plan pays a collaborator is kept', async () => {
+  const coach = await app.openAs('coach@demo.test', '/perfil?section=documents')
+  const pay = coach.getByLabel('Pay: Grupo reducido')
+  await pay.fill('31,5')
+  await press(coach, 'Save')
+  await told(coach, 'have been saved')
+  await coach.reload()
+  await expect.poll(() => pay.inputValue()).toBe('31.5')
+})
