@@ -33,7 +33,13 @@ export async function openShop(currency = 'eur', unit = 1) {
   const { stripe_user_id, stripeTax } = Professionals.get('ann')!.paymentsData!
   const taxStripeId = stripeTax!.find(({ percentage }) => percentage === 21)!.stripe_taxRate
   const terms = { currency, taxName: 'IVA', taxStripeId, automations: [] }
-  await ann.call('addSubscriptionPlan', { ...terms, name: 'Gold', price: 50 * unit, frecuency: '1', firstMonthExtra: 60 * unit })
+  await ann.call('addSubscriptionPlan', {
+    ...terms,
+    name: 'Gold',
+    price: 50 * unit,
+    frecuency: '1',
+    firstMonthExtra: 60 * unit,
+  })
   await ann.call('addSubscriptionPlan', { ...terms, name: 'Silver', price: 30 * unit, frecuency: '1' })
   await ann.call('addAddonProduct', { ...terms, name: 'Check', price: String(20 * unit) })
 

@@ -21,7 +21,11 @@ test('a refund takes no more than is left, and other windows, the balance and to
   const balance = await figureIn(summary, 'Balance')
   await rows(other).first().waitFor()
 
-  await rows(coach).filter({ hasText: /140€Paid/ }).first().getByRole('button', { name: 'Refund' }).click()
+  await rows(coach)
+    .filter({ hasText: /140€Paid/ })
+    .first()
+    .getByRole('button', { name: 'Refund' })
+    .click()
   for (const [typed, answer] of [
     ['abc', 'Check what you typed'],
     ['140.01', /at most 140$/],
@@ -36,15 +40,22 @@ test('a refund takes no more than is left, and other windows, the balance and to
   await coach.getByText('It may take a little while').waitFor()
   expect((await tracked(coach)).at(-1)?.properties).toMatchObject({ amound: 19.99 })
 
-  await rows(other).filter({ hasText: '140€ -- 19.99€ refunded' }).getByRole('button', { name: 'Refund' }).click()
+  await rows(other)
+    .filter({ hasText: '140€ -- 19.99€ refunded' })
+    .getByRole('button', { name: 'Refund' })
+    .click()
   await other.getByText('at most 120.01 €').waitFor()
   await expect.poll(() => figureIn(summary, 'Balance')).toBeCloseTo(balance - 19.99)
 
   const settings = await app.openAs('coach@demo.test', '/perfil?section=documents')
   await settings.getByRole('region', { name: 'Billing report' }).getByRole('button').click()
-  const file = settings.waitForEvent('download', (one) => /^billing_report_CN__\d{8}_\d{8}\.csv$/.test(one.suggestedFilename()))
+  const file = settings.waitForEvent('download', (one) =>
+    /^billing_report_CN__\d{8}_\d{8}\.csv$/.test(one.suggestedFilename()),
+  )
   await dialog(settings).getByRole('button', { name: 'Download' }).click()
-  expect(await readFile(await (await file).path(), 'utf8')).toMatch(/^\uFEFF?Credit note,.*-CN-01,.*,19\.99$/s)
+  expect(await readFile(await (await file).path(), 'utf8')).toMatch(
+    /^\uFEFF?Credit note,.*-CN-01,.*,19\.99$/s,
+  )
 })
 
 test('the free places follow the limit of clients', async () => {
@@ -68,7 +79,9 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   await coach.getByRole('tab', { name: 'Invoices' }).click()
   await press(coach, '3')
   await coach.getByPlaceholder('Search by number').fill('149.9')
-  await expect.poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('149.9'))).toBe(true)
+  await expect
+    .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('149.9')))
+    .toBe(true)
   const hits = await rows(coach).count()
   expect(hits).toBeGreaterThan(0)
 
@@ -81,12 +94,16 @@ test('a search from a later page shows its first hits, and a failed load leaves 
 })
 
 test('a phone narrows the movements in a dialog of its own', async () => {
-  const coach = await app.openAs('coach@demo.test', '/pagos/resumen', { viewport: { width: 360, height: 740 } })
+  const coach = await app.openAs('coach@demo.test', '/pagos/resumen', {
+    viewport: { width: 360, height: 740 },
+  })
   await press(coach, 'Filter')
   await dialog(coach).getByLabel('Payout').check()
   await press(coach, 'Apply')
   await coach.getByRole('button', { name: 'Filter (1)' }).waitFor()
-  await expect.poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('Payout'))).toBe(true)
+  await expect
+    .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('Payout')))
+    .toBe(true)
 })
 
 test('what a plan pays a collaborator is kept', async () => {

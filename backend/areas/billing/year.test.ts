@@ -2,79 +2,96 @@ import { expect, onTestFinished, test } from 'vitest'
 import { toProvider } from '@/records'
 import { openShop } from '@backend/testing/shop'
 
-const sum = <Item>(items: Item[], of: (item: Item) => number) => items.reduce((total, item) => total + of(item), 0)
+const sum = <Item>(items: Item[], of: (item: Item) => number) =>
+  items.reduce((total, item) => total + of(item), 0)
 
 test.each([
   // One unit of the prices, and what the provider counts for it.
   ['eur', 1, 100],
   ['clp', 1000, 1000],
-])('after a year in %s invoices, movements, payouts, balance and reports agree', async (currency, unit, counted) => {
-  const { backend, ann, stripeAccount, planId, buy, clientOf } = await openShop(currency, unit)
-  onTestFinished(() => backend.stop())
-  const year = backend.service.clock.now().getUTCFullYear() + 1
-  const reach = (day: string) => backend.moveClock(new Date(`${year}-${day}T18:00Z`))
-  const range = { startDate: new Date(`${year}-01-01`), endDate: new Date(`${year + 1}-01-01`) }
-  const invoicesNow = async () => (await ann.call('stripeInvoicesListWithOptionalDateFilters', range)).data
-  const subscriptionOf = (name: string) => clientOf(name).subscriptionData.stripeSubscription!
+])(
+  'after a year in %s invoices, movements, payouts, balance and reports agree',
+  async (currency, unit, counted) => {
+    const { backend, ann, stripeAccount, planId, buy, clientOf } = await openShop(currency, unit)
+    onTestFinished(() => backend.stop())
+    const year = backend.service.clock.now().getUTCFullYear() + 1
+    const reach = (day: string) => backend.moveClock(new Date(`${year}-${day}T18:00Z`))
+    const range = { startDate: new Date(`${year}-01-01`), endDate: new Date(`${year + 1}-01-01`) }
+    const invoicesNow = async () => (await ann.call('stripeInvoicesListWithOptionalDateFilters', range)).data
+    const subscriptionOf = (name: string) => clientOf(name).subscriptionData.stripeSubscription!
 
-  await reach('01-20')
-  await buy('eva', 'Gold')
-  await buy('tom', 'Silver')
-  await buy('ida', 'Silver', 'pm_test_pays_once')
-  await reach('03-25')
-  const march = (await invoicesNow()).find(({ customer_name }) => customer_name === 'eva Ro')!
-  await ann.call('createCreditNote', { invoiceId: march.id, stripeAccount, amount: 15 * counted })
-  await reach('04-25')
-  await ann.call('stripeCancelSubscription', { _subscriptionId: subscriptionOf('tom'), canceledBy: 'ann' })
-  await ann.call('stripeReactivateSubscription', subscriptionOf('tom'))
-  await reach('06-25')
-  await ann.call('stripeChangeToOtherSub', clientOf('eva')._id, subscriptionOf('eva'), planId('Silver'))
-  await reach('08-25')
-  await ann.call('stripeCancelSubscription', { _subscriptionId: subscriptionOf('tom'), canceledBy: 'ann' })
-  await reach('12-30')
-  await buy('max', 'Check')
-  await buy('max', 'Check', 'pm_test_declined')
+    await reach('01-20')
+    await buy('eva', 'Gold')
+    await buy('tom', 'Silver')
+    await buy('ida', 'Silver', 'pm_test_pays_once')
+    await reach('03-25')
+    const march = (await invoicesNow()).find(({ customer_name }) => customer_name === 'eva Ro')!
+    await ann.call('createCreditNote', { invoiceId: march.id, stripeAccount, amount: 15 * counted })
+    await reach('04-25')
+    await ann.call('stripeCancelSubscription', { _subscriptionId: subscriptionOf('tom'), canceledBy: 'ann' })
+    await ann.call('stripeReactivateSubscription', subscriptionOf('tom'))
+    await reach('06-25')
+    await ann.call('stripeChangeToOtherSub', clientOf('eva')._id, subscriptionOf('eva'), planId('Silver'))
+    await reach('08-25')
+    await ann.call('stripeCancelSubscription', { _subscriptionId: subscriptionOf('tom'), canceledBy: 'ann' })
+    await reach('12-30')
+    await buy('max', 'Check')
+    await buy('max', 'Check', 'pm_test_declined')
 
-  // Eva's first month, five more of Gold and six of Silver; Tom's eight; Ida's one; the check-up.
-  const sold = (60 + 5 * 50 + 6 * 30 + 8 * 30 + 30 + 20) * counted
-  const [payments, refunded] = [22, 15 * counted]
+    // Eva's first month, five more of Gold and six of Silver; Tom's eight; Ida's one; the check-up.
+    const sold = (60 + 5 * 50 + 6 * 30 + 8 * 30 + 30 + 20) * counted
+    const [payments, refunded] = [22, 15 * counted]
 
-  const invoices = await invoicesNow()
-  const paid = invoices.filter(({ status }) => status === 'paid')
-  expect([paid.length, sum(paid, ({ total }) => total), invoices.length]).toEqual([payments, sold, payments + 2])
-  expect(sum(invoices, (invoice) => invoice.post_payment_credit_notes_amount)).toBe(refunded)
+    const invoices = await invoicesNow()
+    const paid = invoices.filter(({ status }) => status === 'paid')
+    expect([paid.length, sum(paid, ({ total }) => total), invoices.length]).toEqual([
+      payments,
+      sold,
+      payments + 2,
+    ])
+    expect(sum(invoices, (invoice) => invoice.post_payment_credit_notes_amount)).toBe(refunded)
 
-  const charges = await ann.call('stripeChargesListLimitByDate', { pastLimitDate: 'all', futureLimitDate: range.endDate })
-  expect(charges.filter(({ status }) => status === 'succeeded')).toHaveLength(payments)
-  expect(charges).toHaveLength(sum(invoices, ({ attempt_count }) => attempt_count))
+    const charges = await ann.call('stripeChargesListLimitByDate', {
+      pastLimitDate: 'all',
+      futureLimitDate: range.endDate,
+    })
+    expect(charges.filter(({ status }) => status === 'succeeded')).toHaveLength(payments)
+    expect(charges).toHaveLength(sum(invoices, ({ attempt_count }) => attempt_count))
 
-  const movements = (await ann.call('stripeBalanceTransactionListWithOptionalDateFilters', range)).data
-  const moved = (kind: string) => sum(movements, ({ type, amount }) => (type === kind ? amount : 0))
-  const payouts = (await ann.call('stripePayoutsListByDateFilter', range)).data
-  const paidOut = sum(payouts, ({ amount }) => amount)
-  expect([moved('charge'), moved('refund'), moved('payout')]).toEqual([sold, -refunded, -paidOut])
-  expect((await ann.call('stripePayoutsListInTransit')).data).toEqual(payouts.filter(({ status }) => status !== 'paid'))
+    const movements = (await ann.call('stripeBalanceTransactionListWithOptionalDateFilters', range)).data
+    const moved = (kind: string) => sum(movements, ({ type, amount }) => (type === kind ? amount : 0))
+    const payouts = (await ann.call('stripePayoutsListByDateFilter', range)).data
+    const paidOut = sum(payouts, ({ amount }) => amount)
+    expect([moved('charge'), moved('refund'), moved('payout')]).toEqual([sold, -refunded, -paidOut])
+    expect((await ann.call('stripePayoutsListInTransit')).data).toEqual(
+      payouts.filter(({ status }) => status !== 'paid'),
+    )
 
-  const { available, pending } = await ann.call('stripeRetrieveBalance')
-  const fees = sum(movements, ({ fee }) => fee)
-  expect(Math.min(fees, paidOut, pending[0]!.amount)).toBeGreaterThan(0)
-  expect(available[0]!.amount + pending[0]!.amount).toBe(sold - refunded - fees - paidOut)
+    const { available, pending } = await ann.call('stripeRetrieveBalance')
+    const fees = sum(movements, ({ fee }) => fee)
+    expect(Math.min(fees, paidOut, pending[0]!.amount)).toBeGreaterThan(0)
+    expect(available[0]!.amount + pending[0]!.amount).toBe(sold - refunded - fees - paidOut)
 
-  const report = await ann.call('downloadInfoBilling', range)
-  const reported = (rows: typeof report.invoices, column: string) =>
-    sum(rows, (row) => toProvider(Number(row[column]), currency))
-  const paidRows = report.invoices.filter(({ Status }) => Status === 'paid')
-  expect(reported(paidRows, 'Total')).toBe(sold)
-  expect(reported(paidRows, 'Before tax') + sum(paid, ({ tax }) => tax)).toBe(sold)
-  expect([reported(paidRows, 'Refunded'), reported(report.creditNotes, 'Total')]).toEqual([refunded, refunded])
+    const report = await ann.call('downloadInfoBilling', range)
+    const reported = (rows: typeof report.invoices, column: string) =>
+      sum(rows, (row) => toProvider(Number(row[column]), currency))
+    const paidRows = report.invoices.filter(({ Status }) => Status === 'paid')
+    expect(reported(paidRows, 'Total')).toBe(sold)
+    expect(reported(paidRows, 'Before tax') + sum(paid, ({ tax }) => tax)).toBe(sold)
+    expect([reported(paidRows, 'Refunded'), reported(report.creditNotes, 'Total')]).toEqual([
+      refunded,
+      refunded,
+    ])
 
-  const terms = { numTask: '8', numNutriPlan: '1' }
-  const configInform = {
-    [planId('Gold')]: { ...terms, colabFirstPrice: String(25 * unit), colabPrice: String(20 * unit) },
-    [planId('Silver')]: { ...terms, colabPrice: String(10 * unit) },
-  }
-  expect(await ann.call('downloadInfoColl', { ...range, configInform })).toMatchObject([
-    { Client: 'eva Ro', Plan: 'Silver', Payments: 6, 'Collaborator’s pay': 60 * unit, 'Tasks agreed': 48 },
-    { Client: 'eva Ro', Plan: 'Gold', Payments: 6, 'Collaborator’s pay': 125 * unit, 'Tasks agreed': 48 },
-  ])
-}, 60_000)
+    const terms = { numTask: '8', numNutriPlan: '1' }
+    const configInform = {
+      [planId('Gold')]: { ...terms, colabFirstPrice: String(25 * unit), colabPrice: String(20 * unit) },
+      [planId('Silver')]: { ...terms, colabPrice: String(10 * unit) },
+    }
+    expect(await ann.call('downloadInfoColl', { ...range, configInform })).toMatchObject([
+      { Client: 'eva Ro', Plan: 'Silver', Payments: 6, 'Collaborator’s pay': 60 * unit, 'Tasks agreed': 48 },
+      { Client: 'eva Ro', Plan: 'Gold', Payments: 6, 'Collaborator’s pay': 125 * unit, 'Tasks agreed': 48 },
+    ])
+  },
+  60_000,
+)

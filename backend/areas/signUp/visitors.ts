@@ -35,7 +35,11 @@ export const anyLeader = is.record(
 export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Professional): boolean {
   const most = paymentsData?.maxActiveClients ?? -1
   // The sample client takes nobody's place.
-  const placed = { 'subscriptionData.professionalId': _id, ...activeClients, 'personalData.demo': { $ne: true } }
+  const placed = {
+    'subscriptionData.professionalId': _id,
+    ...activeClients,
+    'personalData.demo': { $ne: true },
+  }
   return most === -1 || store.Clients.count(placed) < most
 }
 

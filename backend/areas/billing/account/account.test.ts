@@ -16,7 +16,8 @@ beforeEach(async () => {
 })
 afterEach(() => shop.backend.stop())
 
-const invoicesOf = async (page: TestPage) => (await page.call('stripeInvoicesListWithOptionalDateFilters', {})).data
+const invoicesOf = async (page: TestPage) =>
+  (await page.call('stripeInvoicesListWithOptionalDateFilters', {})).data
 const thatDay = () => ({ startDate: new Date(day), endDate: new Date(day) })
 
 test('no more than what is left is refunded, by the holder of the account alone, and the team’s pages hear of it', async () => {
@@ -29,7 +30,10 @@ test('no more than what is left is refunded, by the holder of the account alone,
 
   await refused(refund(col, 1), 'not-allowed')
   await refused(refund(rob, 1), 'not-allowed')
-  await refused(refund(rob, 1, backend.service.records.Professionals.get('rob')!.paymentsData!.stripe_user_id), 'not-found')
+  await refused(
+    refund(rob, 1, backend.service.records.Professionals.get('rob')!.paymentsData!.stripe_user_id),
+    'not-found',
+  )
   await refused(rob.call('stripeCreateLoginLink', stripeAccount), 'not-allowed')
   await refund(ann, 1999)
   await refused(refund(ann, 2), 'not-refundable')
@@ -43,7 +47,9 @@ test('a collaborator sees his own clients’ invoices; other teams see nothing, 
     const page = await shop.backend.open(name)
     const asked = { stripeUserId: shop.stripeAccount }
     expect(await invoicesOf(page)).toEqual([])
-    expect(await page.call('stripeBalanceTransactionListWithOptionalDateFilters', asked)).toEqual({ data: [] })
+    expect(await page.call('stripeBalanceTransactionListWithOptionalDateFilters', asked)).toEqual({
+      data: [],
+    })
     expect(await page.call('downloadInfoBilling', thatDay())).toEqual({ invoices: [], creditNotes: [] })
     expect((await page.call('stripeRetrieveBalance')).pending).toEqual([{ amount: 0, currency: 'eur' }])
   }
@@ -51,7 +57,8 @@ test('a collaborator sees his own clients’ invoices; other teams see nothing, 
 
 test('a last day counts whole, in the filter of movements and in the report, where a name is no formula', async () => {
   const { ann } = shop
-  const until = (endDate: Date, type?: 'payout') => ann.call('stripeBalanceTransactionsListFilter', { endDate, type })
+  const until = (endDate: Date, type?: 'payout') =>
+    ann.call('stripeBalanceTransactionsListFilter', { endDate, type })
   const midnight = new Date(`${day}T00:00-06:00`)
   expect(await until(midnight)).toHaveLength(2)
   expect(await until(midnight, 'payout')).toEqual([])
@@ -66,7 +73,8 @@ test('the limit of clients is a whole number, or none', async () => {
   const { backend, ann } = shop
   const limit = () => backend.service.records.Professionals.get('ann')!.paymentsData!.maxActiveClients
   await ann.call('modifyMaxActiveClients', ' 20')
-  for (const typed of ['abc', '', '-3', '2.5']) await refused(ann.call('modifyMaxActiveClients', typed), 'invalid-client-limit')
+  for (const typed of ['abc', '', '-3', '2.5'])
+    await refused(ann.call('modifyMaxActiveClients', typed), 'invalid-client-limit')
   expect(limit()).toBe(20)
   await ann.call('modifyMaxActiveClients', -1)
   expect(limit()).toBe(-1)
