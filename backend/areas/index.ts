@@ -16,7 +16,6 @@ import { library } from './library'
 import { nutrition } from './nutrition'
 import { planning } from './planning'
 import { programs } from './programs'
-import { receipts } from './billing/receipts'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -44,7 +43,6 @@ export const entries = together(
   nutrition,
   planning,
   programs,
-  receipts,
   sales,
   settings,
   signUp,

@@ -28,6 +28,7 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,
+  'openReceipt:id': (demo) => demo.Receipts.findOne({ owner: coach(demo)._id })?._id,
   'createEvent:type': () => 'session',
   'checkoutPay?product': (demo) => demo.SubscriptionPlans.findOne({ team: coach(demo)._id })?._id,
   'checkoutPayAddon?addon': (demo) => demo.Addons.findOne({ team: coach(demo)._id })?._id,

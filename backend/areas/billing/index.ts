@@ -5,6 +5,7 @@ import { changing } from './plan/changing'
 import { offering } from './plan/offering'
 import { payments } from './plan/payments'
 import { starting } from './plan/starting'
+import { receipts } from './receipts'
 import { reports } from './reports/reports'
 
-export const billing = together(books, managing, changing, offering, payments, starting, reports)
+export const billing = together(books, managing, changing, offering, payments, starting, receipts, reports)

@@ -61,7 +61,7 @@ export const openEntries: Allowed[] = [
     entries: [
       'stripeChargesListLimitByDate', 'stripeInvoicesListWithOptionalDateFilters', 'stripeBalanceTransactionListWithOptionalDateFilters',
       'stripeBalanceTransactionsList', 'stripeBalanceTransactionsListFilter', 'stripePayoutsListByDateFilter', 'stripePayoutsListInTransit',
-      'stripeRetrieveBalance', 'downloadInfoBilling', 'downloadInfoColl',
+      'stripeRetrieveBalance', 'stripeInvoicesList', 'downloadInfoBilling', 'downloadInfoColl',
     ],
     shows: ['payments.charges', 'payments.creditNotes', 'payments.invoices', 'payments.movements', 'payments.payouts', 'payments.subscriptions', 'payments.customers', 'payments.accounts', 'payments.coupons'],
     why: 'The provider hands out the books of the caller’s account; the tests of the billing try another team.',

@@ -11,7 +11,12 @@ export function amountText(amount: number, currency: string): string {
   return moneyText(fromProvider(amount, currency), currency)
 }
 
+/** "12.5 £": documents and cards put every sign behind its figure. */
+export function signedText(money: number | string, currency: string): string {
+  return `${money} ${currencySymbol(currency) ?? ''}`
+}
+
 /** The overview's tables show bare figures, and its cards a sign behind each. */
 export function figureText(money: number, currency: string): string {
-  return isLargeScreen() ? String(money) : `${money} ${currencySymbol(currency) ?? ''}`
+  return isLargeScreen() ? String(money) : signedText(money, currency)
 }

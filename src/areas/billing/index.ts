@@ -4,6 +4,10 @@ import { defineAsyncComponent } from 'vue'
 export const PaymentsOverview = defineAsyncComponent(() => import('./overview/paymentsOverview.vue'))
 export const AccountSummary = defineAsyncComponent(() => import('./account/accountSummary.vue'))
 
+/** The payments in a client's profile; each takes the `client`. */
+export const ClientPaymentInvoice = defineAsyncComponent(() => import('./profile/clientPaymentInvoice.vue'))
+export const ClientPaymentReceipt = defineAsyncComponent(() => import('./profile/clientPaymentReceipt.vue'))
+
 /** A tab of the settings. */
 export const MyReports = defineAsyncComponent(() => import('./reports/myReports.vue'))
 

@@ -8,7 +8,7 @@ export { couponText } from './coupons/words'
 export { useAutomationForm } from './automations/useAutomationForm'
 export const AutomationFields = defineAsyncComponent(() => import('./automations/automationFields.vue'))
 
-/** `<SelectTaxes v-model="percentage" :taxes-receipt />` */
+/** `<SelectTaxes v-model="name" :taxes-receipt />` */
 export const SelectTaxes = defineAsyncComponent(() => import('./offers/selectTaxes.vue'))
 
 /** `<WithAccount>…</WithAccount>`: what stands inside once cards are accepted, and until then the way there. */

@@ -151,8 +151,8 @@ export const sections = {
     page('paymentsInvoices', '/pagos/facturas', 'seller', 'layouth', () => import('@/areas/billing/invoices/paymentsInvoices.vue')),
     page('paymentsPayouts', '/pagos/transferencias', 'seller', 'layouth', () => import('@/areas/billing/account/paymentsPayouts.vue')),
     page('paymentsHelp', '/pagos/ayuda', 'seller', 'layouth', () => import('@/areas/sales/help/paymentsHelp.vue')),
-    page('externalPays', '/pagos-externos', 'seller', 'layouth'),
-    page('openReceipt', '/recibo/:id', 'signedIn', 'layoutPages'),
+    page('externalPays', '/pagos-externos', 'professional', 'layouth', () => import('@/areas/billing/receipts/lists/externalPays.vue')),
+    page('openReceipt', '/recibo/:id', 'professional', 'layoutPages', () => import('@/areas/billing/receipts/sheet/printReceipts.vue')),
     page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages', () => import('@/areas/checkout/connecting/stripeConnect.vue')),
   ],
 

@@ -59,6 +59,24 @@ export const books = {
     },
   }),
 
+  /** All invoices of one client, at once. */
+  stripeInvoicesList: method({
+    who: seller,
+    args: [
+      is.object({
+        stripe_user_id: is.ignored(),
+        has_more: is.ignored<boolean>(),
+        loadNewer: is.ignored<boolean>(),
+        item: is.ignored<false>(),
+        stripeCustomer: is.filled(100),
+      }),
+    ],
+    run(context, { stripeCustomer: customer }) {
+      const his = accountOf(context)?.invoices.list({ customer }) ?? []
+      return { data: ofOwnClients(context, his), has_more: false }
+    },
+  }),
+
   stripeBalanceTransactionListWithOptionalDateFilters: method({
     who: seller,
     args: [is.object({ ...dates, stripeUserId: is.ignored() })],

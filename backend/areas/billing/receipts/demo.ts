@@ -17,7 +17,7 @@ const line = (quantity: number, name: string, price: string) => ({
 
 // prettier-ignore
 const sales: Sale[] = [
-  { products: [line(4, 'Entrenamiento personal, 60 min', '42.50'), line(1, 'Valoración inicial', '35'), line(2, 'Banda elástica', '8.95')], disscount: { name: 'Bienvenida', value: '10' }, information: 'Las sesiones se pueden usar durante tres meses. ¡Gracias por entrenar con nosotros!' },
+  { products: [line(4, 'Entrenamiento personal, 60 min', '42'), line(1, 'Valoración inicial', '35'), line(2, 'Banda elástica', '9')], disscount: { name: 'Bienvenida', value: '10' }, information: 'Las sesiones se pueden usar durante tres meses. ¡Gracias por entrenar con nosotros!' },
   { products: [line(1, 'Bono 10 entrenamientos personales', '380')] },
   { products: [line(2, 'Clase suelta de pilates', '14')] },
   { products: [line(1, 'Consulta de nutrición', '55')], information: 'Incluye una revisión a los quince días.' },

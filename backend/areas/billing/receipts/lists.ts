@@ -11,6 +11,7 @@ import {
   teamLeader,
   type Staff,
 } from '@backend/access'
+import { seesContactData } from '@backend/areas/clients/selection'
 import { seller } from '@backend/areas/sales/offers/offer'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 import { between, narrowedBy, receiptFilters } from './filters'
@@ -30,6 +31,10 @@ function receiptsOf(context: ReadContext & Staff): Selector {
   const clients = context.store.Clients.find(clientsOf(context))
   return { owner: context.team, clientId: { $in: clients.map(({ _id }) => _id) } }
 }
+
+/** All but the client's address, for a collaborator who may not know it. */
+// prettier-ignore
+const withoutEmail = ['owner', 'clientId', 'clientName', 'clientSurname', 'products', 'disscount', 'tax', 'date', 'payMethod', 'state', 'information', 'total', 'currency']
 
 /** What people call the states, in each of our languages. */
 const stateWords: Record<ReceiptState, string> = {
@@ -56,13 +61,20 @@ export const lists = {
       }),
     ],
     run(context, { _str, _toSkip: skip, _limit: limit, _sort: sort = newestFirst, _filters }) {
+      const seesEmail = seesContactData(context)
       const $and = [
         ...narrowedBy(context.leader, _filters),
-        ...matching(_str, ['clientName', 'clientSurname', 'clientEmail']),
+        ...matching(_str, ['clientName', 'clientSurname', ...(seesEmail ? ['clientEmail'] : [])]),
       ]
       const page = pageOf({ skip, limit, sort }, orders)
       return [
-        { from: 'Receipts', where: { ...receiptsOf(context), $and }, ...page, count: 'receiptsCountV1' },
+        {
+          from: 'Receipts',
+          where: { ...receiptsOf(context), $and },
+          fields: seesEmail ? undefined : withoutEmail,
+          ...page,
+          count: 'receiptsCountV1',
+        },
       ]
     },
   }),
@@ -103,14 +115,18 @@ export const lists = {
         clientId: ownClient,
       }),
     ],
-    run({ store, leader }, { search, filters, clientId: client, ...asked }) {
+    run(context, { search, filters, clientId: client, ...asked }) {
+      const { store, leader } = context
       const { sort, skip, limit } = pageOf(
         { ...asked, skip: asked.toSkip, sort: asked.sort || newestFirst },
         orders,
       )
       const his = store.Receipts.find({ clientId: client._id, $and: narrowedBy(leader, filters) }, { sort })
       const found = his.filter((receipt) => hasStateOrTotal(receipt, search.trim()))
-      return { receipts: found.slice(skip, skip + limit), total: found.length }
+      const receipts = found
+        .slice(skip, skip + limit)
+        .map((receipt) => (seesContactData(context) ? receipt : { ...receipt, clientEmail: '' }))
+      return { receipts, total: found.length }
     },
   }),
 

@@ -1,9 +1,10 @@
 import { defineAsyncComponent, type Component } from 'vue'
-import { ManageSubscription, ProductOffer } from '@/areas/billing'
+import { ClientPaymentInvoice, ClientPaymentReceipt, ManageSubscription, ProductOffer } from '@/areas/billing'
 import { ClientForms } from '@/areas/forms'
 import { EnergyCard } from '@/areas/nutrition'
 import { ClientVouchers } from '@/areas/vouchers'
-import type { Client } from '@/records'
+import { mayAccessPayments, type Client } from '@/records'
+import { may } from '@/shell/account/preferences'
 import ChatLimitCard from './general/chatLimitCard.vue'
 import ContactCard from './general/contactCard.vue'
 import HealthCard from './general/healthCard.vue'
@@ -43,6 +44,8 @@ const blocks: Block[] = [
   { section: 'navPlansProducts', component: ManageSubscription },
   { section: 'navPlansProducts', component: ClientVouchers },
   { section: 'navPlansProducts', component: ProductOffer },
+  { section: 'payments', component: ClientPaymentInvoice, shown: () => may(mayAccessPayments) },
+  { section: 'payments', component: ClientPaymentReceipt, shown: () => may(mayAccessPayments) },
   { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
 ]
 

@@ -1,0 +1,83 @@
+import { Session } from '@/realtime'
+import {
+  PAY_METHODS,
+  receiptTotal,
+  type PayMethod,
+  type ReceiptContent,
+  type ReceiptState,
+} from '@/records/receipts'
+import { teamPreferences } from '@/shell/account/preferences'
+import { t } from '@/shell/language'
+import { clockAt, momentOf } from '@/shell/words/dates'
+import professionalTaxes from './professionalTaxes'
+
+export interface ProductRow {
+  key: symbol
+  name: string
+  quantity?: number
+  price: string
+  /** By its name: several have the same percentage. */
+  tax?: string
+}
+
+export interface ReceiptForm {
+  /** One at most. */
+  clientIds: string[]
+  day: string
+  rows: ProductRow[]
+  discountName: string
+  discount?: number
+  payMethod: PayMethod
+  state: ReceiptState
+  information: string
+}
+
+export const today = () => clockAt().format('YYYY-MM-DD')
+
+export const emptyRow = (): ProductRow => ({ key: Symbol(), name: '', price: '' })
+
+export function emptyForm(clientId?: string): ReceiptForm {
+  return {
+    clientIds: clientId ? [clientId] : [],
+    day: today(),
+    rows: [emptyRow()],
+    discountName: '',
+    payMethod: PAY_METHODS[0],
+    state: 'pending',
+    information: '',
+  }
+}
+
+export function receiptTaxOptions(): { name: string; percentage: number }[] {
+  const account = Session.get('paymentsData')
+  const rates = account?.stripe_user_id
+    ? (account.stripeTax ?? [])
+    : Object.values(professionalTaxes).map(({ display_name: name, percentage }) => ({ name, percentage }))
+  const all = [...rates, { name: t('modals.newplan.NOIVA'), percentage: 0 }]
+  return teamPreferences().payments.modifyTax ? all : all.slice(0, 1)
+}
+
+/** People type a comma or a point. */
+export const priceOf = ({ price }: ProductRow) => price.trim().replace(',', '.')
+
+export function receiptOf(form: ReceiptForm): ReceiptContent {
+  const taxes = receiptTaxOptions()
+  const products = form.rows.map((row) => ({
+    name: row.name.trim(),
+    quantity: String(row.quantity),
+    price: priceOf(row),
+    tax: String((taxes.find(({ name }) => name === row.tax) ?? taxes[0]!).percentage),
+  }))
+  const disscount = { name: form.discountName, value: String(form.discount ?? '') }
+  return {
+    clientId: form.clientIds[0]!,
+    products,
+    disscount,
+    date: momentOf(clockAt(form.day).hour(12)),
+    payMethod: form.payMethod,
+    state: form.state,
+    information: form.information.trim(),
+    total: receiptTotal({ products, disscount }),
+    currency: teamPreferences().payments.currency,
+  }
+}

@@ -1,0 +1,23 @@
+import { escaped } from '@/records'
+import type { Receipt, ReceiptContent } from '@/records/receipts'
+import { confirmed, openDialog, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { mailReceipt } from '../receiptsUtils'
+
+export type SavedReceipt = ReceiptContent & Pick<Receipt, 'clientName' | 'clientSurname'>
+
+/** Opens the editor, and offers to mail what was saved. The promise ends when there is nothing left to answer. */
+export async function writeReceipt(clientId?: string): Promise<void> {
+  const receipt = await openDialog(() => import('./newReceiptModal.vue'), { clientId })
+  if (!receipt) return
+  const [name, surname] = [escaped(receipt.clientName), escaped(receipt.clientSurname)]
+  const isWanted = await confirmed({
+    icon: 'success',
+    title: t('dashboard.swal.GENERATEDRECEIPT'),
+    text: t('dashboard.swal.GENERATEDRECEIPTTEXT', { name, surname }),
+    cancel: t('dashboard.swal.SENDLATER'),
+    confirm: t('dashboard.swal.SENDBYMAIL'),
+  })
+  if (isWanted && (await mailReceipt(receipt)))
+    tellDone(t('dashboard.swal.SENDCLIENT'), t('dashboard.swal.SENDCLIENTMESSAGE'))
+}

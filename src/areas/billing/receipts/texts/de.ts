@@ -1,0 +1,77 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  receipts: {
+    PRODUCTS: 'Produkte',
+    ADD_PRODUCT: 'Produkt hinzufügen',
+    REMOVE_PRODUCT: 'Produkt entfernen',
+    DISCOUNT_NAME: 'Grund für einen Rabatt',
+    CHOOSE_CLIENT: 'Wähle, für wen der Beleg ist.',
+    NO_CLIENT: 'Niemand mit diesem Namen.',
+    WRONG_PRICE: 'Ab 0,01, mit höchstens zwei Nachkommastellen.',
+    PREVIEW: 'Vorschau',
+    PRINT: 'Drucken',
+    GONE: 'Diesen Beleg gibt es nicht mehr.',
+  },
+  clients: {
+    table: {
+      SEARCHTYPEORAMOUNT: 'Nach Status oder Betrag suchen',
+    },
+  },
+  dashboard: {
+    swal: {
+      DELETEDRECEIPTINFO: 'Der Beleg wurde gelöscht.',
+      IFDELETERECEIPT:
+        'Ein gelöschter Beleg lässt sich nicht zurückholen und zählt nicht mehr zu deinen Summen.',
+      EXITCONFIRM: 'Ohne Speichern verlassen?',
+      EXITTEXT: 'Deine Eingaben gehen verloren.',
+      GENERATEDRECEIPT: 'Beleg gespeichert',
+      GENERATEDRECEIPTTEXT: 'Möchtest du ihn jetzt an __name__ __surname__ senden?',
+      SENDLATER: 'Später',
+      SENDCLIENT: 'Gesendet',
+      SENDCLIENTMESSAGE: 'Der Beleg ist gleich im Postfach.',
+      RECEIPTSEND: 'Der Beleg ist unterwegs.',
+    },
+  },
+  payments: {
+    externalPays: {
+      TEXTINTRO:
+        'Halte fest, was du bar, per Überweisung oder auf anderem Weg erhältst, und stelle einen Beleg aus.',
+      CASHEDMONTH: 'Eingenommen',
+      INCOME: 'Einnahmen vom',
+      PENDING: 'Ausstehend',
+      PENDINGMONTH: 'Unbezahlte Belege vom',
+      UNTIL: 'bis',
+      RECEIPTSGEN: 'Deine Belege',
+      NEWRECEIPT: 'Neuer Beleg',
+      SEEDOCUMENT: 'Dokument ansehen',
+      CHANGESTATUS: 'Status ändern',
+      SENDMAIL: 'Per E-Mail senden',
+    },
+    general: {
+      DISCOUNT: 'Rabatt',
+      MULTIPLEPRODUCTS: 'Mehrere Produkte',
+      NORECEIPTS: 'Keine Belege vorhanden.',
+      PRICE: 'Preis',
+      QUANTITY: 'Menge',
+      SEARCHBYCLIENT: 'Nach Name oder E-Mail suchen',
+      SUBTOTAL: 'Zwischensumme',
+      TAX: 'Steuer',
+      TOTALTOPAY: 'Gesamtbetrag',
+      UPDATEINVOICE: 'Diesen Beleg als „__newState__“ markieren?',
+      UPDATESTATE: 'Status ändern',
+      UPDATEDINVOICE: 'Der Beleg hat seinen neuen Status.',
+    },
+    resume: {
+      RECEIPT: 'Beleg',
+      ADDITIONALINFO: 'Weitere Angaben',
+      PAYMETHOD: 'Zahlungsart',
+      BANKCARD: 'Bankkarte',
+      BANKTRANSFER: 'Überweisung',
+      BIZUM: 'Bizum',
+      CASH: 'Bar',
+      PAYPAL: 'PayPal',
+    },
+  },
+} satisfies Texts<typeof en>
