@@ -50,7 +50,7 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
   await sergio.waitForURL('**/acceso-clientes')
   await signIn(sergio, 'sergio.molina@demo.test')
   await sergio.getByText('no money moves').click()
-  await press(sergio, '4242 4242 4242 4242')
+  await sergio.getByRole('button', { name: '4242 4242 4242 4242' }).click()
   await fill(sergio, { 'Name on the card': 'Sergio Molina' })
   await press(sergio, 'Subscribe')
   await sergio.waitForURL('**/mas')
@@ -67,7 +67,7 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
 })
 
 test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
-  const page = await openPlanOf('Carmen Ortega')
+  const page = await openPlanOf('Charlotte Bennett')
   await press(page, 'Change coupon')
   await choose(page, 'New coupon', 'AMIGO20')
   await press(page, 'Apply')
@@ -75,10 +75,10 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
 
   await press(page, 'Change plan')
   await press(page, 'Change')
-  await sees(page, 'Choose a plan.')
+  await page.getByRole('dialog').getByText('Choose a plan').waitFor()
   await choose(page, 'Change to', 'Entrenamiento personal')
   await press(page, 'Change')
-  await sees(page, 'Carmen has a new plan')
+  await sees(page, 'Charlotte has a new plan')
   await reads(page, 'Sesiones individuales')
 
   await press(page, 'Change plan')
