@@ -3,6 +3,7 @@ import { accounts } from './accounts'
 import { agenda } from './agenda'
 import { assigning } from './assigning'
 import { billing } from './billing'
+import { booking } from './booking'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { checkout } from './checkout'
@@ -30,6 +31,7 @@ export const entries = together(
   agenda,
   assigning,
   billing,
+  booking,
   campaigns,
   chat,
   checkout,

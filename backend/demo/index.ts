@@ -9,6 +9,7 @@ import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
 import { fillClientOffers } from '@backend/areas/billing/plan/demo'
+import { fillBookings } from '@backend/areas/booking/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
@@ -100,6 +101,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillVouchers,
   fillReceipts,
   fillGroups,
+  fillBookings,
   fillCampaigns,
   fillTeamLife,
 ]

@@ -176,21 +176,31 @@ type WithSides<All, Sides> = {
     : All[Name]
 }
 
+type SidesOf<All> = { [Name in keyof All]?: Entry }
+
 /** Gives some of the methods a second declaration, with its own rights and arguments, for callers who are signed out. */
-export function withSignedOut<All extends Entries, Sides extends { [Name in keyof All]?: Entry }>(
+export const withSignedOut = <All extends Entries, Sides extends SidesOf<All>>(all: All, sides: Sides) =>
+  withSides(all, sides, ({ user }) => !user)
+
+/** The same for clients. */
+export const withClients = <All extends Entries, Sides extends SidesOf<All>>(all: All, sides: Sides) =>
+  withSides(all, sides, ({ client }) => !!client)
+
+function withSides<All extends Entries, Sides extends SidesOf<All>>(
   all: All,
   sides: Sides,
+  takesSecond: (context: ReadContext) => boolean,
 ) {
-  const twoSided = Object.entries(sides as Entries).map(([name, signedOut]) => {
-    const signedIn = all[name]!
-    const sideOf = ({ user }: ReadContext) => (user ? signedIn : signedOut)
-    const waits = signedIn.call!.prepare ?? signedOut.call!.prepare
+  const twoSided = Object.entries(sides as Entries).map(([name, second]) => {
+    const first = all[name]!
+    const sideOf = (context: ReadContext) => (takesSecond(context) ? second : first)
+    const waits = first.call!.prepare ?? second.call!.prepare
     const call: Entry['call'] = {
-      ...signedIn.call,
+      ...first.call,
       prepare: waits && (async (context, args) => sideOf(context).call!.prepare?.(context, args)),
       run: (context, ...rest) => sideOf(context).call!.run(context, ...rest),
     }
-    const entry: Entry = { ...signedIn, who: (context) => sideOf(context).who(context), call }
+    const entry: Entry = { ...first, who: (context) => sideOf(context).who(context), call }
     return [name, entry]
   })
   return { ...all, ...Object.fromEntries(twoSided) } as WithSides<All, Sides>

@@ -7,6 +7,7 @@ export {
   query,
   stock,
   together,
+  withClients,
   withPublication,
   withSignedOut,
   type Who,

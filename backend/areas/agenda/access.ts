@@ -13,7 +13,7 @@ import type { Collection, Selector } from '@/store'
 import type { Staff } from '@backend/access'
 import { is, type Context, type Published, type ReadContext } from '@backend/engine'
 
-export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<Context, 'store'>, kind: Kind) =>
+export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<ReadContext, 'store'>, kind: Kind) =>
   store[agendaKinds[kind].collection] as unknown as Collection<AgendaItems[Kind]>
 
 /** A birthday follows its client, and nobody's hand. */

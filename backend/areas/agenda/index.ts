@@ -1,4 +1,6 @@
-import { together } from '@backend/engine'
+import { appointmentBooking } from '@backend/areas/booking/appointments'
+import { together, withClients } from '@backend/engine'
+import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
 import { participantLists } from './bookings/lists'
 import { renewBirthdays } from './calendar/birthdays'
@@ -23,7 +25,8 @@ export const agenda = together(
   replacingTypes,
   sessionList,
   history,
-  writing,
+  withClients(writing, appointmentBooking),
+  appointmentOffers,
   viewing,
   removing,
   attending,

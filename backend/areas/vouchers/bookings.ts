@@ -75,7 +75,7 @@ export function moveRedemption(context: Context, clientId: string, session: Book
   saveVoucher(context, clientId, { ...paid.voucher, redeemDates })
 }
 
-function paymentFor({ store }: Context, clientId: string, sessionId: string) {
+export function paymentFor({ store }: Context, clientId: string, sessionId: string) {
   for (const voucher of vouchersOf(store.Clients.get(clientId))) {
     const redemption = voucher.redeemDates?.find(({ liveSessionId }) => liveSessionId === sessionId)
     if (redemption) return { voucher, redemption }

@@ -5,6 +5,7 @@ export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/l
 export { default as FilterOrSearchTypes } from './types/filterOrSearchTypes.vue'
 export { default as FilterSessionType } from './types/filterSessionType.vue'
 export { default as SessionTypeChip } from './types/sessionTypeChip.vue'
+export { default as FactLine } from './viewer/factLine.vue'
 export { openWizardForNew, openWizardToDuplicate, openWizardToEdit } from './wizard/open'
 export { openQuickDialog } from './quick/open'
 export { openAgendaItem } from './viewer/open'

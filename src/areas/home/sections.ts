@@ -1,4 +1,4 @@
-import { Camera, Ruler } from 'lucide-vue-next'
+import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
 import { watchEffect } from 'vue'
 import { useRouter } from 'vue-router'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
@@ -22,6 +22,7 @@ export const hasShop = () => checkIfPaymentsAreEnabledHelper() && offersToClient
 /** The pages of a client that have no tab at the foot of his phone. */
 const sections: Section[] = [
   { route: 'scheduleClient', icon: 'calendar', label: () => t('generalwords.CALENDARY') },
+  { route: 'bookSessions', icon: CalendarCheck, label: () => t('booking.BOOKINGS'), option: 'bookings' },
   { route: 'nutritionPlan', icon: 'food', label: () => t('generalwords.NUTRY'), option: 'nutrition' },
   { route: 'metrics', icon: Ruler, label: () => t('home.body.MEASURES'), option: 'evolution' },
   { route: 'viewPhotos', icon: Camera, label: () => t('home.body.PHOTOS'), option: 'evolution' },

@@ -47,6 +47,6 @@ export function passedDeadline(
   return applies && now >= deadline ? deadline : undefined
 }
 
-/** Only who has booked for himself pays for a cancellation that comes too late. */
+/** When the team cancels too late for somebody, he pays only if he has booked for himself. */
 export const losesVoucherSession = (booking: Booking | undefined, passed: Date | undefined) =>
   booking?.bookedBy === 'client' && passed !== undefined

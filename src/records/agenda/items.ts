@@ -61,6 +61,8 @@ export interface LiveSession extends ItemBase, Audience {
   repeatSession?: string
   /** A client has made it, by booking a slot of an offer. */
   fromAppointment?: boolean | string
+  /** Minutes around such a session in which no other appointment can be booked. */
+  buffers?: { before: number; after: number }
   /** It is deleted, and its clients have yet to be told: the id of the session by which that will be asked for. */
   announceWith?: string
 }

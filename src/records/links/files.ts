@@ -1,5 +1,6 @@
 import { refuse, type Doc } from '@/store'
 import type { Readers } from '../collections'
+import { seesAsAttendee } from '../booking/rights'
 import { conversationIdOf, memberOf, takesPart } from '../chat/conversations'
 import { maySeeNote } from '../clients/notes'
 import { seesDocumentOf } from '../forms/documents'
@@ -61,6 +62,8 @@ export type ImageKind =
 interface Kind {
   /** Besides whoever uploaded it. Who would not see such a file may not upload one either. */
   seenBy: Sight
+  /** Who may look at such a file besides, but not upload one. */
+  shownTo?: Sight
   /** In MiB, for what is no picture. Without either, only pictures are taken. */
   largestVideo?: number
   largest?: number
@@ -74,6 +77,8 @@ const team: Sight = (file, caller) => file.team === teamAround(caller)
 const staff: Sight = (file, caller) => isStaff(caller.user) && file.team === teamAround(caller)
 const clientAndTrainers: Sight = ({ meta }, caller, records) =>
   meta.clientId !== undefined && mayUseClient(caller, records.Clients.get(meta.clientId))
+const fellowAttendees: Sight = ({ meta }, { client }, records) =>
+  !!client && meta.clientId !== undefined && seesAsAttendee(records, client, meta.clientId)
 /** As private as the notes that it is attached to; the client sees neither. */
 const noteReaders: Sight = (file, caller, records) => {
   if (!staff(file, caller, records) || !clientAndTrainers(file, caller, records)) return false
@@ -117,6 +122,7 @@ const images: Record<ImageKind, Kind> = {
   noteFileClient: { seenBy: noteReaders, largest: 50 },
   profilePhoto: {
     seenBy: (file, ...rest) => (file.meta.clientId ? clientAndTrainers : everybody)(file, ...rest),
+    shownTo: fellowAttendees,
   },
   recipePhoto: { seenBy: team },
   resultWorkoutPhoto: { seenBy: clientAndTrainers, largestVideo: 20 },
@@ -148,7 +154,8 @@ export function maySeeFile(
 ): boolean {
   // A document that is deleted is gone for its uploader too.
   if (collection !== 'Documents' && file.owner === ownId(caller)) return true
-  return kindOf(collection, file.meta.type).seenBy(file, caller, records)
+  const { seenBy, shownTo } = kindOf(collection, file.meta.type)
+  return seenBy(file, caller, records) || !!shownTo?.(file, caller, records)
 }
 
 export function mayUploadFile(

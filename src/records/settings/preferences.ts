@@ -158,7 +158,7 @@ export const DEFAULT_PREFERENCES: Preferences = {
 
 /** When clients may book, and until when they may cancel. */
 export interface BookingPreferences {
-  /** Appointments are offered from the next day on, or from the next week on. */
+  /** Appointments can be booked for any day of an offer, or only for the week ahead. */
   bookSince: 'week' | 'day'
   limitTimeToSchedule: boolean
   limitTimeToCancel: boolean

@@ -115,8 +115,8 @@ export const sections = {
     page('sessionsView', '/sessions', 'staff', 'layouth', () => import('@/areas/agenda/lists/sessions/agendaSessions.vue')),
     page('sessionTypes', '/tipos-de-sesion', 'professional', 'layouth', () => import('@/areas/agenda/types/sessionTypesView.vue')),
     page('activityHistory', '/actividad', 'staff', 'layouth', () => import('@/areas/agenda/lists/activity/activityHistory.vue')),
-    page('appointments', '/appointments', 'staff', 'layouth'),
-    page('createAppointment', '/appointments/nueva', 'staff', 'layouth'),
+    page('appointments', '/appointments', 'staff', 'layouth', () => import('@/areas/agenda/appointments/appointments.vue')),
+    page('createAppointment', '/appointments/nueva', 'staff', 'layouth', () => import('@/areas/agenda/appointments/wizard/createAppointmentsFlow.vue')),
   ],
 
   plan: [
@@ -134,9 +134,9 @@ export const sections = {
     page('viewPhotoFull', '/fotos/ver', 'client', 'layoutPages', () => import('@/areas/home/body/viewPhotoFull.vue')),
     page('completeInitialForm', '/formulario-inicial', 'client', 'layouth', () => import('@/areas/forms/answering/completeInitialForm.vue')),
     page('completeOtherForm', '/formulario', 'client', 'layouth', () => import('@/areas/forms/answering/completeOtherForm.vue')),
-    page('bookSessions', '/reservas', 'client', 'layouth'),
-    page('liveSessionViewClient', '/sesion', 'client', 'layouth'),
-    page('politicaDeCancelaciónCiente', '/politica-de-cancelacion', 'client', 'layouth'),
+    page('bookSessions', '/reservas', 'client', 'layouth', () => import('@/areas/booking/bookSessions.vue')),
+    page('liveSessionViewClient', '/sesion', 'client', 'layouth', () => import('@/areas/booking/session/liveSessionViewClient.vue')),
+    page('politicaDeCancelaciónCiente', '/politica-de-cancelacion', 'client', 'layouth', () => import('@/areas/booking/cancellationPolicy.vue')),
     page('newCustomEventClient', '/actividad-libre', 'client', 'layouth', () => import('@/areas/home/calendar/newCustomEventClient.vue')),
     page('viewCustomEventClient', '/actividad-libre/:calEventId', 'client', 'layouth', () => import('@/areas/home/calendar/viewCustomEventClient.vue')),
   ],

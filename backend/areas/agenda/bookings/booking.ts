@@ -92,8 +92,9 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   const preferences = bookingPreferencesOf(context.store.Professionals.get(session.team))
   const passed = passedDeadline(preferences, session, context.now, actingIn(context))
   for (const clientId of clientIds) {
-    if (!losesVoucherSession(bookingOf(session, clientId), passed))
-      returnForBooking(context, clientId, session._id)
+    // Who cancels for himself is held to the deadline, whoever has booked him.
+    const isLost = context.client ? passed : losesVoucherSession(bookingOf(session, clientId), passed)
+    if (!isLost) returnForBooking(context, clientId, session._id)
   }
 }
 

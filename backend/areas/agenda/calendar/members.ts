@@ -1,19 +1,23 @@
 import { professionalFields, type Professional } from '@/records'
-import { staff, type Staff } from '@backend/access'
+import { staff, theClient } from '@backend/access'
 import { collaboratorsOf } from '@backend/areas/settings/team'
 import { is, projectionOf, query, type ReadContext } from '@backend/engine'
 
 const asColleague = projectionOf([professionalFields.ColleagueFields])
+const asTrainer = projectionOf([
+  ['personalData.name', 'personalData.surname', 'personalData.images.profileId'],
+])
 
-const colleagues = ({ store, team }: ReadContext & Staff) =>
+/** A client learns only their names and faces. */
+const colleagues = ({ store, team, client }: ReadContext & { team: string }) =>
   store.Professionals.find(collaboratorsOf(team), {
     sort: { 'personalData.name': 1, 'personalData.surname': 1 },
-  }).map((member) => asColleague(member) as Professional)
+  }).map((member) => (client ? asTrainer : asColleague)(member) as Professional)
 
-/** The collaborators of the caller's team, whichever team he names: the leader asks the first, they the second. */
+/** The collaborators of the caller's team, whichever team he names: leader and clients ask the first, they the second. */
 export const members = {
   allCollaborators: query({
-    who: staff,
+    who: (caller) => ({ team: (caller.client ? theClient(caller) : staff(caller)).team }),
     args: [is.object({ userId: is.ignored(), profId: is.ignored() })],
     run: colleagues,
   }),

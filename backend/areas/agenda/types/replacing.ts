@@ -2,6 +2,7 @@ import { refuse } from '@/records'
 import { teamLeader, type Staff } from '@backend/access'
 import { extendVouchers } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
+import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { chosenSessionType, teamSessionType, typesOf } from './shapes'
 
@@ -9,11 +10,14 @@ import { chosenSessionType, teamSessionType, typesOf } from './shapes'
 const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
   store.LiveSessions.find({ team, date: { $gte: now }, removed: false })
 
+/** Also those that have ended: new dates bring them back. */
+const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
+
 const typesInUse = (caller: ReadContext & Staff) =>
-  new Set(comingSessions(caller).map(({ categorySession }) => categorySession?._id))
+  new Set([...comingSessions(caller), ...offers(caller)].map(({ categorySession }) => categorySession?._id))
 
 export const replacingTypes = {
-  /** `disabled` where no coming session has the type: there is nothing to replace then, and it may go. */
+  /** `disabled` where no coming session and no offer has the type: there is nothing to replace then, and it may go. */
   disableReplaceTypeSessions: query({
     who: teamLeader,
     args: [],
@@ -39,6 +43,10 @@ export const replacingTypes = {
         .map(({ _id }) => _id)
       for (const id of ids) context.store.LiveSessions.update(id, { categorySession })
       followSessions(context, ids)
+      for (const offer of offers(context)) {
+        if (offer.categorySession?._id === old._id)
+          context.store.Appointments.update(offer._id, { categorySession })
+      }
       extendVouchers(context, context.team, old._id, categorySession)
     },
   }),

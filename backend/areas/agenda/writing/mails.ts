@@ -22,6 +22,11 @@ const mail = mailsIn({
       '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
       '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
     ),
+    starting: en(
+      '“__title__” starts at __hour__',
+      '“__title__” starts soon, at __hour__.',
+      '__count__ of your sessions start soon. The first is “__title__”, at __hour__.',
+    ),
     takenOff: en(
       'Your place in “__title__” is cancelled',
       'your place in “__title__” on __day__ at __hour__ has been cancelled.',
@@ -39,6 +44,11 @@ const mail = mailsIn({
       '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
       '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
     ),
+    starting: es(
+      '«__title__» empieza a las __hour__',
+      '«__title__» empieza pronto, a las __hour__.',
+      '__count__ de tus sesiones empiezan pronto. La primera es «__title__», a las __hour__.',
+    ),
     takenOff: es(
       'Tu plaza en «__title__» se ha cancelado',
       'Se ha cancelado tu plaza en «__title__» del __day__ a las __hour__.',
@@ -55,6 +65,11 @@ const mail = mailsIn({
       'Neue Zeit für „__title__“',
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
       '__count__ Termine von „__title__“ haben eine neue Zeit. Der nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
+    ),
+    starting: de(
+      '„__title__“ beginnt um __hour__',
+      '„__title__“ beginnt bald, um __hour__.',
+      '__count__ deiner Termine beginnen bald. Der erste ist „__title__“ um __hour__.',
     ),
     takenOff: de(
       'Dein Platz in „__title__“ ist storniert',

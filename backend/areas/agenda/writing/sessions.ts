@@ -54,7 +54,7 @@ export function addEmptySession(
 /** It keeps people and place, and belongs to no series or offer. */
 export function copySession(context: Context, session: LiveSession, date: Date): void {
   staffWho(mayAccessSessions)(context)
-  const { repeatSession: _series, fromAppointment: _offer, ...fields } = session
+  const { repeatSession: _series, fromAppointment: _offer, buffers: _buffers, ...fields } = session
   addSessions(context, fields, [date], session.participants)
 }
 

@@ -6,7 +6,9 @@ import {
   placesOf,
   wholeDay,
   type AgendaKind,
+  type Audience,
   type KindAndItem,
+  type LiveSession,
   type SessionTypeChoice,
   type Venue,
 } from '@/records/agenda'
@@ -82,9 +84,19 @@ export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
   if (kind === 'privateEvent') return { ...form, preview: item.publicName === busy ? busy : 'title' }
   form.sessionType = item.sessionType
   if (kind === 'calEventProf') return { ...form, link: item.joinURL ?? '' }
+  return { ...form, ...sessionFormOf(item) }
+}
+
+type SessionLike = Pick<
+  LiveSession,
+  'categorySession' | 'image' | 'source' | 'joinURL' | 'url' | 'public' | 'limit' | 'useVoucher'
+> &
+  Audience
+
+/** What a session has in common with an offer of appointments. */
+export function sessionFormOf(item: SessionLike): Partial<WizardForm> {
   const byTag = Array.isArray(item.tags)
   return {
-    ...form,
     categorySession: item.categorySession,
     image: item.image,
     sessionSource: item.source,
@@ -164,7 +176,7 @@ export function recordOf(form: WizardForm, zone: string) {
 
 export type WizardRecord = ReturnType<typeof recordOf>
 
-function sessionFields(form: WizardForm) {
+export function sessionFields(form: WizardForm) {
   const { categorySession, image, sessionType, sessionSource, location, tagsLogic } = form
   const url = sessionSource === 'session' ? form.videoLink : form.link.trim()
   const byTag = form.bookable === 'trueTag'

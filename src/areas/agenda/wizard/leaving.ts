@@ -8,20 +8,20 @@ export const shortened = (title: string) =>
   title.length > longestTitle ? `${title.slice(0, longestTitle - 1)}...` : title
 
 /** Somebody who came by the page's address has nowhere to go back to. */
-function goBack(): void {
+function goBack(otherwise = 'agenda'): void {
   if (router.options.history.state.back) router.back()
-  else void router.replace({ name: 'agenda' })
+  else void router.replace({ name: otherwise })
 }
 
-export async function leaveUnsaved(title: string): Promise<void> {
-  if (!title) return goBack()
+export async function leaveUnsaved(title: string, otherwise?: string): Promise<void> {
+  if (!title) return goBack(otherwise)
   const sure = await confirmed({
     title: t('modals.viewevent.NOTSAVE', { name: shortened(title) }),
     text: t('modals.viewevent.QUIT'),
     confirm: t('dashboard.swal.EXITNOSAVE'),
   })
   if (!sure) return
-  goBack()
+  goBack(otherwise)
   tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
 }
 

@@ -48,13 +48,16 @@ const joined = (between: string, ...parts: (string | false | undefined)[]) =>
 /** Inside a line. Only the first letter: German keeps its nouns' capitals. */
 const inLine = (key: string) => t(key).replace(/^./, (first) => first.toLowerCase())
 
-export function whatSummary({ type, sessionType, sessionSource, owner }: WizardForm): string {
+export function whatSummary(
+  { type, sessionType, sessionSource, owner }: WizardForm,
+  name = t(wordsOfKind[type].name),
+): string {
   const isHeld = (type === 'liveSession' || type === 'calEventProf') && sessionType
   const isStreamed = type === 'liveSession' && sessionType === 'online' && sessionSource
   const member = Professionals.get(owner)
   return joined(
     ' · ',
-    t(wordsOfKind[type].name),
+    name,
     isHeld &&
       inLine(sessionType === 'online' ? 'dashboard.nexttasks.ONLINE' : 'dashboard.nexttasks.PRESENTIAL'),
     isStreamed &&

@@ -74,8 +74,8 @@ export default {
       TEXT: 'Wie deine Kunden Termine buchen und absagen.',
       SINCE: 'Termine sind buchbar',
       since: {
-        day: 'Tag für Tag',
-        week: 'Woche für Woche',
+        day: 'Für jeden Tag',
+        week: 'Bis zu einer Woche im Voraus',
       },
       LIMIT_BOOKING: 'Frist für Buchungen setzen',
       MINUTES_BOOKING: 'Buchbar bis so lange vor dem Termin',

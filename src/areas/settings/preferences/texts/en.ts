@@ -71,8 +71,8 @@ export default {
       TEXT: 'How your clients book and cancel sessions.',
       SINCE: 'Appointments can be booked',
       since: {
-        day: 'Day by day',
-        week: 'Week by week',
+        day: 'For any day of the offer',
+        week: 'Up to a week ahead',
       },
       LIMIT_BOOKING: 'Set a deadline for booking',
       MINUTES_BOOKING: 'Booking closes this long before the session',

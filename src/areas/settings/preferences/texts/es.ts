@@ -72,8 +72,8 @@ export default {
       TEXT: 'Cómo reservan y cancelan sesiones tus clientes.',
       SINCE: 'Las citas se pueden reservar',
       since: {
-        day: 'Día a día',
-        week: 'Semana a semana',
+        day: 'Para cualquier día',
+        week: 'Hasta con una semana de antelación',
       },
       LIMIT_BOOKING: 'Poner un plazo para reservar',
       MINUTES_BOOKING: 'Antelación mínima para reservar',

@@ -1,0 +1,142 @@
+import { mayAccessSessions, refuse } from '@/records'
+import { isSoundDay, mayChangeItem, OFFER_LIMITS as most } from '@/records/agenda'
+import { staff, staffWho } from '@backend/access'
+import { is, method, publication, type Taken } from '@backend/engine'
+import { chosenSessionType } from '../types/shapes'
+import { field, given, ownerFor } from '../writing/shapes'
+
+export const offersOf = (team: string) => ({ team, removed: false })
+
+const changeableOffer = is.record(
+  'Appointments',
+  (caller, offer) => !offer.removed && mayChangeItem(caller, 'appointment', offer),
+)
+
+const length = is.object({
+  number: is.whole(1, most.minutes),
+  prev: is.optional(is.oneOf(['minutes', 'hours'])),
+  type: is.oneOf(['preset', 'mine']),
+})
+
+const time = is.made(is.text(5), (typed) =>
+  /^([01]\d|2[0-3]):[0-5]\d$/.test(typed) ? typed : refuse('invalid-argument'),
+)
+
+const day = is.object({
+  position: is.whole(0, 6),
+  name: is.text(30),
+  selected: is.flag,
+  slots: is.list(is.object({ start: time, end: time }), most.slotsADay),
+})
+
+const week = is.made(is.list(day, 7), (days) => {
+  const isWhole = days.length === 7 && days.every(({ position }, place) => position === place)
+  const hasHours = days.some(({ selected, slots }) => selected && slots.length > 0)
+  return isWhole && hasHours && days.every(isSoundDay) ? days : refuse('invalid-hours')
+})
+
+const bookingWindow = is.made(
+  is.object({
+    type: is.oneOf(['nextDays', 'datesInterval']),
+    days: is.optional(is.whole(1, most.days)),
+    dates: is.object({ startDate: is.moment, endDate: is.moment }),
+  }),
+  (window) => (window.dates.startDate <= window.dates.endDate ? given(window) : refuse('invalid-argument')),
+)
+
+const { title, details, url, sessionSource, location, image, tags, tagsLogic } = field
+
+const offerFields = {
+  ...{ title, details, url, sessionSource, location, image, tags, tagsLogic },
+  owner: ownerFor('liveSession'),
+  categorySession: chosenSessionType,
+  sessionType: is.oneOf(['online', 'face2face']),
+  useVoucher: field.flag,
+  date: bookingWindow,
+  duration: length,
+  durationBefore: is.optional(length),
+  durationAfter: is.optional(length),
+  slots: week,
+}
+
+const newOffer = is.object(offerFields)
+
+/** All that the form decides, so that an edit also takes away what it has left out. */
+function fieldsOf(sent: Taken<typeof newOffer>) {
+  const online = sent.sessionType === 'online' ? sent : undefined
+  return {
+    ...sent,
+    details: sent.details ?? '',
+    image: sent.image || undefined,
+    url: online?.url,
+    joinURL: online?.url,
+    sessionSource: online?.sessionSource,
+    location: online ? undefined : sent.location,
+    useVoucher: !!sent.useVoucher,
+    tags: sent.tags ?? 'public',
+    tagsLogic: sent.tagsLogic,
+    durationBefore: sent.durationBefore,
+    durationAfter: sent.durationAfter,
+  }
+}
+
+/** What is booked is a session of its own: nothing that happens to an offer touches it. */
+export const appointmentOffers = {
+  allAppointments: publication({
+    who: staff,
+    args: [is.ignored<boolean>(), is.optional(is.whole(1), 6)],
+    run: ({ team }, _refresh, limit) => [
+      {
+        from: 'Appointments',
+        where: offersOf(team),
+        sort: { active: -1, createdAt: -1 },
+        limit: Math.min(limit, most.ofATeam),
+        count: 'appointmentsAllCount',
+      },
+    ],
+  }),
+
+  oneAppointment: publication({
+    who: staff,
+    args: [is.id],
+    run: ({ team }, _id) => [{ from: 'Appointments', where: { ...offersOf(team), _id } }],
+  }),
+
+  /** A copy arrives with the id of its source, which is dropped. */
+  createAppointment: method({
+    who: staffWho(mayAccessSessions),
+    args: [is.object({ appointment: newOffer })],
+    run({ store, team, now, newId }, { appointment }) {
+      if (store.Appointments.count(offersOf(team)) >= most.ofATeam) refuse('too-many-offers')
+      return store.Appointments.insert({
+        ...given(fieldsOf(appointment)),
+        ...{ _id: newId(), team, active: true, removed: false, createdAt: now },
+        type: 'appointment',
+      })
+    },
+  }),
+
+  updateAppointment: method({
+    who: staff,
+    args: [is.object({ appointment: is.object({ ...offerFields, _id: is.idOf(changeableOffer) }) })],
+    run({ store }, { appointment: { _id, ...sent } }) {
+      store.Appointments.update(_id, fieldsOf(sent))
+    },
+  }),
+
+  activeAppointment: method({
+    who: staff,
+    args: [is.object({ _id: is.idOf(changeableOffer), _active: is.flag })],
+    run({ store }, { _id, _active }) {
+      store.Appointments.update(_id, { active: _active })
+    },
+  }),
+
+  deleteAppointment: method({
+    who: staff,
+    args: [is.object({ _id: is.idOf(changeableOffer) })],
+    run({ store }, { _id }) {
+      store.Appointments.update(_id, { removed: true })
+    },
+  }),
+}

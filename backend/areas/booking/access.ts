@@ -1,0 +1,19 @@
+import { bookingPreferencesOf, refuse } from '@/records'
+import { clientSeesSession } from '@/records/booking'
+import type { theClient } from '@backend/access'
+import { is, type Context, type ReadContext } from '@backend/engine'
+
+export type Asking = ReadContext & ReturnType<typeof theClient>
+export type Booking = Context & ReturnType<typeof theClient>
+
+export const preferencesAround = ({ store, team }: Asking) =>
+  bookingPreferencesOf(store.Professionals.get(team))
+
+export const sessionInSight = is.record(
+  'LiveSessions',
+  ({ store, client }, session) => !!client && clientSeesSession(store, client, session),
+  'session-gone',
+)
+
+/** Nobody books or cancels for somebody else. */
+export const himself = is.made(is.id, (id, { client }) => (id === client?._id ? id : refuse('not-allowed')))

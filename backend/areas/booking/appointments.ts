@@ -1,0 +1,161 @@
+import { refuse } from '@/records'
+import {
+  AGENDA_LIMITS,
+  calendarsOf,
+  dayOfItem,
+  isAllDay,
+  isExpiredOffer,
+  type AgendaItem,
+  type Appointment,
+} from '@/records/agenda'
+import {
+  bookableSpan,
+  buffersOf,
+  freeSlots,
+  isOfferedTo,
+  spanOf,
+  type OfferForClient,
+  type Span,
+} from '@/records/booking'
+import { daysIn, zoneOf } from '@/records/planning'
+import { theClient } from '@backend/access'
+import { itemsOf } from '@backend/areas/agenda/access'
+import { offersOf } from '@backend/areas/agenda/appointments/offers'
+import { followSessions } from '@backend/areas/agenda/bookings/tasks'
+import { addSessions } from '@backend/areas/agenda/writing/sessions'
+import { dayMs, is, method, minuteMs, query } from '@backend/engine'
+import { preferencesAround, sessionInSight, type Asking } from './access'
+import { takePlace } from './places'
+
+const isOpenTo = ({ store, client, now }: Asking, offer: Appointment) =>
+  offer.active && !isExpiredOffer(offer, now) && isOfferedTo(store, client, offer)
+
+function openOffer(context: Asking, id: string): Appointment | undefined {
+  const offer = context.store.Appointments.get(id)
+  return offer && isOpenTo(context, offer) ? offer : undefined
+}
+
+function forClient(offer: Appointment): OfferForClient {
+  const { url: _url, joinURL: _link, team: _team, removed: _removed, createdAt: _at, ...shown } = offer
+  return shown
+}
+
+const settingOf = (context: Asking) => ({
+  zone: zoneOf(context.store.Professionals.get(context.team)),
+  preferences: preferencesAround(context),
+  now: context.now,
+})
+
+/** Only when, never what. Reminders take no time. */
+function takenAround(context: Asking, { owner, team }: Appointment, { start, end }: Span): Span[] {
+  const { zone } = settingOf(context)
+  // An appointment reaches a day further with each of its buffers, and so may the one beside it.
+  const [from, to] = [new Date(start.getTime() - dayMs), new Date(end.getTime() + 3 * dayMs)]
+  const date = { $gte: new Date(from.getTime() - AGENDA_LIMITS.minutes * minuteMs), $lt: to }
+  const spanOfItem = (item: AgendaItem): Span => {
+    if (!isAllDay(item)) return spanOf(item.date, item.duration, 'buffers' in item ? item.buffers : undefined)
+    const { $gte, $lt } = daysIn(zone, dayOfItem(zone, item))
+    return { start: $gte, end: $lt }
+  }
+  return (['liveSession', 'calEventProf', 'privateEvent'] as const)
+    .flatMap((kind) =>
+      itemsOf(context, kind)
+        .find({ team, date, removed: false })
+        .filter((item) => calendarsOf(kind, item).includes(owner)),
+    )
+    .map(spanOfItem)
+    .filter((span) => span.end > from)
+    .sort((a, b) => a.start.getTime() - b.start.getTime())
+}
+
+function isFree(context: Asking, offer: Appointment, date: Date): boolean {
+  const moment = { start: date, end: date }
+  const taken = takenAround(context, offer, moment)
+  return freeSlots(offer, { ...settingOf(context), taken }, moment).length > 0
+}
+
+/** The offer at one of its slots. Only the id counts: all else is taken from what is stored. */
+const slot = is.object({ _id: is.id })
+
+export const appointments = {
+  offersToBook: query({
+    who: theClient,
+    args: [],
+    run: (context) =>
+      context.store.Appointments.find(offersOf(context.team), { sort: { title: 1 } })
+        .filter((offer) => isOpenTo(context, offer))
+        .map(forClient),
+  }),
+
+  /** With what its page needs to work out the free slots. */
+  offerToBook: query({
+    who: theClient,
+    args: [is.id],
+    run(context, id) {
+      const offer = openOffer(context, id)
+      if (!offer) return undefined
+      const setting = settingOf(context)
+      const taken = takenAround(context, offer, bookableSpan(offer, setting))
+      return { offer: forClient(offer), zone: setting.zone, taken }
+    },
+  }),
+
+  seeSlotIsFreeAgain: query({
+    who: theClient,
+    args: [is.object({ _date: is.moment, _appointment: slot, _offsetClient: is.ignored<number>() })],
+    run(context, { _date, _appointment }) {
+      const offer = openOffer(context, _appointment._id)
+      return !!offer && isFree(context, offer, _date)
+    },
+  }),
+}
+
+/** What the team's methods of these names mean when a client calls them. */
+export const appointmentBooking = {
+  /** Checks the slot, makes the session, books and pays, all or nothing. */
+  createMeeting: method({
+    who: theClient,
+    args: [
+      is.object({
+        _tagsSelected: is.ignored<Appointment['tags']>(),
+        _liveSessionPayload: slot,
+        _dateForCalEvent: is.ignored<Date>(),
+        _dateTime: is.moment,
+        _profId: is.ignored(),
+        _tagsLogic: is.ignored(),
+        _selectedVoucher: is.optional(is.id),
+      }),
+    ],
+    run(context, { _liveSessionPayload, _dateTime: date, _selectedVoucher }) {
+      const offer = openOffer(context, _liveSessionPayload._id)
+      if (!offer || !isFree(context, offer, date)) return refuse('slot-taken')
+      const { title, details, owner, team, sessionType, url, joinURL, location, image } = offer
+      const { categorySession, useVoucher, tags, tagsLogic } = offer
+      const fields = {
+        ...{ title, details, owner, team, sessionType, url, joinURL, location, image },
+        ...{ categorySession, useVoucher, tags, tagsLogic },
+        source: offer.sessionSource,
+        duration: offer.duration.number,
+        buffers: buffersOf(offer),
+        ...{ public: true, limit: 1, fromAppointment: true },
+      }
+      const session = addSessions(context, fields, [date], [])[0]!
+      takePlace(context, session, _selectedVoucher)
+      return session._id
+    },
+  }),
+
+  /** The voucher has paid already; this only makes sure of the task. */
+  programLiveSession: method({
+    who: theClient,
+    args: [
+      is.object({
+        _dateForCalEvent: is.ignored<Date>(),
+        _liveSessionId: is.idOf(sessionInSight),
+        _profId: is.ignored(),
+        _selectedVoucher: is.ignored(),
+      }),
+    ],
+    run: (context, { _liveSessionId }) => followSessions(context, [_liveSessionId]),
+  }),
+}

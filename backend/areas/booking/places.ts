@@ -1,0 +1,98 @@
+import { refuse } from '@/records'
+import { freePlaces, type LiveSession } from '@/records/agenda'
+import { isBookingOpen, isSessionOfferedTo } from '@/records/booking'
+import { theClient } from '@backend/access'
+import { logActivity } from '@backend/areas/agenda/activity/log'
+import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { paymentFor } from '@backend/areas/vouchers/bookings'
+import { is, method } from '@backend/engine'
+import { himself, preferencesAround, sessionInSight, type Booking } from './access'
+import { tellOwner } from './notices'
+
+/** Answers the voucher that has paid. A refusal undoes the booking with the rest of the call. */
+export function takePlace(context: Booking, session: LiveSession, voucherId: string | undefined) {
+  const { _id } = context.client
+  book(context, [session], [_id], { voucherId })
+  const voucher = paymentFor(context, _id, session._id)?.voucher
+  if (session.useVoucher && !voucher) refuse('voucher-needed')
+  tellOwner(context, 'booked', session)
+  return voucher
+}
+
+function checkOpen(context: Booking, session: LiveSession): void {
+  if (!isSessionOfferedTo(context.store, context.client, session)) refuse('not-allowed')
+  if (!isBookingOpen(preferencesAround(context), session, context.now)) refuse('booking-closed')
+}
+
+const isHisAppointment = ({ client }: Booking, { fromAppointment, participants }: LiveSession) =>
+  !!fromAppointment && participants.length === 1 && participants[0] === client._id
+
+/** An appointment goes with its only client, and its time is free again. */
+function giveUpPlace(context: Booking, session: LiveSession): void {
+  const { store, client, now } = context
+  if (!session.participants.includes(client._id)) return
+  if (!session.public) refuse('not-allowed')
+  if (session.date <= now) refuse('session-begun')
+  cancelBookings(context, [session], [client._id])
+  if (isHisAppointment(context, session)) store.LiveSessions.update(session._id, { removed: true })
+  tellOwner(context, 'cancelled', session)
+}
+
+function setWaiting(context: Booking, session: LiveSession, waits: boolean): void {
+  const { store, client } = context
+  if (session.clientsQueue.includes(client._id) === waits) return
+  const others = session.clientsQueue.filter((id) => id !== client._id)
+  store.LiveSessions.update(session._id, { clientsQueue: waits ? [...others, client._id] : others })
+  logActivity(context, waits ? 'queue_up' : 'queue_down', session, { client })
+}
+
+/** Whether a session was full and a cancellation in time is worked out here, whatever the browser says. */
+export const places = {
+  addNewParticipantLiveSession: method({
+    who: theClient,
+    args: [
+      is.object({
+        liveSessionId: sessionInSight,
+        clientId: himself,
+        dateForCalEvent: is.ignored<Date>(),
+        selectedVoucher: is.optional(is.id),
+      }),
+    ],
+    run(context, { liveSessionId: session, clientId, selectedVoucher }) {
+      if (session.participants.includes(clientId)) return paymentFor(context, clientId, session._id)?.voucher
+      checkOpen(context, session)
+      if (freePlaces(session) <= 0) refuse('session-full')
+      return takePlace(context, session, selectedVoucher)
+    },
+  }),
+
+  removeParticipantLiveSession: method({
+    who: theClient,
+    args: [sessionInSight, himself, is.ignored<boolean>(), is.ignored<boolean>()],
+    run: (context, session) => giveUpPlace(context, session),
+  }),
+
+  removeLiveSession: method({
+    who: theClient,
+    args: [sessionInSight, himself, is.ignored<boolean>()],
+    run: (context, session) =>
+      isHisAppointment(context, session) ? giveUpPlace(context, session) : refuse('not-allowed'),
+  }),
+
+  joinWaitingList: method({
+    who: theClient,
+    args: [sessionInSight],
+    run(context, session) {
+      checkOpen(context, session)
+      if (session.participants.includes(context.client._id)) return
+      if (freePlaces(session) > 0) refuse('place-is-free')
+      setWaiting(context, session, true)
+    },
+  }),
+
+  leaveWaitingList: method({
+    who: theClient,
+    args: [sessionInSight],
+    run: (context, session) => setWaiting(context, session, false),
+  }),
+}

@@ -1,0 +1,75 @@
+import { AGENDA_LIMITS, endOf, type LiveSession } from '@/records/agenda'
+import { attendeeName, clientSeesSession, seesAsAttendee, type SessionForClient } from '@/records/booking'
+import { theClient } from '@backend/access'
+import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { is, minuteMs, query } from '@backend/engine'
+import { preferencesAround, type Asking } from './access'
+
+function forClient({ client }: Asking, session: LiveSession): SessionForClient {
+  const { _id, title, owner, date, duration, sessionType, source, location, image, limit } = session
+  const { categorySession, useVoucher, fromAppointment, participants, clientsQueue } = session
+  return {
+    ...{ _id, title, owner, date, duration, sessionType, source, location, image, limit },
+    ...{ categorySession, useVoucher, fromAppointment, public: session.public },
+    attending: participants.length,
+    isBooked: participants.includes(client._id),
+    isWaiting: clientsQueue.includes(client._id),
+  }
+}
+
+/** Sessions reach a client as answers: the records tell who else waits, has cancelled or stayed away. */
+export const shownSessions = {
+  /** The first so many that are not over: all that he can book, or those in which he has or awaits a place. */
+  sessionsToBook: query({
+    who: theClient,
+    args: [is.oneOf(['offered', 'mine']), is.whole(1, 1000)],
+    run(context, list, limit) {
+      const { store, client, team, now } = context
+      const earliest = new Date(now.getTime() - AGENDA_LIMITS.minutes * minuteMs)
+      const isListed = ({ participants, clientsQueue, fromAppointment, date }: LiveSession) =>
+        list === 'mine'
+          ? participants.includes(client._id) || clientsQueue.includes(client._id)
+          : !fromAppointment && date > now
+      const sessions = store.LiveSessions.find(
+        { team, date: { $gte: earliest }, public: true, removed: false },
+        { sort: { date: 1 } },
+      ).filter((one) => endOf(one) > now && isListed(one) && clientSeesSession(store, client, one))
+      return {
+        sessions: sessions.slice(0, limit).map((session) => forClient(context, session)),
+        total: sessions.length,
+      }
+    },
+  }),
+
+  /** Nothing once it is deleted, or no longer meant for him. */
+  sessionOfClient: query({
+    who: theClient,
+    args: [is.id],
+    run(context, id): (SessionForClient & { taskId?: string }) | undefined {
+      const { store, client } = context
+      const session = store.LiveSessions.get(id)
+      if (!session || !clientSeesSession(store, client, session)) return undefined
+      const shown = forClient(context, session)
+      return {
+        ...shown,
+        details: session.details,
+        joinURL: shown.isBooked ? session.joinURL : undefined,
+        participants: preferencesAround(context).seeSessionAttendees ? session.participants : undefined,
+        taskId: tasksOfSession(context, id).find(({ clientId }) => clientId === client._id)?._id,
+      }
+    },
+  }),
+
+  /** Of those whom he may see, the face and what they are called. */
+  allClientsInList: query({
+    who: theClient,
+    args: [is.list(is.id, 10_000)],
+    run: ({ store, client, team }, ids) =>
+      store.Clients.find(
+        { _id: { $in: ids }, 'subscriptionData.professionalId': team },
+        { sort: { 'personalData.name': 1 } },
+      )
+        .filter(({ _id }) => seesAsAttendee(store, client, _id))
+        .map((other) => ({ _id: other._id, imgId: other.imgId, name: attendeeName(other) })),
+  }),
+}

@@ -1,0 +1,72 @@
+import { isFull, isPossibleCancel, type SessionForClient } from '@/records/booking'
+import { now } from '@/shell/clock'
+import { callWhileLoading, confirmed, openDialog, tellDone, toast } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { caller, qvCall } from '@/shell/live'
+import { router } from '@/shell/pages/router'
+import { formatDate3, formatHour } from '@/shell/words/dates'
+import { bookingPreferences } from '../around'
+
+export async function bookSession(session: SessionForClient): Promise<void> {
+  const place = { liveSessionId: session._id, clientId: caller().client!._id, dateForCalEvent: session.date }
+  if (!session.useVoucher) {
+    await callWhileLoading('addNewParticipantLiveSession', place)
+    return tellDone(t('clients.clientside.swal.SUCCESS'), t('clients.clientside.swal.SUCCESSBOOK'))
+  }
+  void openDialog(() => import('../selectSessionVoucher.vue'), {
+    item: session,
+    book: (selectedVoucher, close) =>
+      callWhileLoading('addNewParticipantLiveSession', { ...place, selectedVoucher }).catch((error) => {
+        // The waiting list is behind the dialog.
+        if (error.reason === 'session-full') close()
+        throw error
+      }),
+  })
+}
+
+export async function setWaiting({ _id }: SessionForClient, waits: boolean): Promise<void> {
+  await qvCall(waits ? 'joinWaitingList' : 'leaveWaitingList', _id)
+  toast(t(waits ? 'booking.WAITS_NOW' : 'booking.WAITS_NO_MORE'))
+}
+
+export async function cancelBooking(session: SessionForClient): Promise<void> {
+  const within = isPossibleCancel(bookingPreferences(), session, now())
+  if (!(await confirmsCancelling(session, within))) return
+
+  const { _id: clientId, personalData } = caller().client!
+  const isHisAppointment = session.fromAppointment && session.attending === 1
+  await (isHisAppointment
+    ? callWhileLoading('removeLiveSession', session._id, clientId, within)
+    : callWhileLoading('removeParticipantLiveSession', session._id, clientId, isFull(session), within))
+  tellOwner(session, personalData.name)
+  if (isHisAppointment) await router.replace({ name: 'bookSessions', query: { tab: 'appointments' } })
+  tellDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
+}
+
+function confirmsCancelling({ useVoucher }: SessionForClient, within: boolean) {
+  const tooLate = useVoucher
+    ? t('clients.clientside.swal.CANCELTEXTLIMITVOUCHER')
+    : t('clients.clientside.swal.CANCELTEXTLIMIT')
+  return confirmed({
+    title: t('clients.clientside.swal.CANCELBOOKEDSESSIONTITLE'),
+    text: within ? t('clients.clientside.swal.CANCELTEXT') : tooLate,
+    cancel: t('clients.clientside.swal.BACK'),
+    confirm: within
+      ? t('clients.clientside.swal.YESCANCELBOOKEDSESSION')
+      : t('clients.clientside.swal.YESCANCELBOOKEDSESSIONLIMIT'),
+    danger: true,
+  })
+}
+
+/** The booking is cancelled whatever becomes of the message. */
+function tellOwner({ title, date, owner }: SessionForClient, clientName: string): void {
+  const about = { clientName, sessionTitle: title, date: formatDate3(date), time: formatHour(date) }
+  qvCall('addMessage', {
+    _content: t('clients.clientside.session.CANCELSESMESSAGE', about),
+    _to: owner,
+    _target: 'clients',
+    _isMassive: false,
+    _calEventCompleted: true,
+    canceledSession: true,
+  }).catch(console.warn)
+}

@@ -1,0 +1,101 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  booking: {
+    BOOKINGS: 'Buchungen',
+    SESSIONS: 'Kurse',
+    APPOINTMENTS: 'Termine',
+    MINE: 'Meine',
+    SESSION: 'Termin',
+    NO_SESSIONS: 'Keine Kurse zum Buchen',
+    NO_SESSIONS_TEXT: 'Neue erscheinen hier, sobald sie geplant sind.',
+    NOTHING_BOOKED: 'Noch nichts gebucht',
+    NOTHING_BOOKED_TEXT: 'Wähle einen Kurs oder einen Termin, dann findest du ihn hier.',
+    NO_OFFERS: 'Keine Termine zum Buchen',
+    NO_OFFERS_TEXT: 'Sobald Zeiten angeboten werden, kannst du hier eine wählen.',
+    GONE: 'Nicht mehr verfügbar',
+    OFFER_GONE: 'Diese Termine können nicht mehr gebucht werden.',
+    OTHER_OFFERS: 'Andere Termine ansehen',
+    WITH_VOUCHER: 'Mit Karte',
+    TAKES_VOUCHER: 'Kostet eine Einheit einer Mehrfachkarte',
+    VOUCHERS: 'Deine Mehrfachkarten',
+    NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
+    NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',
+    BOOKED: 'Dein Platz ist gebucht',
+    WAITING: 'Auf der Warteliste',
+    WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',
+    WAITS_NO_MORE: 'Du stehst nicht mehr auf der Warteliste.',
+    ATTENDING: 'Wer dabei ist',
+    BOOK_UNTIL: 'Du kannst bis __date__ um __time__ buchen.',
+    BOOK_APPOINTMENT: 'Termin buchen',
+    CHOOSE_DAY: 'Wann passt es dir?',
+    CHOOSE_TIME: 'Wähle eine Uhrzeit',
+    TIMES: 'Freie Zeiten',
+    LATER: 'Spätere Tage',
+    NO_SLOTS: 'An diesen Tagen ist nichts frei.',
+    ZONE: 'Die Zeiten gelten für __zone__, nicht für die Zeitzone deines Geräts.',
+    BOOK_AT: '__date__ um __time__ buchen',
+    PAST_DEADLINE:
+      'Er steht in deinem Kalender. Er beginnt so bald, dass eine Stornierung als verspätet gilt.',
+  },
+  appointments: {
+    LIMITCANCEL: 'Er steht in deinem Kalender. Du kannst bis zum Beginn stornieren.',
+    NOTAVAILABLE: 'Diese Zeit ist nicht mehr frei',
+    NOTAVAILABLETEXT: 'Es wurde nichts gebucht oder abgezogen. Bitte wähle eine andere Zeit.',
+  },
+  sessionTypes: {
+    SUCCESS_APPOINTMENT: 'Dein Termin ist gebucht',
+    SUCCESS_APPOINTMENT_TEXT: 'Er steht in deinem Kalender. Du kannst bis __date__ um __time__ stornieren.',
+  },
+  cancelpolicy: {
+    CANCELPOLICY: 'Stornobedingungen',
+    POLICY:
+      'Wenn du rechtzeitig stornierst, bekommst du die Einheit deiner Mehrfachkarte zurück. Nach der Frist kannst du deinen Platz noch freigeben, aber die Einheit gilt als verbraucht.',
+    NOLIMIT: 'Du kannst bis zum Beginn stornieren. Die Einheit deiner Mehrfachkarte bekommst du zurück.',
+  },
+  dashboard: {
+    livesessions: {
+      BOOKED: 'Gebucht',
+      FREESPOTS: 'Plätze frei',
+      NOVACANCIES: 'Ausgebucht',
+      NOPARTICIPANTS: 'Noch hat niemand gebucht.',
+      ACTIVATENOTIF: 'Bei freiem Platz Bescheid geben',
+      DESACTIVATENOTIF: 'Warteliste verlassen',
+    },
+  },
+  clients: {
+    clientside: {
+      BOOKSESSION: 'Buchen',
+      JOINSESSION: 'Teilnehmen',
+      session: {
+        CANCELSESMESSAGE: '__clientName__ hat „__sessionTitle__“ am __date__ um __time__ storniert.',
+        CANCELSESSWALTEXT1: 'Von „__voucherName__“ wurde eine Einheit abgezogen.',
+        CANCELTILL: 'Du kannst bis __date__ um __time__ stornieren.',
+        SELECTVOUCHER: 'Wähle eine Mehrfachkarte',
+        SELECTVOUCHERTEXT: 'Tippe auf die Karte, mit der du buchen möchtest.',
+      },
+      swal: {
+        SUCCESSBOOK: 'Dein Platz ist gebucht.',
+        CORRECT: 'Erledigt',
+        CANCELSUCCESS: 'Deine Buchung ist storniert.',
+        CANCELBOOKEDSESSIONTITLE: 'Buchung stornieren?',
+        CANCELTEXT: 'Dein Platz wird für jemand anderen frei.',
+        CANCELTEXTLIMIT: 'Die Stornofrist ist abgelaufen. Du kannst deinen Platz trotzdem freigeben.',
+        CANCELTEXTLIMITVOUCHER:
+          'Die Stornofrist ist abgelaufen, daher bekommst du die Einheit deiner Mehrfachkarte nicht zurück.',
+        YESCANCELBOOKEDSESSION: 'Ja, stornieren',
+        YESCANCELBOOKEDSESSIONLIMIT: 'Trotzdem stornieren',
+      },
+    },
+  },
+  errors: {
+    'session-gone': 'Dieser Termin wurde abgesagt oder steht dir nicht mehr offen.',
+    'session-full': 'Der letzte Platz ist gerade weg. Du kannst dich auf die Warteliste setzen.',
+    'session-begun': 'Der Termin hat schon begonnen.',
+    'booking-closed': 'Die Buchungsfrist für diesen Termin ist abgelaufen.',
+    'place-is-free': 'Ein Platz ist frei: Du kannst ihn buchen.',
+    'slot-taken': 'Diese Zeit ist nicht mehr frei.',
+    'voucher-needed': 'Dafür brauchst du eine Mehrfachkarte.',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,101 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  booking: {
+    BOOKINGS: 'Reservas',
+    SESSIONS: 'Sesiones',
+    APPOINTMENTS: 'Citas',
+    MINE: 'Mis reservas',
+    SESSION: 'Sesión',
+    NO_SESSIONS: 'No hay sesiones para reservar',
+    NO_SESSIONS_TEXT: 'Las nuevas aparecerán aquí en cuanto se programen.',
+    NOTHING_BOOKED: 'Aún no tienes reservas',
+    NOTHING_BOOKED_TEXT: 'Elige una sesión o una cita y la encontrarás aquí.',
+    NO_OFFERS: 'No hay citas para reservar',
+    NO_OFFERS_TEXT: 'Cuando tu profesional ofrezca horas, podrás elegir una aquí.',
+    GONE: 'Ya no está disponible',
+    OFFER_GONE: 'Estas citas ya no se pueden reservar.',
+    OTHER_OFFERS: 'Ver otras citas',
+    WITH_VOUCHER: 'Con bono',
+    TAKES_VOUCHER: 'Descuenta una sesión de un bono',
+    VOUCHERS: 'Tus bonos',
+    NO_VOUCHER: 'No tienes un bono para esto',
+    NO_VOUCHER_TEXT: 'Pide uno a tu profesional y vuelve para reservar.',
+    BOOKED: 'Tu plaza está reservada',
+    WAITING: 'En lista de espera',
+    WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',
+    WAITS_NO_MORE: 'Has salido de la lista de espera.',
+    ATTENDING: 'Quién asiste',
+    BOOK_UNTIL: 'Puedes reservar hasta el __date__ a las __time__.',
+    BOOK_APPOINTMENT: 'Reservar cita',
+    CHOOSE_DAY: '¿Cuándo te viene bien?',
+    CHOOSE_TIME: 'Elige una hora',
+    TIMES: 'Horas libres',
+    LATER: 'Más días',
+    NO_SLOTS: 'No hay horas libres en estos días.',
+    ZONE: 'Las horas son las de __zone__, no las de tu dispositivo.',
+    BOOK_AT: 'Reservar el __date__ a las __time__',
+    PAST_DEADLINE:
+      'Ya está en tu calendario. Empieza tan pronto que una cancelación quedaría fuera de plazo.',
+  },
+  appointments: {
+    LIMITCANCEL: 'Ya está en tu calendario. Puedes cancelarla hasta que empiece.',
+    NOTAVAILABLE: 'Esa hora ya no está libre',
+    NOTAVAILABLETEXT: 'No se ha reservado ni descontado nada. Elige otra hora.',
+  },
+  sessionTypes: {
+    SUCCESS_APPOINTMENT: 'Tu cita está reservada',
+    SUCCESS_APPOINTMENT_TEXT: 'Ya está en tu calendario. Puedes cancelarla hasta el __date__ a las __time__.',
+  },
+  cancelpolicy: {
+    CANCELPOLICY: 'Política de cancelación',
+    POLICY:
+      'Si cancelas a tiempo, se te devuelve la sesión descontada de tu bono. Pasado el plazo aún puedes liberar tu plaza, pero la sesión cuenta como usada.',
+    NOLIMIT: 'Puedes cancelar hasta que empiece la sesión. Se te devuelve la sesión descontada de tu bono.',
+  },
+  dashboard: {
+    livesessions: {
+      BOOKED: 'Reservada',
+      FREESPOTS: 'Plazas libres',
+      NOVACANCIES: 'Completa',
+      NOPARTICIPANTS: 'Aún no ha reservado nadie.',
+      ACTIVATENOTIF: 'Avísame si hay plaza',
+      DESACTIVATENOTIF: 'Salir de la lista de espera',
+    },
+  },
+  clients: {
+    clientside: {
+      BOOKSESSION: 'Reservar',
+      JOINSESSION: 'Unirme a la sesión',
+      session: {
+        CANCELSESMESSAGE: '__clientName__ ha cancelado «__sessionTitle__» del __date__ a las __time__.',
+        CANCELSESSWALTEXT1: 'Se ha descontado una sesión de «__voucherName__».',
+        CANCELTILL: 'Puedes cancelar hasta el __date__ a las __time__.',
+        SELECTVOUCHER: 'Elige un bono',
+        SELECTVOUCHERTEXT: 'Toca el bono con el que quieres reservar.',
+      },
+      swal: {
+        SUCCESSBOOK: 'Tu plaza está reservada.',
+        CORRECT: 'Hecho',
+        CANCELSUCCESS: 'Tu reserva se ha cancelado.',
+        CANCELBOOKEDSESSIONTITLE: '¿Cancelar tu reserva?',
+        CANCELTEXT: 'Tu plaza quedará libre para otra persona.',
+        CANCELTEXTLIMIT: 'El plazo de cancelación ha terminado. Aún puedes liberar tu plaza.',
+        CANCELTEXTLIMITVOUCHER:
+          'El plazo de cancelación ha terminado, así que la sesión no se devolverá a tu bono.',
+        YESCANCELBOOKEDSESSION: 'Sí, cancelarla',
+        YESCANCELBOOKEDSESSIONLIMIT: 'Cancelar igualmente',
+      },
+    },
+  },
+  errors: {
+    'session-gone': 'Esta sesión se ha cancelado o ya no está disponible para ti.',
+    'session-full': 'Se acaba de ocupar la última plaza. Puedes apuntarte a la lista de espera.',
+    'session-begun': 'La sesión ya ha empezado.',
+    'booking-closed': 'El plazo de reserva de esta sesión ha terminado.',
+    'place-is-free': 'Hay una plaza libre: puedes reservarla.',
+    'slot-taken': 'Esa hora ya no está libre.',
+    'voucher-needed': 'Necesitas un bono para reservar.',
+  },
+} satisfies Texts<typeof en>

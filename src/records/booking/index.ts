@@ -1,0 +1,3 @@
+export * from './freeSlots'
+export * from './rights'
+export * from './sessions'

@@ -1,0 +1,65 @@
+import { endOf, placesOf, type LiveSession } from '../agenda/items'
+import type { Client } from '../people'
+import type { BookingPreferences } from '../settings/preferences'
+
+/** What a client learns of a session. Its link he gets once he is booked, and the others' ids where he may see them. */
+export interface SessionForClient extends Pick<
+  LiveSession,
+  | '_id'
+  | 'title'
+  | 'details'
+  | 'owner'
+  | 'date'
+  | 'duration'
+  | 'sessionType'
+  | 'source'
+  | 'joinURL'
+  | 'location'
+  | 'image'
+  | 'categorySession'
+  | 'public'
+  | 'limit'
+  | 'useVoucher'
+  | 'fromAppointment'
+> {
+  attending: number
+  participants?: string[]
+  isBooked: boolean
+  isWaiting: boolean
+}
+
+type Timed = Pick<LiveSession, 'date'>
+
+export const isFull = (session: Pick<SessionForClient, 'limit' | 'attending'>) =>
+  placesOf(session) > 0 && placesOf(session) <= session.attending
+
+const limitOf = ({ minutesLimitCancel }: BookingPreferences, { date }: Timed) =>
+  new Date(date.getTime() - (minutesLimitCancel ?? 0) * 60_000)
+
+export const bookingDeadline = (preferences: BookingPreferences, session: Timed) =>
+  preferences.limitTimeToSchedule ? limitOf(preferences, session) : undefined
+
+export const cancellingDeadline = (preferences: BookingPreferences, session: Timed) =>
+  preferences.limitTimeToCancel ? limitOf(preferences, session) : undefined
+
+export function isPossibleCancel(preferences: BookingPreferences, session: Timed, now: Date): boolean {
+  const deadline = cancellingDeadline(preferences, session)
+  return !deadline || now < deadline
+}
+
+export const isBookingOpen = (preferences: BookingPreferences, session: Timed, now: Date) =>
+  now < (bookingDeadline(preferences, session) ?? session.date)
+
+export type SessionState = 'FUTURE' | 'ABOUTSTART' | 'CURRENTLY' | 'PAST'
+
+export function stateOfSession(session: Pick<LiveSession, 'date' | 'duration'>, now: Date): SessionState {
+  if (now > endOf(session)) return 'PAST'
+  if (now >= session.date) return 'CURRENTLY'
+  return now.getTime() >= session.date.getTime() - 5 * 60_000 ? 'ABOUTSTART' : 'FUTURE'
+}
+
+/** How a client is called before other clients. */
+export function attendeeName({ personalData: { nickName, name, surname } }: Pick<Client, 'personalData'>) {
+  const [initial] = surname?.trim() ?? ''
+  return nickName || (initial ? `${name} ${initial.toUpperCase()}.` : name)
+}
