@@ -67,7 +67,7 @@ const yoga = {
   sessionSource: 'live',
 } as const
 
-type Creation = Partial<ArgumentOf<'createMeeting'>>
+type Creation = Partial<Exclude<ArgumentOf<'createMeeting'>, { _liveSessionPayload: { _id: string } }>>
 const create = (participants: string[], more: Creation = {}, page = coach) =>
   page.call('createMeeting', { _liveSessionPayload: { ...yoga, participants }, _dateTime: start, ...more })
 

@@ -8,7 +8,7 @@ import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
 import { getTimeZone } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from '../newEvent/tracking'
 
-type Payload = Parameters<Methods['createMeeting']>[0]['_liveSessionPayload']
+type Payload = Parameters<Methods['createMeetingMasive']>[0]['_liveSessionPayload']
 
 export function trackNewSession({ sessionType, title }: Payload): void {
   analyticsTrack(TRACKING_EVENTS.createContent.CREATE_SESSION, {

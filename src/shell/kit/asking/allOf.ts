@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { LiveSubscription } from '@/shell/live'
 
 /** Several subscriptions as one, for `<Loaded>`. */
-export function allOf(subscriptions: LiveSubscription[]) {
+export function allOf(subscriptions: LiveSubscription<unknown>[]) {
   return {
     ready: computed(() => subscriptions.every(({ ready }) => ready.value)),
     loading: computed(() => subscriptions.some(({ loading }) => loading.value)),

@@ -1,3 +1,4 @@
 export { coverAddress, defaultCovers } from './covers'
 export { default as CoverPicker } from './coverPicker.vue'
 export { default as LogoCard } from './logoCard.vue'
+export { defaultCovers } from './covers'

@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const phone = { viewport: { width: 360, height: 740 } }
+const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
+const field = (page: Window, label: string) => page.getByLabel(label, { exact: true })
+
+test('an offer is published, and a client books and cancels with her voucher', async () => {
+  const coach = await app.openAs('coach@demo.test', '/appointments')
+  await coach.getByRole('link', { name: 'New offer' }).click()
+  await field(coach, 'Title').fill('Check-up')
+  await coach.getByRole('radio', { name: 'In person' }).check()
+  await coach.getByRole('combobox', { name: /type/i }).click()
+  await coach.getByRole('option', { name: 'Personal training' }).click()
+  await press(coach, 'Continue')
+
+  await field(coach, 'Length of an appointment').selectOption('50 min')
+  const tuesday = coach.getByRole('group', { name: 'Tuesday' })
+  await tuesday.getByRole('button', { name: 'Add hours' }).click()
+  await tuesday.getByLabel('Ends at').first().fill('10:30')
+  await press(coach, 'Continue')
+  expect(await tuesday.getByText('These hours overlap with others.').count()).toBe(2)
+  await tuesday.getByRole('button', { name: 'Remove these hours' }).last().click()
+  await press(coach, 'Continue')
+  await field(coach, 'Who can book it?').selectOption('true')
+  await coach.getByRole('combobox', { name: /voucher/i }).selectOption('true')
+  await press(coach, 'Review and save')
+  await press(coach, 'Save offer')
+  await coach.getByRole('article', { name: 'Check-up' }).waitFor()
+
+  const eva = await app.openAs('eva@demo.test', '/reservas?tab=appointments', phone)
+  await eva.getByRole('link', { name: /Check-up/ }).click()
+  await eva
+    .getByRole('button', { name: /^Sunday/ })
+    .last()
+    .click()
+  await press(eva, '08:00')
+  await press(eva, /^Book .* at 08:00$/)
+  await eva.getByRole('radio', { name: 'Bono 10 entrenamientos personales' }).check()
+  await press(eva, 'Book')
+  await eva.getByText('Your appointment is booked').waitFor()
+  await press(eva, 'Go back')
+  await eva.getByRole('link', { name: /Check-up/ }).click()
+  await press(eva, 'Cancel booking')
+  await press(eva, 'Yes, cancel it')
+  await eva.getByText('Your booking is cancelled.').waitFor()
+  expect([...coach.errors, ...eva.errors]).toEqual([])
+})
+
+test('an edit that is left half-way leaves nothing to the next offer', async () => {
+  const coach = await app.openAs('coach@demo.test', '/appointments')
+  await coach.getByRole('article', { name: 'Entrenamiento personal' }).getByRole('button').first().click()
+  await coach.getByRole('menuitem', { name: 'Edit' }).click()
+  await field(coach, 'Days from today').fill('3')
+  await coach.goBack()
+  await coach.getByRole('link', { name: 'New offer' }).click()
+  expect(await field(coach, 'Title').inputValue()).toBe('')
+})
+
+test('a client waits for a place in a full session, and sees who is coming', async () => {
+  const eva = await app.openAs('eva@demo.test', '/reservas', phone)
+  await eva
+    .getByRole('link', { name: /Fuerza en grupo/ })
+    .last()
+    .click()
+  await press(eva, 'Tell me if a place is free')
+  await eva.getByText('On the waiting list').waitFor()
+  await press(eva, 'Who is coming: 4/4')
+  await eva.getByRole('dialog').getByRole('listitem').nth(3).waitFor()
+  expect(eva.errors).toEqual([])
+})
