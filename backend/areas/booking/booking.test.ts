@@ -2,13 +2,12 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { vouchersOf } from '@/records/vouchers'
-import { dayMs, hourMs, type Context, type Mail } from '@backend/engine'
+import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage, ana: TestPage, ben: TestPage
-let mails: Mail[]
 
 const crowd = Array.from({ length: 50 }, (_, place) => `client${place}`)
 /** Hours after the midnight, UTC, with which the day after tomorrow begins. */
@@ -49,8 +48,7 @@ function fill(context: Context): void {
 }
 
 beforeEach(async () => {
-  mails = []
-  backend = await startTestBackend(fill, { mailed: (mail) => void mails.push(mail) })
+  backend = await startTestBackend(fill)
   ;[coach, ana, ben] = await Promise.all([backend.open('coach'), backend.open('ana'), backend.open('ben')])
 })
 afterEach(() => backend.stop())
@@ -105,7 +103,7 @@ describe('a place in a session', () => {
     await backend.moveClock(at(19))
     const logged = stored().ActivityHistory.find({ clientId: 'ben' })
     expect(logged.map(({ type }) => type).sort()).toEqual(['book', 'queue_down', 'queue_up', 'queue_up'])
-    expect(mails.map(({ to, subject }) => `${to} ${subject}`)).toEqual([
+    expect(backend.service.hidden.Mails.find({}).map(({ to, subject }) => `${to} ${subject}`)).toEqual([
       'coach@x.test ana jones has booked “Yoga”',
       'ben@x.test A place is free: Yoga',
       'coach@x.test ana jones has cancelled “Yoga”',
