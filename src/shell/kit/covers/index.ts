@@ -1,4 +1,3 @@
 export { coverAddress, defaultCovers } from './covers'
 export { default as CoverPicker } from './coverPicker.vue'
 export { default as LogoCard } from './logoCard.vue'
-export { defaultCovers } from './covers'
