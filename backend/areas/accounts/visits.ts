@@ -61,7 +61,7 @@ export const visits = {
       const leader = teamAround(caller)
       const shown: Published[] = []
       if (professional) shown.push({ from: 'Professionals', where: { _id: professional._id } })
-      if (client) shown.push(ownRecord(client))
+      if (client) shown.push(ownRecord(caller, client))
       if (leader)
         shown.push({
           from: 'Professionals',

@@ -76,7 +76,7 @@ export const lists = {
     who: signedIn,
     args: [ownClient, is.ignored()],
     run(context, client) {
-      if (context.client) return [ownRecord(client)]
+      if (context.client) return [ownRecord(context, client)]
       const fields = seesContactData(context) ? undefined : withoutContact(client)
       return [{ from: 'Clients', where: { _id: client._id }, fields }]
     },
@@ -86,7 +86,8 @@ export const lists = {
   clientProfileByUserIdBasic: publication({
     who: signedIn,
     args: [ownAccount],
-    run: ({ store }, { _id }) => store.Clients.find({ userId: _id }).map(ownRecord),
+    run: (context, { _id }) =>
+      context.store.Clients.find({ userId: _id }).map((client) => ownRecord(context, client)),
   }),
 
   clientList: publication({

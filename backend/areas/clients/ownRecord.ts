@@ -1,7 +1,21 @@
-import type { Client } from '@/records'
-import type { Published } from '@backend/engine'
+import { offersToClients, type Client } from '@/records'
+import type { Published, ReadContext } from '@backend/engine'
 
-/** A client's record as he gets it himself: without his nutrition plans, of which some may be hidden from him. */
-export function ownRecord({ nutrition: _plans, ...shown }: Client): Published {
-  return { from: 'Clients', where: { _id: shown._id }, fields: Object.keys(shown) }
+/** What his profile and the form of a measuring task need: what is measured, without any value. */
+const evolutionWithoutProgress = [
+  'evolution.height',
+  ...['id', 'name', 'unit', 'instructions', 'personal', 'show', 'removed'].map(
+    (field) => `evolution.metrics.${field}`,
+  ),
+]
+
+/**
+ * A client's record as he gets it himself: without his nutrition plans, of which some may be hidden from him, and with his
+ * progress only where his professional shows it.
+ */
+export function ownRecord({ store }: ReadContext, client: Client): Published {
+  const { nutrition: _plans, evolution: _progress, ...shown } = client
+  const leader = store.Professionals.get(client.subscriptionData.professionalId)
+  const evolution = offersToClients(leader, 'evolution') ? ['evolution'] : evolutionWithoutProgress
+  return { from: 'Clients', where: { _id: client._id }, fields: [...Object.keys(shown), ...evolution] }
 }

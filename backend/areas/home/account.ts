@@ -9,7 +9,7 @@ export const account = {
   clientByUserId: publication({
     who: theClient,
     args: [ownAccount],
-    run: ({ client }) => [ownRecord(client)],
+    run: (context) => [ownRecord(context, context.client)],
   }),
 
   /** Only says what would go. `addEmailClient` swaps the address in one step, so nobody is ever left without one. */

@@ -90,7 +90,7 @@ export const agenda = {
         ],
       }
       const where = nearest(context, 'Reminders', his, 1, days)
-      return [{ from: 'Reminders', where, fields: ['title', 'details', 'date', 'allDay'] }]
+      return [{ from: 'Reminders', where, fields: ['title', 'details', 'date', 'allDay', 'duration'] }]
     },
   }),
 

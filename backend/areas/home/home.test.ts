@@ -87,6 +87,7 @@ test('reminders come without birthdays, and without the names of others', async 
   await start()
   await eva.subscribe('remindersOfClient', today, 10)
   expect(titles(eva.records.Reminders.find({}))).toEqual(['all but him', 'hers'])
+  expect(eva.records.Reminders.get('hers')).toMatchObject({ allDay: true, duration: 0 })
   expect(eva.records.Reminders.get('hers')).not.toHaveProperty('participants')
 })
 
@@ -121,6 +122,21 @@ test('a result is stored as typed, and only on a task that he may see', async ()
 test('a client from whom his progress is hidden enters none on his own', async () => {
   await start(hiding('evolution'))
   await refused(eva.call('newBodyStats', 'eva', undefined, { metrics: {} }), 'not-allowed')
+})
+
+test('hidden progress leaves his record, and comes back when it is shown again', async () => {
+  const weight = { id: 'weight', name: 'Weight', unit: 'kg' }
+  const evolution = { height: 170, metrics: [{ ...weight, current: 66 }], checks: [], photos: [] }
+  await start(hiding('evolution'), { evolution })
+  const received = () => eva.records.Clients.get('eva')!.evolution
+  await eva.subscribe('professionalProfile')
+  await eva.subscribe('clientByUserId', 'eva')
+  await eva.subscribe('clientProfileByUserIdBasic', 'eva')
+  expect(received()).toEqual({ height: 170, metrics: [weight] })
+
+  const coach = await backend.open('coach')
+  await coach.call('saveAppFooterConfiguration', { _preferences: ['evolution', 'videos'] })
+  await expect.poll(received).toEqual(evolution)
 })
 
 test('an address is swapped in one step, or not at all', async () => {

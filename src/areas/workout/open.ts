@@ -1,5 +1,6 @@
 import type { TaskOf } from '@/records/planning'
 import { openDialog } from '@/shell/kit'
+import { forgetRun } from './run/storedRun'
 import { startWorkout } from './startWorkout'
 
 export interface CompletedView {
@@ -10,6 +11,8 @@ export interface CompletedView {
 }
 
 export async function openCompletedWorkout(taskId: string, view: CompletedView = {}): Promise<void> {
+  // It may have been finished elsewhere while a run of it lay on this device.
+  forgetRun(taskId)
   const toEdit = await openDialog(() => import('./completed/workoutViewForClientsModal.vue'), {
     taskId,
     ...view,

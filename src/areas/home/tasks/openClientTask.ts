@@ -1,6 +1,7 @@
 import { openCompletedWorkout, startWorkout } from '@/areas/workout'
-import { isWebAddress } from '@/records'
+import { isWebAddress, offersToClients } from '@/records'
 import type { AnyTask, AnyTaskType, NutritionCalendarEvent, TaskOf, TaskType } from '@/records/planning'
+import { ownProfessional } from '@/shell/account/account'
 import { openUrlMobileDesktop } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
 
@@ -24,6 +25,9 @@ const everywhere: Place[] = ['next', 'past', 'day']
 /** The task stands in the address, so that its page finds it again after a reload. */
 const show = (name: string, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
 
+/** Once done, these lead to his progress, which his professional may keep from him. */
+const isOpenOrShown = (task: AnyTask) => !task.completed || offersToClients(ownProfessional(), 'evolution')
+
 /** A kind without a row opens nothing. */
 const openings: Openings = {
   workout: {
@@ -35,10 +39,12 @@ const openings: Openings = {
   cardio: { from: ['past', 'day'], open: (task) => show('cardioView', task) },
   bodyPhoto: {
     from: ['past', 'day'],
+    when: isOpenOrShown,
     open: (task) => (task.completed ? router.push({ name: 'viewPhotos' }) : show('newPhotos', task)),
   },
   bodyStats: {
     from: ['past', 'day'],
+    when: isOpenOrShown,
     open: (task) => (task.completed ? router.push({ name: 'metrics' }) : show('newStats', task)),
   },
   liveSession: {

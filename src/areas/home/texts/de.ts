@@ -54,6 +54,7 @@ export default {
       NICKNAME_HINT: 'Der Name, den andere in Gruppen sehen.',
       NICKNAME_LONG: 'Ein Spitzname darf höchstens __most__ Zeichen haben.',
       BAD_PHONE: 'Das sieht nicht nach einer Telefonnummer aus.',
+      SET_BY_COACH: 'Leistung und Art der Betreuung legt dein Coach fest.',
       CHANGE_EMAIL: 'E-Mail ändern',
       NEW_EMAIL: 'Neue E-Mail-Adresse',
       NOTIFY: 'Wie möchtest du benachrichtigt werden?',

@@ -51,6 +51,7 @@ export default {
       NICKNAME_HINT: 'The name that others see in groups.',
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
       BAD_PHONE: 'This doesn’t look like a phone number.',
+      SET_BY_COACH: 'Your coach sets your service and its mode.',
       CHANGE_EMAIL: 'Change e-mail',
       NEW_EMAIL: 'New e-mail address',
       NOTIFY: 'How do you want to hear of news?',

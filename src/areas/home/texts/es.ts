@@ -54,6 +54,7 @@ export default {
       NICKNAME_HINT: 'El nombre que ven los demás en los grupos.',
       NICKNAME_LONG: 'El apodo puede tener hasta __most__ caracteres.',
       BAD_PHONE: 'Esto no parece un número de teléfono.',
+      SET_BY_COACH: 'Tu profesional decide el servicio y la modalidad.',
       CHANGE_EMAIL: 'Cambiar correo',
       NEW_EMAIL: 'Nuevo correo electrónico',
       NOTIFY: '¿Cómo quieres recibir los avisos?',
