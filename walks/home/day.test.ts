@@ -41,6 +41,14 @@ test('a workout whose hour has passed is still to do, and closing its question l
   expect(await eva.getByLabel('Reps').first().inputValue()).toBe('')
 })
 
+test('her home loads nothing of the professional’s settings, even afterwards', async () => {
+  const eva = await openPhone(app)
+  const loaded = () => eva.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  await expect.poll(loaded, { timeout: 20_000 }).toContainEqual(expect.stringContaining('/afterStart-'))
+  await eva.waitForLoadState('networkidle')
+  expect((await loaded()).filter((name) => /myAccount|metricsCard/.test(name))).toEqual([])
+})
+
 test('the past grows as she scrolls', async () => {
   const eva = await openPhone(app, '/inicio/anteriores')
   const cards = eva.locator('.day-card')
