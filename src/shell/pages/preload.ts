@@ -32,6 +32,9 @@ function savesData(): boolean {
 
 function wanted(): (() => Promise<unknown>)[] {
   const user = currentUser()
-  const screens = pages.filter(({ group }) => mayOpen(group, user)).map(({ screen }) => screen)
+  // Who is in has no use for the ways in, among them the professional's whole sign-up.
+  const screens = pages
+    .filter(({ group }) => mayOpen(group, user) && !(user && group === 'exposed'))
+    .map(({ screen }) => screen)
   return [layouts.layouth, ...screens]
 }
