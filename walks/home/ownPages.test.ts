@@ -1,5 +1,7 @@
-import { readFileSync } from 'node:fs'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest'
 import { Application, signIn } from '../application'
 import { openPhone, planner, press, sees } from './steps'
 
@@ -9,20 +11,24 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const picture = readFileSync('public/img/bodySide.jpg')
-const photo = (size = picture.length) => ({
-  name: 'me.jpg',
-  mimeType: 'image/jpeg',
-  buffer: Buffer.concat([picture], size),
-})
+const photo = 'public/img/bodySide.jpg'
+
+/** On disk, since handing megabytes to the browser through its driver takes many seconds. */
+function photoOfSize(bytes: number): string {
+  const folder = mkdtempSync(join(tmpdir(), 'photo-'))
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  const file = join(folder, 'me.jpg')
+  writeFileSync(file, Buffer.concat([readFileSync(photo)], bytes))
+  return file
+}
 
 test('a side photo alone completes the task; one byte too many is refused', async () => {
   const id = await (await planner(app)).place(`{ type: 'bodyPhoto', title: 'Photos' }`)
   const eva = await openPhone(app, `/fotos/nuevas?task=${id}`)
   const side = eva.getByRole('group', { name: 'Side' }).locator('input')
-  await side.setInputFiles(photo(10 * 1024 * 1024 + 1))
+  await side.setInputFiles(photoOfSize(10 * 1024 * 1024 + 1))
   await press(eva, 'Got it')
-  await side.setInputFiles(photo())
+  await side.setInputFiles(photo)
   await press(eva, 'Save')
   await eva.waitForURL('**/fotos')
   await eva.goto(`${app.url}/inicio`)
@@ -36,7 +42,7 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
   await sees(eva, 'A nickname can have up to 24 characters.')
   const before = await stored()
   const uploaded = eva.waitForResponse((response) => response.request().method() !== 'GET')
-  await eva.locator('input[type=file]').setInputFiles(photo())
+  await eva.locator('input[type=file]').setInputFiles(photo)
   await uploaded
   await eva.getByRole('progressbar').waitFor({ state: 'detached' })
   await eva.getByLabel('Nickname').fill('')
