@@ -8,6 +8,7 @@ import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { checkout } from './checkout'
 import { clients } from './clients'
+import { dashboard } from './dashboard'
 import { files } from './files'
 import { csvFiles } from './files/exports'
 import { forms } from './forms'
@@ -37,6 +38,7 @@ export const entries = together(
   checkout,
   clients,
   csvFiles,
+  dashboard,
   files,
   forms,
   groups,

@@ -43,6 +43,7 @@ import { fillGroups } from '@backend/areas/groups/demo'
 import { fillPrograms } from '@backend/areas/programs/demo/programs'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
 import { fillVouchers } from '@backend/areas/vouchers/demo'
+import { fillDashboard } from '@backend/areas/dashboard/demo'
 import { fillTeams, type Teams } from './teams'
 
 /** The context of somebody's call, with the means to make one. */
@@ -142,6 +143,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillPictures,
       fillBodyPhotos,
       fillPhotoChecks,
+      fillDashboard,
     ])
       fill(demo)
   }

@@ -6,6 +6,8 @@ import type { Mail } from './mails'
 export interface Login extends Doc {
   /** Salted scrypt hash of the password; absent until the first one is set. */
   password?: string
+  /** While it has none, that of this account opens it: a sample client's is his professional's. */
+  passwordOf?: string
   tokens: { hash: string; createdAt: Date }[]
   /** The link that sets a password. One from an invitation names the client's record that following it `accepts`. */
   reset?: { hash: string; until: Date; accepts?: string }
@@ -56,7 +58,7 @@ export interface Hidden extends Books {
 
 export function createHidden(store: Store): Hidden {
   return {
-    Logins: store.collection('logins', { indexes: ['tokens.hash', 'reset.hash'] }),
+    Logins: store.collection('logins', { indexes: ['tokens.hash', 'reset.hash', 'passwordOf'] }),
     Mails: store.collection('mails'),
     KeptAnswers: store.collection('keptAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),

@@ -167,6 +167,8 @@ export class Service {
       simulated: false,
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
+        // The domain of made-up people, which no server answers for.
+        if (mail.to.endsWith('.invalid')) return
         this.hidden.Mails.insert({ ...mail, createdAt: now })
         this.hasMailed = true
       },

@@ -10,6 +10,7 @@ import type {
 } from './agenda'
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
+import type { RecentTask } from './dashboard'
 import type { Form, LibraryDocument } from './forms'
 import type { CommunityGroup } from './groups'
 import type { ItemToValidate } from './library'
@@ -108,7 +109,7 @@ const declarations = {
   Tags: { indexes: ['team'] },
   VideoSessions: { indexes: team },
   Workouts: { indexes: team },
-  recentTasks: { indexes: ['professionalId'] },
+  recentTasks: { indexes: [['professionalId', 'createdAt'], 'calEventId', 'clientId'] },
 } satisfies Record<string, Declaration>
 
 /** The records that have their shape. The others can be kept and sent, and get theirs with their area. */
@@ -153,6 +154,7 @@ interface Shapes {
   NutritionPlans: NutritionPlan
   GroupsPlanNutri: NutritionPlanGroup
   VideoSessions: VideoSession
+  recentTasks: RecentTask
   appEvents: Doc & { userId?: string; event: string; payload?: unknown; updatedAt: Date }
 }
 

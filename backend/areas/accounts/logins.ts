@@ -70,7 +70,8 @@ export function endLogin({ Logins }: Hidden, token: string): void {
 export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)
   const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
-  hidden.Logins.update(userId, { password, tokens, reset: undefined })
+  hidden.Logins.update(userId, { password, tokens, reset: undefined, passwordOf: undefined })
+  for (const { _id } of hidden.Logins.find({ passwordOf: userId })) hidden.Logins.update(_id, { tokens: [] })
 }
 
 /** The address of a page where the person sets his password, once. A newer link replaces it. */

@@ -122,7 +122,7 @@ async function loginByPassword(
   password: string,
 ): Promise<Login | undefined> {
   guesses.take(name, now)
-  const login = account && hidden.Logins.get(account._id)
+  const login = account && loginOf(hidden, account._id)
   if (await isPassword(password, login?.password)) {
     guesses.forget(name)
     return login
@@ -132,6 +132,12 @@ async function loginByPassword(
 }
 
 /** The password may have been changed while it was being checked. */
-function isOutdated({ Logins }: Hidden, login: Login): boolean {
-  return Logins.get(login._id)?.password !== login.password
+function isOutdated(hidden: Hidden, login: Login): boolean {
+  return loginOf(hidden, login._id)?.password !== login.password
+}
+
+/** With the password that opens it now, which may be another account's. */
+function loginOf({ Logins }: Hidden, userId: string): Login | undefined {
+  const login = Logins.get(userId)
+  return login && { ...login, password: login.password ?? Logins.get(login.passwordOf)?.password }
 }

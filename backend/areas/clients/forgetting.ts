@@ -51,7 +51,13 @@ function forgetJobs(context: Context, clientId: string): void {
 }
 
 function forgetRecords({ store }: Context, clientId: string): void {
-  for (const name of ['CalEvents', 'CalEventsNutrition', 'Notes', 'ActivityHistory'] as const) {
+  for (const name of [
+    'CalEvents',
+    'CalEventsNutrition',
+    'Notes',
+    'ActivityHistory',
+    'recentTasks',
+  ] as const) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
 }

@@ -61,16 +61,6 @@ const invitationFilters = is.object({
 })
 
 export const lists = {
-  /** All active clients whom the caller may see: names and faces only. */
-  clientNames: publication({
-    who: staff,
-    args: [],
-    run(caller) {
-      const fields = ['personalData.name', 'personalData.surname', 'imgId', 'userId']
-      return [{ from: 'Clients', where: selectClients(caller, 'allActiveClients'), fields }]
-    },
-  }),
-
   /** The second argument names the page that asks; every page gets all that the caller may know. */
   clientProfileByID: publication({
     who: signedIn,

@@ -15,7 +15,7 @@ import { readMeasure } from '@/records/figures/units'
 import { languageOf } from '@/texts'
 import { ownClient, staff, staffWho, teamMember } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
-import { completeStep } from '@backend/areas/settings/team'
+import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
@@ -64,7 +64,7 @@ export const newClients = {
       const { name, surname, email, gender, birthdate, services, collaboratorId, ...about } = record
       if (login !== email) refuse('invalid-argument')
       addTags(context, about.tags)
-      completeStep(context, context.leader, 'addClient')
+      completeStep(context, context.team, 'addClient')
       return addClient(context, context.leader, {
         ...about,
         personalData: { name, surname, email, gender, services, ...(birthdate && { birthdate }) },

@@ -1,6 +1,7 @@
 import { refuse, type Client } from '@/records'
 import { answered, FORM_LIMITS as most, formsOf, taskIdOf } from '@/records/forms'
 import { ownClient, theClient } from '@backend/access'
+import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { completeTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 import { deliverForm, keepCopy } from './copies'
@@ -39,18 +40,23 @@ export const answering = {
         formCompletedDate: context.now,
       })
       if (task) completeTask(context, task, {})
+      else if (!copy.formCompleted)
+        insertRecentTask(context, { clientId: client._id, type: 'completedForm', text: copy.name })
     },
   }),
 
   sendCompletedInitialForm: method({
     who: theClient,
     args: [ownClient, answers],
-    run({ store, now }, { _id, personalData }, given) {
+    run(context, { _id, personalData }, given) {
+      const { store, now } = context
       store.Clients.update(_id, {
         'personalData.initialForm': answered(personalData.initialForm ?? refuse('form-withdrawn'), given),
         'personalData.initialFormCompleted': true,
         'personalData.initialFormCompletedDate': now,
       })
+      if (!personalData.initialFormCompleted)
+        insertRecentTask(context, { clientId: _id, type: 'completedForm', text: '' })
     },
   }),
 }

@@ -19,6 +19,7 @@ import {
   type LibraryKind,
 } from '@/records/library'
 import { itemsSeenBy, leaderOf, libraryItem, queueEntry, type StaffContext } from '@backend/access'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, type Shape } from '@backend/engine'
 
 export interface KindRules<K extends LibraryKind> {
@@ -32,6 +33,14 @@ export interface KindRules<K extends LibraryKind> {
 }
 
 export type Library<K extends LibraryKind> = ReturnType<typeof libraryOf<K>>
+
+/** Which of a new professional's first steps is done by his first item of a kind. */
+const firstSteps: Partial<Record<LibraryKind, string>> = {
+  Workouts: 'addWorkout',
+  VideoSessions: 'addVideo',
+  NutritionPlans: 'addNutri',
+  Recipes: 'addRecipes',
+}
 
 /**
  * The arguments and bodies of one kind's methods. `libraryMethods` declares them in their usual form; a kind whose
@@ -73,6 +82,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
 
     add(context: StaffContext, fields: object): ItemOf<K> {
       check(context, 'library', fields)
+      if (firstSteps[kind]) markStep(context, firstSteps[kind])
       return kept(context, addItem(context, kind, fields))
     },
     update(context: StaffContext, item: ItemOf<K>, fields: object): ItemOf<K> {

@@ -1,6 +1,7 @@
 import { mayUseClient } from '@/records'
 import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
+import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { is, method, type Context } from '@backend/engine'
 
 export const ownNutritionDay = is.record(
@@ -13,8 +14,11 @@ export function addNutritionDays({ store, now, newId }: Context, days: NewNutrit
   for (const day of days) store.CalEventsNutrition.insert({ ...day, ...open, _id: newId() })
 }
 
-export function removeNutritionDays({ store, now }: Context, days: NutritionCalendarEvent[]): void {
-  for (const { _id } of days) store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
+export function removeNutritionDays(context: Context, days: NutritionCalendarEvent[]): void {
+  for (const { _id } of days) {
+    context.store.CalEventsNutrition.update(_id, { removed: true, updatedAt: context.now })
+    withdrawReport(context, _id)
+  }
 }
 
 /** The copy is open, and belongs to no series. */

@@ -1,6 +1,7 @@
 import { isStaff, refuse } from '@/records'
 import { isTooLate, TASK_LIMITS as most, type NewTask } from '@/records/planning'
 import { libraryItem, ownClient, signedIn } from '@backend/access'
+import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { ownPicture } from '@backend/areas/files/stored'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape } from '@backend/areas/training/workouts/shape'
@@ -109,11 +110,11 @@ export const placing = {
       const { _id: clientId, subscriptionData } = sent.clientId
       if (isTooLate(zoneOfClient(context.store, clientId), sent.type, sent.date, context.now))
         refuse('form-in-the-past')
-      if (isOwn) noteActivity(context, clientId)
-      return addTask(
-        context,
-        taskOf(sent, isOwn ? subscriptionData.professionalId : context.professional!._id),
-      )
+      if (!isOwn) return addTask(context, taskOf(sent, context.professional!._id))
+      const task = addTask(context, taskOf(sent, subscriptionData.professionalId))
+      noteActivity(context, clientId)
+      reportTask(context, task)
+      return task
     },
   }),
 }

@@ -1,5 +1,6 @@
 import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
 import { awardAchievements } from '@backend/areas/clients/evolution/achievements'
+import { reportTask, withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import type { Context } from '@backend/engine'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
@@ -32,7 +33,10 @@ export function changeTasks(context: Context, tasks: CalendarEvent[], fields: Re
 /** The same where each has fields of its own. */
 export function changeEachTask(context: Context, changes: Map<CalendarEvent, Record<string, unknown>>): void {
   const { store, now } = context
-  for (const [{ _id }, fields] of changes) store.CalEvents.update(_id, { ...fields, updatedAt: now })
+  for (const [{ _id }, fields] of changes) {
+    store.CalEvents.update(_id, { ...fields, updatedAt: now })
+    if (fields.removed || fields.completed === false) withdrawReport(context, _id)
+  }
   followTasks(context, [...changes.keys()])
 }
 
@@ -54,6 +58,7 @@ export function completeTask(context: Context, task: CalendarEvent, result: Reco
   if (task.completed) return
   const { clientId, type } = task
   if (taskKinds[type].asked) noteActivity(context, clientId)
+  if (context.client) reportTask(context, task)
   if (type !== 'workout') return
   const done = context.store.CalEvents.count({ clientId, type, completed: true, removed: false })
   awardAchievements(context, clientId, type, done)

@@ -1,10 +1,9 @@
-import { hasRole } from '@/records'
 import { addCopy } from '@/records/programs/programMethods'
 import { libraryItem, staff } from '@backend/access'
 import { updateFollowers } from '@backend/areas/assigning/errands'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
-import { completeStep } from '@backend/areas/settings/team'
 import { is, method } from '@backend/engine'
 import { programShape } from './shape'
 
@@ -17,7 +16,7 @@ export const saving = {
     args: [programShape],
     run(context, content) {
       const { _id } = library.add(context, content)
-      if (hasRole(context.user, 'professional')) completeStep(context, context.professional, 'addProgram')
+      markStep(context, 'addProgram')
       return _id
     },
   }),

@@ -28,6 +28,7 @@ export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
 export const PhotoFields = defineAsyncComponent(() => import('./evolution/photos/photoFields.vue'))
 export const PhotoSetView = defineAsyncComponent(() => import('./evolution/photos/photoSetView.vue'))
 export const ServicesField = defineAsyncComponent(() => import('./add/servicesField.vue'))
+export { openNewClient } from './add'
 export { showInvitationLink } from './add/invitationLink'
 
 export { choiceOf, idsOf, isNobody, type ClientChoice, type Person, type PickerWords } from './picker/choice'

@@ -33,7 +33,16 @@ export interface Professional extends Doc {
   tracking?: { registerType?: string }
   notifications?: { chat?: boolean; tasks?: boolean }
   /** How far he has come in making the application his own. */
-  demoSteps?: { verticalSteps?: { name: string; completed: boolean }[]; animationSteps?: number }
+  demoSteps?: {
+    verticalSteps?: { name: string; completed: boolean }[]
+    /** 1 from a step's being done until he has seen its pulse. */
+    animationSteps?: number
+    /** The one of his sample clients who can sign in; it stays when they are deleted. */
+    sampleClientId?: string
+  }
+  /** `starterAutopilot`: he finds his way in alone, and is welcomed by a video. */
+  auxProperties?: { starterAutopilot?: boolean }
+  pexoClub?: { active?: boolean | number }
   [field: string]: unknown
 }
 

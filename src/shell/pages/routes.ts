@@ -60,7 +60,7 @@ export const sections = {
   ],
 
   home: [
-    page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/areas/home/dashboardProfessional.vue')),
+    page('dashboardProfessional', '/dashboard', 'staff', 'layouth', () => import('@/areas/dashboard/dashboardProfessional.vue')),
     page('dashboardClient', '/inicio', 'client', 'layouth', () => import('@/areas/home/agenda/dashboardClient.vue')),
     page('dashboardClientPast', '/inicio/anteriores', 'client', 'layouth', () => import('@/areas/home/agenda/dashboardClientPast.vue')),
     page('clientMore', '/mas', 'client', 'layouth', () => import('@/areas/home/account/clientMore.vue')),

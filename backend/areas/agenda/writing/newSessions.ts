@@ -2,6 +2,7 @@ import { mayAccessSessions, refuse } from '@/records'
 import { AGENDA_LIMITS, newSeriesMark } from '@/records/agenda'
 import { staff, staffWho, type StaffContext } from '@backend/access'
 import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Taken } from '@backend/engine'
 import { changeableItem } from '../access'
 import { followSessions } from '../bookings/tasks'
@@ -62,6 +63,7 @@ function create(
     tags: sent._tagsSelected ?? 'public',
     tagsLogic: sent._tagsLogic,
   }
+  markStep(context, 'addSession')
   return addSessions(context, fields, dates, clients)
 }
 

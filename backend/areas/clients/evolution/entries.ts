@@ -9,6 +9,7 @@ import {
   removePhotosForClient,
 } from '@/records/evolution'
 import { leaderAround, ownClient, signedIn, staff } from '@backend/access'
+import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { maySeeTask } from '@backend/areas/planning/visible'
 import { followTasks } from '@backend/areas/planning/writing'
 import { dayMs, is, method, type Context } from '@backend/engine'
@@ -48,6 +49,7 @@ export const entries = {
       )
       newBodyStats(context, client._id, calEventId, { ...stats, metrics: Object.fromEntries(his) }, date)
       if (calEventId) followTasks(context, [{ _id: calEventId, clientId: client._id }])
+      if (context.client) report(context, client, 'bodyStats', calEventId)
       awardAchievements(context, client._id, 'bodyStats', checks.length + 1)
     },
   }),
@@ -77,6 +79,7 @@ export const entries = {
       checkTask(context, client, calEventId)
       newPhotosForClient(context, client._id, front, side, back, calEventId, date)
       if (calEventId) followTasks(context, [{ _id: calEventId, clientId: client._id }])
+      report(context, client, 'bodyPhoto', calEventId)
       awardAchievements(context, client._id, 'bodyPhoto', sets + 1)
     },
   }),
@@ -93,6 +96,11 @@ export const entries = {
       }
     },
   }),
+}
+
+function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto', taskId?: string | false) {
+  const task = context.store.CalEvents.get(taskId || undefined)
+  insertRecentTask(context, { clientId: client._id, type, text: task?.title ?? '', calEventId: task?._id })
 }
 
 /** A client from whom his progress is hidden enters only what a task asks of him. */

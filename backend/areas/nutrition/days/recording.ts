@@ -1,6 +1,7 @@
 import { offersToClients } from '@/records'
 import { DAY_LIMITS, FOOD_TYPES, GRAMS, isShownToClient, PLAN_LIMITS, plansOf } from '@/records/nutrition'
 import { leaderAround, theClient } from '@backend/access'
+import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { shownToClient } from '@backend/areas/planning/visible'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
@@ -64,8 +65,9 @@ export const recording = {
   setNutritionDayResult: method({
     who: theClient,
     args: [is.record('CalEventsNutrition', (context, { _id }) => !!shownDay(context, _id)), dayResult],
-    run({ store, now }, day, result) {
-      store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: now })
+    run(context, day, result) {
+      context.store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: context.now })
+      if (!day.completed) reportTask(context, day)
     },
   }),
 }

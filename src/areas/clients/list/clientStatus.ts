@@ -1,4 +1,5 @@
 import type { ClientSubscriptionData } from '@/records'
+import { endOfPlan } from '@/records/clients/planEnd'
 
 export interface ClientStatus {
   look: 'ok' | 'attention' | 'neutral' | 'error'
@@ -21,7 +22,7 @@ export const statusNames = {
 
 /** Where a client stands with his plan, as the list says it in a word or two. */
 export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientStatus | undefined {
-  const { status, planActive, pendingInvitation, cancel_at_period_end, ended_at, current_period_end } = plan
+  const { status, planActive, pendingInvitation, cancel_at_period_end, ended_at } = plan
   if (!status) return undefined
   if (status === 'activeGuest') {
     return {
@@ -39,8 +40,8 @@ export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientSta
       ? { look: 'ok', text: 'team.ACTIVE' }
       : { look: 'attention', text: 'clients.table.PENDING' }
   }
-  const date = ended_at ?? current_period_end
-  if (!ends || !date || !(runs || status === 'canceled')) return { look: 'attention', text: status }
+  const date = endOfPlan(plan)
+  if (!date) return { look: 'attention', text: status }
   return date > now
     ? { look: 'attention', text: 'clients.table.FINISH', date }
     : { look: 'error', text: 'clients.table.WHEN', date }

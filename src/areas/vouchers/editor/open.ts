@@ -1,5 +1,6 @@
 import { escaped, type Client } from '@/records'
 import type { SessionVoucher, VoucherDefinition, VoucherOrigin } from '@/records/vouchers'
+import { completeVerticalStep } from '@/shell/account/onboarding'
 import { confirmed, openDialog, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -12,6 +13,7 @@ export function addVoucher({ _id, subscriptionData }: Client) {
     async keep(voucher: VoucherDefinition) {
       if (!(await confirmedRenewal(voucher))) return false
       await qvCall('addSessionVoucherToClientV1', _id, voucher, false, subscriptionData.professionalId)
+      completeVerticalStep('addSessionBonus')
       tellDone(t('rovorizovide.PERFECT'), t('modals.addsessionvoucher.ADDBONUS'))
       return true
     },

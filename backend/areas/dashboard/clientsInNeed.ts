@@ -1,0 +1,127 @@
+import { mayAccessPayments, type Client } from '@/records'
+import { endOfPlan } from '@/records/clients/planEnd'
+import { daysIn, taskKinds, zoneOf } from '@/records/planning'
+import type { Selector } from '@/store'
+import { clientsOf, leaderAround, staff, staffWho, type Staff } from '@backend/access'
+import { selectClients } from '@backend/areas/clients/selection'
+import { is, query, type ReadContext } from '@backend/engine'
+import { cut, limit, pageFields } from './paging'
+
+const page = is.object(pageFields)
+const byName = { sort: { 'personalData.name': 1, 'personalData.surname': 1 } } as const
+
+const activeClientsOf = (context: ReadContext & Staff) =>
+  context.store.Clients.find(selectClients(context, 'allActiveClients'), byName)
+
+const faceOf = ({ _id, imgId, personalData: { name, surname } }: Client) => ({
+  _id,
+  imgId,
+  personalData: { name, surname },
+})
+
+/** Those whose plan has an end, the earliest first. */
+function withEnd(clients: Client[]) {
+  return clients
+    .flatMap((client) => {
+      const end = endOfPlan(client.subscriptionData)
+      return end ? [{ client, end }] : []
+    })
+    .sort((one, other) => one.end.getTime() - other.end.getTime())
+}
+
+function subscriptionRow({ client, end }: { client: Client; end: Date }) {
+  const { canceled_at = end, archived } = client.subscriptionData
+  return { ...faceOf(client), subscriptionData: { current_period_end: end, canceled_at, archived } }
+}
+
+const trainingKinds = Object.entries(taskKinds).flatMap(([type, { asked }]) => (asked ? [type] : []))
+
+/** The latest task of each service. A scheduled message or a client's own run is no planning. */
+const lastTaskOf = {
+  Entrenamiento: ({ store }: ReadContext, where: Selector) =>
+    store.CalEvents.findOne({ ...where, type: { $in: trainingKinds } }, { sort: { date: -1 } }),
+  Nutrición: ({ store }: ReadContext, where: Selector) =>
+    store.CalEventsNutrition.findOne(where, { sort: { date: -1 } }),
+}
+
+type Service = keyof typeof lastTaskOf
+const services = Object.keys(lastTaskOf) as Service[]
+
+/** The services in which nothing is planned from today on, and since when. Who has named none needs just one. */
+function gapsOf(context: ReadContext, client: Client, today: Date) {
+  const named = services.filter((service) => client.personalData.services?.includes(service))
+  const gaps = (named.length > 0 ? named : services).flatMap((service) => {
+    const last = lastTaskOf[service](context, { clientId: client._id, removed: false })?.date
+    return last && last >= today ? [] : [{ service, last }]
+  })
+  return named.length === 0 && gaps.length < services.length ? [] : gaps
+}
+
+export const clientsInNeed = {
+  /** The soonest first. */
+  getDueDatesClientStatus: query({
+    who: staffWho(mayAccessPayments),
+    args: [page],
+    run(context, page) {
+      const due = withEnd(activeClientsOf(context)).filter(({ end }) => end > context.now)
+      return { dueDateClients: cut(due, page).map(subscriptionRow), total: due.length }
+    },
+  }),
+
+  /** The latest first, and with the archived. */
+  getEndSubsClientStatus: query({
+    who: staffWho(mayAccessPayments),
+    args: [page],
+    run(context, page) {
+      const ended = withEnd(context.store.Clients.find(clientsOf(context)))
+        .filter(({ end }) => end <= context.now)
+        .reverse()
+      return { endSubsClients: cut(ended, page).map(subscriptionRow), total: ended.length }
+    },
+  }),
+
+  /** Who has missed something within a month. With the order -1 the one who has done least comes first. */
+  getClientsPendingActivities: query({
+    who: staff,
+    args: [is.oneOf([1, -1]), is.object({ limit })],
+    run(context, order, page) {
+      const monthOf = ({ subscriptionData }: Client) => subscriptionData.compliance?.month ?? 100
+      const behind = activeClientsOf(context)
+        .filter((client) => monthOf(client) < 100)
+        .sort((one, other) => order * (monthOf(other) - monthOf(one)))
+      const clientPendingActivities = cut(behind, page).map((client) => {
+        const { week, month } = client.subscriptionData.compliance!
+        return { ...faceOf(client), subscriptionData: { compliance: { week, month } } }
+      })
+      return { clientPendingActivities, total: behind.length }
+    },
+  }),
+
+  /** By name. With both filters, or none, it is enough that one service lacks. */
+  getClientsWithoutPlanning: query({
+    who: staff,
+    args: [page, is.some({ workFilter: is.flag, nutritionFilter: is.flag })],
+    run(context, page, { workFilter, nutritionFilter }) {
+      const today = daysIn(zoneOf(leaderAround(context)), context.now).$gte
+      const isWanted = {
+        Entrenamiento: workFilter || !nutritionFilter,
+        Nutrición: nutritionFilter || !workFilter,
+      }
+      const found = activeClientsOf(context)
+        .map((client) => ({ client, gaps: gapsOf(context, client, today) }))
+        .filter(({ gaps }) => gaps.some(({ service }) => isWanted[service]))
+      const clientsWithoutPlanning = cut(found, page).map(({ client, gaps }) => {
+        const face = faceOf(client)
+        const latest = Math.max(...gaps.map(({ last }) => last?.getTime() ?? 0))
+        return {
+          ...face,
+          personalData: { ...face.personalData, services: client.personalData.services },
+          noTasks: gaps.map(({ service }) => service),
+          lastEvent: latest > 0 ? new Date(latest) : undefined,
+          createdAt: client.createdAt,
+        }
+      })
+      return { clientsWithoutPlanning, total: found.length }
+    },
+  }),
+}

@@ -1,0 +1,98 @@
+import type { Professional } from '@/records'
+import { taskDate, zoneOf, type NewTask } from '@/records/planning'
+import { addExercise, type WorkoutItem } from '@/records/training'
+import { languageOf } from '@/texts'
+import { addClient } from '@backend/areas/clients/newClients'
+import { addTasks, noteActivity } from '@backend/areas/planning/writing'
+import { dayMs, type Context } from '@backend/engine'
+import { reportTask } from '../recentActivity/entries'
+
+const exercises = ['back-squat', 'push-up', 'glute-bridge'] as const
+
+const words = {
+  en: {
+    workout: 'Full body',
+    cardio: 'Easy run',
+    objective: '30 minutes, at a pace at which you can talk.',
+    exercises: ['Back squat', 'Push-up', 'Glute bridge'],
+  },
+  es: {
+    workout: 'Cuerpo completo',
+    cardio: 'Carrera suave',
+    objective: '30 minutos, a un ritmo que te deje hablar.',
+    exercises: ['Sentadilla trasera', 'Flexiones', 'Puente de glúteos'],
+  },
+  de: {
+    workout: 'Ganzkörper',
+    cardio: 'Lockerer Lauf',
+    objective: '30 Minuten, in einem Tempo, bei dem du reden kannst.',
+    exercises: ['Kniebeuge', 'Liegestütz', 'Beckenheben'],
+  },
+}
+
+/** In days from today. Between them they give each list of the home page something to show. */
+const samples = [
+  { name: 'Alex', surname: 'Rivera', workouts: [0, 2, 5], done: [-3, -1], missed: [-5] },
+  { name: 'Nora', surname: 'Lind', workouts: [1, 4], done: [-2], missed: [-6, -4] },
+  { name: 'Sam', surname: 'Okafor', workouts: [], done: [-4], missed: [-9] },
+]
+
+/** Answers the id of the first, who signs in with his professional's password. */
+export function addSampleClients(context: Context, leader: Professional): string {
+  const { store, hidden, newId } = context
+  const ids = samples.map((sample) => {
+    const email = `${sample.name}.${newId().slice(0, 6)}@demo.invalid`.toLowerCase()
+    const clientId = addClient(context, leader, {
+      personalData: {
+        name: sample.name,
+        surname: `${sample.surname} [demo]`,
+        email,
+        services: ['Entrenamiento'],
+      },
+      subscriptionData: { plan_name: 'Invitado', collaboratorId: [leader._id] },
+      tags: [],
+      lang: leader.preferences.settings?.language,
+    })
+    plan(context, leader, clientId, sample)
+    return clientId
+  })
+  hidden.Logins.update(store.Clients.get(ids[0])!.userId!, { passwordOf: leader.userId })
+  return ids[0]!
+}
+
+function plan(context: Context, leader: Professional, clientId: string, days: (typeof samples)[number]) {
+  const said = words[languageOf(leader.preferences.settings?.language ?? context.language) ?? 'en']
+  const on = (day: number) => ({
+    clientId,
+    professionalId: leader._id,
+    date: taskDate(zoneOf(leader), 'workout', context.now.getTime() + day * dayMs),
+  })
+  const items = exercises
+    .reduce<WorkoutItem[]>(
+      (items, _id, at) => addExercise(items, { _id, name: said.exercises[at]! }, '60'),
+      [],
+    )
+    .map((item) => ({ ...item, sets: 3, target: '10' }))
+  const workout = (day: number): NewTask => ({
+    ...on(day),
+    type: 'workout',
+    title: said.workout,
+    workout: { name: said.workout, description: '', exercises: items },
+  })
+  const run = (day: number): NewTask => ({
+    ...on(day),
+    type: 'cardio',
+    title: said.cardio,
+    cardioText: said.objective,
+    ...(days.done.includes(day) && {
+      completed: true,
+      resultCardio: { rpe: '5', target: { distance: '4.5' } },
+    }),
+  })
+  const tasks = addTasks(context, [...days.workouts.map(workout), ...[...days.missed, ...days.done].map(run)])
+  for (const task of tasks.filter(({ completed }) => completed)) {
+    const then = { ...context, now: task.date }
+    noteActivity(then, clientId)
+    reportTask(then, task)
+  }
+}

@@ -1,0 +1,72 @@
+import {
+  agendaKinds,
+  endOf,
+  isAllDay,
+  isBirthday,
+  onCalendars,
+  placesOf,
+  type AgendaItem,
+  type AgendaItems,
+  type AgendaKind,
+} from '@/records/agenda'
+import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import type { Reader, Selector } from '@/store'
+import { leaderAround, staff, type Staff } from '@backend/access'
+import { dayMs, is, query, type ReadContext } from '@backend/engine'
+import { cut, limit } from './paging'
+
+type NextTask = {
+  [Kind in AgendaKind]: Omit<AgendaItems[Kind], 'type'> & { type: Kind; id: string; complete: boolean }
+}[AgendaKind]
+
+const kindsWanted = is.some({
+  calEventProf: is.flag,
+  liveSessions: is.flag,
+  reminders: is.flag,
+  privateEvents: is.flag,
+  birthdateEvents: is.flag,
+})
+
+function ownItems({ store, team, professional }: ReadContext & Staff, kind: AgendaKind, where: Selector) {
+  const items = store[agendaKinds[kind].collection] as Reader<AgendaItem>
+  return items
+    .find({ team, removed: false, ...onCalendars(kind, [professional._id]), ...where })
+    .map((item) => ({ kind, item }))
+}
+
+function rowOf({ kind, item }: { kind: AgendaKind; item: AgendaItem }): NextTask {
+  const complete = 'limit' in item && placesOf(item) > 0 && item.participants.length >= placesOf(item)
+  return { ...item, type: kind, id: item._id, complete } as NextTask
+}
+
+export const nextTasks = {
+  /** What is under way or to come on the caller's own calendar, and each client's next birthday. The soonest first. */
+  professionalTasks: query({
+    who: staff,
+    args: [kindsWanted, limit],
+    run(context, wanted, limit) {
+      const { now } = context
+      const zone = zoneOf(leaderAround(context))
+      const today = daysIn(zone, now).$gte
+      const coming = (kind: AgendaKind, where = {}) =>
+        ownItems(context, kind, { date: { $gte: new Date(today.getTime() - dayMs) }, ...where }).filter(
+          ({ item }) => (isAllDay(item) ? item.date >= today : endOf(item) >= now),
+        )
+
+      // Birthdays stand at midnight UTC.
+      const day = new Date(dayIn(zone, now))
+      const birthdays = { type: 'birthday', date: { $gte: day, $lt: new Date(day.getTime() + 365 * dayMs) } }
+      const startOf = (item: AgendaItem) =>
+        item.date.getTime() + (isBirthday(item) ? today.getTime() - day.getTime() : 0)
+
+      const found = [
+        ...(wanted.calEventProf ? coming('calEventProf') : []),
+        ...(wanted.liveSessions ? coming('liveSession') : []),
+        ...(wanted.reminders ? coming('reminder', { type: { $ne: 'birthday' } }) : []),
+        ...(wanted.privateEvents ? coming('privateEvent') : []),
+        ...(wanted.birthdateEvents ? ownItems(context, 'reminder', birthdays) : []),
+      ].sort((one, other) => startOf(one.item) - startOf(other.item))
+      return { events: cut(found, { limit }).map(rowOf), total: found.length }
+    },
+  }),
+}

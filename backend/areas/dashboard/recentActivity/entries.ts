@@ -1,0 +1,34 @@
+import { activityTypes, type RecentTask } from '@/records/dashboard'
+import type { AnyTask } from '@/records/planning'
+import type { Context } from '@backend/engine'
+
+type Activity = Pick<RecentTask, 'clientId' | 'type' | 'text' | 'calEventId' | 'source'>
+
+/** Tells a client's team of something that he has completed. A task is told of once, however often he corrects it. */
+export function insertRecentTask({ store, now, newId }: Context, activity: Activity): void {
+  const { clientId, calEventId } = activity
+  if (calEventId && store.recentTasks.count({ calEventId }) > 0) return
+  const { professionalId } = store.Clients.get(clientId)!.subscriptionData
+  store.recentTasks.insert({ ...activity, _id: newId(), professionalId, createdAt: now })
+}
+
+/** The same for a task of his calendar, if it is of a kind that he does himself. */
+export function reportTask(context: Context, task: AnyTask): void {
+  const kind = task.type === 'programForm' ? 'completedForm' : task.type
+  const type = activityTypes.find((one) => one === kind)
+  if (!type) return
+  insertRecentTask(context, {
+    type,
+    clientId: task.clientId,
+    text: task.title,
+    calEventId: task._id,
+    ...(task.type === 'liveSession' && {
+      source: task.payload.sessionType === 'online' ? 'live' : 'session',
+    }),
+  })
+}
+
+/** For a task that is open again, or gone. */
+export function withdrawReport({ store }: Context, calEventId: string): void {
+  for (const { _id } of store.recentTasks.find({ calEventId })) store.recentTasks.remove(_id)
+}

@@ -1,0 +1,34 @@
+import { getAppliedLanguage } from '@/shell/language'
+
+/** What whoever builds a release may name for the home page. What he leaves out is not offered. */
+
+const env = import.meta.env
+
+const table = <Entry>(json = '{}'): Record<string, Entry | undefined> => JSON.parse(json)
+const byLanguage = (spanish?: string, other?: string) => () =>
+  getAppliedLanguage() === 'es' ? spanish : other
+
+/** The store pages of the professionals' phone app. */
+export const QUELVO_MANAGER_LINKS_TOSTORES = {
+  ios: env.VITE_MANAGER_APP_STORE,
+  android: env.VITE_MANAGER_PLAY_STORE,
+}
+
+export const hasStorePages = Object.values(QUELVO_MANAGER_LINKS_TOSTORES).some(Boolean)
+
+export const deployment = {
+  /** By a step's name, a help article in Spanish: `{"agendaCard":"https://…"}`. */
+  tutorials: table<string>(env.VITE_STEP_TUTORIALS),
+  /** By a step's name and by language, the support chat's tour: `{"addColsCard":{"es":"408539"}}`. */
+  tours: table<Record<string, string>>(env.VITE_STEP_TOURS),
+  /** Its tour of the home page. */
+  homeTour: env.VITE_HOME_TOUR,
+  /** Links of YouTube or Vimeo. */
+  welcomeVideo: byLanguage(env.VITE_WELCOME_VIDEO_ES, env.VITE_WELCOME_VIDEO),
+  demoVideo: byLanguage(env.VITE_DEMO_VIDEO_ES, env.VITE_DEMO_VIDEO),
+  sampleClientVideo: byLanguage(env.VITE_SAMPLE_CLIENT_VIDEO_ES, env.VITE_SAMPLE_CLIENT_VIDEO),
+  /** Where an app of one's own is presented. */
+  launchPage: byLanguage(env.VITE_LAUNCH_PAGE_ES, env.VITE_LAUNCH_PAGE),
+  clubPage: env.VITE_CLUB_PAGE,
+  clubEvents: env.VITE_CLUB_EVENTS,
+}

@@ -1,0 +1,1 @@
+export { default as VerticalStepper } from './firstSteps/verticalStepper.vue'

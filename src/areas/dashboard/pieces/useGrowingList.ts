@@ -1,0 +1,30 @@
+import { computed, shallowRef } from 'vue'
+import { useAction, useQuestion, type usePagedQuestion } from '@/shell/kit'
+
+export type List<Row> = ReturnType<typeof usePagedQuestion<unknown, Row>>
+
+/** A list whose "see more" asks for all of it again, longer. It keeps its length when what it is `about` changes. */
+export function useGrowingList<About, Row>(
+  about: () => About,
+  ask: (about: About, limit: number) => Promise<{ items: Row[]; total: number }>,
+  { limit, step }: { limit: number; step: number },
+): List<Row> {
+  const question = useQuestion(about, async (subject) => shallowRef(await ask(subject, limit)))
+  const shown = computed(() => question.answer.value?.value)
+
+  const more = useAction(async () => {
+    // A late answer goes to the list that it was asked for, which nobody sees any more.
+    const list = question.answer.value
+    if (!list || question.loading.value) return
+    list.value = await ask(about(), limit + step)
+    limit += step
+  })
+
+  return {
+    ...question,
+    answer: computed(() => shown.value?.items),
+    total: computed(() => shown.value?.total),
+    hasMore: computed(() => !!shown.value && shown.value.items.length < shown.value.total),
+    more,
+  }
+}

@@ -1,0 +1,33 @@
+import { analyticsTrack, trackingEvents } from '@/shell/tracking'
+
+const TRACKING_EVENTS = trackingEvents({
+  dashboard: [
+    'PRO_DASHBOARD_S',
+    'PRO_DASHBOARD_RECENT_ACTIVITY_SEARCH',
+    'PRO_DASHBOARD_RECENT_ACTIVITY_FILTER',
+    'PRO_DASHBOARD_RECENT_ACTIVITY_CARD',
+    'PRO_DASHBOARD_RECENT_ACTIVITY_CTA',
+    'PRO_DASHBOARD_QUICK_ACCESS',
+    'PRO_DASHBOARD_QUICK_ACCESS_FILTER',
+    'PRO_DASHBOARD_SUBSCRIPTION_CLI_PROFILE',
+    'PRO_DASHBOARD_SUBSCRIPTION_CTA',
+    'PRO_DASHBOARD_SCHEDULED_ACTIVITY_CARD',
+    'PRO_DASHBOARD_COMPLIANCE_CARD',
+    'PRO_DASHBOARD_COMPLIANCE_CTA',
+    'PRO_DASHBOARD_AGENDA_CARD',
+    'PRO_DASHBOARD_AGENDA_CTA',
+    'PRO_DASHBOARD_TUTORIAL',
+    'PRO_DASHBOARD_AUTOPILOT_PLAY_VIDEO',
+    'PRO_DASHBOARD_INITIAL_M',
+    'PRO_DASHBOARD_INITIAL_CTA',
+    'PRO_DASHBOARD_INITIAL_PLAY',
+    'PRO_PRODUCT_TOUR',
+    'PRO_TRY_ON_MY_OWN',
+    'PRO_Register_download_M',
+    'PRO_Register_download',
+  ],
+})
+
+export function track(event: keyof typeof TRACKING_EVENTS.dashboard, properties?: Record<string, unknown>) {
+  analyticsTrack(TRACKING_EVENTS.dashboard[event], properties)
+}

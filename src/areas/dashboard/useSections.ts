@@ -1,0 +1,44 @@
+import { computed, reactive, ref, watchEffect } from 'vue'
+import { isQuelvoDemoAccount } from '@/shell/account/account'
+import { isDemoStepsActive } from '@/shell/account/onboarding'
+import { checkIfPaymentsAreEnablePTAndCol } from '@/shell/account/payments'
+import { isMobile } from '@/shell/device/screen'
+import { t } from '@/shell/language'
+import { isProfessional } from '@/shell/live'
+
+const forAll = () => true
+const notForShow = () => !isQuelvoDemoAccount()
+
+/** In the order in which a phone offers them, with who has each. */
+const sections = {
+  recentActivitySection: forAll,
+  planningSection: forAll,
+  noFutureActivitySection: forAll,
+  complianceSection: forAll,
+  subscriptionsSection: () => isProfessional() || checkIfPaymentsAreEnablePTAndCol(),
+  quickAccessSelect: () => isMobile() || notForShow(),
+  firstSteps: () => isDemoStepsActive() && notForShow(),
+  importantSection: notForShow,
+}
+
+export type Section = keyof typeof sections
+
+/** A wide window has all sections. A phone shows one, loads it when it is first chosen, and then keeps it. */
+export function useSections(first: Section, isEmpty: (section: Section) => boolean) {
+  const wanted = ref(first)
+  const own = computed(() =>
+    (Object.keys(sections) as Section[]).filter((name) => sections[name]() && !isEmpty(name)),
+  )
+  const chosen = computed({
+    get: () => (own.value.includes(wanted.value) ? wanted.value : own.value[0]!),
+    set: (section) => (wanted.value = section),
+  })
+  const visited = reactive(new Set<Section>())
+  watchEffect(() => visited.add(chosen.value))
+
+  return reactive({
+    chosen,
+    options: computed(() => own.value.map((value) => ({ value, label: t(`dashboard.page.${value}`) }))),
+    loaded: computed(() => own.value.filter((name) => !isMobile() || visited.has(name))),
+  })
+}

@@ -1,0 +1,8 @@
+import type { ClientSubscriptionData } from '../people'
+
+/** When a plan ends or has ended; nothing for one that renews itself, or whose payment has failed. */
+export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
+  const { status = '', cancel_at_period_end, ended_at, current_period_end } = plan
+  if (!['active', 'trialing', 'canceled'].includes(status)) return undefined
+  return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
+}

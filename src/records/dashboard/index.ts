@@ -1,0 +1,3 @@
+export * from './firstSteps'
+export * from './quickAccess'
+export * from './recentTasks'

@@ -1,0 +1,9 @@
+import { apiOf } from '@/shell/live'
+
+export const API_DASHBOARD = apiOf({
+  getClientsPendingActivities: 'getClientsPendingActivities',
+  getClientsWithoutPlanning: 'getClientsWithoutPlanning',
+  getDueDatesClientStatus: 'getDueDatesClientStatus',
+  getEndSubsClientStatus: 'getEndSubsClientStatus',
+  getRecentTasks: 'getRecentTasks',
+})
