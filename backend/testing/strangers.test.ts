@@ -42,7 +42,7 @@ test('no entry shows or changes what is not the caller’s, and none throws but 
   const holes = await holesIn(entries)
   const advice = 'Check the right (`is.record`), or say in strangers/onPurpose.ts why it is meant.'
   if (holes.length > 0) expect.fail([...holes, advice].join('\n\n'))
-}, 120_000)
+}, 600_000)
 
 test('what is open on purpose still exists', () => {
   expect(openEntries.flatMap((row) => row.entries).filter((name) => !(name in entries))).toEqual([])

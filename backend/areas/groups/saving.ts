@@ -1,5 +1,6 @@
 import type { ClientTag } from '@/records'
 import { tagLogic, teamLeader } from '@backend/access'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { ledGroup } from './access'
 import { audienceTags, contentOwner, groupDescription, groupName, groupPicture, groupStaff } from './shapes'
@@ -19,8 +20,10 @@ export const saving = {
         imgId: is.optional(groupPicture),
       }),
     ],
-    run: ({ store, team, now, newId }, { contentOwner, clientPublications, logic, ...group }) =>
-      store.CommunityGroups.insert({
+    run(context, { contentOwner, clientPublications, logic, ...group }) {
+      const { store, team, now, newId } = context
+      markStep(context, 'addGroup')
+      return store.CommunityGroups.insert({
         _id: newId(),
         owner: team,
         team,
@@ -29,7 +32,8 @@ export const saving = {
         permissions: { contentOwner, clientPublications: clientPublications === 'true' },
         lastMessageDate: now,
         createdAt: now,
-      }),
+      })
+    },
   }),
 
   /** What is not sent stays as it is, so two people can change a group at the same time. */

@@ -34,11 +34,13 @@ export function useSections(first: Section, isEmpty: (section: Section) => boole
     set: (section) => (wanted.value = section),
   })
   const visited = reactive(new Set<Section>())
-  watchEffect(() => visited.add(chosen.value))
+  watchEffect(() => {
+    for (const name of isMobile() ? [chosen.value] : own.value) visited.add(name)
+  })
 
   return reactive({
     chosen,
     options: computed(() => own.value.map((value) => ({ value, label: t(`dashboard.page.${value}`) }))),
-    loaded: computed(() => own.value.filter((name) => !isMobile() || visited.has(name))),
+    loaded: computed(() => own.value.filter((name) => visited.has(name))),
   })
 }

@@ -1,6 +1,7 @@
 import { mayAccessSessions, refuse } from '@/records'
 import { isSoundDay, mayChangeItem, OFFER_LIMITS as most } from '@/records/agenda'
 import { staff, staffWho } from '@backend/access'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, publication, type Taken } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
 import { field, given, ownerFor } from '../writing/shapes'
@@ -106,8 +107,10 @@ export const appointmentOffers = {
   createAppointment: method({
     who: staffWho(mayAccessSessions),
     args: [is.object({ appointment: newOffer })],
-    run({ store, team, now, newId }, { appointment }) {
+    run(context, { appointment }) {
+      const { store, team, now, newId } = context
       if (store.Appointments.count(offersOf(team)) >= most.ofATeam) refuse('too-many-offers')
+      markStep(context, 'addAppointment')
       return store.Appointments.insert({
         ...given(fieldsOf(appointment)),
         ...{ _id: newId(), team, active: true, removed: false, createdAt: now },

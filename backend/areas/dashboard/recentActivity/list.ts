@@ -1,8 +1,9 @@
-import { fullName, getRegex, type Client } from '@/records'
+import { fullName, getRegex, hasRole } from '@/records'
 import { activityTypes, isNutritionActivity, type RecentTask } from '@/records/dashboard'
-import { clientsOf, searchText, staff } from '@backend/access'
+import type { Selector } from '@/store'
+import { clientsOf, matching, searchText, staff, type Staff } from '@backend/access'
 import { dayMs, is, job, query, type ReadContext } from '@backend/engine'
-import { cut, pageFields } from '../paging'
+import { pageFields } from '../paging'
 
 const keptDays = 90
 
@@ -18,24 +19,14 @@ export const recentActivity = {
     who: staff,
     args: [is.object({ filters, search: searchText, ...pageFields })],
     run(context, { filters, search, ...page }) {
-      const { store, team, professional } = context
-      const assigned = filters.clients === 'assignClients' && {
-        'subscriptionData.collaboratorId': professional._id,
+      const { recentTasks } = context.store
+      const where = {
+        professionalId: context.team,
+        ...(filters.types.length > 0 && { type: { $in: filters.types } }),
+        $and: [...whoseShown(context, filters.clients), ...searched(context, search)],
       }
-      const clients = new Map(
-        store.Clients.find({ ...clientsOf(context), ...assigned }).map((client) => [client._id, client]),
-      )
-      const fits = searchFor(search)
-      const found = store.recentTasks
-        .find({ professionalId: team }, { sort: { createdAt: -1 } })
-        .filter(({ type, clientId, text }) => {
-          const client = clients.get(clientId)
-          return client && (filters.types.length === 0 || filters.types.includes(type)) && fits(client, text)
-        })
-      return {
-        recentTasks: cut(found, page).map((entry) => rowOf(context, entry, clients.get(entry.clientId)!)),
-        total: found.length,
-      }
+      const rows = recentTasks.find(where, { sort: { createdAt: -1 }, ...page })
+      return { recentTasks: rows.map((entry) => rowOf(context, entry)), total: recentTasks.count(where) }
     },
   }),
 
@@ -49,13 +40,29 @@ export const recentActivity = {
   }),
 }
 
-function searchFor(search: string): (client: Client, text: string) => boolean {
-  const words = search.split(/\s+/).flatMap((word) => (word ? [getRegex(word)] : []))
-  return ({ personalData: { name, surname } }, text) =>
-    words.every((word) => word.test(text) || word.test(name) || word.test(surname))
+const ofClients = ({ store }: ReadContext, where: Selector) => ({
+  clientId: { $in: store.Clients.find(where).map(({ _id }) => _id) },
+})
+
+/** A collaborator's clients are those assigned to him, whatever he chooses. */
+function whoseShown(context: ReadContext & Staff, choice: string): Selector[] {
+  if (choice === 'allClients' && hasRole(context.user, 'professional')) return []
+  const assigned = { 'subscriptionData.collaboratorId': context.professional._id }
+  return [ofClients(context, { ...clientsOf(context), ...assigned })]
 }
 
-function rowOf({ store }: ReadContext, { professionalId: _team, ...entry }: RecentTask, client: Client) {
+function searched(context: ReadContext & Staff, search: string): Selector[] {
+  return search
+    .split(/\s+/)
+    .filter(Boolean)
+    .map((word) => {
+      const named = matching(word, ['personalData.name', 'personalData.surname'])
+      return { $or: [ofClients(context, { ...clientsOf(context), $and: named }), { text: getRegex(word) }] }
+    })
+}
+
+function rowOf({ store }: ReadContext, { professionalId: _team, ...entry }: RecentTask) {
+  const client = store.Clients.get(entry.clientId)!
   const tasks = isNutritionActivity(entry.type) ? store.CalEventsNutrition : store.CalEvents
   // Where the task stands now: it may have been moved.
   return { ...entry, client: fullName(client), imgId: client.imgId, date: tasks.get(entry.calEventId)?.date }

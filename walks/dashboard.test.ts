@@ -1,0 +1,70 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const card = (page: Window, name: string) => page.getByRole('region', { name, exact: true })
+const button = (page: Window, name: string) => page.getByRole('button', { name, exact: true })
+const box = (page: Window, name: string) => page.getByRole('checkbox', { name, exact: true })
+
+test('an activity is filtered and opened, and closing it leads back home', async () => {
+  const coach = await app.openAs('coach@demo.test', '/dashboard')
+  const activity = card(coach, 'Recent activity')
+  await activity.getByRole('button', { name: 'All', exact: true }).click()
+  await box(coach, 'Workouts').check()
+  await coach.keyboard.press('Escape')
+  await expect.poll(() => activity.getByRole('list').innerText()).not.toContain('recorded')
+  await activity.getByRole('link').first().click()
+  await coach.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click()
+  await coach.waitForURL('**/dashboard')
+  expect(coach.errors).toEqual([])
+})
+
+test('shortcuts are kept in their own order once saved, and the last one stays', async () => {
+  const page = await app.openEmpty('/dashboard')
+  const shortcuts = () => card(page, 'Quick access').locator('.shortcut').allInnerTexts()
+  await button(page, 'Choose shortcuts').click()
+  await box(page, 'New recipe').check()
+  await page.getByRole('heading', { level: 1 }).click()
+  await button(page, 'Choose shortcuts').click()
+  expect(await box(page, 'New recipe').isChecked()).toBe(false)
+
+  await box(page, 'New video').check()
+  const others = page.getByRole('checkbox', { name: /^(?!New video)/, checked: true })
+  while ((await others.count()) > 0) await others.first().click()
+  expect(await box(page, 'New video').isDisabled()).toBe(true)
+  await box(page, 'New client').check()
+  await button(page, 'Save').click()
+  await expect.poll(shortcuts).toEqual(['New client', 'New video'])
+  expect(page.errors).toEqual([])
+})
+
+test('a phone shows one section, and comes back from a shortcut to the shortcuts', async () => {
+  const coach = await app.openAs('coach@demo.test', '/dashboard', { viewport: { width: 360, height: 740 } })
+  const section = coach.getByRole('combobox', { name: 'Section' })
+  await section.selectOption('subscriptionsSection')
+  await coach.getByRole('tab', { name: 'Ended' }).click()
+  await card(coach, 'Subscriptions').getByRole('link', { name: 'Ended' }).first().waitFor()
+  expect(await card(coach, 'Recent activity').isVisible()).toBe(false)
+
+  await section.selectOption('quickAccessSelect')
+  await button(coach, 'New client').click()
+  await coach.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click()
+  await button(coach, 'Leave').click()
+  await card(coach, 'Quick access').waitFor()
+  expect(coach.errors).toEqual([])
+})
+
+test('a step that is done counts at once', async () => {
+  const page = await app.openEmpty('/dashboard')
+  await page.getByRole('button', { name: '0/5 done' }).click()
+  await page.getByRole('button', { name: 'Get to know your agenda' }).click()
+  await button(page, 'Open the agenda').click()
+  await page.waitForURL('**/agenda')
+  await page.getByRole('button', { name: '1/5 done' }).waitFor()
+  expect(page.errors).toEqual([])
+})
