@@ -103,8 +103,8 @@ test('a professional’s first steps are marked once, and are nobody else’s', 
   await ann.call('updateVerticalSteps', 'addClient')
   const steps = backend.service.records.Professionals.get('ann-record')?.demoSteps?.verticalSteps
   expect(steps?.map(({ name, completed }) => [name, completed])).toEqual([
-    ['addCol', true],
     ['addClient', true],
+    ['addCol', true],
   ])
   await expect(carl.call('updateVerticalSteps', 'addClient')).rejects.toMatchObject({ reason: 'not-allowed' })
 })
