@@ -57,7 +57,7 @@ test('a receipt is written, mailed, printed, paid and deleted', async () => {
   await press(page, 'Send by e-mail')
   await page.getByText('Sent to your client').waitFor()
   const mail = await (await fetch(`${app.url}/outbox`)).text()
-  expect(mail).toContain('22.95')
+  expect(mail).toMatch(/Payment method:.*Subtotal.*25\.50€.*22\.95€/s)
 
   const opening = page.context().waitForEvent('page')
   await command(page, '22.95€', 'Download')

@@ -104,6 +104,21 @@ test('a phone narrows the movements in a dialog of its own', async () => {
   await expect
     .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('Payout')))
     .toBe(true)
+
+  await coach.getByRole('button', { name: 'Filter (1)' }).click()
+  await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')
+  await press(coach, 'Apply')
+  await coach.getByRole('button', { name: / – / }).waitFor({ state: 'detached' })
+  await coach.setViewportSize({ width: 1180, height: 820 })
+  await coach.getByRole('button', { name: 'Filter (2)' }).waitFor()
+})
+
+test('an invoice is saved under its number', async () => {
+  const coach = await app.openAs('coach@demo.test', '/pagos/facturas')
+  const file = coach.waitForEvent('download')
+  await rows(coach).first().getByRole('link').click()
+  const number = (await file).suggestedFilename().replace(/\.pdf$/, '')
+  expect(await rows(coach).first().innerText()).toContain(number)
 })
 
 test('what a plan pays a collaborator is kept', async () => {

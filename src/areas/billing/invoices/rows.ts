@@ -1,8 +1,9 @@
 import { h } from 'vue'
+import { fromProvider } from '@/records'
 import type { Invoice } from '@/records/sales/provider'
 import { t } from '@/shell/language'
 import { stripeInvoiceStatus } from '@/shell/words/codes'
-import { amountText } from '../amounts'
+import { moneyText } from '../amounts'
 import StatusBadge from '../statusBadge.vue'
 import type { Invoices } from './useInvoices'
 
@@ -13,13 +14,10 @@ export function rowsOf({ answer }: Invoices): InvoiceRow[] {
 }
 
 /** "100€", or "100€ -- 25€ refunded". */
-export function totalInvoice({
-  total,
-  currency,
-  post_payment_credit_notes_amount: refunded,
-}: Invoice): string {
-  const whole = amountText(total, currency)
-  return refunded ? `${whole} -- ${amountText(refunded, currency)} ${t('payments.general.REFUNDED')}` : whole
+export function totalInvoice(invoice: Invoice, write = moneyText): string {
+  const { total, currency, post_payment_credit_notes_amount: refunded } = invoice
+  const text = (amount: number) => write(fromProvider(amount, currency), currency)
+  return refunded ? `${text(total)} -- ${text(refunded)} ${t('payments.general.REFUNDED')}` : text(total)
 }
 
 export const statusOf = ({ status }: Invoice) => h(StatusBadge, stripeInvoiceStatus(status))

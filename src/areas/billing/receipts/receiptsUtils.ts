@@ -60,6 +60,7 @@ export async function deleteReceiptById(receiptId: string): Promise<boolean> {
     text: t('dashboard.swal.IFDELETERECEIPT'),
     cancel: t('dashboard.swal.NOCANCEL'),
     confirm: t('dashboard.swal.YESELIMINATE'),
+    stays: true,
   })
   if (!isSure || !(await carriedOut(qvCall('removeReceipt', { receiptId })))) return false
   tellDone(t('dashboard.swal.ELIMINATED'), t('dashboard.swal.DELETEDRECEIPTINFO'))

@@ -72,6 +72,8 @@ export interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'att
   danger?: boolean
   /** Where it is the no that has to stand out. */
   dangerousNo?: boolean
+  /** After a yes it stays, until the next alert takes its place or people close it. */
+  stays?: boolean
 }
 
 let current: OpenedDialog | undefined
@@ -108,17 +110,34 @@ export function tellDoneFirst(title: string, text: string, timer: number): Promi
 }
 
 /** Asks before something happens; closing the question means no. */
-export function confirmed({ confirm, cancel, danger, dangerousNo, ...options }: Question): Promise<boolean> {
+export function confirmed({
+  confirm,
+  cancel,
+  danger,
+  dangerousNo,
+  stays,
+  ...options
+}: Question): Promise<boolean> {
   const buttons = {
     cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, dangerousNo ? 'critical' : 'secondary'),
-    confirm: closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
+    confirm: {
+      ...closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
+      closeModal: !stays,
+    },
   }
   let isSure = false
   return new Promise((resolve) => {
     showAlert(
       { icon: 'warning', ...options, buttons },
       // Whoever asked goes on when the question is gone, and the focus back where it came from.
-      { ofPage: true, answered: (answer) => (isSure = answer === true), closed: () => resolve(isSure) },
+      {
+        ofPage: true,
+        answered(answer) {
+          isSure = answer === true
+          if (stays) resolve(isSure)
+        },
+        closed: () => resolve(isSure),
+      },
     )
   })
 }

@@ -24,7 +24,7 @@ interface Visit {
   form?: URLSearchParams
 }
 
-type Answer = { html: string } | { pdf: Buffer } | { goTo: string }
+type Answer = { html: string } | { pdf: Buffer; name: string } | { goTo: string }
 
 /** How the provider tells the application of a payment that was made on its own page. */
 type OnPaid = (context: Context, subscription: ProviderSubscription) => void
@@ -53,8 +53,10 @@ export function localPaymentPages(service: Service, onPaid: OnPaid): Handler {
       }
       const answer = await service.run((context) => answerTo(context, visit))
       if ('goTo' in answer) response.writeHead(303, { location: answer.goTo }).end()
-      else if ('pdf' in answer) send(200, 'application/pdf', answer.pdf)
-      else send(200, 'text/html; charset=utf-8', answer.html)
+      else if ('pdf' in answer) {
+        response.setHeader('content-disposition', `attachment; filename="${answer.name}"`)
+        send(200, 'application/pdf', answer.pdf)
+      } else send(200, 'text/html; charset=utf-8', answer.html)
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       send(404, 'text/html; charset=utf-8', page(words, words.NOT_FOUND))
@@ -100,7 +102,7 @@ function invoice(context: Context, { url, words, form }: Visit, file: string, on
   const found = context.hidden['payments.invoices'].findOne({ key }) ?? refuse('not-found')
   const ledger = ledgerOf(context, found.account)
   const seller = ledger.account().name
-  if (key !== file) return { pdf: invoicePdf(words, seller, found) }
+  if (key !== file) return { pdf: invoicePdf(words, seller, found), name: `${found.number}.pdf` }
   if (!form) return { html: invoicePage(words, seller, found) }
   if (found.status === 'open') onPaid(context, payWithNewCard(ledger, found.subscription!))
   return { goTo: url.pathname }

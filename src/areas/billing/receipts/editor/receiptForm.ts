@@ -32,14 +32,12 @@ export interface ReceiptForm {
   information: string
 }
 
-export const today = () => clockAt().format('YYYY-MM-DD')
-
 export const emptyRow = (): ProductRow => ({ key: Symbol(), name: '', price: '' })
 
 export function emptyForm(clientId?: string): ReceiptForm {
   return {
     clientIds: clientId ? [clientId] : [],
-    day: today(),
+    day: clockAt().format('YYYY-MM-DD'),
     rows: [emptyRow()],
     discountName: '',
     payMethod: PAY_METHODS[0],
