@@ -9,7 +9,7 @@ export default {
         QUESTIONNAIRES: 'Fragebögen',
         PLANSPRODUCTS: 'Pläne und Produkte',
         PAYMENTS: 'Zahlungen',
-        CURRENTPLAN: 'Aktueller Plan',
+        CURRENTPLAN: 'Aktuelles Abo',
         PERSONALDATA: 'Persönliche Daten',
         PHONE: 'Telefon',
         YEARS: 'Jahre',
