@@ -20,7 +20,7 @@ function afterMonday(days: number): Date {
 const typed = (date: Date) => date.toLocaleDateString('en-GB')
 
 /** Of clients for whom the demo has planned nothing. */
-async function openCalendar(name: 'Álvaro' | 'Amelia' | 'George' | 'Hannah'): Promise<Window> {
+async function openCalendar(name: 'Álvaro' | 'Rocío' | 'Noelia' | 'Hannah'): Promise<Window> {
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await page.getByRole('searchbox').fill(name)
   await page.getByRole('link', { name }).first().click()
@@ -75,7 +75,7 @@ test('a workout on two weekdays for three weeks; a wrong rule is refused at its 
 })
 
 test('both body checks are two tasks; without the backend the ticks stay and the reason is told', async () => {
-  const page = await openCalendar('Amelia')
+  const page = await openCalendar('Rocío')
   await begin(page, 'Body check')
   for (const check of ['Body measurements', 'Progress photos']) await field(page, check).check()
   await app.withoutBackend(async () => {
@@ -96,7 +96,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
 })
 
 test('a workout changed for one client outlives a reload and, like a new cardio, stays out of the library', async () => {
-  const page = await openCalendar('George')
+  const page = await openCalendar('Noelia')
   await begin(page, 'Workout')
   await radio(page, 'Día de pierna').check()
   await button(page, 'Change and add').click()
