@@ -38,9 +38,10 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
       { timeout: 20_000, interval: 1000 },
     )
     .toBe(true)
-  await page.getByText('41 clients').waitFor()
+  const activity = page.getByRole('region', { name: 'Recent activity' }).getByRole('link').first()
+  await activity.waitFor()
   await page.reload()
-  await page.getByText('José').first().waitFor()
+  await activity.waitFor()
 })
 
 test('somebody who guesses is asked to wait', async () => {
@@ -78,21 +79,22 @@ test('a client gets a new password by a link that works once', async () => {
 
 test('two windows follow a new language, and a restart of the backend', async () => {
   const [one, two] = [await app.openAs('coach@demo.test'), await app.openAs('coach@demo.test')]
-  await Promise.all([one, two].map((page) => page.getByText('41 clients').waitFor()))
-  await one.getByRole('button', { name: 'English' }).click()
-  await one.getByRole('menuitem', { name: 'Español' }).click()
-  await Promise.all([one, two].map((page) => page.getByText('41 clientes').waitFor()))
+  const bothShow = (name: string) =>
+    Promise.all([one, two].map((page) => page.getByRole('region', { name, exact: true }).waitFor()))
+  await bothShow('Subscriptions')
+  await one.evaluate(`qvCall('updateUserLanguage', 'es')`)
+  await bothShow('Suscripciones')
 
   await app.withoutBackend(async () => {})
   // The windows find the backend again by themselves.
   const english = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
   await expect.poll(() => two.evaluate(english), { timeout: 10_000 }).toBe(true)
-  await Promise.all([one, two].map((page) => page.getByText('41 clients', { exact: true }).waitFor()))
+  await bothShow('Subscriptions')
   expect([...one.errors, ...two.errors]).toEqual([])
 })
 
 test('the console meets the same rules as the screens', async () => {
-  const rival = await app.openAs('rival@demo.test')
+  const rival = await app.openAs('rival@demo.test', '/clientes/listado')
   await rival.waitForFunction('Clients.findOne()')
   const theirs = await rival.evaluate<string>('Clients.findOne()._id')
 

@@ -16,9 +16,7 @@ afterAll(async () => {
 })
 
 test('a photo from a phone becomes the profile picture, upright; what is none is refused', async () => {
-  const page = await app.openAs('coach@demo.test')
-  await page.getByText('41 clients').waitFor()
-  await page.goto(`${app.url}/perfil`)
+  const page = await app.openAs('coach@demo.test', '/perfil')
   const picture = page.getByRole('group', { name: 'Profile picture' })
   const choose = (name: string, buffer: Buffer) =>
     picture.locator('input[type=file]').setInputFiles({ name, mimeType: 'image/jpeg', buffer })
