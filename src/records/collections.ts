@@ -12,7 +12,7 @@ import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
 import type { RecentTask } from './dashboard'
 import type { Form, LibraryDocument } from './forms'
-import type { CommunityGroup } from './groups'
+import type { CommunityGroup, GroupPublication } from './groups'
 import type { ItemToValidate } from './library'
 import type { Food, NutritionPlan, NutritionPlanGroup, Recipe } from './nutrition'
 import type { CardioActivity } from './training/cardio'
@@ -66,7 +66,7 @@ const declarations = {
     indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id'],
     bulky: ['workout.exercises'],
   },
-  CalEventsCommunity: { indexes: [byDate('groupId')], bulky: ['workout.exercises'] },
+  CalEventsCommunity: { indexes: [['groupId', 'createdAt'], ['calEventsCommunityParentId', 'createdAt'], 'owner', 'content'], bulky: ['workout.exercises'] },
   CalEventsNutrition: { indexes: [byDate('clientId')], bulky: ['result'] },
   CalEventsProf: { indexes: [...agenda, 'repeatEvent'] },
   Campaigns: {},
@@ -137,6 +137,7 @@ interface Shapes {
   Conversations: StoredConversation
   Messages: ChatMessage
   CommunityGroups: CommunityGroup
+  CalEventsCommunity: GroupPublication
   Achievements: Achievement
   Workouts: Workout
   Programs: Program

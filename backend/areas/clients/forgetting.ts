@@ -5,6 +5,7 @@ import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { endSubscription } from '@backend/areas/checkout/subscriptions'
+import { forgetPublications } from '@backend/areas/groups/feed/removing'
 import { taskFallsDue } from '@backend/areas/planning/fallingDue'
 import { forgetRenewals } from '@backend/areas/vouchers/giving'
 import { startPlanOnDate } from '@backend/areas/sales/automations/planStart'
@@ -20,6 +21,7 @@ const belongings: ((context: Context, clientId: string) => void)[] = [
   forgetRenewals,
   forgetRecords,
   leaveReminders,
+  forgetPublications,
   forgetFiles,
   forgetConversation,
 ]

@@ -31,17 +31,24 @@ export async function sendFile(
     response.writeHead(404).end()
     return
   }
-  // Nothing behind an address ever changes, but the next person at this device may not see it, and a document can be taken away.
-  response.setHeader(
-    'cache-control',
-    collection === 'Documents' ? 'no-store' : 'private, max-age=31536000, immutable',
-  )
+  response.setHeader('cache-control', cachingOf(collection as FileCollection, file))
+  response.setHeader('etag', `"${id}"`)
+  if (request.headers['if-none-match'] === `"${id}"`) {
+    response.writeHead(304).end()
+    return
+  }
   const shown = versionFor(caller, file, version as FileVersion)
   const path = folder.pathOf(id, shown)
   // What is no picture has one version only.
   await (existsSync(path)
     ? send(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
     : send(folder.pathOf(id), file.mime, file.name, request, response))
+}
+
+/** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */
+function cachingOf(collection: FileCollection, { meta }: StoredFile): string {
+  if (collection === 'Documents') return 'no-store'
+  return meta.groupId ? 'private, no-cache' : 'private, max-age=31536000, immutable'
 }
 
 /** A photo tells where it was taken: only its owner and those who work in the team get it as it was uploaded. */

@@ -68,7 +68,9 @@ export const files = {
       const { store, now, prepared } = context
       const known = store[collection].get(uploadId)
       if (known) return known
-      if (meta.type === 'fromChat' && prepared.mime.startsWith('video/')) meta.type = 'chatVideo'
+      const isVideo = prepared.mime.startsWith('video/')
+      if (isVideo && meta.type === 'fromChat') meta.type = 'chatVideo'
+      if (isVideo && meta.type === 'fromCommunity') meta.type = 'videoCommunity'
       const file = {
         _id: uploadId,
         name,

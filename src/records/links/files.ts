@@ -4,6 +4,7 @@ import { seesAsAttendee } from '../booking/rights'
 import { conversationIdOf, memberOf, takesPart } from '../chat/conversations'
 import { maySeeNote } from '../clients/notes'
 import { seesDocumentOf } from '../forms/documents'
+import { isInGroup, isMember } from '../groups/members'
 import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../people/rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
@@ -58,6 +59,7 @@ export type ImageKind =
   | 'profilePhoto'
   | 'recipePhoto'
   | 'resultWorkoutPhoto'
+  | 'videoCommunity'
 
 interface Kind {
   /** Besides whoever uploaded it. Who would not see such a file may not upload one either. */
@@ -91,8 +93,18 @@ const chatters: Sight = (file, caller, records) => {
   if (!member) return false
   return takesPart(caller, member) || mayUseClient(caller, records.Clients.get(member._id))
 }
+const groupMembers: Sight = ({ meta }, caller, records) =>
+  isInGroup(caller, records.CommunityGroups.get(meta.groupId ?? ''), records)
+/** The people of a group know each other's faces. */
+const fellowMembers: Sight = ({ _id, team, meta }, caller, records) => {
+  const client = records.Clients.get(meta.clientId ?? '')
+  if (client?.imgId !== _id) return false
+  return records.CommunityGroups.find({ team }).some(
+    (group) => isMember(records, group, client) && isInGroup(caller, group, records),
+  )
+}
 const speakers: Sight = ({ _id, team, meta }, caller, records) => {
-  const { from = '', to = '', groupId, type } = meta
+  const { from = '', to = '', type } = meta
   if (type === 'massiveVoiceChat' && caller.client) {
     return (
       records.Messages.count({
@@ -102,7 +114,7 @@ const speakers: Sight = ({ _id, team, meta }, caller, records) => {
       }) > 0
     )
   }
-  if (groupId || type === 'massiveVoiceChat') return team === teamAround(caller)
+  if (type === 'massiveVoiceChat') return team === teamAround(caller)
   return [from, to].some((id) => id === ownId(caller) || mayUseClient(caller, records.Clients.get(id)))
 }
 
@@ -114,7 +126,7 @@ const images: Record<ImageKind, Kind> = {
   customAppVideo: { seenBy: team, largestVideo: 50 },
   exercisePhoto: { seenBy: team },
   fromChat: { seenBy: chatters, largestVideo: 20 },
-  fromCommunity: { seenBy: team, largestVideo: 20 },
+  fromCommunity: { seenBy: groupMembers, largestVideo: 20 },
   groupProfilePhoto: { seenBy: team },
   landingPhoto: { seenBy: everybody },
   liveSession: { seenBy: team },
@@ -122,10 +134,11 @@ const images: Record<ImageKind, Kind> = {
   noteFileClient: { seenBy: noteReaders, largest: 50 },
   profilePhoto: {
     seenBy: (file, ...rest) => (file.meta.clientId ? clientAndTrainers : everybody)(file, ...rest),
-    shownTo: fellowAttendees,
+    shownTo: (...about) => fellowAttendees(...about) || fellowMembers(...about),
   },
   recipePhoto: { seenBy: team },
   resultWorkoutPhoto: { seenBy: clientAndTrainers, largestVideo: 20 },
+  videoCommunity: { seenBy: groupMembers, largestVideo: 20 },
 }
 
 /** Everything that `type` may say. */
@@ -136,7 +149,8 @@ const documents: Kind = {
     seesDocumentOf(file, caller, records) ?? (isStaff(caller.user) && file.owner === ownId(caller)),
   largest: 30,
 }
-const voiceNotes: Kind = { seenBy: speakers, largest: 30 }
+const voiceNotes: Kind = {
+ seenBy: (file, ...rest) => (file.meta.groupId ? groupMembers : speakers)(file, ...rest), largest: 30 }
 
 function kindOf(collection: FileCollection, type: FileMeta['type']): Kind {
   if (collection === 'Documents') return documents

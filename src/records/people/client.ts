@@ -26,7 +26,7 @@ export interface Client extends Doc {
   /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
   documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
-  notifications?: { chat?: boolean; task?: boolean }
+  notifications?: { chat?: boolean; task?: boolean; groupUnreadMessages?: string[] }
   settings?: { measureSystem?: string; notifications?: NotificationChoice }
   [field: string]: unknown
 }

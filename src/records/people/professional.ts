@@ -31,7 +31,7 @@ export interface Professional extends Doc {
   /** How far somebody new has come with signing up. */
   registerInfo?: { registerStage?: number | null; velmoUser?: boolean; fromSDR?: boolean }
   tracking?: { registerType?: string }
-  notifications?: { chat?: boolean; tasks?: boolean }
+  notifications?: { chat?: boolean; tasks?: boolean; groupUnreadMessages?: string[] }
   /** How far he has come in making the application his own. */
   demoSteps?: {
     verticalSteps?: { name: string; completed: boolean }[]

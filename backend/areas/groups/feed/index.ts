@@ -1,0 +1,8 @@
+import { together } from '@backend/engine'
+import { placePublication } from './calendars'
+import { libraryLists } from './libraryLists'
+import { publishing } from './publishing'
+import { reacting } from './reacting'
+import { reading } from './reading'
+
+export const feed = together(libraryLists, publishing, reacting, reading, { placePublication })

@@ -1,0 +1,69 @@
+import { fullName, type Client, type Professional } from '@/records'
+import { isClientRecord } from '@/records/chat'
+import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
+import type { Context } from '@backend/engine'
+
+type Person = Client | Professional
+type Writing = Pick<Context, 'store' | 'now' | 'newId'>
+
+export const newestFirst = { sort: { createdAt: -1 } } as const
+
+export const pictureOf = (person: Person) =>
+  isClientRecord(person) ? person.imgId : person.personalData.images?.profileId
+
+/** Every publication and comment goes this way. Whether the author may, and whether a file is his, is for the caller to check. */
+export function postPublication(
+  context: Writing,
+  group: CommunityGroup,
+  author: Person,
+  fields: NewPublication,
+): GroupPublication {
+  const { store, now, newId } = context
+  const before = store.CalEventsCommunity.findOne({ groupId: group._id }, newestFirst)
+  const ownerImageId = pictureOf(author)
+  const post: GroupPublication = {
+    _id: newId(),
+    comment: '',
+    ...fields,
+    groupId: group._id,
+    team: group.team,
+    owner: author._id,
+    ownerName: fullName(author),
+    ...(ownerImageId && { ownerImageId }),
+    byStaff: !isClientRecord(author),
+    // Publications of one instant keep their order.
+    createdAt: before && before.createdAt >= now ? new Date(before.createdAt.getTime() + 1) : now,
+    participantsRead: [],
+    clientPublications: group.permissions.clientPublications,
+  }
+  store.CalEventsCommunity.insert(post)
+  store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
+  if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+  for (const reader of readersOf(context, group, post)) {
+    if (reader._id !== author._id) setGroupUnread(context, reader, group._id, true)
+  }
+  return post
+}
+
+function readersOf({ store }: Writing, group: CommunityGroup, post: GroupPublication): Person[] {
+  const staff = store.Professionals.find({ _id: { $in: [group.team, ...group.collaboratorId] } })
+  return post.calEventsCommunityParentId ? staff : [...staff, ...store.Clients.find(membersOf(store, group))]
+}
+
+export function countComments({ store }: Pick<Context, 'store'>, calEventsCommunityParentId: string): void {
+  const commentCount = store.CalEventsCommunity.count({ calEventsCommunityParentId })
+  store.CalEventsCommunity.update(calEventsCommunityParentId, { commentCount })
+}
+
+export function setGroupUnread(
+  { store }: Pick<Context, 'store'>,
+  person: Person,
+  groupId: string,
+  unread: boolean,
+): void {
+  const waiting = person.notifications?.groupUnreadMessages ?? []
+  if (waiting.includes(groupId) === unread) return
+  store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(person._id, {
+    'notifications.groupUnreadMessages': unread ? [...waiting, groupId] : waiting.filter((id) => id !== groupId),
+  })
+}

@@ -1,0 +1,103 @@
+import { refuse, type Caller } from '@/records'
+import { FEED_LIMITS, isInGroup, publicationFieldsOfClients } from '@/records/groups'
+import { staff, theClient } from '@backend/access'
+import { dayMs, is, method, publication, query } from '@backend/engine'
+import { groupMember, ownGroup } from '../access'
+import { ownPublication } from './access'
+import { newestFirst, setGroupUnread } from './posting'
+
+const limit = is.optional(is.whole(1, 100_000), FEED_LIMITS.page)
+
+const newestFor = ({ client }: Caller) =>
+  ({ from: 'CalEventsCommunity', ...newestFirst, ...(client && { fields: publicationFieldsOfClients }) }) as const
+
+const topLevel = { calEventsCommunityParentId: null }
+
+/** What others have written, since the beginning of that day in UTC. */
+const activity = (groupId: string, me: string, day: string) => ({
+  groupId,
+  createdAt: { $gt: new Date(day) },
+  owner: { $ne: me },
+})
+
+const firstDayOfActivity = (now: Date) =>
+  new Date(now.getTime() - FEED_LIMITS.activityDays * dayMs).toISOString().slice(0, 10)
+
+export const reading = {
+  allCalEventsCommunity: publication({
+    who: groupMember,
+    args: [is.object({ groupId: ownGroup, limit })],
+    run: (context, { groupId: { _id: groupId }, limit }) => [
+      { ...newestFor(context), where: { groupId, ...topLevel }, limit },
+    ],
+  }),
+
+  /** The newest comments, and the publication itself, which is counted too. */
+  allCalEventsCommunityParentId: publication({
+    who: staff,
+    args: [is.object({ groupId: ownGroup, parentId: is.id, limit })],
+    run(context, { groupId: { _id: groupId }, parentId, limit }) {
+      const parent = { groupId, _id: parentId }
+      const thread = { groupId, $or: [parent, { calEventsCommunityParentId: parentId }] }
+      return [
+        { from: 'CalEventsCommunity', where: parent },
+        { ...newestFor(context), where: thread, limit, count: 'allThreadComments' },
+      ]
+    },
+  }),
+
+  getAllTypesCommunityCommentEvents: publication({
+    who: groupMember,
+    args: [is.object({ groupId: ownGroup, limit, limitDate: is.day })],
+    run: (context, { groupId: group, limit, limitDate }) => [
+      {
+        ...newestFor(context),
+        where: { ...activity(group._id, context.me, limitDate), ...(context.client && topLevel) },
+        limit,
+        count: 'countAllGroupActivity',
+      },
+    ],
+  }),
+
+  /** Groups in which nothing is new, or which are not the caller's, are left out. */
+  getGroupNewNotificationCountByGroup: query({
+    who: staff,
+    args: [is.object({ groupId: is.list(is.id) })],
+    run(context, { groupId: groupIds }) {
+      const { store, now, professional } = context
+      return groupIds.flatMap((groupId) => {
+        if (!isInGroup(context, store.CommunityGroups.get(groupId), store)) return []
+        const recent = activity(groupId, professional._id, firstDayOfActivity(now))
+        const count = store.CalEventsCommunity.count({ ...recent, participantsRead: { $ne: professional._id } })
+        return count > 0 ? { groupId, count: Math.min(count, FEED_LIMITS.activityCount) } : []
+      })
+    },
+  }),
+
+  setGroupThreadsAsRead: method({
+    who: staff,
+    args: [is.object({ groupId: is.ignored(), calEventsCommunityParentId: ownPublication })],
+    run({ store, professional: { _id: me } }, { calEventsCommunityParentId: parent }) {
+      const comments = store.CalEventsCommunity.find({ calEventsCommunityParentId: parent._id })
+      for (const { _id, participantsRead } of [parent, ...comments]) {
+        if (!participantsRead.includes(me))
+          store.CalEventsCommunity.update(_id, { participantsRead: [...participantsRead, me] })
+      }
+    },
+  }),
+
+  readGroupProfessional: method({
+    who: staff,
+    args: [ownGroup],
+    run: (context, group) => setGroupUnread(context, context.professional, group._id, false),
+  }),
+
+  updatedGroupUnreadMessages: method({
+    who: theClient,
+    args: [is.object({ clientId: is.id, groupId: ownGroup })],
+    run(context, { clientId, groupId: group }) {
+      if (clientId !== context.client._id) refuse('not-allowed')
+      setGroupUnread(context, context.client, group._id, false)
+    },
+  }),
+}
