@@ -25,6 +25,7 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   ':docId': (demo) => demo.FilesForClients.findOne({ owner: coach(demo)._id })?._id,
   'completeOtherForm?id': (demo) => eva(demo).personalData.forms?.find((form) => !form.formCompleted)?.id,
   ':programId': (demo) => demo.Programs.findOne({ name: 'Primeros pasos' })?._id,
+  ':groupId': (demo) => demo.CommunityGroups.findOne({ name: 'Club de fuerza' })?._id,
   ':workoutId': (demo) => demo.Workouts.findOne({ owner: coach(demo)._id })?._id,
   'invitationCollaborators:id': (demo) =>
     demo.Guests.findOne({ type: 'collaborator', enrolledAt: null })?._id,

@@ -13,5 +13,6 @@ export const KindCard = defineAsyncComponent(() => import('./newEvent/kindCard.v
 export const MessageFields = defineAsyncComponent(() => import('./messageFields.vue'))
 export const SessionFields = defineAsyncComponent(() => import('./session/sessionFields.vue'))
 export { messageHours } from './messageHours'
+export { trackAssignment } from './newEvent/tracking'
 export { provideReceiver, type TaskReceiver } from './newEvent/receiver'
 export { useSessionForm, type EnteredSession } from './session/useSessionForm'

@@ -83,10 +83,10 @@ export const sections = {
 
   community: [
     page('groups', '/clientes/grupos', 'staff', 'layouth'),
-    page('professionalGroupView', '/clientes/grupos/:groupId', 'staff', 'layouth'),
-    page('communityNotificationsView', '/clientes/grupos/:groupId/actividad', 'staff', 'layouth'),
-    page('clientGroups', '/grupos', 'client', 'layouth'),
-    page('clientGroupView', '/grupos/:groupId', 'client', 'layouth'),
+    page('professionalGroupView', '/clientes/grupos/:groupId', 'staff', 'layouth', () => import('@/areas/groups/view/clientGroupView.vue')),
+    page('communityNotificationsView', '/clientes/grupos/:groupId/actividad', 'signedIn', 'layouth', () => import('@/areas/groups/view/communityNotificationsView.vue')),
+    page('clientGroups', '/grupos', 'client', 'layouth', () => import('@/areas/groups/view/clientGroups.vue')),
+    page('clientGroupView', '/grupos/:groupId', 'client', 'layouth', () => import('@/areas/groups/view/clientGroupView.vue')),
     page('Chat', '/chat', 'signedIn', 'layouth', () => import('@/areas/chat/Chat.vue')),
   ],
 

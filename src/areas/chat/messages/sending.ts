@@ -6,7 +6,7 @@ import {
   type MessageContent,
 } from '@/records/chat'
 import { confirmedDeletion, tellDone } from '@/shell/kit'
-import { sendFile } from '@/shell/kit/talk'
+import { postedName, sendFile } from '@/shell/kit/talk'
 import { recordVoiceNote } from '@/shell/kit/voiceNotes'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -32,7 +32,7 @@ export function uploadChatMedia(conversation: Conversation, file: File): Promise
   return sendFile(_id, file, { type: 'fromChat', professionalId, clientId, conversation: _id }, (stored) =>
     addMessage(conversation, {
       type: stored.meta.type === 'chatVideo' ? 'video' : 'photo',
-      id: stored.extension ? `${stored._id}.${stored.extension}` : stored._id,
+      id: postedName(stored),
     }),
   )
 }

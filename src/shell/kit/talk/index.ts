@@ -10,5 +10,6 @@
 export { default as Composer } from './composer.vue'
 export { default as FilesUnderWay } from './filesUnderWay.vue'
 export { default as LinkedText } from './linkedText.vue'
+export { default as MediaTile } from './mediaTile.vue'
 export { default as UpwardList } from './upwardList.vue'
-export { sendFile } from './sendFile'
+export { postedName, sendFile } from './sendFile'

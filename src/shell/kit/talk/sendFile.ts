@@ -15,6 +15,9 @@ interface FileUnderWay {
 
 export const filesUnderWay = shallowReactive(new Set<FileUnderWay>())
 
+/** By which a message or a publication names its file. */
+export const postedName = ({ _id, extension }: StoredFile) => (extension ? `${_id}.${extension}` : _id)
+
 /** Uploads a picture or video and has it posted. That goes on wherever people turn meanwhile; a failure is told. */
 export async function sendFile(
   to: string,

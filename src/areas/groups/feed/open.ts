@@ -1,0 +1,18 @@
+import { linksOf, mergeGroupPrograms, type CommunityGroup, type DatedProgram } from '@/records/groups'
+import { viewProgram } from '@/areas/programs'
+import { openDialog } from '@/shell/kit'
+import { replicas } from '@/shell/live'
+
+export const openThread = (groupId: string, parentId: string) =>
+  openDialog(() => import('./threadCommunityModal.vue'), { groupId, parentId })
+
+/** All that are linked, as one calendar. They come with `getProgramsGroup`. */
+export function viewGroupPrograms(group: CommunityGroup): void {
+  const [first, ...others] = linksOf(group).flatMap(({ programId, startDate }): DatedProgram[] => {
+    const program = replicas.Programs.get(programId)?.program
+    return program ? [{ program, startDate }] : []
+  })
+  if (!first) return
+  const shown = others.length > 0 ? mergeGroupPrograms([first, ...others]) : first
+  void viewProgram({ ...shown, scrollToToday: true })
+}
