@@ -1,0 +1,85 @@
+import type { CommunityGroup } from '@/records/groups'
+import type { Update } from '@/store'
+import { postPublication } from '@backend/areas/groups/feed/posting'
+import type { Context } from '@backend/engine'
+import { written } from '@backend/engine/connections/bounds'
+import type { Service } from '@backend/engine/service'
+import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
+import { median, shown, timed, type Row } from './measure'
+import { both, timeUntilSent } from './sending'
+
+const publications = 10_000
+const members = Array.from({ length: 500 }, (_, number) => `client${number}`)
+const feed = { name: 'allCalEventsCommunity', args: [{ groupId: 'group', limit: 30 }] }
+
+function fill(context: Context): void {
+  const { store, now } = context
+  addStaff(context, 'coach')
+  const group: CommunityGroup = {
+    _id: 'group',
+    owner: 'coach',
+    team: 'coach',
+    name: 'Everybody',
+    description: '',
+    tags: 'all',
+    tagsLogic: 'or',
+    collaboratorId: [],
+    permissions: { contentOwner: 'all', clientPublications: true },
+    lastMessageDate: now,
+    createdAt: now,
+  }
+  store.CommunityGroups.insert(group)
+  const coach = store.Professionals.get('coach')!
+  for (let i = 0; i < publications; i++) {
+    postPublication(context, group, coach, { type: 'message', comment: `Publication ${i}` })
+  }
+  for (const name of members) {
+    addAccount(context, name, 'client')
+    store.Clients.insert({
+      _id: name,
+      userId: name,
+      createdAt: now,
+      personalData: { name, surname: 'Smith', email: `${name}@bench.test` },
+      subscriptionData: { professionalId: 'coach' },
+    })
+  }
+}
+
+/** Every member with his groups and the feed open; `heard` gets each text that would go on his line. */
+function openWindows(service: Service, heard: (text: string) => void): void {
+  for (const token of members) {
+    const send = (update: Update) => heard(written(update))
+    const peer = service.connect({ connectionId: token, address: token, send, hangUp() {} })
+    peer.hello({ number: 1, token, language: 'en', subscriptions: [], calls: [] })
+    peer.subscribe({ id: 1, name: 'communityGroupsToClient', args: [] })
+    peer.subscribe({ id: 2, ...feed })
+    peer.deliver()
+  }
+}
+
+export async function groupFeedRows(): Promise<Row[]> {
+  const backend = await startTestBackend(fill)
+  try {
+    const opened = Array.from({ length: 9 }, () => timeUntilSent(backend.service, [[feed.name, ...feed.args]], 30))
+
+    let [comment, reached] = ['nothing yet', 0]
+    openWindows(backend.service, (text) => text.includes(comment) && reached++)
+    const coach = await backend.open('coach')
+    const spread: number[] = []
+    for (let round = 0; round < 7; round++) {
+      ;[comment, reached] = [`News ${round}`, 0]
+      const publish = async () => {
+        await coach.call('addCalEventCommunity', { type: 'message', comment, groupId: 'group' })
+        await until(() => reached === members.length)
+      }
+      spread.push(await timed(publish))
+    }
+    return [
+      { name: `A feed of ${publications} publications is opened (goal 10 ms)`, result: both(opened) },
+      { name: `A new one reaches ${members.length} open windows (goal 100 ms)`, result: shown(median(spread)) },
+      { name: 'The first, which also marks the group as unread for each of them', result: shown(spread[0]!) },
+    ]
+  } finally {
+    await backend.stop()
+  }
+}
