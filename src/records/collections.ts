@@ -63,7 +63,7 @@ const declarations = {
   Appointments: { indexes: team },
   AppsConfig: {},
   CalEvents: {
-    indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id'],
+    indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id', 'calEventCommunityOrigin'],
     bulky: ['workout.exercises'],
   },
   CalEventsCommunity: { indexes: [['groupId', 'createdAt'], ['calEventsCommunityParentId', 'createdAt'], 'owner', 'content'], bulky: ['workout.exercises'] },

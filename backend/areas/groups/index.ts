@@ -1,9 +1,17 @@
 import { together } from '@backend/engine'
+import { publishProgramDay } from './programDays'
+import { programs } from './programs'
 import { reading } from './reading'
+import { results } from './results'
 import { saving } from './saving'
+import { training } from './training'
 
 // prettier-ignore
 export const groups = together(
+  programs,
   reading,
+  results,
   saving,
+  training,
+  { publishProgramDay },
 )

@@ -3,6 +3,8 @@ import { isTooLate, TASK_LIMITS as most, type NewTask } from '@/records/planning
 import { libraryItem, ownClient, signedIn } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { ownPicture } from '@backend/areas/files/stored'
+import { ownPublication } from '@backend/areas/groups/feed/access'
+import { takeUpWorkout } from '@backend/areas/groups/training'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape } from '@backend/areas/training/workouts/shape'
 import { is, method, type Shape, type Taken } from '@backend/engine'
@@ -26,7 +28,13 @@ const text = is.text(most.text)
 const amount = is.either([is.number(0), is.text(20)])
 
 const newTask = is.kinds('type', [
-  kind('workout', { workout: workoutCopyShape }),
+  kind('workout', {
+    workout: workoutCopyShape,
+    calEventCommunityOrigin: is.optional(ownPublication),
+    // The publication's own are copied.
+    calEventCommunityGroup: is.ignored(),
+    communityOriginName: is.ignored(),
+  }),
   kind('bodyStats', {}),
   kind('bodyPhoto', {}),
   kind('cardio', {
@@ -100,11 +108,13 @@ function taskOf(sent: Taken<typeof newTask>, professionalId: string): NewTask {
 }
 
 export const placing = {
-  /** The team plans; a client only writes down what he has done on his own. */
+  /** The team plans; a client only writes down what he has done on his own, or begins a workout of his group. */
   addEventToClient: method({
     who: signedIn,
     args: [newTask],
     run(context, sent) {
+      if (context.client && sent.type === 'workout' && sent.calEventCommunityOrigin)
+        return takeUpWorkout(context, context.client, sent.calEventCommunityOrigin, sent.date)
       const isOwn = sent.type === 'registerActivity'
       if (isOwn === isStaff(context.user)) refuse('not-allowed')
       const { _id: clientId, subscriptionData } = sent.clientId

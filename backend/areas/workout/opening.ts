@@ -1,8 +1,10 @@
 import { businessName, teamAround } from '@/records'
-import { exerciseIdsOf, itemsOf } from '@/records/training'
+import { seesGroupResult } from '@/records/groups'
+import type { TaskOf } from '@/records/planning'
+import { exerciseIdsOf, itemsOf, withoutComments, type WorkoutContent } from '@/records/training'
 import { signedIn } from '@backend/access'
 import { maySeeTask } from '@backend/areas/planning/visible'
-import { is, publication, query } from '@backend/engine'
+import { is, publication, query, type ReadContext } from '@backend/engine'
 
 const taskId = is.optional(is.id, '')
 
@@ -16,14 +18,20 @@ export const opening = {
       maySeeTask(context, context.store.CalEvents.get(_id)) ? [{ from: 'CalEvents', where: { _id } }] : [],
   }),
 
-  /** What the view of a completed workout needs besides the task. */
+  /** What the view of a completed workout needs besides the task; and the task itself for those who see it only through a group. */
   getCalWorkout: query({
     who: signedIn,
     args: [taskId],
-    run(context, _id) {
+    run(context, _id): { business: string; ofGroup?: TaskOf<'workout'> } {
       const task = context.store.CalEvents.get(_id)
-      const professional = maySeeTask(context, task) && context.store.Professionals.get(task.professionalId)
-      return { business: professional ? businessName(professional) : '' }
+      const isOwn: boolean = maySeeTask(context, task)
+      const ofGroup: boolean = !isOwn && seesGroupResult(context, task, context.store)
+      if (task?.type !== 'workout' || !(isOwn || ofGroup)) return { business: '' }
+      const professional = context.store.Professionals.get(task.professionalId)
+      return {
+        business: professional ? businessName(professional) : '',
+        ...(ofGroup && { ofGroup: forTheGroup(task) }),
+      }
     },
   }),
 
@@ -33,13 +41,23 @@ export const opening = {
     args: [taskId],
     run(context, _id) {
       const task = context.store.CalEvents.get(_id)
-      if (!maySeeTask(context, task) || task.type !== 'workout') return []
-      const where = {
-        _id: { $in: exerciseIdsOf(itemsOf(task.workout)) },
-        // Whoever plans a workout may write any id into it.
-        $or: [{ public: true }, { team: teamAround(context) ?? '' }],
-      }
-      return [{ from: 'Exercises', where, fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'] }]
+      return maySeeTask(context, task) && task.type === 'workout' ? [exercisesOfWorkout(context, task.workout)] : []
     },
   }),
+}
+
+export function exercisesOfWorkout(context: ReadContext, workout: WorkoutContent) {
+  const where = {
+    _id: { $in: exerciseIdsOf(itemsOf(workout)) },
+    // Whoever plans a workout may write any id into it.
+    $or: [{ public: true }, { team: teamAround(context) ?? '' }],
+  }
+  return { from: 'Exercises', where, fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'] } as const
+}
+
+/** What he has told his coach about single exercises is not for the group, nor are the stars that he gave. */
+function forTheGroup(task: TaskOf<'workout'>): TaskOf<'workout'> {
+  const { rate: _rate, ...resultGeneral } = task.workout.resultGeneral ?? {}
+  const exercises = withoutComments(itemsOf(task.workout))
+  return { ...task, workout: { ...task.workout, exercises, resultGeneral } }
 }

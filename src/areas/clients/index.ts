@@ -4,6 +4,7 @@ import { defineAsyncComponent } from 'vue'
 
 export { default as ClientHeading } from './clientHeading.vue'
 export const StatusChip = defineAsyncComponent(() => import('./list/statusChip.vue'))
+export { default as ClientsNavbar } from './clientsNavbar.vue'
 export { useRouteClient } from './useRouteClient'
 export { default as NotesButton } from './notes/notesButton.vue'
 

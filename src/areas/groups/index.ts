@@ -1,1 +1,1 @@
-export { default as GroupPicture } from './groupPicture.vue'
+export { assignToGroups } from './open'

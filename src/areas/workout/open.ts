@@ -8,6 +8,8 @@ export interface CompletedView {
   editable?: boolean
   /** His place among the results of a group, from 1. */
   rank?: number
+  /** The address of the result's photo, where the opener has asked for it. */
+  photo?: string
 }
 
 export async function openCompletedWorkout(taskId: string, view: CompletedView = {}): Promise<void> {

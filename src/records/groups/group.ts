@@ -57,3 +57,6 @@ export function linksOf({ program = [] }: Pick<CommunityGroup, 'program'>): Prog
 export function hasLink(group: Pick<CommunityGroup, 'program'>, programId: string, day: string): boolean {
   return linksOf(group).some((link) => link.programId === programId && link.startDate === day)
 }
+
+/** Others than the professional write in it, so there is activity to keep up with. */
+export const hasConversation = ({ permissions }: CommunityGroup) => permissions.contentOwner !== 'professional'

@@ -1,2 +1,3 @@
 export * from './group'
 export * from './members'
+export * from './results'

@@ -5,6 +5,7 @@ import { conversationIdOf, memberOf, takesPart } from '../chat/conversations'
 import { maySeeNote } from '../clients/notes'
 import { seesDocumentOf } from '../forms/documents'
 import { isInGroup, isMember } from '../groups/members'
+import { seesGroupResult } from '../groups/results'
 import { isStaff, mayUseClient, nobody, ownId, teamAround, type Caller } from '../people/rights'
 
 export type FileCollection = 'Images' | 'Documents' | 'VoiceNotes'
@@ -103,6 +104,12 @@ const fellowMembers: Sight = ({ _id, team, meta }, caller, records) => {
     (group) => isMember(records, group, client) && isInGroup(caller, group, records),
   )
 }
+/** A result's photos go wherever the result may be seen. */
+const resultReaders: Sight = (file, caller, records) =>
+  clientAndTrainers(file, caller, records) ||
+  records.CalEvents.find({ clientId: file.meta.clientId ?? '', 'workout.images': file._id }).some((task) =>
+    seesGroupResult(caller, task, records),
+  )
 const speakers: Sight = ({ _id, team, meta }, caller, records) => {
   const { from = '', to = '', type } = meta
   if (type === 'massiveVoiceChat' && caller.client) {
@@ -137,7 +144,7 @@ const images: Record<ImageKind, Kind> = {
     shownTo: (...about) => fellowAttendees(...about) || fellowMembers(...about),
   },
   recipePhoto: { seenBy: team },
-  resultWorkoutPhoto: { seenBy: clientAndTrainers, largestVideo: 20 },
+  resultWorkoutPhoto: { seenBy: resultReaders, largestVideo: 20 },
   videoCommunity: { seenBy: groupMembers, largestVideo: 20 },
 }
 

@@ -82,7 +82,7 @@ export const sections = {
   ],
 
   community: [
-    page('groups', '/clientes/grupos', 'staff', 'layouth'),
+    page('groups', '/clientes/grupos', 'staff', 'layouth', () => import('@/areas/groups/page/communityGroups.vue')),
     page('professionalGroupView', '/clientes/grupos/:groupId', 'staff', 'layouth', () => import('@/areas/groups/view/clientGroupView.vue')),
     page('communityNotificationsView', '/clientes/grupos/:groupId/actividad', 'signedIn', 'layouth', () => import('@/areas/groups/view/communityNotificationsView.vue')),
     page('clientGroups', '/grupos', 'client', 'layouth', () => import('@/areas/groups/view/clientGroups.vue')),

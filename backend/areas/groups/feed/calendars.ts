@@ -28,15 +28,20 @@ function place(context: Context, postId: string, clientIds: string[]): void {
   addTasks(context, clients.flatMap((clientId) => taskOf(post, group, clientId) ?? []))
 }
 
+/** What ties a member's task to its publication. */
+export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
+  communityOriginName: group.name,
+  calEventCommunityOrigin: post._id,
+  calEventCommunityGroup: group._id,
+  clientPublications: post.clientPublications,
+})
+
 function taskOf(post: GroupPublication, group: CommunityGroup, clientId: string): NewTask | undefined {
   const common = {
     clientId,
     professionalId: post.owner,
     date: post.date ?? post.createdAt,
-    communityOriginName: group.name,
-    calEventCommunityOrigin: post._id,
-    calEventCommunityGroup: group._id,
-    clientPublications: post.clientPublications,
+    ...originOf(post, group),
   }
   switch (post.type) {
     case 'workout':

@@ -1,3 +1,4 @@
+import { assignToGroups } from '@/areas/groups'
 import { allowed, commandsFor } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import { isBusy, type Program } from '@/records/programs'
@@ -37,6 +38,7 @@ export function useProgramCommands() {
 
   const own: Command<Program>[] = [
     { type: 'see', see: 'all', action: view.run },
+    { type: 'assign-groups', see: 'onlyPt', action: assignToGroups },
     { type: 'edit', see: 'all', show: editable, action: edit },
     { type: 'copy', see: 'all', action: copy.run },
     { type: 'delete', see: 'all', show: (program) => allowed(mayDeleteItem, program), action: remove.run },

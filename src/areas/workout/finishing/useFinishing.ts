@@ -4,7 +4,7 @@ import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
-import { placeAfter } from '../run/leaving'
+import { placeAfterFinishing } from '../run/leaving'
 import { useRun } from '../run/useRun'
 import { postFeedback } from './feedback'
 
@@ -37,7 +37,7 @@ export function useFinishing() {
     )
     run.forget()
     // Going back must not lead into a workout that is over.
-    await router.replace(placeAfter(run))
+    await router.replace(placeAfterFinishing(run))
   })
 
   const repeat = useAction(async () => {

@@ -10,16 +10,22 @@ import type { useRun } from './useRun'
 type Run = ReturnType<typeof useRun>
 
 /** A client goes home; the team goes to the client's calendar, with the task open again. */
-export function placeAfter({ byProfessional, task }: Run): RouteLocationRaw {
+function placeAfter({ byProfessional, task }: Run): RouteLocationRaw {
   if (!byProfessional) return { name: 'dashboardClient' }
   const query = { task: task._id, day: dayIn(getTimeZone(), task.date) }
   return { name: 'clientPlanification', params: { clientId: task.clientId }, query }
 }
 
+/** Who has come from a group shows it his result. */
+export function placeAfterFinishing(run: Run): RouteLocationRaw {
+  const groupId = router.currentRoute.value.query.group?.toString()
+  return groupId ? { name: 'clientGroupView', params: { groupId } } : placeAfter(run)
+}
+
 /** Out of the workout; the team goes from the form to the exercises first. The run stays, to be continued. */
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && run.byProfessional) return void (run.finishing = false)
-  if (run.isStandard && !(await asksToLeave())) return
+  if (run.isStandard && !router.currentRoute.value.query.publication && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))
 }

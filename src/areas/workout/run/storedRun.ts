@@ -1,6 +1,7 @@
 import { StorageSerializers, useLocalStorage } from '@vueuse/core'
-import type { TimeSpent } from '@/records/planning'
-import type { WorkoutItem } from '@/records/training'
+import type { TaskOf, TimeSpent } from '@/records/planning'
+import { itemsOf, withoutComments, type WorkoutItem } from '@/records/training'
+import { now } from '@/shell/clock'
 import { connection } from '@/shell/live'
 
 /** What the finishing form collects. */
@@ -40,6 +41,13 @@ export const useStoredRun = (taskId: string) =>
     deep: false,
     flush: 'sync',
   })
+
+/** For a task whose screen is not open yet. A run that is there already goes on. */
+export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
+  if (runStartedAt(_id)) return
+  const run: Run = { startDate: now().getTime(), items: withoutComments(itemsOf(workout)), unticked: [], summary: {} }
+  localStorage.setItem(keyOf(_id), JSON.stringify(run))
+}
 
 export function runStartedAt(taskId: string): Date | undefined {
   try {

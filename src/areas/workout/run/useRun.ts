@@ -78,6 +78,8 @@ function createRun(task: () => Task) {
   return reactive({
     task: computed(task),
     byProfessional,
+    /** A group's publication stands in for a task that is not made yet. */
+    isPreview: task()._id === task().calEventCommunityOrigin,
     isStandard,
     items,
     summary,

@@ -1,0 +1,76 @@
+import { idOfTask, layOut, type Planned } from '@/records/assigning'
+import { hasLink, linksOf, membersOf, type CommunityGroup, type ProgramLink } from '@/records/groups'
+import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { restateTask } from '@backend/areas/planning/writing'
+import { job, minuteMs, type Context } from '@backend/engine'
+import { originOf } from './feed/calendars'
+import { postPublication } from './feed/posting'
+
+/** A linked program shows in its group's feed day by day: each link has one job, which waits for its next day. */
+
+const keyOf = ({ _id }: CommunityGroup, { programId, startDate }: ProgramLink) => `${_id} ${programId} ${startDate}`
+
+const zoneOfGroup = ({ store }: Context, { team }: CommunityGroup) => zoneOf(store.Professionals.get(team))
+
+/** From today on: days that are past when a program is linked are not published. */
+export function followLink(context: Context, group: CommunityGroup, link: ProgramLink): void {
+  const today = dayIn(zoneOfGroup(context, group), context.now)
+  awaitDay(context, group, link, link.startDate > today ? link.startDate : today)
+}
+
+export function leaveLink(context: Context, group: CommunityGroup, link: ProgramLink): void {
+  context.cancel(publishProgramDay, keyOf(group, link))
+}
+
+/** A little late, so that the members' own tasks of that day stand first. */
+function awaitDay(context: Context, group: CommunityGroup, link: ProgramLink, day: string): void {
+  const dawn = daysIn(zoneOfGroup(context, group), day).$gte.getTime() + minuteMs
+  const at = new Date(Math.max(dawn, context.now.getTime() + 1))
+  context.schedule(publishProgramDay, keyOf(group, link), at, group._id, link, day)
+}
+
+export const publishProgramDay = job({ prompt: true, run: publishDay })
+
+function publishDay(context: Context, groupId: string, link: ProgramLink, day: string): void {
+  const { store } = context
+  const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
+  if (!group || !program || program.removed) return
+  const zone = zoneOfGroup(context, group)
+  const { $gte: start, $lt: end } = daysIn(zone, day)
+  const ahead = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start)
+  const due = ahead.filter(({ date }) => date < end)
+
+  for (const planned of due) publish(context, group, link, planned)
+  const next = due.some(({ task }) => task.type === 'nextProgramStart') && program.nextProgram?.nextProgramId
+  if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
+  // Every day is looked at, since the program may be edited meanwhile.
+  else if (ahead.length > due.length) awaitDay(context, group, link, dayIn(zone, end))
+}
+
+function publish(context: Context, group: CommunityGroup, link: ProgramLink, { task, date }: Planned): void {
+  if (task.type !== 'workout' && task.type !== 'cardio') return
+  const { store } = context
+  const post = postPublication(
+    context,
+    group,
+    store.Professionals.get(group.team)!,
+    task.type === 'workout'
+      ? { type: 'workout', workout: task.workout, date }
+      : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date },
+  )
+  // Whoever has it on his calendar does that very task, and not a second copy.
+  const same = { date, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+  for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
+    const own = store.CalEvents.findOne({ clientId, ...same, calEventCommunityOrigin: null })
+    if (own) restateTask(context, own, originOf(post, group))
+  }
+}
+
+/** The program that follows takes the place of the one that is over. The members' calendars go on by themselves. */
+function moveOn(context: Context, group: CommunityGroup, over: ProgramLink, next: ProgramLink): void {
+  const { store } = context
+  if (store.Programs.get(next.programId)?.removed || hasLink(group, next.programId, next.startDate)) return
+  const others = linksOf(group).filter((link) => keyOf(group, link) !== keyOf(group, over))
+  store.CommunityGroups.update(group._id, { program: [...others, next] })
+  followLink(context, group, next)
+}
