@@ -60,7 +60,9 @@ function openWindows(service: Service, heard: (text: string) => void): void {
 export async function groupFeedRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
-    const opened = Array.from({ length: 9 }, () => timeUntilSent(backend.service, [[feed.name, ...feed.args]], 30))
+    const opened = Array.from({ length: 9 }, () =>
+      timeUntilSent(backend.service, [[feed.name, ...feed.args]], 30),
+    )
 
     let [comment, reached] = ['nothing yet', 0]
     openWindows(backend.service, (text) => text.includes(comment) && reached++)
@@ -76,7 +78,10 @@ export async function groupFeedRows(): Promise<Row[]> {
     }
     return [
       { name: `A feed of ${publications} publications is opened (goal 10 ms)`, result: both(opened) },
-      { name: `A new one reaches ${members.length} open windows (goal 100 ms)`, result: shown(median(spread)) },
+      {
+        name: `A new one reaches ${members.length} open windows (goal 100 ms)`,
+        result: shown(median(spread)),
+      },
       { name: 'The first, which also marks the group as unread for each of them', result: shown(spread[0]!) },
     ]
   } finally {

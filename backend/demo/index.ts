@@ -39,6 +39,7 @@ import { fillNutritionPlans } from '@backend/areas/nutrition/plans/demo'
 import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
+import { fillFeeds } from '@backend/areas/groups/feed/demo'
 import { fillGroups } from '@backend/areas/groups/demo'
 import { fillPrograms } from '@backend/areas/programs/demo/programs'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
@@ -144,6 +145,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillBodyPhotos,
       fillPhotoChecks,
       fillDashboard,
+      fillFeeds,
     ])
       fill(demo)
   }

@@ -66,7 +66,10 @@ const declarations = {
     indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id', 'calEventCommunityOrigin'],
     bulky: ['workout.exercises'],
   },
-  CalEventsCommunity: { indexes: [['groupId', 'createdAt'], ['calEventsCommunityParentId', 'createdAt'], 'owner', 'content'], bulky: ['workout.exercises'] },
+  CalEventsCommunity: {
+    indexes: [['groupId', 'createdAt'], ['calEventsCommunityParentId', 'createdAt'], 'owner', 'content'],
+    bulky: ['workout.exercises'],
+  },
   CalEventsNutrition: { indexes: [byDate('clientId')], bulky: ['result'] },
   CalEventsProf: { indexes: [...agenda, 'repeatEvent'] },
   Campaigns: {},

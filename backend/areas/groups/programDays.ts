@@ -8,7 +8,8 @@ import { postPublication } from './feed/posting'
 
 /** A linked program shows in its group's feed day by day: each link has one job, which waits for its next day. */
 
-const keyOf = ({ _id }: CommunityGroup, { programId, startDate }: ProgramLink) => `${_id} ${programId} ${startDate}`
+const keyOf = ({ _id }: CommunityGroup, { programId, startDate }: ProgramLink) =>
+  `${_id} ${programId} ${startDate}`
 
 const zoneOfGroup = ({ store }: Context, { team }: CommunityGroup) => zoneOf(store.Professionals.get(team))
 

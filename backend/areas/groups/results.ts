@@ -7,7 +7,8 @@ import { ownPublication } from './feed/access'
 
 const resultPhoto = is.record(
   'Images',
-  (context, file) => file.meta.type === 'resultWorkoutPhoto' && maySeeFile(context, 'Images', file, context.store),
+  (context, file) =>
+    file.meta.type === 'resultWorkoutPhoto' && maySeeFile(context, 'Images', file, context.store),
 )
 
 export const results = {

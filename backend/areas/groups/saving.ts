@@ -3,6 +3,7 @@ import { tagLogic, teamLeader } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { ledGroup } from './access'
+import { forgetFeed } from './feed/removing'
 import { audienceTags, contentOwner, groupDescription, groupName, groupPicture, groupStaff } from './shapes'
 
 export const saving = {
@@ -72,9 +73,9 @@ export const saving = {
   removeCommunityGroup: method({
     who: teamLeader,
     args: [ledGroup],
-    run({ store }, { _id: groupId }) {
-      for (const { _id } of store.CalEventsCommunity.find({ groupId })) store.CalEventsCommunity.remove(_id)
-      store.CommunityGroups.remove(groupId)
+    run(context, { _id: groupId }) {
+      forgetFeed(context, groupId)
+      context.store.CommunityGroups.remove(groupId)
     },
   }),
 }

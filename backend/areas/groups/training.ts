@@ -47,7 +47,12 @@ export const training = {
  * A client begins a published workout. He has one task of it however often he asks; one that was planned beyond the days
  * that he is shown comes forward.
  */
-export function takeUpWorkout(context: Context, client: Client, post: GroupPublication, date: Date): CalendarEvent {
+export function takeUpWorkout(
+  context: Context,
+  client: Client,
+  post: GroupPublication,
+  date: Date,
+): CalendarEvent {
   if (post.type !== 'workout') refuse('invalid-argument')
   const { store } = context
   const planned = ownTask(context, client._id, post._id)

@@ -41,7 +41,9 @@ export const opening = {
     args: [taskId],
     run(context, _id) {
       const task = context.store.CalEvents.get(_id)
-      return maySeeTask(context, task) && task.type === 'workout' ? [exercisesOfWorkout(context, task.workout)] : []
+      return maySeeTask(context, task) && task.type === 'workout'
+        ? [exercisesOfWorkout(context, task.workout)]
+        : []
     },
   }),
 }
@@ -52,7 +54,11 @@ export function exercisesOfWorkout(context: ReadContext, workout: WorkoutContent
     // Whoever plans a workout may write any id into it.
     $or: [{ public: true }, { team: teamAround(context) ?? '' }],
   }
-  return { from: 'Exercises', where, fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'] } as const
+  return {
+    from: 'Exercises',
+    where,
+    fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'],
+  } as const
 }
 
 /** What he has told his coach about single exercises is not for the group, nor are the stars that he gave. */

@@ -66,6 +66,8 @@ export const openEntries: Allowed[] = [
     shows: ['payments.charges', 'payments.creditNotes', 'payments.invoices', 'payments.movements', 'payments.payouts', 'payments.subscriptions', 'payments.customers', 'payments.accounts', 'payments.coupons'],
     why: 'The provider hands out the books of the caller’s account; the tests of the billing try another team.',
   },
+  { entries: ['addCalEventCommunity'], writes: ['CommunityGroups', 'Professionals', 'Clients'], why: 'The group moves up its lists, and is marked as unread for the others.' },
+  { entries: ['getReactionsUsers'], shows: ['Clients', 'Users', 'Images'], why: 'The team of a group knows the names and faces of its members.' },
   { entries: ['stripeCouponList'], shows: ['payments.coupons', 'Clients'], why: 'The provider hands out those of the caller’s account, and a plan holds a copy of its own; the tests of the sales try another team.' },
   { entries: ['returnHostedInvoiceUrl', 'returnStatusPaymentItent', 'returnCurrentCoupon'], shows: ['payments.invoices', 'payments.charges', 'payments.coupons'], why: 'The provider knows a client by its own id for him; the tests of the plan try another team.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },

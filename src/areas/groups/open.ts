@@ -17,7 +17,8 @@ export const assignToGroups = (program: Pick<Program, '_id' | 'name'>) =>
 export async function openGroupResults(publication: PublicationOf<'workout' | 'cardio'>): Promise<void> {
   const asked = { calEventsCommunityId: publication._id, type: publication.type }
   const results = await callWhileLoading('getResultsCommunityGroupEvent', asked).catch(toastFailure)
-  if (results) await openDialog(() => import('./results/viewResultsGroupWorkout.vue'), { publication, ...results })
+  if (results)
+    await openDialog(() => import('./results/viewResultsGroupWorkout.vue'), { publication, ...results })
 }
 
 /** For `useAction`. Asks first; true when the group is gone. */

@@ -39,7 +39,12 @@ const sections: Section[] = [
     option: 'store',
     shown: hasShop,
   },
-  { route: 'clientGroups', icon: 'group', label: () => t('clients.clientside.groups.COMMUNITY'), option: 'community' },
+  {
+    route: 'clientGroups',
+    icon: 'group',
+    label: () => t('clients.clientside.groups.COMMUNITY'),
+    option: 'community',
+  },
 ]
 
 const ofUse = () => sections.filter(({ shown }) => shown?.() ?? true)

@@ -59,4 +59,5 @@ export function hasLink(group: Pick<CommunityGroup, 'program'>, programId: strin
 }
 
 /** Others than the professional write in it, so there is activity to keep up with. */
-export const hasConversation = ({ permissions }: CommunityGroup) => permissions.contentOwner !== 'professional'
+export const hasConversation = ({ permissions }: CommunityGroup) =>
+  permissions.contentOwner !== 'professional'

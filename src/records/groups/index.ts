@@ -1,3 +1,6 @@
 export * from './group'
 export * from './members'
 export * from './results'
+export * from './mergedPrograms'
+export * from './publications'
+export * from './reactions'

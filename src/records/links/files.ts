@@ -157,7 +157,9 @@ const documents: Kind = {
   largest: 30,
 }
 const voiceNotes: Kind = {
- seenBy: (file, ...rest) => (file.meta.groupId ? groupMembers : speakers)(file, ...rest), largest: 30 }
+  seenBy: (file, ...rest) => (file.meta.groupId ? groupMembers : speakers)(file, ...rest),
+  largest: 30,
+}
 
 function kindOf(collection: FileCollection, type: FileMeta['type']): Kind {
   if (collection === 'Documents') return documents

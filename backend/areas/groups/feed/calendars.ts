@@ -25,7 +25,10 @@ function place(context: Context, postId: string, clientIds: string[]): void {
   const group = post && store.CommunityGroups.get(post.groupId)
   if (!post || !group) return
   const clients = clientIds.filter((id) => store.Clients.get(id))
-  addTasks(context, clients.flatMap((clientId) => taskOf(post, group, clientId) ?? []))
+  addTasks(
+    context,
+    clients.flatMap((clientId) => taskOf(post, group, clientId) ?? []),
+  )
 }
 
 /** What ties a member's task to its publication. */

@@ -9,31 +9,67 @@ export function fillFeeds(demo: Demo): void {
   const { coach, trainer, nutritionist, rival } = demo.teams
 
   const board = feedOf(demo, 'Tablón de Estudio Norte')
-  board.say(900, coach, 'Estrenamos tablón: aquí os contaremos horarios, festivos y novedades del estudio.', ['positive', 'love'])
-  board.say(310, nutritionist, 'El primer sábado del mes hago un taller de batch cooking. Traed tápers 🥕', ['love', 'happy', 'love', 'positive'])
+  board.say(900, coach, 'Estrenamos tablón: aquí os contaremos horarios, festivos y novedades del estudio.', [
+    'positive',
+    'love',
+  ])
+  board.say(310, nutritionist, 'El primer sábado del mes hago un taller de batch cooking. Traed tápers 🥕', [
+    'love',
+    'happy',
+    'love',
+    'positive',
+  ])
   board.video(150, coach, 'Para los días en que no llegáis al estudio.', ['positive', 'positive'])
-  board.say(20, coach, 'La semana que viene abrimos de 8:00 a 14:00.\nHorario completo: https://estudionorte.test/horarios', ['positive', 'sad'])
+  board.say(
+    20,
+    coach,
+    'La semana que viene abrimos de 8:00 a 14:00.\nHorario completo: https://estudionorte.test/horarios',
+    ['positive', 'sad'],
+  )
 
   const club = feedOf(demo, 'Club de fuerza')
   const eva = demo.store.Clients.findOne({ 'personalData.email': 'eva@demo.test' })!
   const [second = eva, third = second] = club.members.filter(({ _id }) => _id !== eva._id)
-  club.say(500, coach, '¡Bienvenidos al club! Cada semana publicamos un entreno: hacedlo cuando podáis y compartid el resultado.', ['love', 'positive', 'love'])
-  const question = club.say(200, second, '¿A alguien más se le van las rodillas hacia dentro en las últimas sentadillas?', ['positive'])
+  club.say(
+    500,
+    coach,
+    '¡Bienvenidos al club! Cada semana publicamos un entreno: hacedlo cuando podáis y compartid el resultado.',
+    ['love', 'positive', 'love'],
+  )
+  const question = club.say(
+    200,
+    second,
+    '¿A alguien más se le van las rodillas hacia dentro en las últimas sentadillas?',
+    ['positive'],
+  )
   club.comment(199, trainer, question, 'El miércoles le grabo una serie y lo miramos.')
   club.comment(196, coach, question, 'Perfecto. Si es solo fatiga, bajadle un 5 % y añadid una pausa abajo.')
-  club.say(195, trainer, 'Es muy habitual con la fatiga. Pensad en abrir el suelo con los pies, y cortad la serie si se pierde la técnica.', ['positive', 'positive'])
+  club.say(
+    195,
+    trainer,
+    'Es muy habitual con la fatiga. Pensad en abrir el suelo con los pies, y cortad la serie si se pierde la técnica.',
+    ['positive', 'positive'],
+  )
   club.say(96, eva, '¡55 kg en sentadilla, y con margen! 💪', ['love', 'love', 'happy', 'positive'])
-  club.workout(50, coach, 'El entreno de esta semana. Dejad dos repeticiones en reserva.', ['positive', 'love'])
+  club.workout(50, coach, 'El entreno de esta semana. Dejad dos repeticiones en reserva.', [
+    'positive',
+    'love',
+  ])
   club.say(5, third, 'Hecho. Mañana bajo las escaleras de espaldas 😅', ['funny', 'funny'])
 
   const runners = feedOf(demo, 'Corredores del Norte')
   const [first = coach, other = first] = runners.members
-  runners.say(170, coach, 'El sábado salimos a las 9:00 desde el estudio: 12 km suaves por el río.', ['positive', 'positive'])
+  runners.say(170, coach, 'El sábado salimos a las 9:00 desde el estudio: 12 km suaves por el río.', [
+    'positive',
+    'positive',
+  ])
   runners.say(120, first, 'Qué buena salida. ¡Primera vez que paso de los 10 km!', ['love', 'happy'])
   runners.say(9, other, '¿Alguien se apunta a unas series el martes por la tarde?', ['positive'])
 
   const lifters = feedOf(demo, 'Harbour Lifters')
-  const meet = lifters.say(70, rival, 'Weigh-in on Saturday opens at 8. Bring your singlet and your ID.', ['positive'])
+  const meet = lifters.say(70, rival, 'Weigh-in on Saturday opens at 8. Bring your singlet and your ID.', [
+    'positive',
+  ])
   lifters.comment(69, rival, meet, 'Flight B lifts at about 11.')
   lifters.say(30, lifters.members[0]!, 'Last heavy single done: 145 moved fast.', ['love'])
 }

@@ -100,7 +100,9 @@ test('the feed brings the newest publications, and a client nothing of their thr
   await eva.subscribe('allCalEventsCommunity', { groupId, limit: 2 })
   await eva.subscribe('getAllTypesCommunityCommentEvents', { groupId, limit: 1, limitDate: '2020-01-01' })
   expect(texts(eva)).toEqual(['two', 'three'])
-  expect(eva.records.CalEventsCommunity.get(thread.calEventsCommunityParentId)).not.toHaveProperty('participantsRead')
+  expect(eva.records.CalEventsCommunity.get(thread.calEventsCommunityParentId)).not.toHaveProperty(
+    'participantsRead',
+  )
   await refused(say(eva, 'me too', thread), 'not-allowed')
   await refused(say(coach, 'elsewhere', { ...thread, groupId: 'cols' }), 'invalid-argument')
 })
@@ -115,7 +117,10 @@ test('a thread comes with its publication, and goes with it', async () => {
   await trainer.call('removeCalEventCommunity', { _idCalEventCommunity: newest()._id })
   expect(stored().CalEventsCommunity.get(parentId)!.commentCount).toBe(2)
   await refused(trainer.call('removeCalEventCommunity', { _idCalEventCommunity: parentId }), 'not-allowed')
-  await refused(coach.call('updateCalEventCommunity', { calEventCommunityId: parentId, comment: 'no' }), 'not-allowed')
+  await refused(
+    coach.call('updateCalEventCommunity', { calEventCommunityId: parentId, comment: 'no' }),
+    'not-allowed',
+  )
   await coach.call('removeCalEventCommunity', { _idCalEventCommunity: parentId })
   expect(stored().CalEventsCommunity.count()).toBe(0)
 })
@@ -123,7 +128,8 @@ test('a thread comes with its publication, and goes with it', async () => {
 test('who loses the tag loses the open feed, its files and its faces', async () => {
   await say(coach, 'members only')
   await eva.subscribe('allCalEventsCommunity', { groupId })
-  const seen = (userId: string) => (['photo', 'clip', 'note', 'bensFace'] as const).filter((id) => sees(userId, id))
+  const seen = (userId: string) =>
+    (['photo', 'clip', 'note', 'bensFace'] as const).filter((id) => sees(userId, id))
   expect([texts(eva), seen('eva').length, seen('cora')]).toEqual([['members only'], 4, []])
 
   await backend.service.run(({ store }) => store.Clients.update('eva', { tags: [] }))
@@ -152,7 +158,12 @@ test('a workout is copied from the library and, with a day, put on the membersâ€
   expect(stored().CalEvents.count()).toBe(0)
 
   await coach.call('addCalEventCommunity', { ...sent, addToCalendar: true })
-  const task = { title: 'Legs', date: calEvent.date, calEventCommunityOrigin: newest()._id, clientPublications: true }
+  const task = {
+    title: 'Legs',
+    date: calEvent.date,
+    calEventCommunityOrigin: newest()._id,
+    clientPublications: true,
+  }
   expect(stored().CalEvents.find({}, { sort: { clientId: 1 } })).toMatchObject([
     { ...task, clientId: 'ben' },
     { ...task, clientId: 'eva' },
@@ -161,7 +172,12 @@ test('a workout is copied from the library and, with a day, put on the membersâ€
 
 test('everybody has one reaction, and only the team learns whose they are', async () => {
   const calEventCommunityId = await say(coach, 'Hello')
-  const reactions = [[eva, 'sad'], [eva, 'love'], [trainer, 'funny'], [trainer, 'funny']] as const
+  const reactions = [
+    [eva, 'sad'],
+    [eva, 'love'],
+    [trainer, 'funny'],
+    [trainer, 'funny'],
+  ] as const
   for (const [page, reactionType] of reactions) {
     await page.call('addReactionToCalEventCommunity', { calEventCommunityId, reactionType })
   }
@@ -184,7 +200,8 @@ test('news are what others have written in two weeks, until their thread is open
 
 test('a publication marks the group for everybody else, until they look or it is deleted', async () => {
   const marked = { 'notifications.groupUnreadMessages': groupId }
-  const waiting = () => [...stored().Professionals.find(marked), ...stored().Clients.find(marked)].map(({ _id }) => _id).sort()
+  const waiting = () =>
+    [...stored().Professionals.find(marked), ...stored().Clients.find(marked)].map(({ _id }) => _id).sort()
   await say(trainer, 'Hello')
   expect(waiting()).toEqual(['ben', 'coach', 'eva'])
   await coach.call('readGroupProfessional', groupId)

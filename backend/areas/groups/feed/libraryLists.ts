@@ -6,7 +6,9 @@ export const libraryLists = {
   allWorkouts: publication({
     who: staff,
     args: [],
-    run: (context) => [{ from: 'Workouts', where: inLibrary(context, 'Workouts'), fields: ['name', 'removed'] }],
+    run: (context) => [
+      { from: 'Workouts', where: inLibrary(context, 'Workouts'), fields: ['name', 'removed'] },
+    ],
   }),
 
   videoSessions: publication({

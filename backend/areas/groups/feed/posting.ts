@@ -64,6 +64,8 @@ export function setGroupUnread(
   const waiting = person.notifications?.groupUnreadMessages ?? []
   if (waiting.includes(groupId) === unread) return
   store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(person._id, {
-    'notifications.groupUnreadMessages': unread ? [...waiting, groupId] : waiting.filter((id) => id !== groupId),
+    'notifications.groupUnreadMessages': unread
+      ? [...waiting, groupId]
+      : waiting.filter((id) => id !== groupId),
   })
 }

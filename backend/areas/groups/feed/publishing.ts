@@ -75,7 +75,12 @@ export const publishing = {
   updateCalEventCommunity: method({
     who: groupMember,
     args: [
-      is.object({ calEventCommunityId: ownPublication, comment: text, type: is.ignored(), groupId: is.ignored() }),
+      is.object({
+        calEventCommunityId: ownPublication,
+        comment: text,
+        type: is.ignored(),
+        groupId: is.ignored(),
+      }),
     ],
     run(context, { calEventCommunityId: post, comment }) {
       if (!isAuthor(context, post)) refuse('not-allowed')

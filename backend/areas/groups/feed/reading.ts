@@ -9,7 +9,11 @@ import { newestFirst, setGroupUnread } from './posting'
 const limit = is.optional(is.whole(1, 100_000), FEED_LIMITS.page)
 
 const newestFor = ({ client }: Caller) =>
-  ({ from: 'CalEventsCommunity', ...newestFirst, ...(client && { fields: publicationFieldsOfClients }) }) as const
+  ({
+    from: 'CalEventsCommunity',
+    ...newestFirst,
+    ...(client && { fields: publicationFieldsOfClients }),
+  }) as const
 
 const topLevel = { calEventsCommunityParentId: null }
 
@@ -68,7 +72,10 @@ export const reading = {
       return groupIds.flatMap((groupId) => {
         if (!isInGroup(context, store.CommunityGroups.get(groupId), store)) return []
         const recent = activity(groupId, professional._id, firstDayOfActivity(now))
-        const count = store.CalEventsCommunity.count({ ...recent, participantsRead: { $ne: professional._id } })
+        const count = store.CalEventsCommunity.count({
+          ...recent,
+          participantsRead: { $ne: professional._id },
+        })
         return count > 0 ? { groupId, count: Math.min(count, FEED_LIMITS.activityCount) } : []
       })
     },

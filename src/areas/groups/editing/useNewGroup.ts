@@ -33,7 +33,8 @@ export function useNewGroup() {
     },
 
     create() {
-      const { name, description, collaboratorId, contentOwner, clientPublications, tagsLogic, imgId } = draft.value
+      const { name, description, collaboratorId, contentOwner, clientPublications, tagsLogic, imgId } =
+        draft.value
       return qvCall('addCommunityGroup', {
         name,
         description,

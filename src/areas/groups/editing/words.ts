@@ -13,6 +13,7 @@ export const permissionPublish = (value: ContentOwner) => t(publishers[value])
 export const permissionClient = (allowed?: boolean) =>
   allowed ? t('modals.createcommunitygroups.ITSOK') : t('modals.createcommunitygroups.ITSNTOK')
 
-export const publisherOptions = () => CONTENT_OWNERS.map((value) => ({ value, label: permissionPublish(value) }))
+export const publisherOptions = () =>
+  CONTENT_OWNERS.map((value) => ({ value, label: permissionPublish(value) }))
 
 export const allowedOptions = () => [true, false].map((value) => ({ value, label: permissionClient(value) }))

@@ -16,7 +16,11 @@ export const placeOf = (target: Target) => target.calEventsCommunityParentId ?? 
 
 /** The answer opens the choice of a picture or video. It lands at this target, wherever people turn meanwhile. */
 export function useMediaChoice(target: Target, professionalId: string, chosen: () => void): () => void {
-  const { open, onChange } = useFileDialog({ accept: `${pictureTypes},video/*`, multiple: false, reset: true })
+  const { open, onChange } = useFileDialog({
+    accept: `${pictureTypes},video/*`,
+    multiple: false,
+    reset: true,
+  })
   onChange((files) => {
     if (!files?.[0]) return
     const meta = { type: 'fromCommunity', professionalId, groupId: target.groupId } as const

@@ -45,7 +45,12 @@ export const useStoredRun = (taskId: string) =>
 /** For a task whose screen is not open yet. A run that is there already goes on. */
 export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   if (runStartedAt(_id)) return
-  const run: Run = { startDate: now().getTime(), items: withoutComments(itemsOf(workout)), unticked: [], summary: {} }
+  const run: Run = {
+    startDate: now().getTime(),
+    items: withoutComments(itemsOf(workout)),
+    unticked: [],
+    summary: {},
+  }
   localStorage.setItem(keyOf(_id), JSON.stringify(run))
 }
 

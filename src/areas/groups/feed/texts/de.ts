@@ -2,108 +2,108 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "clients": {
-    "clientside": {
-      "groups": {
-        "NONE": "Du bist noch in keiner Gruppe",
-        "NONETEXT": "Sobald du in eine aufgenommen wirst, findest du sie hier."
-      }
-    },
-    "groups": {
-      "ADD_MEDIA": "Foto oder Video",
-      "COMMENT": "Kommentieren",
-      "COMMENTCOUNT": "{{count}} Kommentar",
-      "COMMENTCOUNT_plural": "{{count}} Kommentare",
-      "ELIMINATEPOST": "Beitrag löschen",
-      "GONE": "Diese Gruppe ist nicht mehr verfügbar",
-      "NO_POSTS_CL": "Hier gibt es noch keine Beiträge",
-      "NO_POSTS_PT": "Noch keine Beiträge. Begrüße die Gruppe!",
-      "PHOTOS": "Fotos und Videos",
-      "POSTS": "Beiträge",
-      "PROGRAMMED": "Geplant für den",
-      "PUBLIC": "Veröffentlichen",
-      "REACT": "Reagieren",
-      "SEETRAINING": "Training ansehen",
-      "STAFF": "Team",
-      "SUREDELETE": "Diesen Beitrag löschen?",
-      "SUREDELETETEXT": "Er verschwindet für die ganze Gruppe, samt Kommentaren und Reaktionen.",
-      "SUREDELETETHREAD": "Diesen Kommentar löschen?",
-      "SUREDELETETEXTTHREAD": "Er verschwindet endgültig aus dem Verlauf.",
-      "SWALCONFIRM": "Beitrag gelöscht",
-      "SWALCONFIRMTHREAD": "Kommentar gelöscht",
-      "TOGROUPS": "Zu meinen Gruppen",
-      "notifications": {
-        "TITLE": "Mitteilungen",
-        "EMPTY": "Nichts Neues in den letzten zwei Wochen",
-        "NEW": "es gibt Neues",
-        "NOTIF_COMMENTED": "hat einen Beitrag kommentiert",
-        "NOTIF_COMMENTED_HTML": "hat einen Beitrag <b>kommentiert</b>",
-        "NOTIF_PUBLICATION": "hat etwas veröffentlicht",
-        "NOTIF_PUBLICATION_HTML": "hat etwas <b>veröffentlicht</b>"
+  clients: {
+    clientside: {
+      groups: {
+        NONE: 'Du bist noch in keiner Gruppe',
+        NONETEXT: 'Sobald du in eine aufgenommen wirst, findest du sie hier.',
       },
-      "reactions": {
-        "love": "Großartig",
-        "positive": "Gefällt mir",
-        "negative": "Gefällt mir nicht",
-        "happy": "Freut mich",
-        "funny": "Lustig",
-        "sad": "Traurig",
-        "NOBODY": "So hat niemand reagiert."
-      }
-    }
-  },
-  "generalwords": {
-    "REACTIONS": "Reaktionen"
-  },
-  "modals": {
-    "editmsg": {
-      "EDITMSG": "Text bearbeiten",
-      "ELIMINATE": "Löschen"
     },
-    "editsession": {
-      "SELECTSESSION": "Wähle eine Videoeinheit"
-    },
-    "newTask": {
-      "CARDIO": "Cardio"
-    },
-    "viewevent": {
-      "SEEPLANIFICATION": "Plan ansehen"
-    },
-    "newitemcommunity": {
-      "COMMENT": "Kommentar",
-      "DAY": "Tag",
-      "NOVIDEO": "Diese Einheit hat kein Video.",
-      "PASTDAY": "Dieser Tag ist schon vorbei. Du kannst trotzdem veröffentlichen.",
-      "PROGRAMASIGN": "Programm veröffentlicht",
-      "PROGRAMTEXT": "Die Gruppe folgt dem Programm gemeinsam, ab dem Tag deiner Wahl.",
-      "PUBLICSESSION": "Videoeinheit veröffentlichen",
-      "PUBLICWORKOUT": "Training veröffentlichen",
-      "REMEMBERCHANGES": "Spätere Änderungen daran gelten auch dort.",
-      "SELECTINIT": "Wähle den ersten Tag.",
-      "SELECTWORKOUT": "Wähle ein Training",
-      "SELECTYOU": "Wähle ein Programm",
-      "SESSIONTEXT": "Die Mitglieder können sie direkt in der Gruppe ansehen.",
-      "STARTLINKEDPROGRAM": "Auf dieses Programm folgt",
-      "TOGROUP": "in der Gruppe {{name}}.",
-      "VIDEOASIGN": "Videoeinheit veröffentlicht",
-      "WORKOUTASIGN": "Training veröffentlicht",
-      "WORKOUTTEXT": "Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.",
-      "YOUASIGNED": "Du hast veröffentlicht:"
-    }
-  },
-  "verticals": {
-    "generic": {
-      "clients": {
-        "groups": {
-          "SEETRAINING": "Routine ansehen"
-        }
+    groups: {
+      ADD_MEDIA: 'Foto oder Video',
+      COMMENT: 'Kommentieren',
+      COMMENTCOUNT: '__count__ Kommentar',
+      COMMENTCOUNT_plural: '__count__ Kommentare',
+      ELIMINATEPOST: 'Beitrag löschen',
+      GONE: 'Diese Gruppe ist nicht mehr verfügbar',
+      NO_POSTS_CL: 'Hier gibt es noch keine Beiträge',
+      NO_POSTS_PT: 'Noch keine Beiträge. Begrüße die Gruppe!',
+      PHOTOS: 'Fotos und Videos',
+      POSTS: 'Beiträge',
+      PROGRAMMED: 'Geplant für den',
+      PUBLIC: 'Veröffentlichen',
+      REACT: 'Reagieren',
+      SEETRAINING: 'Training ansehen',
+      STAFF: 'Team',
+      SUREDELETE: 'Diesen Beitrag löschen?',
+      SUREDELETETEXT: 'Er verschwindet für die ganze Gruppe, samt Kommentaren und Reaktionen.',
+      SUREDELETETHREAD: 'Diesen Kommentar löschen?',
+      SUREDELETETEXTTHREAD: 'Er verschwindet endgültig aus dem Verlauf.',
+      SWALCONFIRM: 'Beitrag gelöscht',
+      SWALCONFIRMTHREAD: 'Kommentar gelöscht',
+      TOGROUPS: 'Zu meinen Gruppen',
+      notifications: {
+        TITLE: 'Mitteilungen',
+        EMPTY: 'Nichts Neues in den letzten zwei Wochen',
+        NEW: 'es gibt Neues',
+        NOTIF_COMMENTED: 'hat einen Beitrag kommentiert',
+        NOTIF_COMMENTED_HTML: 'hat einen Beitrag <b>kommentiert</b>',
+        NOTIF_PUBLICATION: 'hat etwas veröffentlicht',
+        NOTIF_PUBLICATION_HTML: 'hat etwas <b>veröffentlicht</b>',
       },
-      "modals": {
-        "newitemcommunity": {
-          "PUBLICWORKOUT": "Routine veröffentlichen",
-          "WORKOUTASIGN": "Routine veröffentlicht"
-        }
-      }
-    }
-  }
+      reactions: {
+        love: 'Großartig',
+        positive: 'Gefällt mir',
+        negative: 'Gefällt mir nicht',
+        happy: 'Freut mich',
+        funny: 'Lustig',
+        sad: 'Traurig',
+        NOBODY: 'So hat niemand reagiert.',
+      },
+    },
+  },
+  generalwords: {
+    REACTIONS: 'Reaktionen',
+  },
+  modals: {
+    editmsg: {
+      EDITMSG: 'Text bearbeiten',
+      ELIMINATE: 'Löschen',
+    },
+    editsession: {
+      SELECTSESSION: 'Wähle eine Videoeinheit',
+    },
+    newTask: {
+      CARDIO: 'Cardio',
+    },
+    viewevent: {
+      SEEPLANIFICATION: 'Plan ansehen',
+    },
+    newitemcommunity: {
+      COMMENT: 'Kommentar',
+      DAY: 'Tag',
+      NOVIDEO: 'Diese Einheit hat kein Video.',
+      PASTDAY: 'Dieser Tag ist schon vorbei. Du kannst trotzdem veröffentlichen.',
+      PROGRAMASIGN: 'Programm veröffentlicht',
+      PROGRAMTEXT: 'Die Gruppe folgt dem Programm gemeinsam, ab dem Tag deiner Wahl.',
+      PUBLICSESSION: 'Videoeinheit veröffentlichen',
+      PUBLICWORKOUT: 'Training veröffentlichen',
+      REMEMBERCHANGES: 'Spätere Änderungen daran gelten auch dort.',
+      SELECTINIT: 'Wähle den ersten Tag.',
+      SELECTWORKOUT: 'Wähle ein Training',
+      SELECTYOU: 'Wähle ein Programm',
+      SESSIONTEXT: 'Die Mitglieder können sie direkt in der Gruppe ansehen.',
+      STARTLINKEDPROGRAM: 'Auf dieses Programm folgt',
+      TOGROUP: 'in der Gruppe __name__.',
+      VIDEOASIGN: 'Videoeinheit veröffentlicht',
+      WORKOUTASIGN: 'Training veröffentlicht',
+      WORKOUTTEXT: 'Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.',
+      YOUASIGNED: 'Du hast veröffentlicht:',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        groups: {
+          SEETRAINING: 'Routine ansehen',
+        },
+      },
+      modals: {
+        newitemcommunity: {
+          PUBLICWORKOUT: 'Routine veröffentlichen',
+          WORKOUTASIGN: 'Routine veröffentlicht',
+        },
+      },
+    },
+  },
 } satisfies Texts<typeof en>

@@ -1,106 +1,106 @@
 export default {
-  "clients": {
-    "clientside": {
-      "groups": {
-        "NONE": "You are not in a group yet",
-        "NONETEXT": "When your professional adds you to one, you will find it here."
-      }
-    },
-    "groups": {
-      "ADD_MEDIA": "Photo or video",
-      "COMMENT": "Comment",
-      "COMMENTCOUNT": "{{count}} comment",
-      "COMMENTCOUNT_plural": "{{count}} comments",
-      "ELIMINATEPOST": "Delete post",
-      "GONE": "This group is no longer available",
-      "NO_POSTS_CL": "Nothing has been posted here yet",
-      "NO_POSTS_PT": "No posts yet. Say hello to the group!",
-      "PHOTOS": "Photos and videos",
-      "POSTS": "Posts",
-      "PROGRAMMED": "Planned for",
-      "PUBLIC": "Publish",
-      "REACT": "React",
-      "SEETRAINING": "See workout",
-      "STAFF": "Team",
-      "SUREDELETE": "Delete this post?",
-      "SUREDELETETEXT": "It disappears for the whole group, with its comments and reactions.",
-      "SUREDELETETHREAD": "Delete this comment?",
-      "SUREDELETETEXTTHREAD": "It disappears from the thread for good.",
-      "SWALCONFIRM": "Post deleted",
-      "SWALCONFIRMTHREAD": "Comment deleted",
-      "TOGROUPS": "See my groups",
-      "notifications": {
-        "TITLE": "Notifications",
-        "EMPTY": "Nothing new in the last two weeks",
-        "NEW": "new activity",
-        "NOTIF_COMMENTED": "has commented on a post",
-        "NOTIF_COMMENTED_HTML": "has <b>commented</b> on a post",
-        "NOTIF_PUBLICATION": "has posted in the group",
-        "NOTIF_PUBLICATION_HTML": "has <b>posted</b> in the group"
+  clients: {
+    clientside: {
+      groups: {
+        NONE: 'You are not in a group yet',
+        NONETEXT: 'When your professional adds you to one, you will find it here.',
       },
-      "reactions": {
-        "love": "Love it",
-        "positive": "Like",
-        "negative": "Dislike",
-        "happy": "Happy",
-        "funny": "Funny",
-        "sad": "Sad",
-        "NOBODY": "Nobody has reacted this way."
-      }
-    }
-  },
-  "generalwords": {
-    "REACTIONS": "Reactions"
-  },
-  "modals": {
-    "editmsg": {
-      "EDITMSG": "Edit text",
-      "ELIMINATE": "Delete"
     },
-    "editsession": {
-      "SELECTSESSION": "Choose a video session"
-    },
-    "newTask": {
-      "CARDIO": "Cardio"
-    },
-    "viewevent": {
-      "SEEPLANIFICATION": "See the plan"
-    },
-    "newitemcommunity": {
-      "COMMENT": "Comment",
-      "DAY": "Day",
-      "NOVIDEO": "This session has no video.",
-      "PASTDAY": "This day has already passed. You can publish all the same.",
-      "PROGRAMASIGN": "Program published",
-      "PROGRAMTEXT": "The group follows the program together, from the day you choose.",
-      "PUBLICSESSION": "Publish a video session",
-      "PUBLICWORKOUT": "Publish a workout",
-      "REMEMBERCHANGES": "Later changes to it apply there too.",
-      "SELECTINIT": "Choose the first day.",
-      "SELECTWORKOUT": "Choose a workout",
-      "SELECTYOU": "Choose a program",
-      "SESSIONTEXT": "The members can watch it right in the group.",
-      "STARTLINKEDPROGRAM": "This program leads on to",
-      "TOGROUP": "in the group {{name}}.",
-      "VIDEOASIGN": "Video session published",
-      "WORKOUTASIGN": "Workout published",
-      "WORKOUTTEXT": "The members can start it from the group, and you see all their results.",
-      "YOUASIGNED": "You have published:"
-    }
-  },
-  "verticals": {
-    "generic": {
-      "clients": {
-        "groups": {
-          "SEETRAINING": "See routine"
-        }
+    groups: {
+      ADD_MEDIA: 'Photo or video',
+      COMMENT: 'Comment',
+      COMMENTCOUNT: '__count__ comment',
+      COMMENTCOUNT_plural: '__count__ comments',
+      ELIMINATEPOST: 'Delete post',
+      GONE: 'This group is no longer available',
+      NO_POSTS_CL: 'Nothing has been posted here yet',
+      NO_POSTS_PT: 'No posts yet. Say hello to the group!',
+      PHOTOS: 'Photos and videos',
+      POSTS: 'Posts',
+      PROGRAMMED: 'Planned for',
+      PUBLIC: 'Publish',
+      REACT: 'React',
+      SEETRAINING: 'See workout',
+      STAFF: 'Team',
+      SUREDELETE: 'Delete this post?',
+      SUREDELETETEXT: 'It disappears for the whole group, with its comments and reactions.',
+      SUREDELETETHREAD: 'Delete this comment?',
+      SUREDELETETEXTTHREAD: 'It disappears from the thread for good.',
+      SWALCONFIRM: 'Post deleted',
+      SWALCONFIRMTHREAD: 'Comment deleted',
+      TOGROUPS: 'See my groups',
+      notifications: {
+        TITLE: 'Notifications',
+        EMPTY: 'Nothing new in the last two weeks',
+        NEW: 'new activity',
+        NOTIF_COMMENTED: 'has commented on a post',
+        NOTIF_COMMENTED_HTML: 'has <b>commented</b> on a post',
+        NOTIF_PUBLICATION: 'has posted in the group',
+        NOTIF_PUBLICATION_HTML: 'has <b>posted</b> in the group',
       },
-      "modals": {
-        "newitemcommunity": {
-          "PUBLICWORKOUT": "Publish a routine",
-          "WORKOUTASIGN": "Routine published"
-        }
-      }
-    }
-  }
+      reactions: {
+        love: 'Love it',
+        positive: 'Like',
+        negative: 'Dislike',
+        happy: 'Happy',
+        funny: 'Funny',
+        sad: 'Sad',
+        NOBODY: 'Nobody has reacted this way.',
+      },
+    },
+  },
+  generalwords: {
+    REACTIONS: 'Reactions',
+  },
+  modals: {
+    editmsg: {
+      EDITMSG: 'Edit text',
+      ELIMINATE: 'Delete',
+    },
+    editsession: {
+      SELECTSESSION: 'Choose a video session',
+    },
+    newTask: {
+      CARDIO: 'Cardio',
+    },
+    viewevent: {
+      SEEPLANIFICATION: 'See the plan',
+    },
+    newitemcommunity: {
+      COMMENT: 'Comment',
+      DAY: 'Day',
+      NOVIDEO: 'This session has no video.',
+      PASTDAY: 'This day has already passed. You can publish all the same.',
+      PROGRAMASIGN: 'Program published',
+      PROGRAMTEXT: 'The group follows the program together, from the day you choose.',
+      PUBLICSESSION: 'Publish a video session',
+      PUBLICWORKOUT: 'Publish a workout',
+      REMEMBERCHANGES: 'Later changes to it apply there too.',
+      SELECTINIT: 'Choose the first day.',
+      SELECTWORKOUT: 'Choose a workout',
+      SELECTYOU: 'Choose a program',
+      SESSIONTEXT: 'The members can watch it right in the group.',
+      STARTLINKEDPROGRAM: 'This program leads on to',
+      TOGROUP: 'in the group __name__.',
+      VIDEOASIGN: 'Video session published',
+      WORKOUTASIGN: 'Workout published',
+      WORKOUTTEXT: 'The members can start it from the group, and you see all their results.',
+      YOUASIGNED: 'You have published:',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        groups: {
+          SEETRAINING: 'See routine',
+        },
+      },
+      modals: {
+        newitemcommunity: {
+          PUBLICWORKOUT: 'Publish a routine',
+          WORKOUTASIGN: 'Routine published',
+        },
+      },
+    },
+  },
 }

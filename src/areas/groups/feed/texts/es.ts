@@ -2,108 +2,108 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "clients": {
-    "clientside": {
-      "groups": {
-        "NONE": "Aún no estás en ningún grupo",
-        "NONETEXT": "Cuando tu profesional te añada a uno, lo encontrarás aquí."
-      }
-    },
-    "groups": {
-      "ADD_MEDIA": "Foto o vídeo",
-      "COMMENT": "Comentar",
-      "COMMENTCOUNT": "{{count}} comentario",
-      "COMMENTCOUNT_plural": "{{count}} comentarios",
-      "ELIMINATEPOST": "Eliminar publicación",
-      "GONE": "Este grupo ya no está disponible",
-      "NO_POSTS_CL": "Aquí todavía no hay publicaciones",
-      "NO_POSTS_PT": "Aún no hay publicaciones. ¡Saluda al grupo!",
-      "PHOTOS": "Fotos y vídeos",
-      "POSTS": "Publicaciones",
-      "PROGRAMMED": "Programado para el",
-      "PUBLIC": "Publicar",
-      "REACT": "Reaccionar",
-      "SEETRAINING": "Ver entrenamiento",
-      "STAFF": "Equipo",
-      "SUREDELETE": "¿Eliminar esta publicación?",
-      "SUREDELETETEXT": "Desaparece para todo el grupo, con sus comentarios y reacciones.",
-      "SUREDELETETHREAD": "¿Eliminar este comentario?",
-      "SUREDELETETEXTTHREAD": "Desaparece del hilo para siempre.",
-      "SWALCONFIRM": "Publicación eliminada",
-      "SWALCONFIRMTHREAD": "Comentario eliminado",
-      "TOGROUPS": "Ver mis grupos",
-      "notifications": {
-        "TITLE": "Notificaciones",
-        "EMPTY": "Sin novedades en las dos últimas semanas",
-        "NEW": "hay novedades",
-        "NOTIF_COMMENTED": "ha comentado una publicación",
-        "NOTIF_COMMENTED_HTML": "ha <b>comentado</b> una publicación",
-        "NOTIF_PUBLICATION": "ha publicado en el grupo",
-        "NOTIF_PUBLICATION_HTML": "ha <b>publicado</b> en el grupo"
+  clients: {
+    clientside: {
+      groups: {
+        NONE: 'Aún no estás en ningún grupo',
+        NONETEXT: 'Cuando tu profesional te añada a uno, lo encontrarás aquí.',
       },
-      "reactions": {
-        "love": "Me encanta",
-        "positive": "Me gusta",
-        "negative": "No me gusta",
-        "happy": "Me alegra",
-        "funny": "Me divierte",
-        "sad": "Me entristece",
-        "NOBODY": "Nadie ha reaccionado así."
-      }
-    }
-  },
-  "generalwords": {
-    "REACTIONS": "Reacciones"
-  },
-  "modals": {
-    "editmsg": {
-      "EDITMSG": "Editar texto",
-      "ELIMINATE": "Eliminar"
     },
-    "editsession": {
-      "SELECTSESSION": "Elige una sesión de vídeo"
-    },
-    "newTask": {
-      "CARDIO": "Cardio"
-    },
-    "viewevent": {
-      "SEEPLANIFICATION": "Ver la planificación"
-    },
-    "newitemcommunity": {
-      "COMMENT": "Comentario",
-      "DAY": "Día",
-      "NOVIDEO": "Esta sesión no tiene vídeo.",
-      "PASTDAY": "Este día ya ha pasado. Puedes publicar igualmente.",
-      "PROGRAMASIGN": "Programa publicado",
-      "PROGRAMTEXT": "El grupo sigue el programa a la vez, desde el día que elijas.",
-      "PUBLICSESSION": "Publicar una sesión de vídeo",
-      "PUBLICWORKOUT": "Publicar un entrenamiento",
-      "REMEMBERCHANGES": "Los cambios que hagas en él también se aplicarán.",
-      "SELECTINIT": "Elige el primer día.",
-      "SELECTWORKOUT": "Elige un entrenamiento",
-      "SELECTYOU": "Elige un programa",
-      "SESSIONTEXT": "Los miembros pueden verla directamente en el grupo.",
-      "STARTLINKEDPROGRAM": "Este programa continúa con",
-      "TOGROUP": "en el grupo {{name}}.",
-      "VIDEOASIGN": "Sesión de vídeo publicada",
-      "WORKOUTASIGN": "Entrenamiento publicado",
-      "WORKOUTTEXT": "Los miembros pueden empezarlo desde el grupo y tú ves todos sus resultados.",
-      "YOUASIGNED": "Has publicado:"
-    }
-  },
-  "verticals": {
-    "generic": {
-      "clients": {
-        "groups": {
-          "SEETRAINING": "Ver rutina"
-        }
+    groups: {
+      ADD_MEDIA: 'Foto o vídeo',
+      COMMENT: 'Comentar',
+      COMMENTCOUNT: '__count__ comentario',
+      COMMENTCOUNT_plural: '__count__ comentarios',
+      ELIMINATEPOST: 'Eliminar publicación',
+      GONE: 'Este grupo ya no está disponible',
+      NO_POSTS_CL: 'Aquí todavía no hay publicaciones',
+      NO_POSTS_PT: 'Aún no hay publicaciones. ¡Saluda al grupo!',
+      PHOTOS: 'Fotos y vídeos',
+      POSTS: 'Publicaciones',
+      PROGRAMMED: 'Programado para el',
+      PUBLIC: 'Publicar',
+      REACT: 'Reaccionar',
+      SEETRAINING: 'Ver entrenamiento',
+      STAFF: 'Equipo',
+      SUREDELETE: '¿Eliminar esta publicación?',
+      SUREDELETETEXT: 'Desaparece para todo el grupo, con sus comentarios y reacciones.',
+      SUREDELETETHREAD: '¿Eliminar este comentario?',
+      SUREDELETETEXTTHREAD: 'Desaparece del hilo para siempre.',
+      SWALCONFIRM: 'Publicación eliminada',
+      SWALCONFIRMTHREAD: 'Comentario eliminado',
+      TOGROUPS: 'Ver mis grupos',
+      notifications: {
+        TITLE: 'Notificaciones',
+        EMPTY: 'Sin novedades en las dos últimas semanas',
+        NEW: 'hay novedades',
+        NOTIF_COMMENTED: 'ha comentado una publicación',
+        NOTIF_COMMENTED_HTML: 'ha <b>comentado</b> una publicación',
+        NOTIF_PUBLICATION: 'ha publicado en el grupo',
+        NOTIF_PUBLICATION_HTML: 'ha <b>publicado</b> en el grupo',
       },
-      "modals": {
-        "newitemcommunity": {
-          "PUBLICWORKOUT": "Publicar una rutina",
-          "WORKOUTASIGN": "Rutina publicada"
-        }
-      }
-    }
-  }
+      reactions: {
+        love: 'Me encanta',
+        positive: 'Me gusta',
+        negative: 'No me gusta',
+        happy: 'Me alegra',
+        funny: 'Me divierte',
+        sad: 'Me entristece',
+        NOBODY: 'Nadie ha reaccionado así.',
+      },
+    },
+  },
+  generalwords: {
+    REACTIONS: 'Reacciones',
+  },
+  modals: {
+    editmsg: {
+      EDITMSG: 'Editar texto',
+      ELIMINATE: 'Eliminar',
+    },
+    editsession: {
+      SELECTSESSION: 'Elige una sesión de vídeo',
+    },
+    newTask: {
+      CARDIO: 'Cardio',
+    },
+    viewevent: {
+      SEEPLANIFICATION: 'Ver la planificación',
+    },
+    newitemcommunity: {
+      COMMENT: 'Comentario',
+      DAY: 'Día',
+      NOVIDEO: 'Esta sesión no tiene vídeo.',
+      PASTDAY: 'Este día ya ha pasado. Puedes publicar igualmente.',
+      PROGRAMASIGN: 'Programa publicado',
+      PROGRAMTEXT: 'El grupo sigue el programa a la vez, desde el día que elijas.',
+      PUBLICSESSION: 'Publicar una sesión de vídeo',
+      PUBLICWORKOUT: 'Publicar un entrenamiento',
+      REMEMBERCHANGES: 'Los cambios que hagas en él también se aplicarán.',
+      SELECTINIT: 'Elige el primer día.',
+      SELECTWORKOUT: 'Elige un entrenamiento',
+      SELECTYOU: 'Elige un programa',
+      SESSIONTEXT: 'Los miembros pueden verla directamente en el grupo.',
+      STARTLINKEDPROGRAM: 'Este programa continúa con',
+      TOGROUP: 'en el grupo __name__.',
+      VIDEOASIGN: 'Sesión de vídeo publicada',
+      WORKOUTASIGN: 'Entrenamiento publicado',
+      WORKOUTTEXT: 'Los miembros pueden empezarlo desde el grupo y tú ves todos sus resultados.',
+      YOUASIGNED: 'Has publicado:',
+    },
+  },
+  verticals: {
+    generic: {
+      clients: {
+        groups: {
+          SEETRAINING: 'Ver rutina',
+        },
+      },
+      modals: {
+        newitemcommunity: {
+          PUBLICWORKOUT: 'Publicar una rutina',
+          WORKOUTASIGN: 'Rutina publicada',
+        },
+      },
+    },
+  },
 } satisfies Texts<typeof en>
