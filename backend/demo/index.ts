@@ -40,6 +40,7 @@ import { fillRecipes } from '@backend/areas/nutrition/recipes/demo'
 import { writeDocuments } from '@backend/areas/forms/demo/documents'
 import { fillQuestionnaires } from '@backend/areas/forms/demo/questionnaires'
 import { fillFeeds } from '@backend/areas/groups/feed/demo'
+import { fillGroupTraining } from '@backend/areas/groups/demoTraining'
 import { fillGroups } from '@backend/areas/groups/demo'
 import { fillPrograms } from '@backend/areas/programs/demo/programs'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
@@ -146,6 +147,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillPhotoChecks,
       fillDashboard,
       fillFeeds,
+  fillGroupTraining,
     ])
       fill(demo)
   }
