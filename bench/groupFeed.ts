@@ -1,12 +1,12 @@
 import type { CommunityGroup } from '@/records/groups'
 import type { Update } from '@/store'
-import { postPublication } from '@backend/areas/groups/feed/posting'
+import { postPublication, setGroupUnread } from '@backend/areas/groups/feed/posting'
 import type { Context } from '@backend/engine'
 import { written } from '@backend/engine/connections/bounds'
 import type { Service } from '@backend/engine/service'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
-import { median, shown, timed, type Row } from './measure'
-import { both, timeUntilSent } from './sending'
+import { timed, type Row } from './measure'
+import { both, timeUntilSent, type Taken } from './sending'
 
 const publications = 10_000
 const members = Array.from({ length: 500 }, (_, number) => `client${number}`)
@@ -57,6 +57,10 @@ function openWindows(service: Service, heard: (text: string) => void): void {
   }
 }
 
+function readByAll(context: Context): void {
+  for (const client of context.store.Clients.find()) setGroupUnread(context, client, 'group', false)
+}
+
 export async function groupFeedRows(): Promise<Row[]> {
   const backend = await startTestBackend(fill)
   try {
@@ -67,22 +71,27 @@ export async function groupFeedRows(): Promise<Row[]> {
     let [comment, reached] = ['nothing yet', 0]
     openWindows(backend.service, (text) => text.includes(comment) && reached++)
     const coach = await backend.open('coach')
-    const spread: number[] = []
-    for (let round = 0; round < 7; round++) {
-      ;[comment, reached] = [`News ${round}`, 0]
-      const publish = async () => {
+    const publish = async (text: string): Promise<Taken> => {
+      ;[comment, reached] = [text, 0]
+      const busy = process.cpuUsage()
+      const waited = await timed(async () => {
         await coach.call('addCalEventCommunity', { type: 'message', comment, groupId: 'group' })
         await until(() => reached === members.length)
-      }
-      spread.push(await timed(publish))
+      })
+      const { user, system } = process.cpuUsage(busy)
+      return { waited, worked: (user + system) / 1000 }
+    }
+    const [marking, further]: [Taken[], Taken[]] = [[], []]
+    for (let round = 0; round < 7; round++) {
+      marking.push(await publish(`News ${round}`))
+      further.push(await publish(`More news ${round}`))
+      await backend.service.run(readByAll)
+      await coach.call('readGroupProfessional', 'group')
     }
     return [
       { name: `A feed of ${publications} publications is opened (goal 10 ms)`, result: both(opened) },
-      {
-        name: `A new one reaches ${members.length} open windows (goal 100 ms)`,
-        result: shown(median(spread)),
-      },
-      { name: 'The first, which also marks the group as unread for each of them', result: shown(spread[0]!) },
+      { name: `A new one reaches ${members.length} open windows (goal 100 ms)`, result: both(further) },
+      { name: 'The same when it also marks the group as unread for each of them', result: both(marking) },
     ]
   } finally {
     await backend.stop()

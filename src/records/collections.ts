@@ -33,6 +33,8 @@ import type { Account, Client, ClientTag, Guest, Professional } from './people'
 interface Declaration extends Layout {
   /** The name on the connection and in the database, where it is not simply the name in small. */
   name?: string
+  /** Fields that publications send but never read: a change in them alone has none asked again. */
+  passive?: string[]
 }
 
 const team = ['team', 'owner']
@@ -50,6 +52,7 @@ const declarations = {
       'userId',
       'personalData.email',
     ],
+    passive: ['notifications'],
   },
   Professionals: { indexes: ['userId', 'subscriptionData.teamProfessional', 'personalData.subdomain'] },
   appEvents: { indexes: ['userId'] },
@@ -75,7 +78,7 @@ const declarations = {
   Campaigns: {},
   Cardio: { indexes: team },
   ClientAppDownload: {},
-  CommunityGroups: { indexes: team },
+  CommunityGroups: { indexes: team, passive: ['lastMessageDate'] },
   ConsentsLog: {},
   Conversations: { indexes: ['managerId', 'unreadBy'] },
   EmailRegister: {},
@@ -176,6 +179,8 @@ export function wireName(name: CollectionName): string {
   const { name: own }: Declaration = declarations[name]
   return own ?? name.charAt(0).toLowerCase() + name.slice(1)
 }
+
+export const passiveFieldsOf = (name: CollectionName) => (declarations[name] as Declaration).passive
 
 export function createCollections(store: Store): Collections {
   const made = collectionNames.map((name) => [

@@ -1,4 +1,4 @@
-import { callerOf, wireName, type CollectionName, type Collections, type Readers } from '@/records'
+import { callerOf, passiveFieldsOf, wireName, type CollectionName, type Collections, type Readers } from '@/records'
 import {
   keyOf,
   receivedArgs,
@@ -301,7 +301,8 @@ function watchedReaders(
   changed: () => void,
 ): Readers {
   const read = (name: CollectionName) => (selector: Selector, sort?: Sort, most?: number) => {
-    const watched = (store[name] as unknown as Collection).watch(selector, sort, changed, most)
+    const follow = (changes: Change<Doc>[]) => changes.every((change) => isPassive(name, change)) || changed()
+    const watched = (store[name] as unknown as Collection).watch(selector, sort, follow, most)
     keep(watched)
     return watched.query.matches
   }
@@ -309,6 +310,14 @@ function watchedReaders(
   return new Proxy({} as Readers, {
     get: (made, name: CollectionName) => ((made[name] as Reader<Doc>) ??= new WatchedReader(read(name))),
   })
+}
+
+function isPassive(name: CollectionName, { before, after }: Change<Doc>): boolean {
+  const passive = passiveFieldsOf(name)
+  if (!passive || !before || !after) return false
+  return Object.keys({ ...before, ...after }).every(
+    (field) => passive.includes(field) || same((before as Doc & Plain)[field], (after as Doc & Plain)[field]),
+  )
 }
 
 class WatchedReader implements Reader<Doc> {

@@ -3,7 +3,7 @@ export default {
     clientside: {
       information: {
         INITFORM: 'Erster Fragebogen',
-        SEERESULTS: 'Antworten ansehen',
+        SEERESULTS: 'Ergebnisse ansehen',
         clinicaldata: {
           TITLE: 'Klinische Daten',
           NEEDS: 'Energiebedarf',

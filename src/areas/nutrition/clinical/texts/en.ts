@@ -3,7 +3,7 @@ export default {
     clientside: {
       information: {
         INITFORM: 'First questionnaire',
-        SEERESULTS: 'See answers',
+        SEERESULTS: 'See results',
         clinicaldata: {
           TITLE: 'Clinical data',
           NEEDS: 'Energy needs',

@@ -3,7 +3,7 @@ export default {
     clientside: {
       information: {
         INITFORM: 'Cuestionario inicial',
-        SEERESULTS: 'Ver respuestas',
+        SEERESULTS: 'Ver resultados',
         clinicaldata: {
           TITLE: 'Datos clínicos',
           NEEDS: 'Necesidades energéticas',

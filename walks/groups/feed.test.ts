@@ -1,0 +1,105 @@
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const phone = { viewport: { width: 360, height: 740 } }
+const box = (page: Window) => page.getByRole('textbox', { name: 'Message' }).last()
+const post = (page: Window, text: string) => page.getByRole('article').filter({ hasText: text }).last()
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+
+async function write(page: Window, text: string): Promise<void> {
+  await box(page).fill(text)
+  await press(page, 'Send')
+  await post(page, text).waitFor()
+}
+
+async function openAsEva(name: string): Promise<Window> {
+  const eva = await app.openAs('eva@demo.test', '/inicio', phone)
+  await eva.getByRole('link', { name: 'Community' }).click()
+  await eva.getByRole('button', { name }).click()
+  await eva.getByRole('article').first().waitFor()
+  return eva
+}
+
+/** The same group on the coach's phone. */
+async function joinAsCoach(eva: Window): Promise<Window> {
+  const coach = await app.openAs('coach@demo.test', `/clientes${new URL(eva.url()).pathname}`, phone)
+  await coach.getByRole('article').first().waitFor()
+  return coach
+}
+
+test('a member follows the feed, reacts, and writes where she may', async () => {
+  const board = await openAsEva('Tablón')
+  expect(await box(board).count()).toBe(0)
+  const eva = await openAsEva('Club de fuerza')
+  const coach = await joinAsCoach(eva)
+
+  await write(coach, 'Bring <b>chalk</b>')
+  await post(eva, 'Bring <b>chalk</b>').getByRole('button', { name: 'React' }).click()
+  await press(eva, 'Love it')
+  await post(coach, 'chalk').getByRole('button', { name: 'Reactions: 1' }).click()
+  await coach.getByRole('dialog').getByText('Eva').waitFor()
+  await coach.keyboard.press('Escape')
+
+  await press(coach, 'Publish')
+  const choice = coach.waitForEvent('filechooser')
+  await press(coach, 'Photo or video')
+  const buffer = readFileSync('public/img/livesession1.jpg')
+  await (await choice).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  const picture = eva.getByRole('img', { name: 'Photo' })
+  await expect
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), { timeout: 20_000 })
+    .toBeGreaterThan(0)
+
+  await write(eva, 'See you on Firday')
+  await post(eva, 'Firday').getByRole('button', { name: 'More' }).click()
+  await eva.getByRole('menuitem', { name: 'Edit text' }).click()
+  await eva.getByRole('textbox', { name: 'Edit text' }).fill('See you on Friday')
+  await eva.keyboard.press('Enter')
+  await post(coach, 'Friday').getByRole('button', { name: 'More' }).click()
+  await coach.getByRole('menuitem', { name: 'Delete' }).click()
+  await press(coach, 'Yes, delete')
+  await post(eva, 'Friday').waitFor({ state: 'detached' })
+  expect([...coach.errors, ...eva.errors]).toEqual([])
+})
+
+test('a thread opens at its newest comment, reaches its first, and greys its notification', async () => {
+  const coach = await joinAsCoach(await openAsEva('Club de fuerza'))
+  await coach.getByRole('link', { name: /Notifications.*new activity/ }).click()
+  const card = coach.getByRole('button', { name: /Eva/ }).last()
+  await card.locator('b').waitFor()
+  await card.click()
+  for (let number = 1; number <= 25; number++) await write(coach, `Comment ${number}.`)
+  await coach.keyboard.press('Escape')
+  await card.locator('b').waitFor({ state: 'detached' })
+
+  await card.click()
+  await post(coach, 'Comment 25.').waitFor()
+  const thread = coach.getByRole('log')
+  expect(await thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)).toBeLessThan(2)
+  expect(await post(coach, 'Comment 5.').count()).toBe(0)
+  await thread.evaluate((list) => (list.scrollTop = 0))
+  await post(coach, 'Comment 1.').waitFor({ state: 'attached' })
+  expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_COMMUNITY_COMMENT_THREAD_SEND')
+})
+
+test('a workout is published for a day', async () => {
+  const eva = await openAsEva('Club de fuerza')
+  const coach = await joinAsCoach(eva)
+  await press(coach, 'Publish')
+  await press(coach, 'Workout')
+  await coach.getByRole('combobox', { name: 'Workout' }).selectOption({ index: 1 })
+  await coach.getByRole('textbox', { name: 'Comment' }).fill('For the new year')
+  await coach.getByRole('checkbox').check()
+  await press(coach, 'Publish')
+  await coach.getByRole('textbox', { name: 'Day' }).fill('05/05/2031')
+  await press(coach, 'Publish')
+  await coach.getByText('Workout published').waitFor()
+  await post(eva, 'For the new year').getByText('Planned for 05-05-2031').waitFor()
+})
