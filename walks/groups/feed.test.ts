@@ -82,7 +82,9 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   await card.click()
   await post(coach, 'Comment 25.').waitFor()
   const thread = coach.getByRole('log')
-  expect(await thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)).toBeLessThan(2)
+  expect(
+    await thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight),
+  ).toBeLessThan(2)
   expect(await post(coach, 'Comment 5.').count()).toBe(0)
   await thread.evaluate((list) => (list.scrollTop = 0))
   await post(coach, 'Comment 1.').waitFor({ state: 'attached' })
@@ -102,4 +104,34 @@ test('a workout is published for a day', async () => {
   await press(coach, 'Publish')
   await coach.getByText('Workout published').waitFor()
   await post(eva, 'For the new year').getByText('Planned for 05-05-2031').waitFor()
+})
+
+test('a voice note is published, and a video lands in the group that it was chosen for', async () => {
+  const coach = await app.openAs('coach@demo.test', '/clientes/grupos', { permissions: ['microphone'] })
+  const open = (name: string) => coach.getByRole('button', { name }).click()
+  await open('Corredores')
+  await press(coach, 'Record a message')
+  await press(coach, 'Record')
+  await coach
+    .getByRole('timer')
+    .getByText(/00:0[1-9]/)
+    .waitFor()
+  await press(coach, 'Finish')
+  await coach.getByRole('dialog').getByRole('button', { name: 'Send' }).click()
+  await coach.getByRole('article').locator('audio').waitFor()
+
+  let letThrough!: () => void
+  const held = new Promise<void>((resolve) => (letThrough = resolve))
+  await coach.route('**/upload', (route) => held.then(() => route.continue()))
+  await press(coach, 'Publish')
+  const choice = coach.waitForEvent('filechooser')
+  await coach.getByRole('menuitem', { name: 'Photos and videos' }).click()
+  const buffer = Buffer.concat([Buffer.from('\0\0\0\x18ftypisom')], 1024)
+  await (await choice).setFiles({ name: 'run.mp4', mimeType: 'video/mp4', buffer })
+  await coach.getByRole('progressbar').waitFor()
+  await open('Tablón')
+  await post(coach, 'batch cooking').waitFor()
+  letThrough()
+  await open('Corredores')
+  await coach.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
 })

@@ -1,4 +1,11 @@
-import { callerOf, passiveFieldsOf, wireName, type CollectionName, type Collections, type Readers } from '@/records'
+import {
+  callerOf,
+  passiveFieldsOf,
+  wireName,
+  type CollectionName,
+  type Collections,
+  type Readers,
+} from '@/records'
 import {
   keyOf,
   receivedArgs,

@@ -2,6 +2,7 @@ import type { Selector } from '@/store'
 import type { Readers } from '../collections'
 import { activeClients, isActiveClient, type Client, type ClientTag } from '../people'
 import { hasRole, teamAround, type Caller } from '../people/rights'
+import { offersToClients } from '../settings/footer'
 import type { CommunityGroup, GroupAudience } from './group'
 
 type TagReader = Pick<Readers, 'Tags'>
@@ -35,11 +36,16 @@ export function isMember(records: TagReader, { team, tags, tagsLogic }: Reach, c
 }
 
 /** Its professional, the collaborators whom it names, and its clients. For the backend: a client holds no tags. */
-export function isInGroup(caller: Caller, group: CommunityGroup | undefined, records: TagReader): boolean {
+export function isInGroup(
+  caller: Caller,
+  group: CommunityGroup | undefined,
+  records: Pick<Readers, 'Tags' | 'Professionals'>,
+): boolean {
   const { user, professional, client } = caller
   if (!group || group.team !== teamAround(caller)) return false
   if (professional) return hasRole(user, 'professional') || group.collaboratorId.includes(professional._id)
-  return !!client && isMember(records, group, client)
+  const isOffered = offersToClients(records.Professionals.get(group.team), 'community')
+  return !!client && isOffered && isMember(records, group, client)
 }
 
 /** For somebody who is in the group. */

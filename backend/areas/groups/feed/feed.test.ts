@@ -137,6 +137,21 @@ test('who loses the tag loses the open feed, its files and its faces', async () 
   expect(seen('eva')).toEqual([])
 })
 
+test('a professional who hides the community closes it to his clients', async () => {
+  const appFooter = { footerConfiguration: [], removeFeaturesConfiguration: ['community'] }
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('coach', { preferences: { appFooter } }),
+  )
+  expect((await eva.subscribe('allCalEventsCommunity', { groupId })).state.error).toBe('not-allowed')
+})
+
+test('an open list of groups hears of the latest publication', async () => {
+  await eva.subscribe('communityGroupsToClient')
+  await backend.moveClock({ hours: 1 })
+  await say(eva, 'Hello')
+  expect(eva.records.CommunityGroups.get(groupId)!.lastMessageDate).toEqual(newest().createdAt)
+})
+
 test('a file is published by who has uploaded it for that group, and is deleted with its publication', async () => {
   const photo = { type: 'image', comment: { type: 'photo', id: 'photo.x' }, groupId } as const
   await refused(trainer.call('addCalEventCommunity', photo), 'not-allowed')

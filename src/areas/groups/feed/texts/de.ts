@@ -87,6 +87,7 @@ export default {
       TOGROUP: 'in der Gruppe __name__.',
       VIDEOASIGN: 'Videoeinheit veröffentlicht',
       WORKOUTASIGN: 'Training veröffentlicht',
+      WHOLEPROGRAM: 'Die Mitglieder sehen das ganze Programm',
       WORKOUTTEXT: 'Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.',
       YOUASIGNED: 'Du hast veröffentlicht:',
     },

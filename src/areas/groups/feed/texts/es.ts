@@ -87,6 +87,7 @@ export default {
       TOGROUP: 'en el grupo __name__.',
       VIDEOASIGN: 'Sesión de vídeo publicada',
       WORKOUTASIGN: 'Entrenamiento publicado',
+      WHOLEPROGRAM: 'Los miembros pueden ver el programa completo',
       WORKOUTTEXT: 'Los miembros pueden empezarlo desde el grupo y tú ves todos sus resultados.',
       YOUASIGNED: 'Has publicado:',
     },
