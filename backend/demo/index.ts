@@ -147,7 +147,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillPhotoChecks,
       fillDashboard,
       fillFeeds,
-  fillGroupTraining,
+      fillGroupTraining,
     ])
       fill(demo)
   }

@@ -8,8 +8,10 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const dialog = (page: Window) => page.getByRole('dialog').last()
-const press = (page: Window, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last().click()
-const shows = (page: Window, text: string | RegExp) => page.getByText(text).locator('visible=true').first().waitFor()
+const press = (page: Window, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click()
+const shows = (page: Window, text: string | RegExp) =>
+  page.getByText(text).locator('visible=true').first().waitFor()
 
 async function told(page: Window, text: string): Promise<void> {
   await shows(page, text)
@@ -112,5 +114,7 @@ test('a program goes to groups once from a day, and one of two links is taken ba
   await dialog(coach).getByRole('button', { name: 'Cancel programme' }).first().click()
   await press(coach, 'Delete')
   await told(coach, 'other programmes go on')
-  expect(await dialog(coach).getByRole('listitem').allInnerTexts()).toEqual([expect.stringContaining('08/03/2100')])
+  expect(await dialog(coach).getByRole('listitem').allInnerTexts()).toEqual([
+    expect.stringContaining('08/03/2100'),
+  ])
 })

@@ -15,7 +15,11 @@ export function fillGroupTraining(demo: Demo): void {
   for (const [turn, client] of store.Clients.find(others, { limit: 6 }).entries()) {
     const task = takeUpWorkout(demo, client, post, day(-1))
     if (task.type !== 'workout') continue
-    const workout = doneWorkout(task.workout, { date: task.date, luck: ((turn * 37 + 11) % 100) / 100, strength: 1 })
+    const workout = doneWorkout(task.workout, {
+      date: task.date,
+      luck: ((turn * 37 + 11) % 100) / 100,
+      strength: 1,
+    })
     changeTask(demo, task, { workout, completed: true, shareWithGroup: turn % 3 !== 2 })
   }
 

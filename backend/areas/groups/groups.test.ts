@@ -28,14 +28,33 @@ function fill(context: Context): void {
     gone: { tags: ['gold', 'run'], archived: true },
   })
   addStaff(context, 'trainer', { leader: 'coach' })
-  for (const name of ['gold', 'run']) store.Tags.insert({ ...own, _id: `${name}Id`, name, type: 'client', automations: [] })
+  for (const name of ['gold', 'run'])
+    store.Tags.insert({ ...own, _id: `${name}Id`, name, type: 'client', automations: [] })
   store.Workouts.insert({ ...own, ...legs } as never)
-  store.Programs.insert({ ...own, _id: 'base', ...programOf(1, [[1, workout], [3, cardio]]) })
-  const end = { id: 'nextidProgram', type: 'nextProgramStart', title: '', cardioText: null, days: 1, updatedAt: now } as const
+  store.Programs.insert({
+    ...own,
+    _id: 'base',
+    ...programOf(1, [
+      [1, workout],
+      [3, cardio],
+    ]),
+  })
+  const end = {
+    id: 'nextidProgram',
+    type: 'nextProgramStart',
+    title: '',
+    cardioText: null,
+    days: 1,
+    updatedAt: now,
+  } as const
   const nextProgram = { nextProgramId: 'base', startDate: 'daysBeforeProg', daysBefore: 1 } as const
   store.Programs.insert({ ...own, _id: 'intro', ...programOf(1, [], end), nextProgram })
   const photo = { name: 'photo', size: 1, extension: 'jpg', mime: '', owner: 'eva', team: 'coach' }
-  store.Images.insert({ _id: 'photo', ...photo, meta: { type: 'resultWorkoutPhoto', clientId: 'eva', createdAt: now } })
+  store.Images.insert({
+    _id: 'photo',
+    ...photo,
+    meta: { type: 'resultWorkoutPhoto', clientId: 'eva', createdAt: now },
+  })
 }
 
 beforeEach(async () => {
@@ -49,8 +68,15 @@ afterEach(() => backend.stop())
 
 const stored = () => backend.service.records
 const create = (fields: Partial<ArgumentOf<'addCommunityGroup'>> = {}) =>
-  coach.call('addCommunityGroup', { name: 'Runners', tags: ['goldId'], contentOwner: 'professional', clientPublications: 'true', ...fields })
-const members = async (groupId: string) => (await coach.call('getGroupClients', { groupId })).clients.map(({ _id }) => _id)
+  coach.call('addCommunityGroup', {
+    name: 'Runners',
+    tags: ['goldId'],
+    contentOwner: 'professional',
+    clientPublications: 'true',
+    ...fields,
+  })
+const members = async (groupId: string) =>
+  (await coach.call('getGroupClients', { groupId })).clients.map(({ _id }) => _id)
 const link = (groupId: string | { _id: string }[], startDate: string, more = {}) =>
   coach.call('addProgramToGroup', { groupId, programId: 'base', startDate, ...more })
 const feed = (groupId: string) => stored().CalEventsCommunity.find({ groupId }, { sort: { createdAt: 1 } })
@@ -60,20 +86,25 @@ test.each<['all' | string[], 'and' | 'or', string[]]>([
   [['goldId', 'runId'], 'or', ['ben', 'eva']],
   [['goldId', 'runId'], 'and', ['ben']],
   [[], 'and', []],
-])('the count for %j with "%s" is that of the members, who alone see the group', async (tags, logic, expected) => {
-  const groupId = await create({ tags, logic })
-  await eva.subscribe('communityGroupsToClient')
-  expect(await members(groupId)).toEqual(expected)
-  expect(await coach.call('getCommunityCounterClients', tags, logic)).toBe(expected.length)
-  expect(!!eva.records.CommunityGroups.get(groupId)).toBe(expected.includes('eva'))
-  expect(eva.records.CommunityGroups.get(groupId)?.tags).toBeUndefined()
-})
+])(
+  'the count for %j with "%s" is that of the members, who alone see the group',
+  async (tags, logic, expected) => {
+    const groupId = await create({ tags, logic })
+    await eva.subscribe('communityGroupsToClient')
+    expect(await members(groupId)).toEqual(expected)
+    expect(await coach.call('getCommunityCounterClients', tags, logic)).toBe(expected.length)
+    expect(!!eva.records.CommunityGroups.get(groupId)).toBe(expected.includes('eva'))
+    expect(eva.records.CommunityGroups.get(groupId)?.tags).toBeUndefined()
+  },
+)
 
 test('deleting a tag warns of its groups, and leaves a group without tags to nobody', async () => {
   const groupId = await create()
   await create({ tags: 'all' })
   await eva.subscribe('communityGroupsToClient')
-  expect(await coach.call('allItemsTags', { _tagName: 'gold', _professionalId: 'coach' })).toEqual([{ type: 'communityGroups', count: 1 }])
+  expect(await coach.call('allItemsTags', { _tagName: 'gold', _professionalId: 'coach' })).toEqual([
+    { type: 'communityGroups', count: 1 },
+  ])
   await coach.call('deleteClientTags', { _tagId: 'goldId', _profId: 'coach', _type: 'client' })
   expect(stored().CommunityGroups.get(groupId)?.tags).toEqual([])
   expect(await members(groupId)).toEqual([])
@@ -82,8 +113,14 @@ test('deleting a tag warns of its groups, and leaves a group without tags to nob
 
 test('a save changes only what it may, and a collaborator needs a place in the group and the right to publish', async () => {
   const communityGroupId = await create()
-  const update = (communityGroup: object, by = coach) => by.call('updateCommunityGroup', { communityGroupId, communityGroup })
-  const addProgram = () => trainer.call('addProgramToGroup', { groupId: communityGroupId, programId: 'base', startDate: dayAfter(today, 9) })
+  const update = (communityGroup: object, by = coach) =>
+    by.call('updateCommunityGroup', { communityGroupId, communityGroup })
+  const addProgram = () =>
+    trainer.call('addProgramToGroup', {
+      groupId: communityGroupId,
+      programId: 'base',
+      startDate: dayAfter(today, 9),
+    })
   await refused(trainer.call('getGroupClients', { groupId: communityGroupId }))
   await update({ collaboratorId: ['trainer'] })
   await refused(addProgram())
@@ -93,7 +130,11 @@ test('a save changes only what it may, and a collaborator needs a place in the g
   await update({ name: ' Walkers ', program: [], owner: 'trainer' })
   await refused(update({ name: ' ' }), 'group-without-name')
   await refused(update({ name: 'Mine' }, trainer))
-  expect(stored().CommunityGroups.get(communityGroupId)).toMatchObject({ name: 'Walkers', owner: 'coach', program: [{ programId: 'base' }] })
+  expect(stored().CommunityGroups.get(communityGroupId)).toMatchObject({
+    name: 'Walkers',
+    owner: 'coach',
+    program: [{ programId: 'base' }],
+  })
 })
 
 test('a program is linked once from a day, and one of its links can go alone', async () => {
@@ -106,7 +147,8 @@ test('a program is linked once from a day, and one of its links can go alone', a
   await refused(link(first, day), 'program-already-linked')
   await link(first, later)
   await refused(coach.call('removeProgramFromGroup', { groupId: first }), 'not-found')
-  const remove = (startDate: string) => coach.call('removeProgramFromGroup', { groupId: first, programId: 'base', startDate })
+  const remove = (startDate: string) =>
+    coach.call('removeProgramFromGroup', { groupId: first, programId: 'base', startDate })
   expect(await remove(day)).toMatchObject([{ startDate: later }])
   await backend.moveClock({ days: 10 })
   expect([feed(first).length, feed(second).length]).toEqual([0, 2])
@@ -117,8 +159,15 @@ test('a program’s days reach the feed one by one, as the tasks that members ha
   const groupId = await create()
   await link(groupId, today, { addToCalendar: true })
   await until(() => feed(groupId).length === 1)
-  const own = await eva.call('calEventByClientFromCommunity', { groupId, calEventOrigin: feed(groupId)[0]!._id })
-  expect(own).toMatchObject({ programOrigin: 'base', communityOriginName: 'Runners', clientPublications: true })
+  const own = await eva.call('calEventByClientFromCommunity', {
+    groupId,
+    calEventOrigin: feed(groupId)[0]!._id,
+  })
+  expect(own).toMatchObject({
+    programOrigin: 'base',
+    communityOriginName: 'Runners',
+    clientPublications: true,
+  })
   await eva.subscribe('getProgramsGroup', groupId)
   expect(eva.records.Programs.get('base')).toBeUndefined()
 
@@ -139,15 +188,26 @@ test('a result reaches the other clients only while it is shared', async () => {
   await coach.call('addCalEventCommunity', { type: 'workout', calEvent: legs, comment: '', groupId })
   const { _id: postId } = feed(groupId)[0]!
   const begin = (by: TestPage, clientId: string) =>
-    by.call('addEventToClient', { type: 'workout', clientId, title: 'Mine', date: new Date(), workout: { ...legs, name: 'Mine' }, calEventCommunityOrigin: postId })
+    by.call('addEventToClient', {
+      type: 'workout',
+      clientId,
+      title: 'Mine',
+      date: new Date(),
+      workout: { ...legs, name: 'Mine' },
+      calEventCommunityOrigin: postId,
+    })
   const task = await begin(eva, 'eva')
   expect(task).toMatchObject({ title: 'Legs', calEventCommunityGroup: groupId, clientPublications: true })
   expect((await begin(eva, 'eva'))._id).toBe(task._id)
   await refused(begin(await backend.open('cora'), 'cora'))
 
-  const finish = (share: boolean) => eva.call('setWorkoutResults', task._id, [], { rpe: '8', dateCompleted: today }, ['photo'], share)
+  const finish = (share: boolean) =>
+    eva.call('setWorkoutResults', task._id, [], { rpe: '8', dateCompleted: today }, ['photo'], share)
   async function seenBy(page: TestPage) {
-    const { allCalEvents, average } = await page.call('getResultsCommunityGroupEvent', { calEventsCommunityId: postId, type: 'workout' })
+    const { allCalEvents, average } = await page.call('getResultsCommunityGroupEvent', {
+      calEventsCommunityId: postId,
+      type: 'workout',
+    })
     const { ofGroup } = await page.call('getCalWorkout', task._id)
     const photo = await page.call('getWorkoutResultImage', { imgId: 'photo' }).catch(() => undefined)
     return [allCalEvents.length > 0, average.rpe > 0, !!ofGroup, !!photo]
