@@ -28,7 +28,7 @@ type Result = Pick<GroupResult, 'workout' | 'resultCardio'>
 export function seesGroupResult(
   caller: Caller,
   task: CalendarEvent | undefined,
-  records: Pick<Readers, 'CommunityGroups' | 'Tags'>,
+  records: Pick<Readers, 'CommunityGroups' | 'Professionals' | 'Tags'>,
 ): boolean {
   if (!task?.calEventCommunityGroup || !task.completed || task.removed) return false
   if (!isStaff(caller.user) && task.shareWithGroup !== true) return false
