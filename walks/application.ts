@@ -107,10 +107,12 @@ export async function signIn(page: Page, email: string, password = demoPassword)
   await page.locator('#password').press('Enter')
 }
 
-/** Leads somebody who looks after Eva from his home page to hers; answers her id. */
+/** Leads somebody who looks after Eva to her page; answers her id. */
 export async function openEva(page: Page): Promise<string> {
-  await page.getByText('Eva').first().waitFor()
-  const id = await page.evaluate<string>(`Clients.findOne({ 'personalData.name': 'Eva' })._id`)
+  const herId = `Clients.findOne({ 'personalData.name': 'Eva' })?._id`
+  await page.goto(new URL('/clientes/listado', page.url()).href)
+  await page.waitForFunction(herId)
+  const id = await page.evaluate<string>(herId)
   await page.goto(new URL(`/clientes/${id}/informacion?section=notes`, page.url()).href)
   return id
 }
