@@ -98,7 +98,7 @@ export class Database {
     this.sqlite.exec('BEGIN')
     try {
       for (const { collection, changes } of commits) {
-        for (const { id, after } of changes) this.saveRecord(collection, id, after)
+        for (const change of changes) this.saveRecord(collection, change)
       }
       this.sqlite.exec('COMMIT')
     } catch (error) {
@@ -111,7 +111,7 @@ export class Database {
     }
   }
 
-  private saveRecord(collection: Collection, id: string, doc: Doc | undefined): void {
+  private saveRecord(collection: Collection, { id, before, after: doc }: Commit['changes'][number]): void {
     const { name } = collection
     const shelf = this.shelves.get(collection)
     const bulk = doc && shelf?.bulkOf(doc)
@@ -119,7 +119,7 @@ export class Database {
     else if (!bulk) this.sql.saveRow.run(name, id, toJson(doc), null)
     else this.sql.saveRow.run(name, id, toJson(without(doc, bulk.paths)), bulk.paths.join())
     if (bulk?.values) this.sql.saveBulk.run(name, id, toJson(bulk.values))
-    else if (shelf && !bulk) this.sql.removeBulk.run(name, id)
+    else if (before && shelf && !bulk) this.sql.removeBulk.run(name, id)
   }
 
   close(): void {

@@ -62,8 +62,22 @@ export function generateListTimezones(now = new Date()): TimeZone[] {
     .sort((a, b) => a.name.localeCompare(b.name))
 }
 
+/** Asking the platform is slow, and work for many clients asks about the same moments for each of them. */
+const knownOffsets = new Map<string, number>()
+const mostKnownOffsets = 5000
+
 /** How many minutes the clocks of a zone are ahead of UTC at a moment. */
 export function offsetIn(zone: string, time: number): number {
+  const key = `${zone} ${time}`
+  let offset = knownOffsets.get(key)
+  if (offset === undefined) {
+    if (knownOffsets.size === mostKnownOffsets) knownOffsets.clear()
+    knownOffsets.set(key, (offset = askOffset(zone, time)))
+  }
+  return offset
+}
+
+function askOffset(zone: string, time: number): number {
   const name = formatOf(zone)
     .formatToParts(time)
     .find(({ type }) => type === 'timeZoneName')!.value
