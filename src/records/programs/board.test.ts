@@ -74,6 +74,8 @@ describe('the end of a program', () => {
     [{ kind: 'link', programId: 'next', days: '0' }, 'link-days'],
     [{ kind: 'link', programId: 'next', days: '8' }, 'link-days'],
     [{ kind: 'link', programId: 'next', days: '7' }, undefined],
+    [{ kind: 'link', programId: 'next', days: '3 days' }, undefined],
+    [{ kind: 'link', programId: 'next', days: 'three' }, 'link-days'],
     [{ kind: 'archive', days: '' }, 'archive-days'],
     [{ kind: 'archive', days: '1.5' }, 'archive-days'],
     [{ kind: 'archive', days: '0' }, undefined],

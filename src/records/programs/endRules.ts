@@ -11,7 +11,8 @@ function wholeBetween(text: string, least: number, most: number): number | undef
   return number >= least && number <= most ? number : undefined
 }
 
-export const linkDaysOf = (text: string) => wholeBetween(text, 1, 7)
+/** Read from the leading digits, so that "3 days" counts too. */
+export const linkDaysOf = (text: string) => wholeBetween(String(parseInt(text, 10)), 1, 7)
 
 export const archiveDaysOf = (text: string) => wholeBetween(text, 0, PROGRAM_LIMITS.archiveDays)
 

@@ -11,7 +11,13 @@ import { trackNewTask } from '../newEvent/tracking'
 
 const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
 
-export function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
+/** From the question to the word that it is done; the dialog that it came from is closed by then. */
+export async function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
+  if (!(await confirmsProgram(program, day))) return
+  await sendProgram(program, clientId, day).then(() => tellAssigned(clientId), toastFailure)
+}
+
+function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<boolean> {
   const what = `${t('modals.newevent.ASIGNPROGRAMTEXT')}${escaped(name)} (${weeksCounter}`
   return confirmed({
     icon: 'info',
@@ -22,14 +28,14 @@ export function confirmsProgram({ name, weeksCounter }: Program, day: string): P
   })
 }
 
-export function assignProgram(program: Program, clientId: string, day: string): Promise<void> {
+function sendProgram(program: Program, clientId: string, day: string): Promise<void> {
   trackNewTask({ type: 'assign_program', title: program.name })
   const offset = offsetIn(getTimeZone(), now().getTime())
   return qvCall('addProgramToClient', program, clientId, caller().user?._id, startOf(day), offset)
 }
 
 /** A client whose paid plan waits can begin it along with his program; that is for his professional to say. */
-export async function tellAssigned(clientId: string): Promise<void> {
+async function tellAssigned(clientId: string): Promise<void> {
   const plan = replicas.Clients.get(clientId)?.subscriptionData
   const waits = plan?.planActive === false && !plan.ended_at
   if (!waits || !hasRole(caller().user, 'professional'))
