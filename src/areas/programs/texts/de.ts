@@ -68,6 +68,8 @@ export default {
     viewevent: { EDITTASK: 'Aufgabe bearbeiten' },
   },
   programs: {
+    NONE: 'Noch keine Programme',
+    FIRST: 'Lege dein erstes an: Verteile Trainings, Nachrichten und Checks auf die Tage seiner Wochen.',
     NEW: 'Neues Programm',
     ABOUT: 'Über das Programm',
     GONE: 'Dieses Programm ist nicht in deiner Bibliothek',

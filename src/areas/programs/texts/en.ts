@@ -66,6 +66,8 @@ export default {
     viewevent: { EDITTASK: 'Edit task' },
   },
   programs: {
+    NONE: 'No programmes yet',
+    FIRST: 'Add your first one: put workouts, messages and checks on the days of its weeks.',
     NEW: 'New programme',
     ABOUT: 'About the programme',
     GONE: 'This programme is not in your library',

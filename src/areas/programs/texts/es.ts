@@ -70,6 +70,8 @@ export default {
     viewevent: { EDITTASK: 'Editar tarea' },
   },
   programs: {
+    NONE: 'Aún no hay programas',
+    FIRST: 'Añade el primero: reparte entrenamientos, mensajes y revisiones por los días de sus semanas.',
     NEW: 'Nuevo programa',
     ABOUT: 'Sobre el programa',
     GONE: 'Este programa no está en tu librería',
