@@ -4,6 +4,7 @@ import { agenda } from './agenda'
 import { assigning } from './assigning'
 import { billing } from './billing'
 import { booking } from './booking'
+import { business } from './business'
 import { campaigns } from './campaigns'
 import { chat } from './chat'
 import { checkout } from './checkout'
@@ -33,6 +34,7 @@ export const entries = together(
   assigning,
   billing,
   booking,
+  business,
   campaigns,
   chat,
   checkout,

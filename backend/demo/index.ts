@@ -8,6 +8,7 @@ import type { Service } from '@backend/engine/service'
 import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
+import { fillFormerClients } from '@backend/areas/business/demo'
 import { fillClientOffers } from '@backend/areas/billing/plan/demo'
 import { fillBookings } from '@backend/areas/booking/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
@@ -107,6 +108,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillBookings,
   fillCampaigns,
   fillTeamLife,
+  fillFormerClients,
 ]
 
 /**

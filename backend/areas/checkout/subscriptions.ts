@@ -116,7 +116,8 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan): void
 export function followSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
   const { clientId } = metadata
-  if (context.store.Clients.get(clientId)?.subscriptionData.stripeSubscription !== id) return
+  const before = context.store.Clients.get(clientId)?.subscriptionData
+  if (before?.stripeSubscription !== id) return
   writePlan(context, clientId, {
     status,
     start_date: fromSeconds(subscription.created),
@@ -125,6 +126,7 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
     coupon: subscription.discount?.coupon,
+    ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
   })

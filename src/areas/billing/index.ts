@@ -1,5 +1,7 @@
 import { defineAsyncComponent } from 'vue'
 
+export { moneyText } from './amounts'
+
 /** What the payments' first page and the account's page show once cards are accepted. */
 export const PaymentsOverview = defineAsyncComponent(() => import('./overview/paymentsOverview.vue'))
 export const AccountSummary = defineAsyncComponent(() => import('./account/accountSummary.vue'))

@@ -129,7 +129,7 @@ export interface ClientSubscriptionData {
   archived?: boolean
   /** When he was archived, or will be. */
   archivedAt?: Date
-  /** When he was last archived or brought back. */
+  /** When he was last archived or brought back, or his plan's `status` changed. */
   updatedAt?: Date
   /** How much of what was planned the client has done, in percent. */
   compliance?: { week?: number; month?: number; lastCalEventCompleted?: Date }

@@ -4,6 +4,7 @@ export const API_PROFESSIONAL = apiOf({
   deleteCollaboratorV2: 'professional.deleteCollaboratorV2',
   calculateSubdomainName: 'professional.calculateSubdomainName',
   getCollaboratorsByUserId: 'professional.getCollaboratorsByUserId',
+  getCountDemoClients: 'professional.getCountDemoClients',
   getPublicProfessionalByClientUserId: 'professional.getPublicProfessionalByClientUserId',
   getPublicProfessionalByCollabUserId: 'professional.getPublicProfessionalByCollabUserId',
   getPublicProfessionalById: 'professional.getPublicProfessionalById',

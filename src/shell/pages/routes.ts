@@ -142,7 +142,7 @@ export const sections = {
   ],
 
   payments: [
-    page('businessDashboard', '/dashboard-business', 'professional', 'layouth'),
+    page('businessDashboard', '/dashboard-business', 'professional', 'layouth', () => import('@/areas/business/businessDashboard.vue')),
     page('paymentsHome', '/pagos', 'professional', 'layouth', () => import('@/areas/sales/account/paymentsHome.vue')),
     page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth', () => import('@/areas/sales/account/pexoPaySummary.vue')),
     page('paymentsPlans', '/pagos/planes', 'seller', 'layouth', () => import('@/areas/sales/plans/paymentsPlans.vue')),

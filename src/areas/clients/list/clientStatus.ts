@@ -1,5 +1,5 @@
 import type { ClientSubscriptionData } from '@/records'
-import { endOfPlan } from '@/records/clients/planEnd'
+import { planStanding } from '@/records/clients/standing'
 
 export interface ClientStatus {
   look: 'ok' | 'attention' | 'neutral' | 'error'
@@ -22,29 +22,25 @@ export const statusNames = {
 
 /** Where a client stands with his plan, as the list says it in a word or two. */
 export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientStatus | undefined {
-  const { status, planActive, pendingInvitation, cancel_at_period_end, ended_at } = plan
+  const { status, pendingInvitation, ended_at, current_period_end } = plan
   if (!status) return undefined
-  if (status === 'activeGuest') {
-    return {
-      look: 'neutral',
-      text: pendingInvitation ? 'clients.clientside.information.NOACCESS' : 'clients.table.INVITE',
-    }
+  const date = ended_at ?? current_period_end
+  switch (planStanding(plan, now)) {
+    case 'guest':
+      return { look: 'neutral', text: pendingInvitation ? 'clients.clientside.information.NOACCESS' : 'clients.table.INVITE' }
+    case 'unpaid':
+      return { look: 'error', text: statusNames[status as keyof typeof statusNames] }
+    case 'running':
+      return { look: 'ok', text: 'team.ACTIVE' }
+    case 'notStarted':
+      return { look: 'attention', text: 'clients.table.PENDING' }
+    case 'ending':
+      return { look: 'attention', text: 'clients.table.FINISH', date }
+    case 'ended':
+      return { look: 'error', text: 'clients.table.WHEN', date }
+    default:
+      return { look: 'attention', text: status }
   }
-  if (status === 'past_due' || status === 'incomplete' || status === 'incomplete_expired') {
-    return { look: 'error', text: statusNames[status] }
-  }
-  const runs = status === 'active' || status === 'trialing'
-  const ends = cancel_at_period_end || ended_at
-  if (runs && !ends) {
-    return planActive
-      ? { look: 'ok', text: 'team.ACTIVE' }
-      : { look: 'attention', text: 'clients.table.PENDING' }
-  }
-  const date = endOfPlan(plan)
-  if (!date) return { look: 'attention', text: status }
-  return date > now
-    ? { look: 'attention', text: 'clients.table.FINISH', date }
-    : { look: 'error', text: 'clients.table.WHEN', date }
 }
 
 /** A plan that goes on being paid unless somebody ends it. */

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { isMobile } from '@/shell/device/screen'
 
 const root = document.documentElement
 const variable = (name: string) => getComputedStyle(root).getPropertyValue(name).trim()
@@ -21,6 +22,9 @@ export const theme = () => ({
   line: variable('--bs-border-color'),
   surface: variable('--surface'),
 })
+
+/** On a phone the tap that would bring the hint picks, and leaves it standing. */
+export const showsHints = (pick: unknown) => !pick || !isMobile()
 
 export const labelAxis = () => ({
   grid: { display: false },

@@ -1,0 +1,85 @@
+import { fullName } from '@/records'
+import type { EvolutionSeries, FunnelStatus } from '@/records/business'
+import { pageFields, teamLeader } from '@backend/access'
+import { is, query } from '@backend/engine'
+import { pageFrom, spanOf, type Asking, type Span } from '../period'
+import { archivedOn, inSeries, lastPlanned, membersOf, withStatus, type Member } from './selections'
+
+const request = is.object({
+  ...pageFields,
+  from: is.optional(is.moment),
+  to: is.moment,
+  component: is.ignored(),
+  type: is.ignored(),
+})
+
+function rowOf(member: Member) {
+  const { _id, imgId, status, createdAt, removedAt, personalData, subscriptionData: plan } = member
+  const { name, surname, email } = personalData
+  const { plan_name, ended_at, current_period_end, archived, compliance } = plan
+  const updatedAt = archivedOn(member) ?? plan.updatedAt ?? plan.start_date
+  return {
+    _id,
+    client: fullName(member),
+    imgId,
+    imageId: imgId,
+    status,
+    createdAt,
+    removedAt,
+    personalData: { name, surname, email },
+    subscriptionData: { plan_name, ended_at, current_period_end, archived, compliance, updatedAt },
+  }
+}
+
+const { compare } = new Intl.Collator()
+
+/** A page of clients: by name, unless it is asked for by the day they came. */
+function finder<Row>(
+  select: (context: Asking, span: Span) => Member[],
+  row: (member: Member, context: Asking) => Row,
+) {
+  return query({
+    who: teamLeader,
+    args: [request],
+    run(context, asked) {
+      const direction = asked.sort?.createdAt ?? 0
+      const found = select(context, spanOf(context, asked)).toSorted(
+        (one, other) =>
+          direction * (one.createdAt.getTime() - other.createdAt.getTime()) ||
+          compare(fullName(one), fullName(other)),
+      )
+      return { result: pageFrom(found, asked).map((member) => row(member, context)), total: found.length }
+    },
+  })
+}
+
+const having = (status: FunnelStatus) => (context: Asking, span: Span) =>
+  withStatus(context, membersOf(context), status, span)
+
+const ofSeries = (series: EvolutionSeries) => (context: Asking, span: Span) =>
+  membersOf(context).clients.filter((client) => inSeries[series](client, span))
+
+export const clientFinders = {
+  findStatusLeadsClients: finder(having('leadsClients'), rowOf),
+  findStatusNoRegisteredClients: finder(having('noRegisteredClientsCount'), (member) => {
+    const { _id, personalData, imageId, createdAt } = rowOf(member)
+    // Adding a client is what invites him.
+    return { _id, ...personalData, imageId, updatedAt: createdAt }
+  }),
+  findStatusNotScheduledPlanClients: finder(having('notScheduledPlanClientsCount'), (member, context) => ({
+    ...rowOf(member),
+    lastEvent: lastPlanned(context, member._id),
+  })),
+  findStatusPendingToInitClients: finder(having('pendingToInitClientsCount'), rowOf),
+  findStatusNotSuscribedClients: finder(having('notSuscribedClientsCount'), rowOf),
+  findStatusSuscribedClients: finder(having('suscribedClientsCount'), rowOf),
+  findStatusCanceledClients: finder(having('canceledClientsCount'), rowOf),
+  findStatusEndedClients: finder(having('endedClientsCount'), rowOf),
+  findStatusPayErrorClients: finder(having('payErrorClientsCount'), rowOf),
+  findStatusPendingComplianceClients: finder(having('pendingComplianceClientsCount'), rowOf),
+
+  findEvolutionNewClients: finder(ofSeries('new'), rowOf),
+  findEvolutionUsualClients: finder(ofSeries('total'), rowOf),
+  findEvolutionArchivedClients: finder(ofSeries('archived'), rowOf),
+  findEvolutionRemovedClients: finder(ofSeries('removed'), rowOf),
+}

@@ -1,0 +1,76 @@
+import { isActiveClient, type Client } from '@/records'
+import type { EvolutionSeries, FunnelStatus } from '@/records/business'
+import { planStanding, type PlanStanding } from '@/records/clients/standing'
+import { daysIn, taskKinds, zoneOf } from '@/records/planning'
+import { isWithin, type Asking, type Span } from '../period'
+
+/** A client of today, or what has stayed of a deleted one. */
+export type Member = Client & { removedAt?: Date }
+
+/** In percent, over a month. */
+const lowCompliance = 50
+
+const isLead = ({ status }: Member) => status === 'lead'
+
+export const archivedOn = ({ subscriptionData: { archived, archivedAt, updatedAt } }: Member) =>
+  archived ? (archivedAt ?? updatedAt) : undefined
+
+export const leftOn = (member: Member) => archivedOn(member) ?? member.removedAt
+
+/** Everybody who has ever been with the team. A lead is no client yet, so none comes or goes with him. */
+export function membersOf({ store, team }: Asking) {
+  const ofTeam = { 'subscriptionData.professionalId': team }
+  const present: Member[] = store.Clients.find(ofTeam)
+  return {
+    leads: present.filter(isLead),
+    active: present.filter(isActiveClient),
+    clients: [...present, ...store.RemovedClients.find(ofTeam)].filter((member) => !isLead(member)),
+  }
+}
+
+export type Members = ReturnType<typeof membersOf>
+
+export const inSeries: Record<EvolutionSeries, (member: Member, span: Span) => boolean> = {
+  new: ({ createdAt }, span) => isWithin(span, createdAt),
+  /** Those who were there at its end. */
+  total: (member, { $lt }) =>
+    member.createdAt.getTime() < $lt.getTime() && (leftOn(member)?.getTime() ?? Infinity) >= $lt.getTime(),
+  archived: (member, span) => !member.removedAt && isWithin(span, archivedOn(member)),
+  removed: ({ removedAt }, span) => isWithin(span, removedAt),
+}
+
+const askedKinds = Object.entries(taskKinds).flatMap(([type, { asked }]) => (asked ? [type] : []))
+
+/** The day of the last thing that was planned for him. A scheduled message or his own run is no planning. */
+export function lastPlanned({ store }: Asking, clientId: string): Date | undefined {
+  const latest = { sort: { date: -1 } } as const
+  const task = store.CalEvents.findOne({ clientId, removed: false, type: { $in: askedKinds } }, latest)?.date
+  const meals = store.CalEventsNutrition.findOne({ clientId, removed: false }, latest)?.date
+  return task && meals && meals > task ? meals : (task ?? meals)
+}
+
+/** Who has a status. Only the archived and the deleted go by a period; all others are counted as they are today. */
+export function withStatus(context: Asking, members: Members, status: FunnelStatus, span: Span): Member[] {
+  const { leads, active, clients } = members
+  const standing = (wanted: PlanStanding) =>
+    active.filter(({ subscriptionData }) => planStanding(subscriptionData, context.now) === wanted)
+  const selections: Record<FunnelStatus, () => Member[]> = {
+    leadsClients: () => leads,
+    noRegisteredClientsCount: () => active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
+    notScheduledPlanClientsCount() {
+      const today = daysIn(zoneOf(context.professional), context.now).$gte.getTime()
+      return active.filter(({ _id }) => (lastPlanned(context, _id)?.getTime() ?? 0) < today)
+    },
+    pendingToInitClientsCount: () => standing('notStarted'),
+    notSuscribedClientsCount: () => standing('guest'),
+    suscribedClientsCount: () => standing('running'),
+    canceledClientsCount: () => standing('ending'),
+    endedClientsCount: () => standing('ended'),
+    payErrorClientsCount: () => standing('unpaid'),
+    pendingComplianceClientsCount: () =>
+      active.filter(({ subscriptionData }) => (subscriptionData.compliance?.month ?? 100) < lowCompliance),
+    archivedClientsCount: () => clients.filter((member) => inSeries.archived(member, span)),
+    removedClientsCount: () => clients.filter((member) => inSeries.removed(member, span)),
+  }
+  return selections[status]()
+}

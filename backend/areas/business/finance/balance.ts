@@ -1,0 +1,82 @@
+import { balanceGroups, type BalanceGroup } from '@/records/business'
+import { sumOfMoney } from '@/records/receipts'
+import type { SaleMetadata } from '@/records/sales/provider'
+import { teamLeader } from '@backend/access'
+import { method } from '@backend/engine'
+import { daysOf, isWithin, oneDay, period, spanOf, spanOfDay } from '../period'
+import { population, sampleAmount } from '../samples'
+import { booksOf, buyerOf, receiptsOf, totalOf } from './entries'
+
+/** `sample` is the group's share of a sample day. */
+const groups = {
+  Nuevos: { status: 'new', color: '#2a9d8f', sign: 1, sample: 0.6 },
+  Renovaciones: { status: 'recurring', color: '#3d6fd9', sign: 1, sample: 1 },
+  Reembolsos: { status: 'refund', color: '#f5b642', sign: -1, sample: 0.2 },
+  Cancelaciones: { status: 'ended', color: '#e76f6f', sign: -1, sample: 0.2 },
+} as const satisfies Record<BalanceGroup, object>
+
+/** What lies behind one part of a day's bar. */
+function dayList(group: BalanceGroup, only?: SaleMetadata['offerType']) {
+  return method({
+    who: teamLeader,
+    args: [oneDay],
+    run(context, { date }) {
+      const books = booksOf(context, spanOfDay(context, date))
+      return books[group]()
+        .filter(({ offerType }) => !only || offerType === only)
+        .map((entry) => ({
+          ...buyerOf(context, entry),
+          productName: entry.productName,
+          price: entry.hundredths / 100,
+          status: groups[group].status,
+        }))
+    },
+  })
+}
+
+export const balance = {
+  /** In units. What was given back is not taken off the sales: it has its own figure. */
+  getFinanceIndicators: method({
+    who: teamLeader,
+    args: [period],
+    run(context, asked) {
+      const span = spanOf(context, asked)
+      const books = booksOf(context, span)
+      const totalQuelvoSells = totalOf(books.sales()) / 100
+      const totalExternalSells = sumOfMoney(receiptsOf(context, span).map(({ total }) => total))
+      return {
+        totalSells: sumOfMoney([totalQuelvoSells, totalExternalSells]),
+        totalQuelvoSells,
+        totalExternalSells,
+        totalRefundsAndUnPaid: totalOf([...books.Reembolsos(), ...books.unpaid()]) / 100,
+      }
+    },
+  }),
+
+  /** In hundredths, and signed, so that a day's balance is the plain sum of its groups. */
+  getFinanceQuelvoBalance: method({
+    who: teamLeader,
+    args: [period],
+    run(context, asked) {
+      const books = booksOf(context, spanOf(context, asked))
+      const filled = balanceGroups.map((name) => ({ name, ...groups[name], entries: books[name]() }))
+      const isOwn = filled.some(({ entries }) => entries.length > 0)
+      const rows = daysOf(context, asked).map((day, place) => ({
+        date: day.date,
+        groupRows: filled.map(({ name, color, sign, sample, entries }, shift) => {
+          const amount = isOwn
+            ? totalOf(entries.filter(({ date }) => isWithin(day, date)))
+            : 100 * sample * sampleAmount(place + shift)
+          return { name, color, total: amount && sign * amount }
+        }),
+      }))
+      return { ...population(isOwn), rows }
+    },
+  }),
+
+  getFinanceQuelvoBalanceNewAddons: dayList('Nuevos', 'addon'),
+  getFinanceQuelvoBalanceNewPlans: dayList('Nuevos', 'plan'),
+  getFinanceQuelvoBalanceRecurring: dayList('Renovaciones'),
+  getFinanceQuelvoBalanceRefunds: dayList('Reembolsos'),
+  getFinanceQuelvoBalanceCancelled: dayList('Cancelaciones'),
+}

@@ -1,0 +1,47 @@
+import { refuse } from '@/records'
+import type { BusinessPeriod } from '@/records/business'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { daysIn, zoneOf } from '@/records/planning'
+import { pageFields, type Staff } from '@backend/access'
+import { is, type ReadContext } from '@backend/engine'
+
+export type Asking = ReadContext & Staff
+
+export const periodFields = { from: is.moment, to: is.moment }
+export const period = is.object(periodFields)
+export const oneDay = is.object({ date: is.moment })
+export const paging = { limit: pageFields.limit, skip: pageFields.skip }
+
+const mostDays = 366
+const longestPage = 100
+
+export type Span = ReturnType<typeof daysIn>
+
+export const isWithin = ({ $gte, $lt }: Span, moment: Date | undefined) =>
+  moment !== undefined && moment.getTime() >= $gte.getTime() && moment.getTime() < $lt.getTime()
+
+/** A headline, its bars and their lists all take their days from here, by the professional's clocks. */
+export function spanOf({ professional }: Staff, { from, to }: { from?: Date; to: Date }): Span {
+  const zone = zoneOf(professional)
+  const last = daysIn(zone, to)
+  if (!from) return { ...last, $gte: new Date(0) }
+  return isWithin(last, from) ? last : { ...last, $gte: daysIn(zone, from).$lt }
+}
+
+export const spanOfDay = (staff: Staff, date: Date) => spanOf(staff, { from: date, to: date })
+
+/** Each is named by its noon. */
+export function daysOf(staff: Staff, asked: BusinessPeriod): (Span & { date: Date })[] {
+  const zone = zoneOf(staff.professional)
+  const { $gte, $lt } = spanOf(staff, asked)
+  const days = []
+  for (let start = $gte; start < $lt; start = days.at(-1)!.$lt) {
+    if (days.length === mostDays) refuse('invalid-argument')
+    days.push({ ...daysIn(zone, start), date: momentIn(zone, clockIn(zone, start).hour(12).minute(0)) })
+  }
+  return days
+}
+
+export function pageFrom<Row>(rows: Row[], { skip, limit }: { skip: number; limit: number }): Row[] {
+  return rows.slice(skip, skip + Math.min(limit, longestPage))
+}

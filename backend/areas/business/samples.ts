@@ -1,0 +1,35 @@
+import type { Language } from '@/texts'
+
+/** What stands, covered, in a block that has nothing of its own yet. */
+
+export const population = (isOwn: boolean) => ({ dataPopulation: isOwn ? 'real' : 'fake' })
+
+const week = [60, 95, 40, 120, 80, 150, 105]
+
+/** In units, for the day at that place of a chart. */
+export const sampleAmount = (place: number) => week[place % week.length]!
+
+export const sampleReceipts = { payed: 480, pending: 160 }
+
+const offerNames: Record<Language, [string, string, string]> = {
+  en: ['Monthly plan', 'Online coaching', 'First assessment'],
+  es: ['Plan mensual', 'Asesoría online', 'Valoración inicial'],
+  de: ['Monatsplan', 'Online-Coaching', 'Erstanalyse'],
+}
+
+export function sampleOffers(language: Language) {
+  const [monthly, online, assessment] = offerNames[language]
+  return [
+    { _id: 'monthly', name: monthly, cant: 12, income: 720, type: 'plan' as const },
+    { _id: 'online', name: online, cant: 7, income: 315, type: 'plan' as const },
+    { _id: 'assessment', name: assessment, cant: 4, income: 140, type: 'addon' as const },
+  ]
+}
+
+export const sampleActivities = {
+  liveSession: { total: 20, completed: 17, votes: 10, stars: 48 },
+  workout: { total: 50, completed: 36, votes: 24, stars: 108 },
+  cardio: { total: 20, completed: 11, votes: 8, stars: 32 },
+  videoSession: { total: 10, completed: 6, votes: 5, stars: 21 },
+  nutritionPlan: { total: 30, completed: 12, votes: 0, stars: 0 },
+}

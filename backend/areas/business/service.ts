@@ -1,0 +1,103 @@
+import { attendanceOf, freePlaces, placesOf } from '@/records/agenda'
+import type { AnyTask } from '@/records/planning'
+import { teamLeader } from '@backend/access'
+import { query } from '@backend/engine'
+import { meanOf, percentOf, sumOf } from './arithmetic'
+import { membersOf } from './clients/selections'
+import { period, spanOf, type Asking, type Span } from './period'
+import { population, sampleActivities } from './samples'
+
+const activities = [
+  { type: 'liveSession', color1: '#8fb0f2', color2: '#3d6fd9' },
+  { type: 'workout', color1: '#ffd18a', color2: '#f59a23' },
+  { type: 'cardio', color1: '#ff9db5', color2: '#ff3366' },
+  { type: 'videoSession', color1: '#f2cdbd', color2: '#d9825d' },
+  { type: 'nutritionPlan', color1: '#a5e0dc', color2: '#2a9d8f' },
+] as const
+
+/** 0 is no vote. */
+function starsOf(task: AnyTask): number {
+  const ofWorkout = task.type === 'workout' && task.workout.resultGeneral?.rate
+  return ofWorkout || ('resultCardio' in task && task.resultCardio?.rate) || 0
+}
+
+/** For each kind of activity: how many the present clients were given, have done, and have rated. */
+function talliesOf(context: Asking, date: Span) {
+  const { CalEvents, CalEventsNutrition } = context.store
+  const tallies = activities.map((kind) => ({ ...kind, total: 0, completed: 0, votes: 0, stars: 0 }))
+  const byType = new Map<string, (typeof tallies)[number]>(tallies.map((tally) => [tally.type, tally]))
+  function count(task: AnyTask) {
+    const tally = byType.get(task.type)
+    if (!tally || task.removed) return
+    tally.total++
+    if (!task.completed) return
+    const stars = starsOf(task)
+    tally.completed++
+    tally.stars += stars
+    if (stars > 0) tally.votes++
+  }
+  for (const { _id: clientId } of membersOf(context).active) {
+    CalEvents.find({ clientId, date }).forEach(count)
+    // What a client is not shown, he was not asked to do.
+    for (const day of CalEventsNutrition.find({ clientId, date })) if (day.userVisibility !== false) count(day)
+  }
+  return tallies
+}
+
+const samples = activities.map((kind) => ({ ...kind, ...sampleActivities[kind.type] }))
+
+export const service = {
+  /** Attendance is of the sessions that have begun; free spots are of those that have a limit. */
+  getServiceIndicators: query({
+    who: teamLeader,
+    args: [period],
+    run(context, asked) {
+      const date = spanOf(context, asked)
+      const tallies = talliesOf(context, date)
+      const totalActivitiesAssigned = sumOf(tallies, ({ total }) => total)
+      const done = sumOf(tallies, ({ completed }) => completed)
+      const sessions = context.store.LiveSessions.find({ team: context.team, date, removed: false })
+      const held = sessions.filter((session) => session.date <= context.now).map(attendanceOf)
+      const attended = sumOf(held, (session) => session.attended)
+      const booked = sumOf(held, (session) => session.booked)
+      const limited = sessions.filter((session) => placesOf(session) > 0)
+      const free = sumOf(limited, (session) => Math.max(0, freePlaces(session)))
+      return {
+        totalActivitiesAssigned,
+        averageCompliance: percentOf(done, totalActivitiesAssigned),
+        totalSessionsAttendance: percentOf(attended, booked),
+        totalFreeSpotsSessions: percentOf(free, sumOf(limited, placesOf)),
+      }
+    },
+  }),
+
+  getServiceComplianceActivityGroupByType: query({
+    who: teamLeader,
+    args: [period],
+    run(context, asked) {
+      const own = talliesOf(context, spanOf(context, asked))
+      const isOwn = own.some(({ total }) => total > 0)
+      const rows = (isOwn ? own : samples).map(({ type, color1, color2, total, completed }) => {
+        return { type, color1, color2, total, completed, percentage: percentOf(completed, total) }
+      })
+      return { ...population(isOwn), rows }
+    },
+  }),
+
+  getServiceFeedbackActivityGroupByType: query({
+    who: teamLeader,
+    args: [period],
+    run(context, asked) {
+      const own = talliesOf(context, spanOf(context, asked))
+      const isOwn = own.some(({ votes }) => votes > 0)
+      const rated = (isOwn ? own : samples).filter(({ type }) => type !== 'nutritionPlan')
+      const allStars = sumOf(rated, ({ stars }) => stars)
+      const allVotes = sumOf(rated, ({ votes }) => votes)
+      return {
+        ...population(isOwn),
+        average: meanOf(allStars, allVotes),
+        groups: rated.map(({ type, color2, stars, votes }) => ({ type, color: color2, valuation: meanOf(stars, votes), votes })),
+      }
+    },
+  }),
+}

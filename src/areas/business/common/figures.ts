@@ -1,0 +1,29 @@
+import { computed, watch } from 'vue'
+import { moneyText } from '@/areas/billing'
+import { preferencesOf, Refusal } from '@/records'
+import type { BusinessPeriod } from '@/records/business'
+import { now } from '@/shell/clock'
+import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
+import { caller } from '@/shell/live'
+import { clockAt, getLastDays } from '@/shell/words/dates'
+
+/** So many days, up to the moment at which the tab was opened. */
+export function usePeriod(days: () => string) {
+  const to = now()
+  return computed((): BusinessPeriod => ({ from: getLastDays(Number(days())), to }))
+}
+
+/** The last request wins. Figures that can't be renewed give way to the failure, and a toast says so. */
+export function useFigures<About, Answer>(about: () => About, ask: (about: About) => Promise<Answer>): Asked<Answer> {
+  const asked = useQuestion(about, ask)
+  watch([asked.error, asked.ready], ([reason], [, wasShown]) => {
+    if (reason && wasShown) toastFailure(new Refusal(reason))
+  })
+  return asked
+}
+
+/** With the sign of the currency that he sells in. */
+export const money = (amount: number | string) =>
+  moneyText(amount, preferencesOf(caller().professional).payments.currency)
+
+export const dayLabel = ({ date }: { date: Date }) => clockAt(date).format('DD/MM/YY')

@@ -1,0 +1,40 @@
+import type { RouteLocationRaw } from 'vue-router'
+
+/** A client, a sale or a receipt, as a drawer lists it. */
+export interface DrawerRow {
+  title: string
+  /** The id of a picture. */
+  avatar?: string
+  chipType?: 'ok' | 'warning' | 'info' | 'error'
+  chipText?: string
+  /** The chip stands behind the title, not behind the bottom text. */
+  chipOnTitle?: boolean
+  description?: string
+  description2?: string
+  bottomText?: string
+  bottomTxtClass?: string
+  linkToRedirect?: RouteLocationRaw
+  /** The description is an address, and the row writes to it. */
+  sendEmail?: boolean
+}
+
+export interface DrawerPage {
+  rows: DrawerRow[]
+  total: number
+}
+
+export const profileOf = (clientId: string, section = 'navPlansProducts'): RouteLocationRaw => ({
+  name: 'clientInformation',
+  params: { clientId },
+  query: { section },
+})
+
+export const calendarOf = (clientId: string): RouteLocationRaw => ({
+  name: 'clientPlanification',
+  params: { clientId },
+})
+
+export const shortText = (text = '') => (text.length > 50 ? `${text.slice(0, 45)}...` : text)
+
+/** Nothing that was typed into an address may become a subject or a further recipient. */
+export const mailTo = (address = '') => `mailto:${encodeURIComponent(address).replace('%40', '@')}`

@@ -1,0 +1,32 @@
+/** What the figures of a business are sorted into, on both sides. */
+
+/** The groups of the clients' funnel with their statuses, in the order in which they are shown. */
+export const funnel = {
+  contacted: ['leadsClients', 'noRegisteredClientsCount'],
+  waiting: ['notScheduledPlanClientsCount', 'pendingToInitClientsCount'],
+  actives: ['notSuscribedClientsCount', 'suscribedClientsCount'],
+  inRisk: ['canceledClientsCount', 'endedClientsCount', 'payErrorClientsCount', 'pendingComplianceClientsCount'],
+  finalized: ['archivedClientsCount', 'removedClientsCount'],
+} as const
+
+export type FunnelGroup = keyof typeof funnel
+export type FunnelStatus = (typeof funnel)[FunnelGroup][number]
+export type GroupCounts = Partial<Record<FunnelStatus, number>> & { total: number }
+
+export const evolutionSeries = ['new', 'total', 'archived', 'removed'] as const
+
+export type EvolutionSeries = (typeof evolutionSeries)[number]
+
+/** The parts of a day's balance. What the last two hold is taken off. */
+export const balanceGroups = ['Nuevos', 'Renovaciones', 'Reembolsos', 'Cancelaciones'] as const
+
+export type BalanceGroup = (typeof balanceGroups)[number]
+
+/** Whole days: from the one after `from` to that of `to`. Both on one day mean that day. */
+export interface BusinessPeriod {
+  from: Date
+  to: Date
+}
+
+/** A block with nothing to show for the period gets samples, so that people see what it is for. */
+export const isSample = ({ dataPopulation }: { dataPopulation: string }) => dataPopulation === 'fake'
