@@ -39,7 +39,8 @@ function talliesOf(context: Asking, date: Span) {
   for (const { _id: clientId } of membersOf(context).active) {
     CalEvents.find({ clientId, date }).forEach(count)
     // What a client is not shown, he was not asked to do.
-    for (const day of CalEventsNutrition.find({ clientId, date })) if (day.userVisibility !== false) count(day)
+    for (const day of CalEventsNutrition.find({ clientId, date }))
+      if (day.userVisibility !== false) count(day)
   }
   return tallies
 }
@@ -96,7 +97,12 @@ export const service = {
       return {
         ...population(isOwn),
         average: meanOf(allStars, allVotes),
-        groups: rated.map(({ type, color2, stars, votes }) => ({ type, color: color2, valuation: meanOf(stars, votes), votes })),
+        groups: rated.map(({ type, color2, stars, votes }) => ({
+          type,
+          color: color2,
+          valuation: meanOf(stars, votes),
+          votes,
+        })),
       }
     },
   }),

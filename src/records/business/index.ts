@@ -5,7 +5,12 @@ export const funnel = {
   contacted: ['leadsClients', 'noRegisteredClientsCount'],
   waiting: ['notScheduledPlanClientsCount', 'pendingToInitClientsCount'],
   actives: ['notSuscribedClientsCount', 'suscribedClientsCount'],
-  inRisk: ['canceledClientsCount', 'endedClientsCount', 'payErrorClientsCount', 'pendingComplianceClientsCount'],
+  inRisk: [
+    'canceledClientsCount',
+    'endedClientsCount',
+    'payErrorClientsCount',
+    'pendingComplianceClientsCount',
+  ],
   finalized: ['archivedClientsCount', 'removedClientsCount'],
 } as const
 

@@ -56,7 +56,8 @@ export function withStatus(context: Asking, members: Members, status: FunnelStat
     active.filter(({ subscriptionData }) => planStanding(subscriptionData, context.now) === wanted)
   const selections: Record<FunnelStatus, () => Member[]> = {
     leadsClients: () => leads,
-    noRegisteredClientsCount: () => active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
+    noRegisteredClientsCount: () =>
+      active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
     notScheduledPlanClientsCount() {
       const today = daysIn(zoneOf(context.professional), context.now).$gte.getTime()
       return active.filter(({ _id }) => (lastPlanned(context, _id)?.getTime() ?? 0) < today)

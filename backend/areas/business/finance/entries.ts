@@ -37,7 +37,9 @@ export function booksOf(context: StaffContext, span: Span) {
   const own = currencyOf(context)
   const period = { from: span.$gte, to: new Date(span.$lt.getTime() - 1) }
   // A trial begins with an invoice of nothing, which is no sale.
-  const invoices = (account?.invoices.list(period) ?? []).filter((one) => one.currency === own && one.subtotal > 0)
+  const invoices = (account?.invoices.list(period) ?? []).filter(
+    (one) => one.currency === own && one.subtotal > 0,
+  )
   const paid = invoices.filter(({ status }) => status === 'paid')
   const isRenewal = ({ billing_reason }: Invoice) => billing_reason === 'subscription_cycle'
   const entries = (some: Invoice[]) => some.map((invoice) => entryOf(invoice))
@@ -49,13 +51,22 @@ export function booksOf(context: StaffContext, span: Span) {
 
   /** On the day a plan ends, with the price that no longer comes in. One that never got going is no loss. */
   const cancellations = () =>
-    (account?.subscriptions.list() ?? []).flatMap(({ ended_at, periods, latest_invoice, metadata }): Entry[] => {
-      if (!ended_at || !isWithin(span, fromSeconds(ended_at))) return []
-      const plan = context.store.SubscriptionPlans.get(metadata.offerId)
-      const hasRun = periods > 1 || account!.invoices.get(latest_invoice ?? '')?.status === 'paid'
-      if (!hasRun || plan?.currency !== own) return []
-      return [{ ...metadata, date: fromSeconds(ended_at), hundredths: hundredthsOf(plan.price), productName: plan.name }]
-    })
+    (account?.subscriptions.list() ?? []).flatMap(
+      ({ ended_at, periods, latest_invoice, metadata }): Entry[] => {
+        if (!ended_at || !isWithin(span, fromSeconds(ended_at))) return []
+        const plan = context.store.SubscriptionPlans.get(metadata.offerId)
+        const hasRun = periods > 1 || account!.invoices.get(latest_invoice ?? '')?.status === 'paid'
+        if (!hasRun || plan?.currency !== own) return []
+        return [
+          {
+            ...metadata,
+            date: fromSeconds(ended_at),
+            hundredths: hundredthsOf(plan.price),
+            productName: plan.name,
+          },
+        ]
+      },
+    )
 
   const groups: Record<BalanceGroup, () => Entry[]> = {
     Nuevos: () => entries(paid.filter((invoice) => !isRenewal(invoice))),
@@ -73,10 +84,17 @@ export function booksOf(context: StaffContext, span: Span) {
 /** A sale outlives its buyer. */
 export function buyerOf({ store }: Asking, { clientId }: Entry) {
   const client = store.Clients.get(clientId)
-  return { clientId, clientName: fullName(client ?? store.RemovedClients.get(clientId)), clientImg: client?.imgId }
+  return {
+    clientId,
+    clientName: fullName(client ?? store.RemovedClients.get(clientId)),
+    clientImg: client?.imgId,
+  }
 }
 
 /** Paid or not, the newest first. */
 export function receiptsOf(context: Asking, date: Span): Receipt[] {
-  return context.store.Receipts.find({ owner: context.team, date, currency: currencyOf(context) }, { sort: { date: -1 } })
+  return context.store.Receipts.find(
+    { owner: context.team, date, currency: currencyOf(context) },
+    { sort: { date: -1 } },
+  )
 }

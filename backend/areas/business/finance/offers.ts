@@ -22,7 +22,9 @@ function offersOf({ store }: Asking, sales: Entry[]) {
 export const offers = {
   getFinanceQuelvoProductPlan: method({
     who: teamLeader,
-    args: [is.object({ ...periodFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText })],
+    args: [
+      is.object({ ...periodFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText }),
+    ],
     run(context, asked) {
       const sold = offersOf(context, booksOf(context, spanOf(context, asked)).sales())
       if (sold.length === 0) {

@@ -3,7 +3,18 @@ import { RECEIPT_STATES, sumOfMoney, type Receipt } from '@/records/receipts'
 import { teamLeader } from '@backend/access'
 import { is, query } from '@backend/engine'
 import { percentOf } from '../arithmetic'
-import { daysOf, isWithin, oneDay, pageFrom, paging, period, periodFields, spanOf, spanOfDay, type Asking } from '../period'
+import {
+  daysOf,
+  isWithin,
+  oneDay,
+  pageFrom,
+  paging,
+  period,
+  periodFields,
+  spanOf,
+  spanOfDay,
+  type Asking,
+} from '../period'
 import { population, sampleAmount, sampleReceipts } from '../samples'
 import { receiptsOf } from './entries'
 
@@ -64,7 +75,10 @@ export const receipts = {
         total: isOwn ? totalOf(all.filter(({ state }) => state === type)) : sampleReceipts[type],
       }))
       const whole = sumOfMoney(sums.map(({ total }) => total))
-      return { ...population(isOwn), rows: sums.map((sum) => ({ ...sum, percentage: percentOf(sum.total, whole) })) }
+      return {
+        ...population(isOwn),
+        rows: sums.map((sum) => ({ ...sum, percentage: percentOf(sum.total, whole) })),
+      }
     },
   }),
 

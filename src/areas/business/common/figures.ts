@@ -14,7 +14,10 @@ export function usePeriod(days: () => string) {
 }
 
 /** The last request wins. Figures that can't be renewed give way to the failure, and a toast says so. */
-export function useFigures<About, Answer>(about: () => About, ask: (about: About) => Promise<Answer>): Asked<Answer> {
+export function useFigures<About, Answer>(
+  about: () => About,
+  ask: (about: About) => Promise<Answer>,
+): Asked<Answer> {
   const asked = useQuestion(about, ask)
   watch([asked.error, asked.ready], ([reason], [, wasShown]) => {
     if (reason && wasShown) toastFailure(new Refusal(reason))

@@ -18,7 +18,8 @@ export async function loadFinanceFigures(period: BusinessPeriod) {
 
 export type FinanceFigures = Awaited<ReturnType<typeof loadFinanceFigures>>
 
-const emptyIf = (emptyState: boolean, tooltip: string) => (emptyState ? { emptyState, tooltipText: t(tooltip) } : {})
+const emptyIf = (emptyState: boolean, tooltip: string) =>
+  emptyState ? { emptyState, tooltipText: t(tooltip) } : {}
 
 export function financeMetrics({ indicators, quelvoBalance }: FinanceFigures): Metric[] {
   const { totalSells, totalQuelvoSells, totalExternalSells, totalRefundsAndUnPaid } = indicators

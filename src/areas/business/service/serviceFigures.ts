@@ -30,7 +30,8 @@ const figure = (value: number, unit: string, tooltip: string) =>
   value ? { value: `${value}${unit}` } : { value, emptyState: true, tooltipText: t(tooltip) }
 
 export function serviceMetrics({ indicators }: ServiceFigures): Metric[] {
-  const { totalActivitiesAssigned, averageCompliance, totalSessionsAttendance, totalFreeSpotsSessions } = indicators
+  const { totalActivitiesAssigned, averageCompliance, totalSessionsAttendance, totalFreeSpotsSessions } =
+    indicators
   return [
     {
       icon: 'calendar',
@@ -40,7 +41,11 @@ export function serviceMetrics({ indicators }: ServiceFigures): Metric[] {
     {
       icon: Rocket,
       description: t('businessDashboard.service.indicators.AVERAGE_COMPLIANCE'),
-      ...figure(averageCompliance < 1 ? 0 : averageCompliance, ' %', 'businessDashboard.service.tooltips.COMPLIANCE'),
+      ...figure(
+        averageCompliance < 1 ? 0 : averageCompliance,
+        ' %',
+        'businessDashboard.service.tooltips.COMPLIANCE',
+      ),
     },
     {
       icon: 'success',

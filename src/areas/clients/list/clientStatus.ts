@@ -27,7 +27,10 @@ export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientSta
   const date = ended_at ?? current_period_end
   switch (planStanding(plan, now)) {
     case 'guest':
-      return { look: 'neutral', text: pendingInvitation ? 'clients.clientside.information.NOACCESS' : 'clients.table.INVITE' }
+      return {
+        look: 'neutral',
+        text: pendingInvitation ? 'clients.clientside.information.NOACCESS' : 'clients.table.INVITE',
+      }
     case 'unpaid':
       return { look: 'error', text: statusNames[status as keyof typeof statusNames] }
     case 'running':

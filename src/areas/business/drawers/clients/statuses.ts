@@ -17,7 +17,10 @@ interface Status {
   find(request: Request): Promise<DrawerPage>
 }
 
-function listing<Row>(find: (request: Request) => Promise<{ result: Row[]; total: number }>, show: (row: Row) => DrawerRow) {
+function listing<Row>(
+  find: (request: Request) => Promise<{ result: Row[]; total: number }>,
+  show: (row: Row) => DrawerRow,
+) {
   return async (request: Request) => {
     const { result, total } = await find(request)
     return { rows: result.map(show), total }
@@ -33,10 +36,11 @@ const person = ({ _id, client, imgId }: Found, description?: string, way = profi
   linkToRedirect: way(_id),
 })
 
-const withPlan = (key: string, dateOf: (plan: Found['subscriptionData']) => Date | undefined) => (row: Found) => ({
-  ...person(row, row.subscriptionData.plan_name),
-  bottomText: dated(key, dateOf(row.subscriptionData)),
-})
+const withPlan =
+  (key: string, dateOf: (plan: Found['subscriptionData']) => Date | undefined) => (row: Found) => ({
+    ...person(row, row.subscriptionData.plan_name),
+    bottomText: dated(key, dateOf(row.subscriptionData)),
+  })
 const lastChange = ({ updatedAt }: Found['subscriptionData']) => updatedAt
 const end = ({ ended_at, current_period_end }: Found['subscriptionData']) => ended_at ?? current_period_end
 
@@ -96,25 +100,37 @@ export const statuses: Record<FunnelStatus, Status> = {
     label: 'businessDashboard.client.statusCards.SUB',
     header: totalClients,
     drawer: 'suscribedClients',
-    find: listing(API.findStatusSuscribedClients, withPlan('businessDashboard.client.card.bottom.SUB', lastChange)),
+    find: listing(
+      API.findStatusSuscribedClients,
+      withPlan('businessDashboard.client.card.bottom.SUB', lastChange),
+    ),
   },
   canceledClientsCount: {
     label: 'businessDashboard.client.statusCards.SUB_CANCELED',
     header: totalClients,
     drawer: 'canceledClients',
-    find: listing(API.findStatusCanceledClients, withPlan('businessDashboard.client.card.bottom.SUB_CANCELED', end)),
+    find: listing(
+      API.findStatusCanceledClients,
+      withPlan('businessDashboard.client.card.bottom.SUB_CANCELED', end),
+    ),
   },
   endedClientsCount: {
     label: 'businessDashboard.client.statusCards.SUB_ENDED',
     header: totalClients,
     drawer: 'endedClients',
-    find: listing(API.findStatusEndedClients, withPlan('businessDashboard.client.card.description.SUB_ENDED', end)),
+    find: listing(
+      API.findStatusEndedClients,
+      withPlan('businessDashboard.client.card.description.SUB_ENDED', end),
+    ),
   },
   payErrorClientsCount: {
     label: 'businessDashboard.client.statusCards.PAYMENT_ERROR',
     header: totalClients,
     drawer: 'payErrorClients',
-    find: listing(API.findStatusPayErrorClients, withPlan('businessDashboard.client.card.description.PAYMENT_ERROR', lastChange)),
+    find: listing(
+      API.findStatusPayErrorClients,
+      withPlan('businessDashboard.client.card.description.PAYMENT_ERROR', lastChange),
+    ),
   },
   pendingComplianceClientsCount: {
     label: 'businessDashboard.client.statusCards.LOW_COMPLIANCE',
@@ -131,7 +147,10 @@ export const statuses: Record<FunnelStatus, Status> = {
     drawer: 'archivedClientsStatus',
     request: ever,
     find: listing(API.findEvolutionArchivedClients, (row) =>
-      person(row, dated('businessDashboard.client.card.description.ARCHIVED', row.subscriptionData.updatedAt)),
+      person(
+        row,
+        dated('businessDashboard.client.card.description.ARCHIVED', row.subscriptionData.updatedAt),
+      ),
     ),
   },
   removedClientsCount: {

@@ -10,9 +10,18 @@ export const balanceParts = {
     label: 'generalwords.NEWFEATUREMAYUS',
     lists: [API.getFinanceQuelvoBalanceNewAddons, API.getFinanceQuelvoBalanceNewPlans],
   },
-  Renovaciones: { label: 'businessDashboard.finance.balanceChart.RENOVATIONS', lists: [API.getFinanceQuelvoBalanceRecurring] },
-  Reembolsos: { label: 'businessDashboard.finance.balanceChart.REFUNDS', lists: [API.getFinanceQuelvoBalanceRefunds] },
-  Cancelaciones: { label: 'businessDashboard.finance.balanceChart.CANCELLATIONS', lists: [API.getFinanceQuelvoBalanceCancelled] },
+  Renovaciones: {
+    label: 'businessDashboard.finance.balanceChart.RENOVATIONS',
+    lists: [API.getFinanceQuelvoBalanceRecurring],
+  },
+  Reembolsos: {
+    label: 'businessDashboard.finance.balanceChart.REFUNDS',
+    lists: [API.getFinanceQuelvoBalanceRefunds],
+  },
+  Cancelaciones: {
+    label: 'businessDashboard.finance.balanceChart.CANCELLATIONS',
+    lists: [API.getFinanceQuelvoBalanceCancelled],
+  },
 } satisfies Record<BalanceGroup, object>
 
 const chips = {

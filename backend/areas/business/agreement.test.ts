@@ -1,0 +1,146 @@
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import type { BusinessPeriod } from '@/records/business'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { sumOfMoney } from '@/records/receipts'
+import { fillDemo } from '@backend/demo'
+import { startTestBackend, type TestPage } from '@backend/testing'
+import { sumOf } from './arithmetic'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let call: TestPage['call']
+let zone: string
+
+beforeAll(async () => {
+  backend = await startTestBackend()
+  backend.service.run(await fillDemo(backend.service, 'secret'))
+  const coach = backend.service.records.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+  call = (await backend.open(coach.userId)).call
+  zone = zoneOf(coach)
+}, 180_000)
+afterAll(() => backend.stop())
+
+const page = { limit: 100, skip: 0 }
+
+const statusFinders = {
+  leadsClients: 'findStatusLeadsClients',
+  noRegisteredClientsCount: 'findStatusNoRegisteredClients',
+  notScheduledPlanClientsCount: 'findStatusNotScheduledPlanClients',
+  pendingToInitClientsCount: 'findStatusPendingToInitClients',
+  notSuscribedClientsCount: 'findStatusNotSuscribedClients',
+  suscribedClientsCount: 'findStatusSuscribedClients',
+  canceledClientsCount: 'findStatusCanceledClients',
+  endedClientsCount: 'findStatusEndedClients',
+  payErrorClientsCount: 'findStatusPayErrorClients',
+  pendingComplianceClientsCount: 'findStatusPendingComplianceClients',
+  archivedClientsCount: 'findEvolutionArchivedClients',
+  removedClientsCount: 'findEvolutionRemovedClients',
+} as const
+
+describe.each([7, 30])('the demo’s last %i days', (days) => {
+  let period: BusinessPeriod
+  beforeAll(() => {
+    const to = backend.service.clock.now()
+    period = { from: momentIn(zone, clockIn(zone, to).subtract(days, 'day')), to }
+  })
+
+  test('each count of the funnel is the length of its list', async () => {
+    const { indicators, ...groups } = await call('countAllKpis', { ...period, ...page })
+    for (const { total, ...counts } of Object.values(groups)) {
+      expect(sumOf(Object.values(counts), Number)).toBe(total)
+      for (const [status, count] of Object.entries(counts)) {
+        const found = await call(statusFinders[status as keyof typeof counts], { to: period.to, ...page })
+        expect([status, found.total, found.result.length]).toEqual([status, count, count])
+      }
+    }
+    expect(indicators.totalClients).toBe(41)
+    expect(groups.contacted).toEqual({ leadsClients: 3, noRegisteredClientsCount: 2, total: 5 })
+    expect(groups.finalized).toEqual({ archivedClientsCount: 5, removedClientsCount: 2, total: 7 })
+  })
+
+  test('each bar of clients is its list, and the bars make the headlines', async () => {
+    async function barsOf(
+      type: 'new' | 'total' | 'archived' | 'removed',
+      finder: `findEvolution${'New' | 'Usual' | 'Archived' | 'Removed'}Clients`,
+    ) {
+      const { rows } = await call('countEvolutionOfClients', { ...period, limit: 20, skip: 0, type })
+      expect(rows).toHaveLength(days)
+      for (const { date, groupRows } of rows) {
+        expect((await call(finder, { from: date, to: date, ...page })).result).toHaveLength(groupRows.total)
+      }
+      return rows.map(({ groupRows }) => groupRows.total)
+    }
+    const { indicators } = await call('countAllKpis', { ...period, ...page })
+    const came = await barsOf('new', 'findEvolutionNewClients')
+    const there = await barsOf('total', 'findEvolutionUsualClients')
+    const archived = await barsOf('archived', 'findEvolutionArchivedClients')
+    const removed = await barsOf('removed', 'findEvolutionRemovedClients')
+    expect(sumOf(came, Number)).toBe(indicators.newClientsCount)
+    expect(there.at(-1)).toBe(indicators.totalClients)
+    for (let day = 1; day < there.length; day++) {
+      expect(there[day]).toBe(there[day - 1]! + came[day]! - archived[day]! - removed[day]!)
+    }
+  })
+
+  test('card sales are the same in the headline, the bars, the table and all their lists', async () => {
+    const { totalQuelvoSells, totalRefundsAndUnPaid } = await call('getFinanceIndicators', period)
+    const sold: number[] = []
+    const refunded: number[] = []
+    for (const { date, groupRows } of (await call('getFinanceQuelvoBalance', period)).rows) {
+      const lists = [
+        [
+          ...(await call('getFinanceQuelvoBalanceNewAddons', { date })),
+          ...(await call('getFinanceQuelvoBalanceNewPlans', { date })),
+        ],
+        await call('getFinanceQuelvoBalanceRecurring', { date }),
+        await call('getFinanceQuelvoBalanceRefunds', { date }),
+        await call('getFinanceQuelvoBalanceCancelled', { date }),
+      ]
+      const sums = lists.map((rows) => sumOfMoney(rows.map(({ price }) => price)))
+      expect(groupRows.map(({ total }) => Math.abs(total) / 100)).toEqual(sums)
+      sold.push(sums[0]!, sums[1]!)
+      refunded.push(sums[2]!)
+    }
+    expect(totalQuelvoSells).toBeGreaterThan(0)
+    expect(sumOfMoney(sold)).toBe(totalQuelvoSells)
+    expect(sumOfMoney(refunded)).toBeLessThanOrEqual(totalRefundsAndUnPaid)
+
+    const { rows } = await call('getFinanceQuelvoProductPlan', {
+      ...period,
+      ...page,
+      plans: true,
+      addons: true,
+    })
+    expect(sumOfMoney(rows.map(({ income }) => income))).toBe(totalQuelvoSells)
+    for (const { _id: elementId, type, cant, income } of rows) {
+      const list = await call('getFinanceQuelvoProductPlanList', { ...period, ...page, type, elementId })
+      expect(list).toMatchObject({ total: cant, cantDays: days })
+      expect(sumOfMoney(list.productsPurchased.map(({ price }) => price))).toBe(income)
+    }
+  })
+
+  test('receipts are the same by day and by state', async () => {
+    const money = (rows: { total: number }[]) => sumOfMoney(rows.map(({ total }) => total))
+    const { totalSells, totalQuelvoSells, totalExternalSells } = await call('getFinanceIndicators', period)
+    const byDay = (await call('getFinanceExternalSells', period)).rows
+    const byState = (await call('getFinanceExternalReceipt', period)).rows
+    expect([money(byDay), money(byState)]).toEqual([totalExternalSells, totalExternalSells])
+    expect(totalSells).toBe(sumOfMoney([totalQuelvoSells, totalExternalSells]))
+    for (const { date, total } of byDay) {
+      expect(money((await call('getFinanceExternalSellsList', { date })).sellsByDate)).toBe(total)
+    }
+    for (const { type, total } of byState) {
+      expect(money((await call('getFinanceExternalReceiptList', { ...period, ...page, type })).rows)).toBe(
+        total,
+      )
+    }
+  })
+
+  test('the bars of compliance make the headlines of the service', async () => {
+    const { totalActivitiesAssigned, averageCompliance } = await call('getServiceIndicators', period)
+    const { rows } = await call('getServiceComplianceActivityGroupByType', period)
+    expect(sumOf(rows, ({ total }) => total)).toBe(totalActivitiesAssigned)
+    const done = sumOf(rows, ({ completed }) => completed)
+    expect(averageCompliance).toBeCloseTo((100 * done) / totalActivitiesAssigned, 0)
+  })
+})

@@ -1,0 +1,73 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const drawer = (page: Window) => page.getByRole('dialog')
+
+/** By the table that stands for the chart. */
+async function pickBar(page: Window, chart: string) {
+  await page.getByRole('table', { name: chart }).getByRole('button').last().focus()
+  await page.keyboard.press('Enter')
+}
+
+test('a drawer pages through the clients of a bar, and every opening begins on the first page', async () => {
+  const page = await app.openAs('coach@demo.test', '/dashboard-business?section=client')
+  await page.getByLabel('Show').selectOption({ label: 'All clients' })
+  await pickBar(page, 'All clients')
+  await drawer(page).getByRole('button', { name: '3', exact: true }).click()
+  await drawer(page).getByText('41 to 41 of 41').waitFor()
+  await page.keyboard.press('Escape')
+  await pickBar(page, 'All clients')
+  await drawer(page).getByText('1 to 20 of 41').waitFor()
+  await page.keyboard.press('Escape')
+
+  await page.getByRole('button', { name: '2 Deleted' }).click()
+  expect(await drawer(page).getByRole('link').first().getAttribute('href')).toBe(
+    'mailto:lorena.pastor@demo.test',
+  )
+  await page.keyboard.press('Escape')
+  await page.getByRole('button', { name: 'Not signed up yet' }).click()
+  await drawer(page).getByRole('link').first().click()
+  await page.waitForURL(/section=payments/)
+})
+
+test('the period holds for all tabs, and a product and a state of receipts open their lists', async () => {
+  const page = await app.openAs('coach@demo.test', '/dashboard-business')
+  await page.getByLabel('Period').selectOption({ label: 'Last 30 days' })
+  await page
+    .getByRole('table', { name: 'Daily balance' })
+    .getByRole('button')
+    .nth(29)
+    .waitFor({ state: 'attached' })
+  await page.getByRole('button', { name: /^Pending/ }).click()
+  await drawer(page)
+    .getByText(/^Last 30 days: [\d.]+€$/)
+    .waitFor()
+  await page.keyboard.press('Escape')
+  await page
+    .getByRole('region', { name: 'Plans and products sold' })
+    .getByRole('button', { name: 'Open' })
+    .first()
+    .click()
+  await drawer(page)
+    .getByText(/^Last 30 days: \d+ sales? - [\d.]+€$/)
+    .waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByRole('tab', { name: 'Service' }).click()
+  await page.getByText('Compliance by activity').waitFor()
+  expect(await page.getByLabel('Period').inputValue()).toBe('30')
+  expect(JSON.stringify(await tracked(page))).toMatch(/FINANCE_VIEW.*DATA_FILTER.*SERVICES_VIEW/i)
+})
+
+test('a newcomer sees samples that take no clicks, under the way to his first receipt', async () => {
+  const page = await app.openEmpty('/dashboard-business')
+  const receipts = page.getByRole('region', { name: 'Receipts by state' })
+  await receipts.locator('[inert]').getByText('480€').last().waitFor()
+  await receipts.getByRole('link', { name: 'Create a receipt' }).click()
+  await page.waitForURL(/pagos-externos/)
+})
