@@ -17,8 +17,8 @@ const offerNames: Record<Language, [string, string, string]> = {
   de: ['Monatsplan', 'Online-Coaching', 'Erstanalyse'],
 }
 
-export function sampleOffers(language: Language) {
-  const [monthly, online, assessment] = offerNames[language]
+export function sampleOffers(language: string) {
+  const [monthly, online, assessment] = offerNames[language as Language] ?? offerNames.en
   return [
     { _id: 'monthly', name: monthly, cant: 12, income: 720, type: 'plan' as const },
     { _id: 'online', name: online, cant: 7, income: 315, type: 'plan' as const },

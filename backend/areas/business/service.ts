@@ -1,4 +1,4 @@
-import { attendanceOf, freePlaces, placesOf } from '@/records/agenda'
+import { attendanceOf, bookingOf, freePlaces, placesOf } from '@/records/agenda'
 import type { AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
@@ -21,6 +21,10 @@ function starsOf(task: AnyTask): number {
   return ofWorkout || ('resultCardio' in task && task.resultCardio?.rate) || 0
 }
 
+/** Who was marked as present has done his session, also if he has handed in no result. */
+const isDone = (task: AnyTask) =>
+  task.completed || (task.type === 'liveSession' && bookingOf(task.payload, task.clientId)?.assistance)
+
 /** For each kind of activity: how many the present clients were given, have done, and have rated. */
 function talliesOf(context: Asking, date: Span) {
   const { CalEvents, CalEventsNutrition } = context.store
@@ -30,7 +34,7 @@ function talliesOf(context: Asking, date: Span) {
     const tally = byType.get(task.type)
     if (!tally || task.removed) return
     tally.total++
-    if (!task.completed) return
+    if (!isDone(task)) return
     const stars = starsOf(task)
     tally.completed++
     tally.stars += stars
