@@ -25,6 +25,9 @@ function starsOf(task: AnyTask): number {
 const isDone = (task: AnyTask) =>
   task.completed || (task.type === 'liveSession' && bookingOf(task.payload, task.clientId)?.assistance)
 
+/** In any other order they would have to be sorted first. */
+const asIndexed = { sort: { date: 1 } } as const
+
 /** For each kind of activity: how many the present clients were given, have done, and have rated. */
 function talliesOf(context: Asking, date: Span) {
   const { CalEvents, CalEventsNutrition } = context.store
@@ -41,9 +44,9 @@ function talliesOf(context: Asking, date: Span) {
     if (stars > 0) tally.votes++
   }
   for (const { _id: clientId } of membersOf(context).active) {
-    CalEvents.find({ clientId, date }).forEach(count)
+    CalEvents.find({ clientId, date }, asIndexed).forEach(count)
     // What a client is not shown, he was not asked to do.
-    for (const day of CalEventsNutrition.find({ clientId, date }))
+    for (const day of CalEventsNutrition.find({ clientId, date }, asIndexed))
       if (day.userVisibility !== false) count(day)
   }
   return tallies

@@ -85,6 +85,8 @@ export interface PaymentAccount {
     sell(sale: Sale & { description: string; amount: number; currency: string }): Invoice
     get(id: string): Invoice | undefined
     list(of?: Period & { customer?: string }): Invoice[]
+    /** For adding up thousands of them: nothing is made ready to be handed on. */
+    figures(period: Period): InvoiceFigures[]
   }
   creditNotes: {
     /** Gives back at most what is left of a paid invoice. The fee is not returned. */
@@ -98,6 +100,8 @@ export interface PaymentAccount {
   movements: { list(period?: Period): Movement[] }
   payouts: { list(period?: Period): Payout[] }
 }
+
+export type InvoiceFigures = Omit<Invoice, 'hosted_invoice_url' | 'invoice_pdf'>
 
 export interface ConfirmedSetup {
   id: string

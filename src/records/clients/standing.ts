@@ -1,16 +1,17 @@
 import type { ClientSubscriptionData } from '../people'
+import { endOfPlan } from './planEnd'
 
 export type PlanStanding = 'guest' | 'unpaid' | 'notStarted' | 'running' | 'ending' | 'ended'
 
 /** Where a client stands with his plan; nothing for a state that we have no word for. */
 export function planStanding(plan: ClientSubscriptionData, now: Date): PlanStanding | undefined {
-  const { status, planActive, cancel_at_period_end, ended_at, current_period_end } = plan
+  const { status, planActive, cancel_at_period_end, ended_at } = plan
   if (status === 'activeGuest') return 'guest'
   if (status === 'past_due' || status === 'incomplete' || status === 'incomplete_expired') return 'unpaid'
   const runs = status === 'active' || status === 'trialing'
   const ends = cancel_at_period_end || ended_at
   if (runs && !ends) return planActive ? 'running' : 'notStarted'
-  const end = ended_at ?? current_period_end
-  if (!ends || !end || !(runs || status === 'canceled')) return undefined
+  const end = endOfPlan(plan)
+  if (!end) return undefined
   return end > now ? 'ending' : 'ended'
 }

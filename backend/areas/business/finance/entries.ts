@@ -1,9 +1,9 @@
 import { fromProvider, fullName, preferencesOf } from '@/records'
 import type { BalanceGroup } from '@/records/business'
 import type { Receipt } from '@/records/receipts'
-import { fromSeconds, type Invoice, type SaleMetadata } from '@/records/sales/provider'
+import { fromSeconds, type SaleMetadata } from '@/records/sales/provider'
 import type { Staff, StaffContext } from '@backend/access'
-import { paymentAccountOf } from '@backend/outside/payments'
+import { paymentAccountOf, type InvoiceFigures } from '@backend/outside/payments'
 import { sumOf } from '../arithmetic'
 import { isWithin, type Asking, type Span } from '../period'
 
@@ -23,8 +23,10 @@ const hundredthsOf = (units: number) => Math.round(units * 100)
 
 export const totalOf = (entries: Entry[]) => sumOf(entries, ({ hundredths }) => hundredths)
 
-const entryOf = (invoice: Invoice, amount = invoice.total, created = invoice.created): Entry => ({
-  ...invoice.metadata,
+const entryOf = (invoice: InvoiceFigures, amount = invoice.total, created = invoice.created): Entry => ({
+  clientId: invoice.metadata.clientId,
+  offerId: invoice.metadata.offerId,
+  offerType: invoice.metadata.offerType,
   date: fromSeconds(created),
   hundredths: hundredthsOf(fromProvider(amount, invoice.currency)),
   productName: invoice.description,
@@ -37,12 +39,12 @@ export function booksOf(context: StaffContext, span: Span) {
   const own = currencyOf(context)
   const period = { from: span.$gte, to: new Date(span.$lt.getTime() - 1) }
   // A trial begins with an invoice of nothing, which is no sale.
-  const invoices = (account?.invoices.list(period) ?? []).filter(
+  const invoices = (account?.invoices.figures(period) ?? []).filter(
     (one) => one.currency === own && one.subtotal > 0,
   )
   const paid = invoices.filter(({ status }) => status === 'paid')
-  const isRenewal = ({ billing_reason }: Invoice) => billing_reason === 'subscription_cycle'
-  const entries = (some: Invoice[]) => some.map((invoice) => entryOf(invoice))
+  const isRenewal = ({ billing_reason }: InvoiceFigures) => billing_reason === 'subscription_cycle'
+  const entries = (some: InvoiceFigures[]) => some.map((invoice) => entryOf(invoice))
 
   const refunds = () =>
     (account?.creditNotes.list(period) ?? [])

@@ -68,6 +68,7 @@ function accountOf(ledger: Ledger): PaymentAccount {
         invoices
           .list(period, customer === undefined ? {} : { customer })
           .map((invoice) => withAddresses(ledger, invoice)),
+      figures: invoices.peek,
     },
     creditNotes: {
       create: (invoiceId, amount) => refund(ledger, invoiceId, amount),

@@ -29,6 +29,11 @@ export function ledgerOf(context: Context, account: string) {
     }
     const need = (id: string | undefined) => get(id) ?? refuse('not-found')
 
+    function filed({ from, to }: Period = {}, where: object = {}) {
+      const created = { $gte: from ? toSeconds(from) : 0, ...(to && { $lte: toSeconds(to) }) }
+      return book.find({ account, created, ...where }, { sort: { created: 1 } }).toReversed()
+    }
+
     return {
       get,
       need,
@@ -42,13 +47,9 @@ export function ledgerOf(context: Context, account: string) {
         return need(id)
       },
       remove: (id: string) => book.remove(place(need(id).id)),
-      list({ from, to }: Period = {}, where: Record<string, unknown> = {}): Item[] {
-        const created = { $gte: from ? toSeconds(from) : 0, ...(to && { $lte: toSeconds(to) }) }
-        return book
-          .find({ account, created, ...where }, { sort: { created: 1 } })
-          .map(unfiled)
-          .toReversed()
-      },
+      list: (period?: Period, where?: object): Item[] => filed(period, where).map(unfiled),
+      /** As they lie in the books, without a copy of each. */
+      peek: (period: Period) => filed(period) as unknown as Item[],
     }
   }
 

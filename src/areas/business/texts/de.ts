@@ -8,11 +8,6 @@ export default {
   leads: {
     PRODUCT_plural: 'Produkte',
   },
-  clients: {
-    table: {
-      FINALIZED: 'Beendet',
-    },
-  },
   payments: {
     general: {
       SALES: 'Verkauf',

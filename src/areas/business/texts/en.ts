@@ -5,11 +5,6 @@ export default {
   leads: {
     PRODUCT_plural: 'Products',
   },
-  clients: {
-    table: {
-      FINALIZED: 'Ended',
-    },
-  },
   payments: {
     general: {
       SALES: 'sale',

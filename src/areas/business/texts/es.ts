@@ -8,11 +8,6 @@ export default {
   leads: {
     PRODUCT_plural: 'Productos',
   },
-  clients: {
-    table: {
-      FINALIZED: 'Finalizado',
-    },
-  },
   payments: {
     general: {
       SALES: 'venta',

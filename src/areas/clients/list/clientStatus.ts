@@ -1,4 +1,5 @@
 import type { ClientSubscriptionData } from '@/records'
+import { endOfPlan } from '@/records/clients/planEnd'
 import { planStanding } from '@/records/clients/standing'
 
 export interface ClientStatus {
@@ -22,9 +23,9 @@ export const statusNames = {
 
 /** Where a client stands with his plan, as the list says it in a word or two. */
 export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientStatus | undefined {
-  const { status, pendingInvitation, ended_at, current_period_end } = plan
+  const { status, pendingInvitation } = plan
   if (!status) return undefined
-  const date = ended_at ?? current_period_end
+  const date = endOfPlan(plan)
   switch (planStanding(plan, now)) {
     case 'guest':
       return {
