@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { activityOf, energyNeeds, FA_OPTIONS, getAge, getCalendarAge, getTMB, quickEstimate } from './energy'
+import { activityOf, energyNeeds, getAge, getCalendarAge, getTMB, nutriGetFAOptions, quickEstimate } from './energy'
 
 const man = { gender: 'male', age: 30, height: 175, weight: 70 }
 const woman = { gender: 'female', age: 30, height: 165, weight: 60 }
@@ -30,8 +30,8 @@ test.each([
   ['OWEN', 1225.8, 1695],
   ['MEDIAN', 1316.62, 1740.39],
 ] as const)('the basal rate by %s', (formula, hers, his) => {
-  expect(getTMB(woman, formula)).toBeCloseTo(hers)
-  expect(getTMB({ gender: 'man', age: 40, height: 180, weight: 80 }, formula)).toBeCloseTo(his)
+  expect(getTMB({ ...woman, formula })).toBeCloseTo(hers)
+  expect(getTMB({ gender: 'man', age: 40, height: 180, weight: 80, formula })).toBeCloseTo(his)
 })
 
 test('a code names a level and its days; the bare level means the fewest', () => {
@@ -44,7 +44,7 @@ test('a code names a level and its days; the bare level means the fewest', () =>
     'SUPER_ACTIVE_4',
   ]
   expect(codes.map((code) => activityOf(code)?.faValue)).toEqual([1.2, 1.2, 1.73, 2, 1.9, undefined])
-  expect(FA_OPTIONS).toHaveLength(21)
+  expect(nutriGetFAOptions()).toHaveLength(21)
   expect(energyNeeds(man, activityOf('SUPER_ACTIVE_4'), usual)).toEqual({ TMB: 1649 })
 })
 

@@ -1,3 +1,4 @@
+import { lastRegisteredWeight, numberOf, type Evolution } from '../evolution'
 import type { Preferences, TmbFormulaName } from '../settings/preferences'
 
 /** TMB is the basal metabolic rate, FA the activity factor, and GET the day's expenditure; all energy is in kcal. */
@@ -13,9 +14,9 @@ export const FA_BASE_TEXT = [
 /** Days of training in a week. */
 export const FA_DAYS_BASE = ['0-2', '3', '4', '5', '6'] as const
 
-type Level = (typeof FA_BASE_TEXT)[number]
+export type ActivityLevel = (typeof FA_BASE_TEXT)[number]
 
-const factors: Record<Level, number[]> = {
+const factors: Record<ActivityLevel, number[]> = {
   SEDENTARY: [1.2, 1.3, 1.4, 1.5, 1.6],
   LIGHTLY_ACTIVE: [1.38, 1.5, 1.6, 1.7, 1.8],
   MODERATELY_ACTIVE: [1.55, 1.7, 1.8, 1.9, 2],
@@ -23,26 +24,41 @@ const factors: Record<Level, number[]> = {
   SUPER_ACTIVE: [1.9],
 }
 
+/** The factors by level and days: "ACTIVE_4". */
+export const FA_VALUES_VALUE: Record<string, number> = Object.fromEntries(
+  FA_BASE_TEXT.flatMap((level) => factors[level].map((factor, place) => [`${level}_${FA_DAYS_BASE[place]}`, factor])),
+)
+
+/** The codes, in which the bare name of a level stands for its fewest days. */
+export const FA_VALUES: Record<string, string> = Object.fromEntries(
+  Object.keys(FA_VALUES_VALUE).map((key) => key.replace('_0-2', '')).map((code) => [code, code]),
+)
+
 export interface Activity {
-  /** What a client's record holds: "ACTIVE_4". */
+  /** A key of `FA_VALUES_VALUE`. */
   value: string
-  label: Level
+  label: ActivityLevel
   days: string
   faValue: number
 }
 
-export const FA_OPTIONS: Activity[] = FA_BASE_TEXT.flatMap((label) =>
-  factors[label].map((faValue, place) => {
-    const days = FA_DAYS_BASE[place]!
-    return { value: `${label}_${days}`, label, days, faValue }
-  }),
-)
+export const nutriGetFAOptions = (): Activity[] =>
+  FA_BASE_TEXT.flatMap((label) =>
+    FA_DAYS_BASE.flatMap((days) => {
+      const value = `${label}_${days}`
+      const faValue = FA_VALUES_VALUE[value]
+      return faValue ? { value, label, days, faValue } : []
+    }),
+  )
 
-/** The bare name of a level stands for its fewest days. Whoever has no code counts as sedentary. */
+/** Reads a code and a key of the factors alike. Whoever has neither counts as sedentary. */
 export function activityOf(code: string | undefined): Activity | undefined {
-  const named = code || 'SEDENTARY'
-  return FA_OPTIONS.find(({ value }) => value === named || value === `${named}_0-2`)
+  const named = code || FA_VALUES.SEDENTARY
+  return nutriGetFAOptions().find(({ value }) => value === named || value === `${named}_0-2`)
 }
+
+/** In kilograms; a stored one may be a text with a comma. */
+export const getCliLastWeight = (evolution: Evolution) => numberOf(lastRegisteredWeight(evolution)) || undefined
 
 /** In kilograms, centimetres and years. */
 export interface Body {
@@ -58,34 +74,35 @@ export function genderOf(stored: string | undefined): 'female' | 'male' | '' {
   return stored === 'male' || stored === 'man' ? 'male' : ''
 }
 
-const isFemale = ({ gender }: Body) => genderOf(gender) === 'female'
+const isFemale = ({ gender }: Pick<Body, 'gender'>) => genderOf(gender) === 'female'
 
-const getMifflin = (body: Body) =>
+export const getMifflin = (body: Body) =>
   10 * body.weight + 6.25 * body.height - 5 * body.age + (isFemale(body) ? -161 : 5)
 
-const getHarris = (body: Body) =>
+export const getHarris = (body: Body) =>
   isFemale(body)
     ? 665.0955 + 9.5634 * body.weight + 1.8496 * body.height - 4.6756 * body.age
     : 66.473 + 13.7516 * body.weight + 5.0033 * body.height - 6.7759 * body.age
 
-const getOwen = (body: Body) => (isFemale(body) ? 795 + 7.18 * body.weight : 879 + 10.2 * body.weight)
+export const getOwen = (body: Pick<Body, 'gender' | 'weight'>) => (isFemale(body) ? 795 + 7.18 * body.weight : 879 + 10.2 * body.weight)
 
 /** Despite its name, the mean. */
-const getMedian = (body: Body) => (getMifflin(body) + getHarris(body) + getOwen(body)) / 3
+export const getMedian = (body: Body) => (getMifflin(body) + getHarris(body) + getOwen(body)) / 3
 
-const TMB_FORMULA = { MIFFLIN: getMifflin, HARRIS: getHarris, OWEN: getOwen, MEDIAN: getMedian }
+export const TMB_FORMULA = { MIFFLIN: getMifflin, HARRIS: getHarris, OWEN: getOwen, MEDIAN: getMedian }
 
-export const getTMB = (body: Body, formula: TmbFormulaName) => (TMB_FORMULA[formula] ?? getMifflin)(body)
+export const getTMB = ({ formula, ...body }: Body & { formula: TmbFormulaName }) =>
+  (TMB_FORMULA[formula] ?? getMifflin)(body)
 
-/** Digesting takes another tenth, where that is counted. */
-function getGET(TMB: number, { faValue }: Activity, withThermicEffect: boolean): number {
-  const moving = TMB * faValue
-  return withThermicEffect ? moving + moving / 10 : moving
+/** With `TE`, the thermic effect, digesting takes another tenth. Not a number for an unknown `FA`. */
+export function getGET({ TMB, FA, TE }: { TMB: number; FA: string; TE: boolean }): number {
+  const moving = TMB * (activityOf(FA)?.faValue ?? Number.NaN)
+  return TE ? moving + moving / 10 : moving
 }
 
-const getWeightLossVal = (GET: number) => GET * 0.85
+export const getWeightLossVal = ({ GET }: { GET: number }) => GET * 0.85
 
-const getWeightGainVal = (GET: number) => GET * 1.15
+export const getWeightGainVal = ({ GET }: { GET: number }) => GET * 1.15
 
 const isWhole = (body: Partial<Body>): body is Body =>
   Boolean(body.gender) && body.weight! > 0 && body.height! > 0 && body.age !== undefined
@@ -105,14 +122,14 @@ export function energyNeeds(
   { formulaTBM, includeGET }: Pick<Preferences['nutrition'], 'formulaTBM' | 'includeGET'>,
 ): EnergyNeeds {
   if (!isWhole(body)) return {}
-  const TMB = Math.round(getTMB(body, formulaTBM))
+  const TMB = Math.round(getTMB({ ...body, formula: formulaTBM }))
   if (!activity) return { TMB }
-  const GET = getGET(TMB, activity, includeGET)
+  const GET = getGET({ TMB, FA: activity.value, TE: includeGET })
   return {
     TMB,
     GET: Math.round(GET),
-    loss: Math.round(getWeightLossVal(GET)),
-    gain: Math.round(getWeightGainVal(GET)),
+    loss: Math.round(getWeightLossVal({ GET })),
+    gain: Math.round(getWeightGainVal({ GET })),
   }
 }
 

@@ -63,7 +63,7 @@ export interface ClientPersonalData {
   /** Codes of `allergens`, and free texts. */
   allergies?: string[]
   injuries?: string
-  /** The code of one of `FA_OPTIONS`, or the bare name of a level. */
+  /** One of `FA_VALUES`, or a key of `FA_VALUES_VALUE`. */
   activityFactor?: string
   /** He reads and writes them too, unlike the team's `Notes`. */
   notes?: string

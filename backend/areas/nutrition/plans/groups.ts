@@ -77,7 +77,7 @@ export const groups = {
     args: [
       is.object({
         id: libraryItem('GroupsPlanNutri', mayEditItem),
-        name: is.filled(PLAN_LIMITS.name),
+        name: is.text(PLAN_LIMITS.name),
         description: is.text(PLAN_LIMITS.text),
         planes: is.list(is.object({ id: is.id, name: is.text(PLAN_LIMITS.name) }), MOST_PLANS_IN_GROUP),
       }),

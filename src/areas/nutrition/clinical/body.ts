@@ -1,6 +1,5 @@
 import type { Client } from '@/records'
-import { lastRegisteredWeight, numberOf } from '@/records/evolution'
-import { FA_OPTIONS, getAge, type Activity, type Body } from '@/records/nutrition'
+import { getAge, getCliLastWeight, nutriGetFAOptions, type Activity, type ActivityLevel, type Body } from '@/records/nutrition'
 import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
@@ -12,21 +11,23 @@ export function bodyOf(
   return {
     gender,
     height: evolution.height,
-    weight: numberOf(lastRegisteredWeight(evolution)) || undefined,
+    weight: getCliLastWeight(evolution),
     age: birthdate ? ageOf(birthdate, now()) : undefined,
   }
 }
 
-function activityWords({ label, days, faValue }: Activity, ending = ''): string {
-  const key = label.replace('_', '') + ending
-  const val = String(faValue).replace('.', ',')
-  return t(`clients.clientside.information.clinicaldata.activityFactors.${key}`, { dayText: days, val })
+const withComma = (factor: number) => String(factor).replace('.', ',')
+
+function nutriGetFATranslation(level: ActivityLevel, dayText: string, factor: number, isShort = false): string {
+  const key = level.replace('_', '') + (isShort ? 'NOVALUE' : '')
+  return t(`clients.clientside.information.clinicaldata.activityFactors.${key}`, { dayText, val: withComma(factor) })
 }
 
 export const activityOptions = () =>
-  FA_OPTIONS.map((one) => ({ value: one.value, label: activityWords(one) }))
+  nutriGetFAOptions().map(({ value, label, days, faValue }) => ({ value, label: nutriGetFATranslation(label, days, faValue) }))
 
-export function activityText(activity: Activity | undefined): string {
+export function nutriGetActivityFactor(activity: Activity | undefined): string {
   if (!activity) return t('modals.editclientprofile.NOSPECIFIED')
-  return `${activityWords(activity, 'NOVALUE')} ${String(activity.faValue).replace('.', ',')}`
+  const { label, days, faValue } = activity
+  return `${nutriGetFATranslation(label, days, faValue, true)} ${withComma(faValue)}`
 }

@@ -64,6 +64,8 @@ export async function mailPlan(client: Client, plan: PlanContent): Promise<void>
       recipeName: (id) => replicas.Recipes.get(id)?.name,
     }),
   )
-  await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit, client._id)
+  // A collaborator may not be told the address.
+  if (email) await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit)
+  else await callWhileLoading('sendEmailNutritionPlan', '', planForSend, unit, client._id)
   tellSent()
 }

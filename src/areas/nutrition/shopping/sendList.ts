@@ -16,14 +16,14 @@ export interface ShoppingListLine {
   daysNumber?: number
 }
 
-/** "7 days of the plan A, 1 day of the plan B and 3 days of the plan C" */
+/** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
 function sentenceOf(summary: ShoppingList['summary'], language: Language): string {
   const pieces = summary.map(({ plan, num_days: days }) => {
     const unit =
       Number(days) > 1 ? t('cookiespolicy.DAYS', {}, language) : t('cookiespolicy.DAY', {}, language)
     return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN', {}, language)} ${plan}`
   })
-  return new Intl.ListFormat(language === 'en' ? 'en-GB' : language).format(pieces)
+  return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
 }
 
 /** Takes lines that are filled in. True when the list has gone out. */

@@ -50,7 +50,6 @@ export default {
       INITFORM: 'Der erste Fragebogen ist noch nicht beantwortet.',
       COMPLETED: 'beantwortet am',
       SENDAY: 'gesendet',
-      NOFORMS: 'Es wurden keine Fragebögen gesendet.',
       SHOWFORMS: 'Fragebögen einblenden',
       HIDEFORMS: 'Fragebögen ausblenden',
       TRYFACTOR: 'Anderen Aktivitätsfaktor ausprobieren',

@@ -50,7 +50,6 @@ export default {
       INITFORM: 'The first questionnaire has not been answered yet.',
       COMPLETED: 'answered on',
       SENDAY: 'sent',
-      NOFORMS: 'No questionnaires have been sent.',
       SHOWFORMS: 'Show questionnaires',
       HIDEFORMS: 'Hide questionnaires',
       TRYFACTOR: 'Try another activity factor',

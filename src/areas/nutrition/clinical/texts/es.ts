@@ -50,7 +50,6 @@ export default {
       INITFORM: 'El cuestionario inicial sigue sin responder.',
       COMPLETED: 'respondido el',
       SENDAY: 'enviado',
-      NOFORMS: 'No se ha enviado ningún cuestionario.',
       SHOWFORMS: 'Mostrar cuestionarios',
       HIDEFORMS: 'Ocultar cuestionarios',
       TRYFACTOR: 'Probar otro factor de actividad',
