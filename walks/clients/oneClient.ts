@@ -8,6 +8,8 @@ export async function openClient(
   address: 'informacion' | 'evolucion',
 ): Promise<string> {
   await page.getByRole('link', { name: 'Clients', exact: true }).first().click()
+  // The page that is being left may have a search of its own.
+  await page.waitForURL(/\/clientes\/listado/)
   await page.getByRole('searchbox').fill(`${name} `)
   // By key: the rows may move under a pointer while the search is answered.
   await page.getByRole('row', { name }).getByRole('link', { name }).first().press('Enter')

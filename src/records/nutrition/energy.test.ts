@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest'
-import { activityOf, energyNeeds, getAge, getCalendarAge, getTMB, nutriGetFAOptions, quickEstimate } from './energy'
+import {
+  activityOf,
+  energyNeeds,
+  getAge,
+  getCalendarAge,
+  getTMB,
+  nutriGetFAOptions,
+  quickEstimate,
+} from './energy'
 
 const man = { gender: 'male', age: 30, height: 175, weight: 70 }
 const woman = { gender: 'female', age: 30, height: 165, weight: 60 }

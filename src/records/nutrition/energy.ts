@@ -26,12 +26,16 @@ const factors: Record<ActivityLevel, number[]> = {
 
 /** The factors by level and days: "ACTIVE_4". */
 export const FA_VALUES_VALUE: Record<string, number> = Object.fromEntries(
-  FA_BASE_TEXT.flatMap((level) => factors[level].map((factor, place) => [`${level}_${FA_DAYS_BASE[place]}`, factor])),
+  FA_BASE_TEXT.flatMap((level) =>
+    factors[level].map((factor, place) => [`${level}_${FA_DAYS_BASE[place]}`, factor]),
+  ),
 )
 
 /** The codes, in which the bare name of a level stands for its fewest days. */
 export const FA_VALUES: Record<string, string> = Object.fromEntries(
-  Object.keys(FA_VALUES_VALUE).map((key) => key.replace('_0-2', '')).map((code) => [code, code]),
+  Object.keys(FA_VALUES_VALUE)
+    .map((key) => key.replace('_0-2', ''))
+    .map((code) => [code, code]),
 )
 
 export interface Activity {
@@ -58,7 +62,8 @@ export function activityOf(code: string | undefined): Activity | undefined {
 }
 
 /** In kilograms; a stored one may be a text with a comma. */
-export const getCliLastWeight = (evolution: Evolution) => numberOf(lastRegisteredWeight(evolution)) || undefined
+export const getCliLastWeight = (evolution: Evolution) =>
+  numberOf(lastRegisteredWeight(evolution)) || undefined
 
 /** In kilograms, centimetres and years. */
 export interface Body {
@@ -84,7 +89,8 @@ export const getHarris = (body: Body) =>
     ? 665.0955 + 9.5634 * body.weight + 1.8496 * body.height - 4.6756 * body.age
     : 66.473 + 13.7516 * body.weight + 5.0033 * body.height - 6.7759 * body.age
 
-export const getOwen = (body: Pick<Body, 'gender' | 'weight'>) => (isFemale(body) ? 795 + 7.18 * body.weight : 879 + 10.2 * body.weight)
+export const getOwen = (body: Pick<Body, 'gender' | 'weight'>) =>
+  isFemale(body) ? 795 + 7.18 * body.weight : 879 + 10.2 * body.weight
 
 /** Despite its name, the mean. */
 export const getMedian = (body: Body) => (getMifflin(body) + getHarris(body) + getOwen(body)) / 3

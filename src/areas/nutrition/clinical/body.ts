@@ -1,5 +1,12 @@
 import type { Client } from '@/records'
-import { getAge, getCliLastWeight, nutriGetFAOptions, type Activity, type ActivityLevel, type Body } from '@/records/nutrition'
+import {
+  getAge,
+  getCliLastWeight,
+  nutriGetFAOptions,
+  type Activity,
+  type ActivityLevel,
+  type Body,
+} from '@/records/nutrition'
 import { now } from '@/shell/clock'
 import { t } from '@/shell/language'
 
@@ -18,13 +25,24 @@ export function bodyOf(
 
 const withComma = (factor: number) => String(factor).replace('.', ',')
 
-function nutriGetFATranslation(level: ActivityLevel, dayText: string, factor: number, isShort = false): string {
+function nutriGetFATranslation(
+  level: ActivityLevel,
+  dayText: string,
+  factor: number,
+  isShort = false,
+): string {
   const key = level.replace('_', '') + (isShort ? 'NOVALUE' : '')
-  return t(`clients.clientside.information.clinicaldata.activityFactors.${key}`, { dayText, val: withComma(factor) })
+  return t(`clients.clientside.information.clinicaldata.activityFactors.${key}`, {
+    dayText,
+    val: withComma(factor),
+  })
 }
 
 export const activityOptions = () =>
-  nutriGetFAOptions().map(({ value, label, days, faValue }) => ({ value, label: nutriGetFATranslation(label, days, faValue) }))
+  nutriGetFAOptions().map(({ value, label, days, faValue }) => ({
+    value,
+    label: nutriGetFATranslation(label, days, faValue),
+  }))
 
 export function nutriGetActivityFactor(activity: Activity | undefined): string {
   if (!activity) return t('modals.editclientprofile.NOSPECIFIED')
