@@ -158,6 +158,15 @@ describe('an appointment', () => {
     expect(stored().LiveSessions.count({ fromAppointment: true })).toBe(0)
   })
 
+  test('is listed before newer offers that have ended, however short the page', async () => {
+    const current = await publish()
+    await coach.call('activeAppointment', { _id: current, _active: false })
+    await publish({ date: { type: 'datesInterval', dates: { startDate: at(-240), endDate: at(-216) } } })
+    const { state } = await coach.subscribe('allAppointments', false, 1)
+    expect(Object.values(state.pages!)).toEqual([[current]])
+    expect(state.counts).toEqual({ appointmentsAllCount: 2 })
+  })
+
   test('keeps its buffer from those of another offer', async () => {
     await take(ana, await publish({ durationAfter: { number: 20, type: 'preset' } }), 8)
     const other = await publish()

@@ -1,5 +1,5 @@
 import { mayAccessSessions, refuse } from '@/records'
-import { isSoundDay, mayChangeItem, OFFER_LIMITS as most } from '@/records/agenda'
+import { isSoundDay, mayChangeItem, OFFER_LIMITS as most, orderedOffers } from '@/records/agenda'
 import { staff, staffWho } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, publication, type Taken } from '@backend/engine'
@@ -86,15 +86,14 @@ export const appointmentOffers = {
   allAppointments: publication({
     who: staff,
     args: [is.ignored<boolean>(), is.optional(is.whole(1), 6)],
-    run: ({ team }, _refresh, limit) => [
-      {
-        from: 'Appointments',
-        where: offersOf(team),
-        sort: { active: -1, createdAt: -1 },
-        limit: Math.min(limit, most.ofATeam),
-        count: 'appointmentsAllCount',
-      },
-    ],
+    run({ store, team, now }, _refresh, limit) {
+      // No stored field gives this order, and offers that have ended must not push a current one off the page.
+      const first = orderedOffers(store.Appointments.find(offersOf(team)), now).slice(0, limit)
+      return [
+        { from: 'Appointments', where: offersOf(team), limit: 0, count: 'appointmentsAllCount' },
+        { from: 'Appointments', where: { _id: { $in: first.map(({ _id }) => _id) } }, limit: most.ofATeam },
+      ]
+    },
   }),
 
   oneAppointment: publication({
