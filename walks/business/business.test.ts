@@ -17,7 +17,7 @@ async function pickBar(page: Window, chart: string) {
 
 test('a drawer pages through the clients of a bar, and every opening begins on the first page', async () => {
   const page = await app.openAs('coach@demo.test', '/dashboard-business?section=client')
-  await page.getByLabel('Show').selectOption({ label: 'All clients' })
+  await page.getByLabel('Show', { exact: true }).selectOption({ label: 'All clients' })
   await pickBar(page, 'All clients')
   await drawer(page).getByRole('button', { name: '3', exact: true }).click()
   await drawer(page).getByText('41 to 41 of 41').waitFor()

@@ -43,12 +43,11 @@ function talliesOf(context: Asking, date: Span) {
     tally.stars += stars
     if (stars > 0) tally.votes++
   }
-  for (const { _id: clientId } of membersOf(context).active) {
-    CalEvents.find({ clientId, date }, asIndexed).forEach(count)
-    // What a client is not shown, he was not asked to do.
-    for (const day of CalEventsNutrition.find({ clientId, date }, asIndexed))
-      if (day.userVisibility !== false) count(day)
-  }
+  const ids = membersOf(context).active.map(({ _id }) => _id)
+  // Client by client, since one long result would have to be sorted.
+  for (const clientId of ids) CalEvents.find({ clientId, date }, asIndexed).forEach(count)
+  // What a client is not shown, he was not asked to do.
+  CalEventsNutrition.find({ clientId: { $in: ids }, date, userVisibility: { $ne: false } }).forEach(count)
   return tallies
 }
 

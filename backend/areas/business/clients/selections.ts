@@ -49,6 +49,16 @@ export function lastPlanned({ store }: Asking, clientId: string): Date | undefin
   return task && meals && meals > task ? meals : (task ?? meals)
 }
 
+function withNothingAhead({ store, professional, now }: Asking, clients: Member[]): Member[] {
+  const ahead = { removed: false, date: { $gte: daysIn(zoneOf(professional), now).$gte } }
+  const first = { sort: { date: 1 } } as const
+  return clients.filter(
+    ({ _id: clientId }) =>
+      !store.CalEvents.findOne({ clientId, ...ahead, type: { $in: askedKinds } }, first) &&
+      !store.CalEventsNutrition.findOne({ clientId, ...ahead }, first),
+  )
+}
+
 /** Who has a status. Only the archived and the deleted go by a period; all others are counted as they are today. */
 export function withStatus(context: Asking, members: Members, status: FunnelStatus, span: Span): Member[] {
   const { leads, active, clients } = members
@@ -58,10 +68,7 @@ export function withStatus(context: Asking, members: Members, status: FunnelStat
     leadsClients: () => leads,
     noRegisteredClientsCount: () =>
       active.filter(({ subscriptionData }) => subscriptionData.pendingInvitation),
-    notScheduledPlanClientsCount() {
-      const today = daysIn(zoneOf(context.professional), context.now).$gte.getTime()
-      return active.filter(({ _id }) => (lastPlanned(context, _id)?.getTime() ?? 0) < today)
-    },
+    notScheduledPlanClientsCount: () => withNothingAhead(context, active),
     pendingToInitClientsCount: () => standing('notStarted'),
     notSuscribedClientsCount: () => standing('guest'),
     suscribedClientsCount: () => standing('running'),
