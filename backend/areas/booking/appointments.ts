@@ -17,6 +17,7 @@ import {
   type OfferForClient,
   type Span,
 } from '@/records/booking'
+import { isTimeZone } from '@/records/figures/timeZones'
 import { daysIn, zoneOf } from '@/records/planning'
 import { theClient } from '@backend/access'
 import { itemsOf } from '@backend/areas/agenda/access'
@@ -40,15 +41,25 @@ function forClient(offer: Appointment): OfferForClient {
   return shown
 }
 
-const settingOf = (context: Asking) => ({
-  zone: zoneOf(context.store.Professionals.get(context.team)),
+/** A team that has chosen no zone goes by its devices' clocks: the hours are then those of the owner's, not the server's. */
+function zoneOfHours({ store }: Asking, { team, owner }: Appointment): string {
+  const leader = store.Professionals.get(team)
+  if (leader?.preferences.settings?.timeZone) return zoneOf(leader)
+  const userId = store.Professionals.get(owner)?.userId
+  const visit = userId && store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
+  return visit && isTimeZone(visit.timeZone) ? visit.timeZone : zoneOf(leader)
+}
+
+const settingOf = (context: Asking, offer: Appointment) => ({
+  zone: zoneOfHours(context, offer),
   preferences: preferencesAround(context),
   now: context.now,
 })
 
 /** Only when, never what. Reminders take no time. */
-function takenAround(context: Asking, { owner, team }: Appointment, { start, end }: Span): Span[] {
-  const { zone } = settingOf(context)
+function takenAround(context: Asking, offer: Appointment, { start, end }: Span): Span[] {
+  const { owner, team } = offer
+  const zone = zoneOfHours(context, offer)
   // An appointment reaches a day further with each of its buffers, and so may the one beside it.
   const [from, to] = [new Date(start.getTime() - dayMs), new Date(end.getTime() + 3 * dayMs)]
   const date = { $gte: new Date(from.getTime() - AGENDA_LIMITS.minutes * minuteMs), $lt: to }
@@ -71,7 +82,7 @@ function takenAround(context: Asking, { owner, team }: Appointment, { start, end
 function isFree(context: Asking, offer: Appointment, date: Date): boolean {
   const moment = { start: date, end: date }
   const taken = takenAround(context, offer, moment)
-  return freeSlots(offer, { ...settingOf(context), taken }, moment).length > 0
+  return freeSlots(offer, { ...settingOf(context, offer), taken }, moment).length > 0
 }
 
 /** The offer at one of its slots. Only the id counts: all else is taken from what is stored. */
@@ -94,7 +105,7 @@ export const appointments = {
     run(context, id) {
       const offer = openOffer(context, id)
       if (!offer) return undefined
-      const setting = settingOf(context)
+      const setting = settingOf(context, offer)
       const taken = takenAround(context, offer, bookableSpan(offer, setting))
       return { offer: forClient(offer), zone: setting.zone, taken }
     },

@@ -167,6 +167,14 @@ describe('an appointment', () => {
     expect(state.counts).toEqual({ appointmentsAllCount: 2 })
   })
 
+  test('goes by the clock of its owner’s device where no zone was chosen', async () => {
+    const offer = await publish()
+    await coach.call('registerActivityInApp', 'coach', '', '', 'Asia/Tokyo', 540, {}, '')
+    expect((await ana.call('offerToBook', offer))!.zone).toBe('UTC')
+    backend.service.run(({ store }) => store.Professionals.update('coach', { 'preferences.settings': {} }))
+    expect((await ana.call('offerToBook', offer))!.zone).toBe('Asia/Tokyo')
+  })
+
   test('keeps its buffer from those of another offer', async () => {
     await take(ana, await publish({ durationAfter: { number: 20, type: 'preset' } }), 8)
     const other = await publish()
