@@ -72,7 +72,7 @@ test('a device without a network is told so, a backend that rests is not', async
 
 test('nothing of one team is left for the next who signs in', async () => {
   const page = await app.openAs('trainer@demo.test')
-  await page.getByText('Eva Romero').waitFor()
+  await page.getByText('Eva Romero').first().waitFor()
   expect(await page.title()).toContain('Estudio Norte')
   await signOut(page)
   await page.waitForURL('**/acceso')
