@@ -86,8 +86,11 @@ test('a search from a later page shows its first hits, and a failed load leaves 
   expect(hits).toBeGreaterThan(0)
 
   await coach.getByRole('button', { name: / – / }).click()
+  // The picker's code comes from the backend too.
+  const from = coach.getByRole('textbox', { name: 'From' })
+  await from.waitFor()
   await app.withoutBackend(async () => {
-    await coach.getByRole('textbox', { name: 'From' }).fill('01/01/2020')
+    await from.fill('01/01/2020')
     await coach.getByRole('tabpanel').getByRole('alert').waitFor()
     expect(await rows(coach).count()).toBe(hits)
   })
