@@ -59,6 +59,26 @@ test('a phone shows one section, and comes back from a shortcut to the shortcuts
   expect(coach.errors).toEqual([])
 })
 
+test('the button of the first steps keeps out of every chat', async () => {
+  const coach = await app.openAs('coach@demo.test', '/dashboard')
+  const steps = coach.locator('.stepper-button')
+  await card(coach, 'Compliance').getByRole('link').first().click()
+  await coach.waitForURL('**/planificacion')
+  await steps.waitFor()
+  await coach.getByRole('link', { name: 'Chat' }).and(coach.locator('[href^="/clientes/"]')).click()
+  await steps.waitFor({ state: 'detached' })
+  expect(coach.errors).toEqual([])
+})
+
+test('the end of a page can be scrolled clear of that button', async () => {
+  const page = await app.openEmpty('/libreria/programas/new', { viewport: { width: 1366, height: 650 } })
+  const steps = (await button(page, '0/5 done').boundingBox())!
+  await button(page, 'Save programme').waitFor()
+  await page.evaluate(() => window.scrollTo({ top: document.body.scrollHeight, behavior: 'instant' }))
+  const save = (await button(page, 'Save programme').boundingBox())!
+  expect(save.y + save.height).toBeLessThan(steps.y)
+})
+
 test('a step that is done counts at once', async () => {
   const page = await app.openEmpty('/dashboard')
   await page.getByRole('button', { name: '0/5 done' }).click()

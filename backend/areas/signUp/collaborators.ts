@@ -1,4 +1,4 @@
-import { businessName, formatNameMobile, fullName } from '@/records'
+import { businessName, firstDashboard, formatNameMobile, fullName } from '@/records'
 import { anybody, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { is, method, publication } from '@backend/engine'
@@ -59,7 +59,7 @@ export const collaborators = {
         },
         notifications: { chat: false, tasks: false },
         consents: { terms: true, communications: true, updateDate: now },
-        preferences,
+        preferences: { ...preferences, dashboard: firstDashboard() },
       })
     },
   }),

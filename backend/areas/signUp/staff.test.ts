@@ -93,6 +93,7 @@ test('an invitation makes one collaborator, of the person whom it was sent to', 
   expect(recordOf('inigo@x.test')).toMatchObject({
     personalData: { name: 'ÍÑIGO' },
     subscriptionData: { teamProfessional: 'marta' },
+    preferences: { dashboard: { quickAccess: expect.arrayContaining(['newWorkout']) } },
   })
   expect(accountByEmail(records(), 'inigo@x.test')!.roles).toEqual(['collaborator'])
 

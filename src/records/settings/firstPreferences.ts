@@ -10,6 +10,11 @@ function firstObjectives(language: string) {
   return { objective1: OBJ1, desc1: OBJ2, objective2: OBJ3, desc2: OBJ4, objective3: OBJ5, desc3: OBJ6 }
 }
 
+/** The shortcuts with which a professional or a collaborator begins. */
+export const firstDashboard = () => ({
+  quickAccess: ['addClient', 'newWorkout', 'newNutritionPlan', 'scheduledSession'],
+})
+
 /** What is stored for a professional who has just signed up. */
 export function firstPreferences(language: string, currency = 'eur'): StoredPreferences {
   return {
@@ -25,6 +30,6 @@ export function firstPreferences(language: string, currency = 'eur'): StoredPref
       includePARQ: false,
       askClientPhone: 'optional',
     },
-    dashboard: { quickAccess: ['addClient', 'newWorkout', 'newNutritionPlan', 'scheduledSession'] },
+    dashboard: firstDashboard(),
   }
 }

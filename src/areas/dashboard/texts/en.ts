@@ -121,7 +121,7 @@ export default {
       EMPTY: 'Choose what you would like to start from here.',
       NEWCLIENT: 'New client',
       NEW_NUTRITION_PLAN: 'New nutrition plan',
-      NEW_PROGRAM: 'New program',
+      NEW_PROGRAM: 'New programme',
       NEW_CARDIO: 'New cardio',
       SHARE_FILE: 'Share a file',
       SEND_FORM: 'Send a questionnaire',

@@ -36,7 +36,7 @@ function welcome({ auxProperties }: Professional): void {
   if (isMobile() && !isCordova() && hasStorePages) void openDialog(() => import('./downloadAppModal.vue'))
   else if (video) void openDialog(() => import('./seeQuelvoVideoModal.vue'), { video })
   else if (isMobile() && isCordova()) {
-    tell(`${t('profileprof.complete.RECOMMEND')} 💻\n\n${t('profileprof.complete.WHY')} 🚀`, {
+    tell(`${t('profileprof.complete.RECOMMEND')} 💻<br><br>${t('profileprof.complete.WHY')} 🚀`, {
       title: t('profileprof.complete.FIRSTEXPERIENCE'),
     })
   }

@@ -1,6 +1,15 @@
-import { t } from '@/shell/language'
+import type { Dayjs } from 'dayjs'
+import { clockText } from '@/records/figures/dates'
+import { getAppliedLanguage, t } from '@/shell/language'
 
 const hourMs = 3_600_000
+
+/** Spanish writes its months in small letters. */
+export function dayInWords(clock: Dayjs, pattern: string): string {
+  const language = getAppliedLanguage()
+  const text = clockText(clock, pattern, language)
+  return language === 'es' ? text.toLowerCase() : text
+}
 
 /** Whole days, and on the last day whole hours. Nothing once it is over. */
 export function timeLeft(end: Date, now: Date): string | undefined {
