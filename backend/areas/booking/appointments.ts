@@ -47,7 +47,8 @@ function zoneOfHours({ store }: Asking, { team, owner }: Appointment): string {
   if (leader?.preferences.settings?.timeZone) return zoneOf(leader)
   const userId = store.Professionals.get(owner)?.userId
   const visit = userId && store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
-  return visit && isTimeZone(visit.timeZone) ? visit.timeZone : zoneOf(leader)
+  const zone = visit && visit.timeZone
+  return typeof zone === 'string' && isTimeZone(zone) ? zone : zoneOf(leader)
 }
 
 const settingOf = (context: Asking, offer: Appointment) => ({
