@@ -22,9 +22,9 @@ export default defineConfig({
     reportCompressedSize: false,
     modulePreload: {
       // The table of pages comes with the first page, and would list every script of the application. The other pages
-      // are loaded ahead of their use anyway.
+      // are loaded ahead of their use anyway. The table has a file of its own, or lies in the router's.
       resolveDependencies: (page, scripts, { hostId }) =>
-        hostId.includes('/routes-') && !page.includes('/login') ? [] : scripts,
+        /\/route[rs]-/.test(hostId) && !page.includes('/login') ? [] : scripts,
     },
     rolldownOptions: {
       treeshake: {

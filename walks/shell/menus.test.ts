@@ -33,7 +33,7 @@ test('the keyboard alone changes the language of every menu', async () => {
   const page = await app.openAs('coach@demo.test')
   await page.getByRole('button', { name: 'Your account' }).press('Enter')
   await page.getByRole('button', { name: 'Deutsch' }).press('Enter')
-  await page.getByRole('link', { name: 'Kunden' }).waitFor()
+  await page.getByRole('link', { name: 'Kunden', exact: true }).first().waitFor()
   await page.keyboard.press('Escape')
   const focused = () => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
   await expect.poll(focused).toBe('Dein Konto: Marta')
