@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import type { SubscriptionPlan } from '@/records/sales'
 import { planOfferChange } from './plans'
