@@ -13,5 +13,5 @@ await router.isReady()
 // The rest can wait until people have something to look at.
 textsReady().catch(console.error)
 await idle()
-const { afterStart } = await import('./afterStart')
-afterStart()
+// The line may have broken meanwhile; the page that stands does without it.
+import('./afterStart').then(({ afterStart }) => afterStart(), console.error)
