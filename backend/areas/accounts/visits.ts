@@ -1,4 +1,5 @@
 import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/records'
+import { isTimeZone } from '@/records/figures/timeZones'
 import { languages } from '@/texts'
 import { ownAccount, signedIn, staff } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/clients/firstVisit'
@@ -19,12 +20,15 @@ export const place = textsIn([
 
 /** What every page asks and tells of whoever has opened it. */
 export const visits = {
-  /** Notes a visit. A client's first one accepts the invitation to the application. */
+  /** Notes a visit. A client's first one accepts his invitation; a professional's tells what time it is where he is. */
   registerActivityInApp: method({
     who: signedIn,
     args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
     run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
       acceptInvitation(context)
+      const { professional } = context
+      if (professional && professional.lastTimeZone !== timeZone && isTimeZone(timeZone))
+        context.store.Professionals.update(professional._id, { lastTimeZone: timeZone })
       const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
       context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: context.now })
     },

@@ -17,7 +17,6 @@ import {
   type OfferForClient,
   type Span,
 } from '@/records/booking'
-import { isTimeZone } from '@/records/figures/timeZones'
 import { daysIn, zoneOf } from '@/records/planning'
 import { theClient } from '@backend/access'
 import { itemsOf } from '@backend/areas/agenda/access'
@@ -41,15 +40,7 @@ function forClient(offer: Appointment): OfferForClient {
   return shown
 }
 
-/** A team that has chosen no zone goes by its devices' clocks: the hours are then those of the owner's, not the server's. */
-function zoneOfHours({ store }: Asking, { team, owner }: Appointment): string {
-  const leader = store.Professionals.get(team)
-  if (leader?.preferences.settings?.timeZone) return zoneOf(leader)
-  const userId = store.Professionals.get(owner)?.userId
-  const visit = userId && store.Activity.findOne({ userId }, { sort: { createdAt: -1 } })
-  const zone = visit && visit.timeZone
-  return typeof zone === 'string' && isTimeZone(zone) ? zone : zoneOf(leader)
-}
+const zoneOfHours = ({ store }: Asking, { team }: Appointment) => zoneOf(store.Professionals.get(team))
 
 const settingOf = (context: Asking, offer: Appointment) => ({
   zone: zoneOfHours(context, offer),

@@ -167,7 +167,7 @@ describe('an appointment', () => {
     expect(state.counts).toEqual({ appointmentsAllCount: 2 })
   })
 
-  test('goes by the clock of its owner’s device where no zone was chosen', async () => {
+  test('goes by the clock of the professional’s device where no zone was chosen', async () => {
     const offer = await publish()
     await coach.call('registerActivityInApp', 'coach', '', '', 'Asia/Tokyo', 540, {}, '')
     expect((await ana.call('offerToBook', offer))!.zone).toBe('UTC')

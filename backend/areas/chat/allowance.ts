@@ -1,6 +1,7 @@
-import { preferencesOf, refuse, type ChatAllowance, type Client, type Readers } from '@/records'
+import { refuse, type ChatAllowance, type Client, type Readers } from '@/records'
 import { chatQuotaOf } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
 import { job, type Context } from '@backend/engine'
 
 /** Nothing for a client who may write as much as he likes. */
@@ -24,7 +25,7 @@ export const refillChatAllowances = job({
   run({ store, now }) {
     if (now.getUTCDate() > 1 && now.getUTCDate() < 28) return
     for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
-      const clock = clockIn(preferencesOf(leader).settings.timeZone ?? 'UTC', now)
+      const clock = clockIn(zoneOf(leader), now)
       if (clock.date() !== 1 || clock.hour() !== 0) continue
       const limited = store.Clients.find({
         'subscriptionData.professionalId': leader._id,

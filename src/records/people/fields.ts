@@ -20,6 +20,7 @@ const TeamOwnerFields = [
   'personalData.mode',
   'quelvoRecipes',
   'appFooterType',
+  'lastTimeZone',
 ]
 
 /** A collaborator, as his team knows him. */

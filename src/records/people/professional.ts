@@ -18,6 +18,8 @@ export interface Professional extends Doc {
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
   preferences: StoredPreferences
+  /** Of the device on which he last opened the application; read it through `zoneOf`. */
+  lastTimeZone?: string
   /** Which of the two his clients' menu leads to. */
   appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]

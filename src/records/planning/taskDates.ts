@@ -6,9 +6,9 @@ import { taskKinds, type AnyTaskType } from './kinds'
 /** Far enough from both midnights to be the same day for a colleague in another zone. */
 const noon = '12:00'
 
-/** The clocks by which a professional plans. */
+/** The clocks by which a professional plans: those he has chosen, or else those of the device he last used. */
 export const zoneOf = (professional: Professional | undefined) =>
-  professional?.preferences.settings?.timeZone || deviceTimeZone()
+  professional?.preferences.settings?.timeZone || professional?.lastTimeZone || deviceTimeZone()
 
 /** "YYYY-MM-DD" */
 export const dayIn = (zone: string, when: When) => clockIn(zone, when).format('YYYY-MM-DD')
