@@ -147,6 +147,7 @@ interface Shapes {
   Achievements: Achievement
   Workouts: Workout
   Programs: Program
+  ProgramsNutrition: Program
   Exercises: Exercise
   Images: StoredFile
   Documents: StoredFile

@@ -7,6 +7,7 @@ import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { is, method, publication, type Published } from '@backend/engine'
 
 const mostDevices = 20
+const generalFields = ['event', 'payload', 'updatedAt']
 
 export const language = is.made(
   is.text(10),
@@ -80,9 +81,7 @@ export const visits = {
   appEvents: publication({
     who: signedIn,
     args: [],
-    run: ({ user }) => [
-      { from: 'appEvents', where: { userId: user._id }, fields: ['event', 'payload', 'updatedAt'] },
-    ],
+    run: ({ user }) => [{ from: 'appEvents', where: { userId: user._id }, fields: generalFields }],
   }),
 }
 

@@ -125,3 +125,15 @@ test("a collaborator's program waits for review with its link, and a rejected ch
   await ann.call('removeItemToValidate', _id)
   expect(await ann.call('programToOpen', _id)).toMatchObject({ name: 'His', weeksCounter: 2 })
 })
+
+test('nutrition programs stay on their own shelf, and within their team', async () => {
+  const { Programs, ProgramsNutrition } = backend.service.records
+  const id = await ann.call('addProgramNutriPrivate', program('Cut'))
+  await ann.call('updateProgramNutri', program('Lean'), id)
+  const copy = await carl.call('duplicateProgramNutri', id)
+  await expect(rob.call('removeProgramNutri', id)).rejects.toHaveProperty('reason')
+  await ann.call('removeProgramNutri', id)
+  expect(ProgramsNutrition.get(id)).toMatchObject({ name: 'Lean', removed: true })
+  expect(ProgramsNutrition.get(copy)).toMatchObject({ owner: 'carl', team: 'ann', removed: false })
+  expect([Programs.get(id), Programs.get(copy)]).toEqual([undefined, undefined])
+})

@@ -9,6 +9,7 @@ import { programShape } from './shape'
 
 const library = libraryOf('Programs')
 const usual = libraryMethods(library, programShape)
+const ofNutrition = libraryMethods(libraryOf('ProgramsNutrition'), programShape)
 
 export const saving = {
   addProgramPrivate: method({
@@ -49,4 +50,14 @@ export const saving = {
   addProgramToValidate: usual.addToValidate,
   updateProgramToValidate: usual.updateToValidate,
   validateProgram: usual.validate,
+
+  // Programs of nutrition alone have a shelf of their own, which no screen shows: a program takes nutrition days too.
+  addProgramNutriPrivate: ofNutrition.add,
+  updateProgramNutri: ofNutrition.update,
+  removeProgramNutri: ofNutrition.remove,
+  duplicateProgramNutri: method({
+    who: staff,
+    args: [libraryItem('ProgramsNutrition')],
+    run: (context, program) => addCopy(context, program, 'ProgramsNutrition')._id,
+  }),
 }

@@ -1,6 +1,7 @@
 import {
   deleteCustomMetricForProfessional,
   longestMetricInstructions,
+  newCustomMetricForProfessional,
   newCustomMetricForProfessionalAndUpdateClients,
   refuse,
   updateCustomMetricForProfessional,
@@ -11,20 +12,26 @@ import { is, method } from '@backend/engine'
 /** It becomes the name of a field wherever a value is measured. */
 const newMetricId = is.made(is.id, (id) => (/^[a-z\d]+$/i.test(id) ? id : refuse('invalid-argument')))
 
+const newMetric = is.object({
+  id: newMetricId,
+  name: is.filled(100),
+  unit: is.filled(30),
+  date: is.moment,
+  personal: is.exactly(false),
+  ...is.some({ instructions: is.text(longestMetricInstructions) }).entries,
+})
+
 /** What a professional measures of all his clients. */
 export const customMetrics = {
+  newCustomMetricForProfessional: method({
+    who: teamLeader,
+    args: [newMetric],
+    run: (context, metric) => void newCustomMetricForProfessional(context, metric),
+  }),
+
   newCustomMetricForProfessionalAndUpdateClients: method({
     who: teamLeader,
-    args: [
-      is.object({
-        id: newMetricId,
-        name: is.filled(100),
-        unit: is.filled(30),
-        date: is.moment,
-        personal: is.exactly(false),
-        ...is.some({ instructions: is.text(longestMetricInstructions) }).entries,
-      }),
-    ],
+    args: [newMetric],
     run: newCustomMetricForProfessionalAndUpdateClients,
   }),
 

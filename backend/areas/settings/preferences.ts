@@ -27,6 +27,7 @@ const yesOrNo = is.made(
 )
 
 const minutes = is.nullable(is.whole())
+const welcome = is.text(2000)
 const objective = is.filled(longestObjective)
 const description = is.text(longestObjectiveDescription)
 
@@ -101,7 +102,7 @@ export const preferences = {
         _calEventFeedBackMsg: yesOrNo,
         _updateAllClients: is.flag,
         _sendAudioClient: yesOrNo,
-        _textInitial: is.text(2000),
+        _textInitial: welcome,
       }),
     ],
     run(context, sent) {
@@ -130,6 +131,24 @@ export const preferences = {
   printConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: printConfig }),
 
   notifyConfig: method({ who: teamLeader, args: [is.flag, is.flag], run: notifyConfig }),
+
+  archiveConfig: method({
+    who: teamLeader,
+    args: [yesOrNo],
+    run: (context, archiveClients) => setPreferences(context, 'clients', { archiveClients }),
+  }),
+
+  chatWelcomeMsg: method({
+    who: teamLeader,
+    args: [welcome],
+    run: (context, text) => setPreferences(context, 'chat', { welcomeMsg: text || false }),
+  }),
+
+  externalViewConfig: method({
+    who: teamLeader,
+    args: [yesOrNo],
+    run: (context, btnViewSessionExternal) => setPreferences(context, 'library', { btnViewSessionExternal }),
+  }),
 
   visibleDaysProgram: method({
     who: teamLeader,

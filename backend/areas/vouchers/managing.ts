@@ -1,8 +1,9 @@
-import { refuse } from '@/records'
+import { refuse, type Client } from '@/records'
 import {
   expiryFrom,
   isExpired,
   vouchersOf,
+  wholePeriodEnd,
   type SessionVoucher,
   type VoucherDefinition,
   type VoucherValidity,
@@ -17,13 +18,31 @@ import { voucherDefinition } from './shapes'
 /** Screens send the voucher whole; only which one it is counts. */
 const namedVoucher = is.object({ id: is.id })
 
+function giveByHand(context: Context, client: Client, voucher: VoucherDefinition): SessionVoucher {
+  if (!voucher.renew && !voucher.expirationDays) checkExpiry(context, client._id, voucher)
+  return giveVoucher(context, client._id, voucher)
+}
+
 export const managing = {
   addSessionVoucherToClientV1: method({
     who: staff,
     args: [ownClient, voucherDefinition, is.ignored<boolean>(), is.ignored()],
-    run(context, client, voucher) {
-      if (!voucher.renew && !voucher.expirationDays) checkExpiry(context, client._id, voucher)
-      return giveVoucher(context, client._id, voucher)
+    run: giveByHand,
+  }),
+
+  addSessionVoucherToClient: method({
+    who: staff,
+    args: [ownClient, voucherDefinition, is.optional(is.flag, false)],
+    run(context, client, definition, renewsFromToday) {
+      const voucher = giveByHand(context, client, definition)
+      if (!renewsFromToday || !voucher.renew || voucher.expirationDays) return voucher
+      const expirationDate = wholePeriodEnd(
+        voucher.renew,
+        zoneOfClient(context.store, client._id),
+        context.now,
+      )
+      saveVoucher(context, client._id, { ...voucher, expirationDate })
+      return { ...voucher, expirationDate }
     },
   }),
 

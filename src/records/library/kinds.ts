@@ -44,6 +44,7 @@ export const libraryKinds = {
   NutritionPlans: { entryTypes: ['nutritionPlans'] },
   GroupsPlanNutri: { entryTypes: [] },
   Programs: { entryTypes: ['programs'] },
+  ProgramsNutrition: { entryTypes: [] },
   Forms: { entryTypes: [] },
   FilesForClients: { entryTypes: ['Documents'] },
 } as const satisfies Record<string, Kind>

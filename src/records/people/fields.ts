@@ -32,6 +32,14 @@ const ColleagueFields = [
 
 export const professionalFields = { PublicFields, PaymentsFields, TeamOwnerFields, ColleagueFields }
 
+/** A client, as the pages about money know him. */
+const paymentsField = [
+  ...within('personalData', ['name', 'surname', 'email']),
+  ...within('subscriptionData', ['stripeCustomer', 'professionalId']),
+]
+
+export const clientFields = { paymentsField }
+
 function within(field: string, names: string[]): string[] {
   return names.map((name) => `${field}.${name}`)
 }

@@ -4,10 +4,14 @@ import type { MethodContext } from '../method'
 import { PROGRAM_LIMITS, type Program } from './program'
 
 /** Nothing hands the copy out yet, and nobody follows it. */
-export function addCopy(context: MethodContext, original: Program) {
+export function addCopy(
+  context: MethodContext,
+  original: Program,
+  kind: 'Programs' | 'ProgramsNutrition' = 'Programs',
+) {
   const { automation: _automation, runningProcess: _process, ...program } = original
   const language = context.professional?.preferences.settings?.language ?? context.user?.profile.language
-  return addItem(context, 'Programs', {
+  return addItem(context, kind, {
     ...program,
     name: copyName(program.name, language, PROGRAM_LIMITS.name),
   })

@@ -13,16 +13,27 @@ export function firstCustomMetrics(now: Date): CustomMetric[] {
   return [{ id: weightMetricId, name: 'Peso', unit: 'kg', date: now, personal: false }]
 }
 
-/** Adds a metric, and gives each client a copy of every one that he lacks. */
-export function newCustomMetricForProfessionalAndUpdateClients(
-  context: MethodContext,
+export function newCustomMetricForProfessional(
+  { store, professional }: MethodContext,
   metric: CustomMetric,
-): void {
-  const { store, professional, now } = context
+): CustomMetric[] {
   const known = professional!.customMetrics ?? []
   if (known.length >= mostMetrics || known.some(({ id }) => id === metric.id)) refuse('invalid-argument')
   const customMetrics = [...known, metric]
   store.Professionals.update(professional!._id, { customMetrics })
+  return customMetrics
+}
+
+export function newCustomMetricForProfessionalAndUpdateClients(
+  context: MethodContext,
+  metric: CustomMetric,
+): void {
+  spreadCustomMetricsToClients(context, newCustomMetricForProfessional(context, metric))
+}
+
+/** Each client gets a copy of every metric that he lacks. */
+function spreadCustomMetricsToClients(context: MethodContext, customMetrics: CustomMetric[]): void {
+  const { store, now } = context
   for (const client of measuredClients(context)) {
     const his = metricsOf(client)
     const copies = customMetrics
@@ -35,6 +46,10 @@ export function newCustomMetricForProfessionalAndUpdateClients(
 /** Hides a metric from all clients, or shows it again. */
 export function updateCustomMetricForProfessional(context: MethodContext, metricId: string): void {
   const { show } = changeMetric(context, metricId, ({ show = true }) => ({ show: !show }))
+  setClientMetricVisibility(context, metricId, show)
+}
+
+function setClientMetricVisibility(context: MethodContext, metricId: string, show?: boolean): void {
   for (const client of measuredClients(context)) {
     const his = metricsOf(client)
     if (!his.some(({ id }) => id === metricId)) continue

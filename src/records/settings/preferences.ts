@@ -72,8 +72,9 @@ export interface Preferences {
     /** What a client says of a finished task is also posted to the chat. */
     calEventFeedBackMsg: boolean
     sendAudioClient: boolean
-    welcomeMsg: string
+    welcomeMsg: string | false
   }
+  clients: { archiveClients: boolean }
   /** What clients may print. */
   print: { workout: boolean; nutriPlan: boolean }
   /** What he is told of: a client's finished task, a renewed plan. */
@@ -117,6 +118,7 @@ export const DEFAULT_PREFERENCES: Preferences = {
     sendAudioClient: true,
     welcomeMsg: '',
   },
+  clients: { archiveClients: false },
   print: { workout: false, nutriPlan: false },
   notify: { calEvent: true, renewal: true },
   program: { visibleDays: 0 },

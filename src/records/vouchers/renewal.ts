@@ -26,6 +26,13 @@ export function getNextVoucherRenewDate(
   return { nextDate: momentIn(zone, nextDate), until: momentIn(zone, until) }
 }
 
+/** The last moment of a first voucher that lasts a whole period from today, whichever day the rule renews on. */
+export function wholePeriodEnd(renew: VoucherRenewal, zone: string, now: Date): Date {
+  const end = clockIn(zone, now).add(Number(renew.renewEveryNumber), renew.renewPeriod)
+  const renewal = Number(renew.renewOn) >= 30 ? end.endOf('month') : end
+  return momentIn(zone, renewal.subtract(1, 'day').endOf('day'))
+}
+
 /** The rule for somebody who gets the voucher now. */
 export function renewalFrom(renew: VoucherRenewal, zone: string, now: Date): VoucherRenewal {
   return renew.renewOn === sameDayAsPurchase

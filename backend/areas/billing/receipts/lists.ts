@@ -1,4 +1,4 @@
-import { getRegex, hasRole, preferencesOf } from '@/records'
+import { clientFields, getRegex, hasRole, preferencesOf } from '@/records'
 import { sumOfMoney, type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import {
@@ -93,12 +93,7 @@ export const lists = {
       {
         from: 'Clients',
         where: clientsOf(context),
-        fields: [
-          'personalData.name',
-          'personalData.surname',
-          'personalData.email',
-          'subscriptionData.professionalId',
-        ],
+        fields: clientFields.paymentsField,
       },
     ],
   }),
