@@ -19,15 +19,19 @@ export function useNewGroup() {
     () => (reach.value.tags.length > 0 ? reach.value : undefined),
     ({ tags, logic }) => qvCall('getCommunityCounterClients', tags, logic),
   )
+  /** A count that fails leaves the one before. */
+  const count = computed<number | undefined>((before) =>
+    counted.error.value || counted.loading.value ? before : counted.answer.value,
+  )
 
   return {
     draft,
-    count: computed(() => counted.answer.value),
+    count,
 
     /** A step that is entered from the one before starts empty. */
     stepped(from: string, to: string) {
       if (to === 'permissions') draft.value.contentOwner = undefined
-      if (from !== 'info') return
+      if (from !== 'info' || to !== 'people') return
       draft.value.audience = undefined
       forgetPeople()
     },

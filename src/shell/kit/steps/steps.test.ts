@@ -56,6 +56,19 @@ test.each([
   expect(shown()).toBe('Goal')
 })
 
+test('a header leads ahead only past valid steps, and back at any time', async () => {
+  const { form, shown } = open()
+  await form.setProps({ headers: true })
+  const choose = (place: number) => form.findAll('.step-headers button')[place]!.trigger('click')
+  await choose(1)
+  expect(shown()).toBe('You')
+  await form.get('input').setValue('Eva')
+  await choose(1)
+  expect(shown()).toBe('Goal')
+  await choose(0)
+  expect(shown()).toBe('You')
+})
+
 test('finishing leads back to a step that still lacks something', async () => {
   const { finish, shown, goOn } = open(undefined, 'goal')
   await goOn()

@@ -26,9 +26,14 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
   )
   const last = computed(() => index.value === form.steps().length - 1)
 
-  function back() {
-    const [from, to] = [form.steps()[index.value], form.steps()[index.value - 1]]
-    if (forward.busy || !from || !to) return
+  const back = () => jump(index.value - 1)
+
+  /** Back always; ahead only past steps whose fields are valid and which have nothing to run. */
+  function jump(place: number) {
+    const [from, to] = [form.steps()[index.value], form.steps()[place]]
+    if (forward.busy || !from || !to || from === to) return
+    const passed = form.steps().slice(index.value, place)
+    if (!passed.every((step) => !step.passes && form.isValid(step, step === from))) return
     forward.forgetProblem()
     form.leaving(from.name, to.name)
     name.value = to.name
@@ -55,5 +60,5 @@ export function useSteps<Name extends string>(name: Ref<Name | undefined>, form:
     form.isValid(wanting, true)
   }
 
-  return { index, last, back, forward }
+  return { index, last, back, jump, forward }
 }
