@@ -98,7 +98,7 @@ test('a program is put on a calendar, and deleted by its block', async () => {
   await dialog(page).getByRole('radio', { name: 'Primeros pasos' }).check()
   await press(page, 'Add')
   await answer(page, 'Yes, plan it')
-  await told(page, 'The programme is on the calendar.')
+  await told(page, 'The programme has been assigned.')
 
   const block = page.getByText('Primeros pasos (4 weeks) *').first()
   await block.click()

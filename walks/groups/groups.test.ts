@@ -118,3 +118,25 @@ test('a program goes to groups once from a day, and one of two links is taken ba
     expect.stringContaining('08/03/2100'),
   ])
 })
+
+test('a group that is opened on a phone loses its dot', async () => {
+  const coach = await app.openAs('coach@demo.test', '/clientes/grupos')
+  await shows(coach, 'Club de fuerza')
+  await coach.evaluate(`(async () => {
+    const groupId = await qvCall('addCommunityGroup', {
+      name: 'Notices',
+      collaboratorId: CommunityGroups.findOne({ name: 'Club de fuerza' }).collaboratorId,
+      contentOwner: 'professional',
+      clientPublications: 'false',
+    })
+    await qvCall('addCalEventCommunity', { groupId, type: 'message', comment: 'Closed on Monday' })
+  })()`)
+  const phone = { viewport: { width: 360, height: 740 } }
+  const trainer = await app.openAs('trainer@demo.test', '/clientes/grupos', phone)
+  const card = trainer.getByRole('button', { name: /^Notices/ })
+  await card.getByLabel('Something new').click()
+  await shows(trainer, 'Closed on Monday')
+  await trainer.goBack()
+  await card.waitFor()
+  expect(await card.getByLabel('Something new').count()).toBe(0)
+})

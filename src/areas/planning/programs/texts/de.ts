@@ -18,7 +18,7 @@ export default {
       WEEKSTART: ' Woche), mit Beginn am ',
       WEEKSTART_plural: ' Wochen), mit Beginn am ',
       YESPLAN: 'Ja, einplanen',
-      ASIGNPROGRAMOK: 'Das Programm steht im Kalender.',
+      ASIGNPROGRAMOK: 'Das Programm ist zugewiesen.',
       NOACTIVE: 'Der Plan dieses Kunden hat noch nicht begonnen',
       INITPAYCLIENT: 'Das Programm steht im Kalender. Soll jetzt auch sein bezahlter Plan beginnen?',
       NOINIT: 'Jetzt nicht',

@@ -15,7 +15,7 @@ export default {
       WEEKSTART: ' week), starting on ',
       WEEKSTART_plural: ' weeks), starting on ',
       YESPLAN: 'Yes, plan it',
-      ASIGNPROGRAMOK: 'The programme is on the calendar.',
+      ASIGNPROGRAMOK: 'The programme has been assigned.',
       NOACTIVE: 'This client’s plan has not started',
       INITPAYCLIENT: 'The programme is on the calendar. Do you want to start their paid plan now, too?',
       NOINIT: 'Not now',

@@ -18,7 +18,7 @@ export default {
       WEEKSTART: ' semana), con inicio el ',
       WEEKSTART_plural: ' semanas), con inicio el ',
       YESPLAN: 'Sí, planificar',
-      ASIGNPROGRAMOK: 'El programa ya está en el calendario.',
+      ASIGNPROGRAMOK: 'El programa se ha asignado.',
       NOACTIVE: 'El plan de este cliente no ha empezado',
       INITPAYCLIENT: 'El programa ya está en el calendario. ¿Quieres iniciar también su plan de pago?',
       NOINIT: 'Ahora no',

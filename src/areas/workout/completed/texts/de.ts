@@ -13,7 +13,7 @@ export default {
       COMPLIANCE: 'Erfüllung',
       DURATION: 'Dauer',
       PHOTO: 'Foto vom Training',
-      RANKING: 'Platz',
+      RANKING: 'Ranking',
     },
   },
 }

@@ -13,7 +13,7 @@ export default {
       COMPLIANCE: 'Compliance',
       DURATION: 'Duration',
       PHOTO: 'Photo of the workout',
-      RANKING: 'Rank',
+      RANKING: 'Ranking',
     },
   },
 }

@@ -13,7 +13,7 @@ export default {
       COMPLIANCE: 'Cumplimiento',
       DURATION: 'Duración',
       PHOTO: 'Foto del entrenamiento',
-      RANKING: 'Posición',
+      RANKING: 'Clasificación',
     },
   },
 }
