@@ -91,6 +91,22 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_COMMUNITY_COMMENT_THREAD_SEND')
 })
 
+test('a comment goes as typed, and its box waits for a picture that is on its way', async () => {
+  const coach = await joinAsCoach(await openAsEva('Club de fuerza'))
+  await press(coach, 'Comment')
+  await coach.getByRole('dialog').getByRole('article').waitFor()
+  await write(coach, 'Two lines\n')
+  expect(await post(coach, 'Two lines').getByText('Two lines').textContent()).toBe('Two lines\n')
+
+  await coach.route('**/upload', () => {})
+  await press(coach, 'Send a photo or video')
+  const choice = coach.waitForEvent('filechooser')
+  await coach.getByRole('menuitem', { name: 'Photos and videos' }).click()
+  await (await choice).setFiles('public/img/livesession1.jpg')
+  await coach.getByRole('progressbar').waitFor()
+  expect(await box(coach).isDisabled()).toBe(true)
+})
+
 test('a workout is published for a day', async () => {
   const eva = await openAsEva('Club de fuerza')
   const coach = await joinAsCoach(eva)

@@ -24,7 +24,7 @@ export function sendTextMessage(conversation: Conversation, text: string): Promi
   analyticsTrack(TRACKING_EVENTS.clients.chat.PRO_CLIENTS_CHAT_SEND_MESSAGE, {
     receiver: receiverOf(conversation),
   })
-  return addMessage(conversation, text)
+  return addMessage(conversation, text.replace(/\n$/, ''))
 }
 
 export function uploadChatMedia(conversation: Conversation, file: File): Promise<void> {

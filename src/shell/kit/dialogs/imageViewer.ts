@@ -7,6 +7,8 @@ export interface Viewed {
   /** A page that plays a video, as video portals offer them. */
   page?: string
   title?: string
+  /** The page behind it all but disappears. */
+  dark?: boolean
 }
 
 export async function openImageViewer(viewed: Viewed): Promise<void> {

@@ -13,7 +13,9 @@ interface FileUnderWay {
   cancel(): void
 }
 
-export const filesUnderWay = shallowReactive(new Set<FileUnderWay>())
+const filesUnderWay = shallowReactive(new Set<FileUnderWay>())
+
+export const filesUnderWayTo = (to: string) => [...filesUnderWay].filter((file) => file.to === to)
 
 /** By which a message or a publication names its file. */
 export const postedName = ({ _id, extension }: StoredFile) => (extension ? `${_id}.${extension}` : _id)

@@ -8,7 +8,7 @@ import { verticalText } from '@/shell/words/verticals'
 export type ItemKind = keyof typeof itemKinds
 
 export interface Entered {
-  itemId?: string
+  itemId: string
   comment: string
   addToCalendar: boolean
   /** "YYYY-MM-DD" */
