@@ -5,6 +5,9 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { Connection } from '@/realtime'
 import { Store } from '@/store'
+import type { Context } from '@backend/engine'
+import type { Service } from '@backend/engine/service'
+import { readSettings } from '@backend/settings'
 
 /** A real backend in a process of its own, on demo data that nobody else touches. */
 export class Backend {
@@ -18,6 +21,24 @@ export class Backend {
     backend.port = await freePort()
     await backend.run()
     return backend
+  }
+
+  /** On a data folder without the demo, which holds only what `fill` puts in. */
+  static async withoutDemo(fill: (context: Context) => void = () => {}): Promise<Backend> {
+    const backend = new Backend()
+    const service = await backend.openData()
+    await service.start(fill)
+    service.close()
+    backend.port = await freePort()
+    await backend.run()
+    return backend
+  }
+
+  /** What is on disk, while the backend is not running. */
+  async openData(): Promise<Service> {
+    // The whole backend takes seconds to load, and few walks look into it.
+    const { openService } = await import('@backend/start')
+    return openService(readSettings({ DATA_DIR: this.folder }))
   }
 
   get url(): string {

@@ -1,0 +1,189 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { expect, test } from 'vitest'
+import { Connection } from '@/realtime'
+import { createCollections } from '@/records'
+import { vouchersOf } from '@/records/vouchers'
+import { Store } from '@/store'
+import { startLogin } from '@backend/areas/accounts/logins'
+import { addTask } from '@backend/areas/planning/writing'
+import { dayMs, hourMs, type Context } from '@backend/engine'
+import { sellingAccountOf } from '@backend/outside/payments'
+import { addAccount, addStaff, until } from '@backend/testing'
+import { connectTestAccount } from '@backend/testing/payments'
+import { Backend } from './backend'
+
+/** A few on every run; `POWER_CUTS=200 npm test -- powerCuts` is the long trial. */
+const cuts = Number(process.env.POWER_CUTS ?? 6)
+const clients = ['ana', 'ben', 'cora', 'dan']
+/** More sessions and workouts than anybody gets through. */
+const turns = Array.from({ length: 12 * cuts }, (_, turn) => turn)
+const tokens = new Map<string, string>()
+
+function fill(context: Context): void {
+  const { store, now } = context
+  addStaff(context, 'coach')
+  connectTestAccount(context, 'coach')
+  const { paymentsData } = store.Professionals.get('coach')!
+  const dated = { createdAt: now, updatedAt: now }
+  const ours = { owner: 'coach', team: 'coach', removed: false, ...dated }
+  store.Addons.insert({
+    ...{ _id: 'check', name: 'Check', description: '', automations: [], ...ours },
+    ...{
+      price: '20',
+      currency: 'eur',
+      taxName: 'IVA',
+      taxStripeId: paymentsData!.stripeTax![0]!.stripe_taxRate,
+    },
+  })
+  for (const turn of turns)
+    store.LiveSessions.insert({
+      ...{ _id: `session${turn}`, title: 'Yoga', date: new Date(+now + dayMs + turn * hourMs), ...ours },
+      ...{ duration: 60, allDay: false, sessionType: 'online', public: true, useVoucher: true },
+      ...{ participants: [], participantsLog: [], clientsQueue: [] },
+    })
+  for (const name of clients) {
+    addAccount(context, name, 'client')
+    tokens.set(name, startLogin(context, name))
+    const voucher = { id: 'pack', name: 'Pack', sessions: turns.length, consumedSessions: 0, ...dated }
+    store.Clients.insert({
+      ...{ _id: name, userId: name, createdAt: now },
+      personalData: { name, surname: 'Gil', email: `${name}@x.test` },
+      subscriptionData: { professionalId: 'coach', sessionVouchers: [voucher] },
+    })
+    for (const turn of turns)
+      addTask(context, {
+        ...{ type: 'workout', clientId: name, professionalId: 'coach', title: `${turn}` },
+        date: new Date(+now - (60 + turn) * dayMs),
+        workout: { name: 'Legs', description: '', exercises: [] },
+      })
+  }
+}
+
+/** What somebody does again and again, and how often the records say that he did. */
+interface Work {
+  do(
+    call: (name: string, ...args: unknown[]) => Promise<unknown>,
+    client: string,
+    turn: number,
+  ): Promise<unknown>
+  traces(context: Context, client: string): number[]
+}
+
+function worksOn(workouts: Map<string, string[]>): Record<string, Work> {
+  return {
+    booking: {
+      do: (call, clientId, turn) =>
+        call('addNewParticipantLiveSession', { liveSessionId: `session${turn}`, clientId }),
+      traces: ({ store }, clientId) => [
+        store.LiveSessions.count({ participants: clientId }),
+        store.CalEvents.count({ clientId, type: 'liveSession' }),
+        vouchersOf(store.Clients.get(clientId))[0]!.consumedSessions,
+      ],
+    },
+    paying: {
+      async do(call) {
+        const setup = (await call('createPaymentIntent', { profId: 'coach' })) as { client_secret: string }
+        const setupIntent = { id: setup.client_secret.split('_secret')[0], payment_method: 'pm_test_pays' }
+        expect(await call('createInvoiceAddonIntent', { _id: 'check' }, 'coach', { setupIntent })).toBe(
+          'paid',
+        )
+      },
+      traces(context, clientId) {
+        const customer = context.store.Clients.get(clientId)!.subscriptionData.stripeCustomer
+        const account = sellingAccountOf(context, context.store.Professionals.get('coach')!)
+        return [account.invoices.list({ customer }).length]
+      },
+    },
+    training: {
+      do: (call, client, turn) =>
+        call(
+          'setWorkoutResults',
+          workouts.get(client)![turn],
+          [],
+          { comments: '', rpe: '7', rate: 4, dateCompleted: '2026-03-01' },
+          [],
+          null,
+        ),
+      traces: ({ store }, clientId) => [
+        store.CalEvents.count({ clientId, type: 'workout', completed: true }),
+        store.recentTasks.count({ clientId, type: 'workout' }),
+      ],
+    },
+    writing: {
+      do: (call, _client, turn) =>
+        call('addMessage', { _content: `${turn}`, _to: 'coach', _target: 'clients' }),
+      traces: ({ store }, clientId) => [store.Messages.count({ 'from._id': clientId })],
+    },
+  }
+}
+
+test(`${cuts} power cuts in the middle of work lose nothing and double nothing`, { timeout: 0 }, async () => {
+  const workouts = new Map<string, string[]>()
+  const backend = await Backend.withoutDemo((context) => {
+    fill(context)
+    for (const clientId of clients)
+      workouts.set(
+        clientId,
+        context.store.CalEvents.find({ clientId }).map(({ _id }) => _id),
+      )
+  })
+  const connections: Connection[] = []
+  const over = new AbortController()
+  let [underWay, interrupted] = [0, 0]
+
+  async function keepAt(work: Work, client: string): Promise<number> {
+    const store = new Store()
+    createCollections(store)
+    const connection = new Connection({ url: backend.url, store })
+    connections.push(connection)
+    const isBack = () => until(() => connection.connected.value)
+    connection.open('en')
+    await isBack()
+    await connection.login(tokens.get(client)!)
+    async function call(name: string, ...args: unknown[]) {
+      await isBack()
+      underWay++
+      return connection.call(name, args).finally(() => underWay--)
+    }
+    let done = 0
+    while (!over.signal.aborted && done < turns.length) {
+      await work.do(call, client, done++)
+      await pause(Math.random() * 100)
+    }
+    return done
+  }
+
+  async function cutPower(): Promise<void> {
+    for (let cut = 0; cut < cuts && !over.signal.aborted; cut++) {
+      await until(() => over.signal.aborted || connections.every(({ connected }) => connected.value))
+      await pause(Math.random() * 400)
+      await until(() => over.signal.aborted || underWay > 0)
+      interrupted += underWay
+      await backend.kill()
+      await backend.run()
+      for (const connection of connections) connection.reconnect()
+    }
+    over.abort()
+  }
+
+  const lanes = Object.entries(worksOn(workouts)).flatMap(([name, work]) =>
+    clients.map((client) => ({ name: `${client} ${name}`, work, client })),
+  )
+  const working = Promise.all(lanes.map(({ work, client }) => keepAt(work, client)))
+  const cutting = cutPower()
+  try {
+    const done = await working.finally(() => over.abort())
+    await cutting
+    await backend.kill()
+    const data = await backend.openData()
+    const traces = await data.run((context) => lanes.map(({ work, client }) => work.traces(context, client)))
+    data.close()
+    for (const [lane, { name }] of lanes.entries())
+      expect(new Set(traces[lane]), name).toEqual(new Set([done[lane]]))
+    expect(interrupted).toBeGreaterThanOrEqual(cuts)
+  } finally {
+    await cutting
+    for (const connection of connections) connection.close()
+    await backend.stop()
+  }
+})
