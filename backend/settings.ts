@@ -11,6 +11,8 @@ export interface Settings {
   isPrivate: boolean
   dataDir: string
   demoPassword: string | undefined
+  /** Encrypts the keys that professionals give us for their own services. */
+  secretsKey: string | undefined
   /** Where mails go out; without it they only lie in the outbox. */
   smtpUrl: string | undefined
   mailFrom: string
@@ -34,6 +36,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     isPrivate,
     dataDir: resolve(env.DATA_DIR || 'data'),
     demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
+    secretsKey: env.SECRETS_KEY || undefined,
     smtpUrl: env.SMTP_URL || undefined,
     hasFoodService: env.FOOD_SERVICE !== 'off',
     hasPaymentService: env.PAYMENT_SERVICE !== 'off',

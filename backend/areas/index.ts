@@ -17,8 +17,10 @@ import { groups } from './groups'
 import { home } from './home'
 import { library } from './library'
 import { nutrition } from './nutrition'
+import { ownApp } from './ownApp'
 import { planning } from './planning'
 import { programs } from './programs'
+import { publicPage } from './publicPage'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -47,8 +49,10 @@ export const entries = together(
   home,
   library,
   nutrition,
+  ownApp,
   planning,
   programs,
+  publicPage,
   sales,
   settings,
   signUp,

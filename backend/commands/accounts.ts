@@ -1,22 +1,25 @@
 import { accountByEmail, passwordLink } from '@backend/areas/accounts/logins'
+import { activateApp, publishApp } from '@backend/areas/ownApp/building'
 import { dayMs, type Context } from '@backend/engine'
 
 const usage = `npm run account -- <command> <e-mail address>
 
   invalid    locks the account out, now and at every log-in
   valid      opens it again
-  password   prints a link that sets a new password once, within a day`
+  password   prints a link that sets a new password once, within a day
+  activate   says that the icon and splash screen which a professional has sent are in his app
+  publish    says that he has an app of his own; its pages in the stores may follow, Android's first`
 
 /** What the person who runs the backend can do to an account. */
-export function runAccountCommand(context: Context, [command, email = '']: string[]): string {
+export function runAccountCommand(context: Context, [command, email = '', ...more]: string[]): string {
   const run = Object.entries(commands).find(([name]) => name === command)?.[1]
   if (!run) throw new Error(usage)
   const account = accountByEmail(context.store, email)
   if (!account) throw new Error(`There is no account for "${email}"`)
-  return run(context, account._id, account.emails[0]!.address)
+  return run(context, account._id, account.emails[0]!.address, more)
 }
 
-const commands: Record<string, (context: Context, id: string, address: string) => string> = {
+const commands: Record<string, (context: Context, id: string, address: string, more: string[]) => string> = {
   invalid({ hidden }, id, address) {
     hidden.Logins.update(id, { valid: false })
     return `${address} is locked out`
@@ -26,4 +29,6 @@ const commands: Record<string, (context: Context, id: string, address: string) =
     return `${address} can log in again`
   },
   password: (context, id) => passwordLink(context, id, dayMs),
+  activate: activateApp,
+  publish: publishApp,
 }

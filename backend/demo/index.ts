@@ -44,6 +44,7 @@ import { fillFeeds } from '@backend/areas/groups/feed/demo'
 import { fillGroupTraining } from '@backend/areas/groups/demoTraining'
 import { fillGroups } from '@backend/areas/groups/demo'
 import { fillPrograms } from '@backend/areas/programs/demo/programs'
+import { drawPublicPage } from '@backend/areas/publicPage/demo'
 import { fillOffers } from '@backend/areas/sales/offers/demo'
 import { fillVouchers } from '@backend/areas/vouchers/demo'
 import { fillDashboard } from '@backend/areas/dashboard/demo'
@@ -120,6 +121,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
   const fillPictures = await drawPictures(service.settings.dataDir)
   const fillBodyPhotos = await drawBodyPhotos(service.settings.dataDir)
   const fillDocuments = await writeDocuments(service.settings.dataDir)
+  const fillPublicPage = await drawPublicPage(service.settings.dataDir)
   const fillAll = (context: Context) => {
     const { store, hidden, now, newId } = context
     const start: DemoStart = {
@@ -150,6 +152,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillDashboard,
       fillFeeds,
       fillGroupTraining,
+      fillPublicPage,
     ])
       fill(demo)
   }

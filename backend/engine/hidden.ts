@@ -53,6 +53,8 @@ export interface Hidden extends Books {
   SignUps: Collection<SignUp>
   /** By professional: what the payment provider has to bring back when he has opened his account. */
   ConnectStates: Collection<Doc & { hash: string; until: Date }>
+  /** By professional: the key of his CRM account, encrypted. */
+  CrmKeys: Collection<Doc & { sealed: string }>
   ClockMoves: Collection<Doc & { aheadMs: number }>
 }
 
@@ -65,6 +67,7 @@ export function createHidden(store: Store): Hidden {
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),
     ConnectStates: store.collection('connectStates'),
+    CrmKeys: store.collection('crmKeys'),
     ClockMoves: store.collection('clockMoves'),
     ...createBooks(store),
   }

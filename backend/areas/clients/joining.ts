@@ -12,7 +12,7 @@ import { mailInvitation, staffWho } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { isFree, validAddress } from './addresses'
-import { clientMail } from './mails'
+import { clientInvitation, teamMail } from './mails'
 import { addTags, tagNames } from './tags'
 
 const invitedName = is.made(is.filled(100), (name) => name.toUpperCase())
@@ -49,13 +49,12 @@ export const joining = {
       addTags(context, tags)
       if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
       else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
+      const invitation = { name: formatNameMobile(name), link: url }
       mailInvitation(context, {
         to: email,
-        ...clientMail(language, type === 'client' ? 'signUpInvitation' : 'teamInvitation', {
-          name: formatNameMobile(name),
-          professional: businessName(leader),
-          link: url,
-        }),
+        ...(type === 'client'
+          ? clientInvitation(leader, { ...invitation, language, to: 'signUp' })
+          : teamMail(language, 'invitation', { ...invitation, professional: businessName(leader) })),
       })
       return { url }
     },

@@ -1,32 +1,56 @@
-import { mailsIn } from '@backend/engine'
+import { escaped, type Professional } from '@/records'
+import { formatTitleEmailInvitation } from '@/records/ownApp'
+import { brandStyle } from '@/records/settings/brandStyle'
+import { languageOf } from '@/texts'
+import { mailsIn, type Mail } from '@backend/engine'
 
-export const clientMail = mailsIn({
+/** What follows the professional's own words: where the link leads. */
+const ways = {
   en: {
-    clientInvitation: {
-      SUBJECT: '__professional__ is inviting you',
-      TEXT: `Hello __name__,
+    ACCEPT: 'Accept the invitation',
+    signUp: 'Answer a few questions, choose a password, and you are in:',
+    password:
+      'Choose a password, and you are in. The link works once and for 30 days; after that, “Forgotten your password?” on the log-in page takes you there as well.',
+  },
+  es: {
+    ACCEPT: 'Aceptar la invitación',
+    signUp: 'Responde a unas preguntas, elige una contraseña y ya estás dentro:',
+    password:
+      'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado tu contraseña?» en la página de acceso.',
+  },
+  de: {
+    ACCEPT: 'Einladung annehmen',
+    signUp: 'Beantworte ein paar Fragen, wähle ein Passwort, und schon bist du dabei:',
+    password:
+      'Wähle ein Passwort, und schon bist du drin. Der Link funktioniert einmal und 30 Tage lang; danach kommst du auch über „Passwort vergessen?“ auf der Anmeldeseite hinein.',
+  },
+}
 
-your plan, your workouts and your progress are waiting for you in one place. Choose a password, and you are in:
+interface Invitation {
+  name: string
+  language: string
+  to: 'signUp' | 'password'
+  link: string
+}
 
-__link__
+/** Invites a client with the professional's welcome e-mail. */
+export function clientInvitation(leader: Professional, { name, language, to, link }: Invitation): Omit<Mail, 'to'> {
+  const { emailTitle, emailContent, emailText } = formatTitleEmailInvitation(leader, name, language)
+  const words = ways[languageOf(language) ?? 'en']
+  const { colorBackground = '#dc2f3c', colorText = '#ffffff' } = brandStyle(leader.personalData) ?? {}
+  const button = `display:inline-block;padding:10px 20px;border-radius:10px;font-weight:600;text-decoration:none;background:${colorBackground};color:${colorText}`
+  return {
+    subject: emailTitle,
+    text: `${emailText}\n\n${words[to]}\n\n${link}`,
+    html: `<p>${emailContent}</p><p>${words[to]}</p>
+<p><a href="${escaped(link)}" style="${escaped(button)}">${words.ACCEPT}</a></p>
+<p style="font-size:12px;color:#5b6475;word-break:break-all">${escaped(link)}</p>`,
+  }
+}
 
-The link works once and for 30 days. After that, “Forgotten your password?” on the log-in page takes you there as well.
-
-See you soon!
-__professional__`,
-    },
-    signUpInvitation: {
-      SUBJECT: '__professional__ is inviting you',
-      TEXT: `Hello __name__,
-
-__professional__ would like to start working with you. Answer a few questions, choose a password, and you are in:
-
-__link__
-
-See you soon!
-__professional__`,
-    },
-    teamInvitation: {
+export const teamMail = mailsIn({
+  en: {
+    invitation: {
       SUBJECT: 'Join the team of __professional__',
       TEXT: `Hello __name__,
 
@@ -39,31 +63,7 @@ __professional__`,
     },
   },
   es: {
-    clientInvitation: {
-      SUBJECT: '__professional__ te invita',
-      TEXT: `Hola, __name__:
-
-Tu plan, tus entrenamientos y tu progreso te esperan en un solo lugar. Elige una contraseña y ya estás dentro:
-
-__link__
-
-El enlace funciona una sola vez y durante 30 días. Después también puedes entrar con «¿Has olvidado tu contraseña?» en la página de acceso.
-
-¡Hasta pronto!
-__professional__`,
-    },
-    signUpInvitation: {
-      SUBJECT: '__professional__ te invita',
-      TEXT: `Hola, __name__:
-
-__professional__ quiere empezar a trabajar contigo. Responde a unas preguntas, elige una contraseña y ya estás dentro:
-
-__link__
-
-¡Hasta pronto!
-__professional__`,
-    },
-    teamInvitation: {
+    invitation: {
       SUBJECT: 'Únete al equipo de __professional__',
       TEXT: `Hola, __name__:
 
@@ -76,31 +76,7 @@ __professional__`,
     },
   },
   de: {
-    clientInvitation: {
-      SUBJECT: '__professional__ lädt dich ein',
-      TEXT: `Hallo __name__,
-
-dein Plan, dein Training und deine Fortschritte warten an einem Ort auf dich. Wähle ein Passwort, und schon bist du drin:
-
-__link__
-
-Der Link funktioniert einmal und 30 Tage lang. Danach kommst du auch über „Passwort vergessen?“ auf der Anmeldeseite hinein.
-
-Bis bald!
-__professional__`,
-    },
-    signUpInvitation: {
-      SUBJECT: '__professional__ lädt dich ein',
-      TEXT: `Hallo __name__,
-
-__professional__ möchte mit dir loslegen. Beantworte ein paar Fragen, wähle ein Passwort, und schon bist du dabei:
-
-__link__
-
-Bis bald!
-__professional__`,
-    },
-    teamInvitation: {
+    invitation: {
       SUBJECT: 'Komm ins Team von __professional__',
       TEXT: `Hallo __name__,
 

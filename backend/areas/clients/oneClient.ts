@@ -1,10 +1,10 @@
-import { businessName, mayUseClient, refuse, type Client, type Professional } from '@/records'
+import { mayUseClient, refuse, type Client, type Professional } from '@/records'
 import { mailInvitation, ownClient, signedIn, staff } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
-import { clientMail } from './mails'
+import { clientInvitation } from './mails'
 
 const invitationLastsMs = 30 * 24 * 60 * 60_000
 
@@ -88,9 +88,10 @@ export function mailPasswordLink(context: Context, client: Client): void {
     { ...context, team },
     {
       to: account.emails[0]!.address,
-      ...clientMail(account.profile.language ?? context.language, 'clientInvitation', {
+      ...clientInvitation(store.Professionals.get(team)!, {
         name: client.personalData.name,
-        professional: businessName(store.Professionals.get(team)!),
+        language: account.profile.language ?? context.language,
+        to: 'password',
         link: passwordLink(context, account._id, invitationLastsMs, client._id),
       }),
     },

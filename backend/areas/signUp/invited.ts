@@ -1,9 +1,9 @@
-import { businessName, checkoutLink, refuse, weightMetricId, type Client } from '@/records'
+import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import { anybody, dailyRation } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
-import { clientMail } from '@backend/areas/clients/mails'
+import { clientInvitation } from '@backend/areas/clients/mails'
 import { dayMs, is, method } from '@backend/engine'
 import { existingTags, linkTags } from './newClients'
 import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } from './visitors'
@@ -42,9 +42,10 @@ export const invited = {
       })
       context.mail({
         to: email,
-        ...clientMail(context.language, 'signUpInvitation', {
+        ...clientInvitation(leader, {
           name,
-          professional: businessName(leader),
+          language: context.language,
+          to: 'signUp',
           // What follows the "#" stays in the browser, out of every server's log.
           link: `${form}#${secret}`,
         }),

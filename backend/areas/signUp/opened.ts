@@ -1,5 +1,6 @@
 import { businessName, type Professional } from '@/records'
 import { colourClass } from '@/records/agenda'
+import { blankLanding } from '@/records/publicPage'
 import type { Context } from '@backend/engine'
 
 /**
@@ -29,19 +30,6 @@ function firstSessionType({ store, newId }: Context, { _id, createdAt }: Profess
   })
 }
 
-/** With every place that its editor fills. */
 function blankLandingPage({ store }: Context, professional: Professional): void {
-  const questions = ['one', 'two', 'three', 'four', 'five', 'six'].map((place) => [place, { q: '', a: '' }])
-  const pictures = Array.from({ length: 8 }, (_, place) => [`transformation${place + 1}`, ''])
-  store.Professionals.update(professional._id, {
-    landingInfo: {
-      h1: businessName(professional),
-      h2: '',
-      h3: '',
-      youtubeURL: '',
-      pricing: [],
-      transformations: Object.fromEntries(pictures),
-      faq: { h1: '', ...Object.fromEntries(questions) },
-    },
-  })
+  store.Professionals.update(professional._id, { landingInfo: blankLanding(businessName(professional)) })
 }

@@ -15,7 +15,7 @@ interface Open {
   why: string
 }
 
-const { PublicFields, PaymentsFields, TeamOwnerFields, ColleagueFields } = professionalFields
+const { LandingFields, PaymentsFields, TeamOwnerFields, ColleagueFields } = professionalFields
 
 /**
  * Records that may be read, by whichever entry. Two kinds need no row: what belongs to no team is the platform's and open
@@ -23,7 +23,7 @@ const { PublicFields, PaymentsFields, TeamOwnerFields, ColleagueFields } = profe
  */
 // prettier-ignore
 export const openRecords: Open[] = [
-  { to: 'world', in: 'Professionals', fields: [...PublicFields, ...PaymentsFields], why: 'Pages and checkout under his name.' },
+  { to: 'world', in: 'Professionals', fields: [...LandingFields, ...PaymentsFields], why: 'Pages and checkout under his name.' },
   { to: 'staff', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'Colleagues know each other.' },
   { to: 'clients', in: 'Professionals', fields: [...TeamOwnerFields, ...ColleagueFields], why: 'They know who trains them.' },
   { to: 'world', in: 'SubscriptionPlans', fields: publicOfferFields, why: 'Whoever has its link sees what is for sale.' },

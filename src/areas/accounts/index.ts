@@ -5,3 +5,6 @@ export { default as BackSmallButton } from './backSmallButton.vue'
 export { default as LangDropdown } from './langDropdown.vue'
 export { default as Pwd } from './pwd.vue'
 export { default as PwdForm } from './pwdForm.vue'
+
+/** For `openDialog`, on a page whose address names a professional. */
+export const downloadApkAppModal = () => import('./downloadApkAppModal.vue')

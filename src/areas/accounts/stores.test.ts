@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { surroundings } from '@/shell/device/surroundings'
 import { newClientLink } from './newClientLink'
-import { localStoreOf, appFileOf, packageIdOf, redirectOf, storeOf } from './stores'
+import { packageIdOf } from '@/records/links/appStores'
+import { localStoreOf, appFileOf, redirectOf, storeOf } from './stores'
 
 const android = 'https://store.test/app?id=com.estudio.app'
 const ios = 'https://ios.test/estudio'

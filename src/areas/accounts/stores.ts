@@ -3,11 +3,6 @@ import { surroundings } from '@/shell/device/surroundings'
 
 type Links = Professional['personalData']['linkToStores']
 
-/** The id of an Android app is what follows the first "=" in the address of its store page. */
-export function packageIdOf(links: Links): string | undefined {
-  return links?.android?.split('=').slice(1).join('=') || undefined
-}
-
 /** Where a client finds the app that he should have: his professional's, or the one for everybody. */
 export function storeOf(links: Links, system: string): string {
   const { appStore, playStore } = surroundings.clientApp

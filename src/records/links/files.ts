@@ -110,6 +110,9 @@ const resultReaders: Sight = (file, caller, records) =>
   records.CalEvents.find({ clientId: file.meta.clientId ?? '', 'workout.images': file._id }).some((task) =>
     seesGroupResult(caller, task, records),
   )
+/** A picture is public while it stands on the page: neither before it is saved there, nor after it is taken off. */
+const pageVisitors: Sight = ({ _id, team }, _caller, records) =>
+  Object.values(records.Professionals.get(team)?.landingInfo?.transformations ?? {}).includes(_id)
 const speakers: Sight = ({ _id, team, meta }, caller, records) => {
   const { from = '', to = '', type } = meta
   if (type === 'massiveVoiceChat' && caller.client) {
@@ -135,7 +138,7 @@ const images: Record<ImageKind, Kind> = {
   fromChat: { seenBy: chatters, largestVideo: 20 },
   fromCommunity: { seenBy: groupMembers, largestVideo: 20 },
   groupProfilePhoto: { seenBy: team },
-  landingPhoto: { seenBy: everybody },
+  landingPhoto: { seenBy: staff, shownTo: pageVisitors },
   liveSession: { seenBy: team },
   logo: { seenBy: everybody },
   noteFileClient: { seenBy: noteReaders, largest: 50 },

@@ -13,6 +13,8 @@ const PublicFields = [
   ...['userId', 'registerInfo', 'subscriptionData', 'bookingPreferences', 'preferences', 'customMetrics'],
 ]
 
+const LandingFields = [...PublicFields, 'landingInfo']
+
 /** A professional, as his collaborators and clients know him. */
 const TeamOwnerFields = [
   ...PublicFields,
@@ -30,7 +32,7 @@ const ColleagueFields = [
   'subscriptionData.teamProfessional',
 ]
 
-export const professionalFields = { PublicFields, PaymentsFields, TeamOwnerFields, ColleagueFields }
+export const professionalFields = { PublicFields, LandingFields, PaymentsFields, TeamOwnerFields, ColleagueFields }
 
 /** A client, as the pages about money know him. */
 const paymentsField = [

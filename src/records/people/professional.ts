@@ -1,5 +1,7 @@
 import type { CatalogueVisibility } from '../nutrition/catalogue'
 import type { Doc } from '@/store'
+import type { SentAppBrand } from '../ownApp/settings'
+import type { LandingInfo } from '../publicPage/landing'
 import type { ReportSettings } from '../sales/payments'
 import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
@@ -14,6 +16,9 @@ export interface Professional extends Doc {
     /** The `_id` of the professional who leads the team; only collaborators have it. */
     teamProfessional?: string
     overrideCurrency?: string
+    /** He has a published app of his own, whether or not its pages in the stores are known. */
+    activeCustomApp?: boolean
+    customAppAddonSetting?: { activeSetting?: SentAppBrand }
     [field: string]: unknown
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
@@ -23,6 +28,7 @@ export interface Professional extends Doc {
   /** Which of the two his clients' menu leads to. */
   appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]
+  landingInfo?: LandingInfo
   /** The tags that he has given to exercises; the backend keeps the list. */
   exerciseTags?: string[]
   quelvoRecipes?: CatalogueVisibility
@@ -81,7 +87,7 @@ export interface ProfessionalPersonalData {
   images?: { logoId?: string; profileId?: string }
   /** Where his clients get the phone application of his own brand, if he has one. */
   linkToStores?: Record<string, string>
-  /** Services outside that he has connected: for mails to many, and to measure advertising. */
+  /** Services outside that he has connected: for mails to many, and to measure advertising. `key` is only a mask. */
   activeCampaign?: { URL?: string; key?: string }
   fbPixel?: string
   adsPixel?: string

@@ -15,10 +15,14 @@ export function signUpLinkOf(leader: Professional, signUp: SignUp, site: Site): 
   return checkoutLink(addressOf(leader, site), leader.personalData.subdomain ?? '', signUp)
 }
 
-function addressOf({ personalData, preferences }: Professional, site: Site): string {
+function addressOf(leader: Professional, site: Site): string {
+  const { linkToStores, subdomain } = leader.personalData
+  return serviceAddressOf(leader, linkToStores?.android ? { ...site, subdomain } : site)
+}
+
+/** A professional's own domain, or else the service's. */
+export function serviceAddressOf({ preferences }: Professional, site: Site): string {
   const { app_saas, customDomain } = preferences.terms ?? {}
   if (app_saas && customDomain) return `https://${customDomain}`
-  if (!site.mainDomain) return site.webAddress
-  const hasOwnApp = personalData.linkToStores?.android
-  return `https://${hasOwnApp ? personalData.subdomain : site.subdomain}.${site.mainDomain}`
+  return site.mainDomain ? `https://${site.subdomain}.${site.mainDomain}` : site.webAddress
 }

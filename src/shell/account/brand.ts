@@ -33,6 +33,8 @@ export function useBrand(): void {
   const visited = useSubscription(() => {
     if (route.name === 'invitationCollaborators')
       return ['profesionalExposedForGuest', String(route.params.id)]
+    // His page wears his brand, also for who is signed in with somebody else.
+    if (route.name === 'landingTrainers') return ['profesionalExposedLanding', String(route.params.subdomain)]
     // Who opens a business of his own does so under the service's name, whomever he has visited.
     const subdomain = route.name !== 'register' && Session.get('subdomain')
     if (currentUser() || route.meta.group !== 'exposed' || !subdomain) return undefined

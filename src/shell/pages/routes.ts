@@ -53,6 +53,7 @@ export const sections = {
     page('termsConditionsClient', '/terminos-y-condiciones-cliente', 'exposed', 'layoutPages', () => import('@/areas/signUp/legalPage.vue')),
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages', () => import('@/areas/signUp/legalPage.vue')),
     page('cookiesPolicy', '/politica-de-cookies', 'exposed', 'layoutPages', () => import('@/areas/signUp/legalPage.vue')),
+    page('bioIgES', '/bio-generator', 'exposed', 'layoutPages', () => import('@/areas/publicPage/biography/bioIgES.vue')),
     // Shows every piece of the kit, to whoever works on it.
     ...(import.meta.env.DEV
       ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('@/shell/kit/showcase/styleKit.vue'))]
@@ -159,7 +160,7 @@ export const sections = {
   shop: [
     page('upgradeShop', '/upgrade-shop', 'client', 'layouth', () => import('@/areas/billing/shop/upgradeShop.vue')),
     page('manageSubscriptionByClient', '/mi-plan', 'client', 'layouth', () => import('@/areas/billing/plan/manageSubscriptionByClient.vue')),
-    page('landingTrainers', '/:subdomain/landing', 'exposed', 'layouth'),
+    page('landingTrainers', '/:subdomain/landing', 'exposed', 'layoutPages', () => import('@/areas/publicPage/page/landingTrainers.vue')),
     page('checkout', '/checkout-form/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/signUp/client/signupFormClients.vue')),
     page('checkoutPay', '/checkout-pay/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/checkout/billing.vue')),
     page('checkoutPayAddon', '/checkout-pay-addon/:subdomain', 'exposed', 'layoutPages', () => import('@/areas/checkout/billingAddon.vue')),
@@ -171,7 +172,7 @@ export const sections = {
   settings: [
     page('editProfileProfessional', '/perfil', 'staff', 'layouth', () => import('@/areas/settings/editProfileProfessional.vue')),
     page('team', '/equipo', 'professional', 'layouth', () => import('@/areas/settings/team/team.vue')),
-    page('landingCustom', '/mi-web', 'professional', 'layouth'),
+    page('landingCustom', '/mi-web', 'professional', 'layouth', () => import('@/areas/publicPage/editor/landingCustom.vue')),
   ],
 
   campaigns: [

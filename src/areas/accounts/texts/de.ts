@@ -84,6 +84,7 @@ export default {
     },
   },
   downloadapp: {
+    WITHOUT_STORE: 'Android ohne den Store?',
     HOW: 'So installierst du die App von __businessName__',
     SECURITY:
       'Die App kommt direkt von uns, nicht aus einem Store. Dein Handy fragt nach, ob das in Ordnung ist.',

@@ -80,6 +80,7 @@ export default {
     },
   },
   downloadapp: {
+    WITHOUT_STORE: 'Android without the store?',
     HOW: 'How to install the __businessName__ app',
     SECURITY:
       'The app comes straight from us, not from a store. Your phone will ask whether that’s all right.',

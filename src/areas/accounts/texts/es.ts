@@ -83,6 +83,7 @@ export default {
     },
   },
   downloadapp: {
+    WITHOUT_STORE: '¿Android sin la tienda?',
     HOW: 'Cómo instalar la aplicación de __businessName__',
     SECURITY:
       'La aplicación viene directamente de nosotros, no de una tienda. Tu móvil te preguntará si te parece bien.',

@@ -1,0 +1,119 @@
+import { businessName, fileAddress, refuse, teamAround } from '@/records'
+import { packageIdOf } from '@/records/links/appStores'
+import { DELETE, hasOwnApp, longestWelcome, sentBrandOf, welcomeOf } from '@/records/ownApp'
+import { signedIn, teamLeader, type StaffContext } from '@backend/access'
+import { ownPicture } from '@backend/areas/files/stored'
+import { hexColour } from '@backend/areas/settings/look'
+import { is, method, query, type Taken } from '@backend/engine'
+
+export const sentBrand = 'subscriptionData.customAppAddonSetting.activeSetting'
+const welcome = 'preferences.customization.activeSetting'
+const draft = 'preferences.customization.draftSetting.email'
+
+const email = is.object({
+  title: is.filled(longestWelcome.title),
+  content: is.filled(longestWelcome.content),
+})
+
+const video = is.made(ownPicture('customAppVideo'), ({ _id, mime }) =>
+  mime.startsWith('video/') ? _id : refuse('not-a-video'),
+)
+
+const changes = is.some({
+  customAppIcon: is.idOf(ownPicture('customAppIcon')),
+  customAppSplash: is.idOf(ownPicture('customAppSplash')),
+  splashBackgroundColor: hexColour,
+  splashPoweredTextType: is.oneOf(['white', 'black']),
+  customAppVideo: is.either([is.exactly(DELETE), video]),
+  email: is.either([is.exactly(DELETE), email]),
+})
+
+const picture = (id: string | undefined) => id && fileAddress('Images', id, 'bigSize')
+
+/** The client app under a professional's own brand. */
+export const ownApp = {
+  /** The welcome holds at once. Icon and splash screen wait until an app is built with them. */
+  setProfessionalCustomAppAddon: method({
+    who: teamLeader,
+    args: [is.object({ info: changes, type: is.ignored<'all' | 'customApp'>() })],
+    run(context, { info: { email, customAppVideo, ...brand } }) {
+      const isPublished = hasOwnApp(context.professional)
+      if (isPublished || email || customAppVideo) keepWelcome(context, { email, customAppVideo })
+      if (!isPublished) handIn(context, brand)
+      return true
+    },
+  }),
+
+  saveDraftEmailCustomAppAddon: method({
+    who: teamLeader,
+    args: [email],
+    run: (context, email) => change(context, { [draft]: email }),
+  }),
+
+  unsetDraftEmailCustomAppAddon: method({
+    who: teamLeader,
+    args: [],
+    run: (context) => change(context, { [draft]: undefined }),
+  }),
+
+  getImagesCustomAppAddon: query({
+    who: teamLeader,
+    args: [],
+    run({ professional }) {
+      const { customAppIcon, customAppSplash } = sentBrandOf(professional)
+      return { iconPreview: picture(customAppIcon), splashPreview: picture(customAppSplash) }
+    },
+  }),
+
+  getVideoCustomAppAddon: query({
+    who: teamLeader,
+    args: [],
+    run({ professional }) {
+      const { videoId } = welcomeOf(professional)
+      return videoId && fileAddress('Images', videoId)
+    },
+  }),
+
+  closeAlertCustomAppAddon: method({
+    who: teamLeader,
+    args: [],
+    run: (context) => change(context, { [`${sentBrand}.closeAlert`]: true }),
+  }),
+
+  closeAlertCustomApp: method({
+    who: teamLeader,
+    args: [],
+    run: (context) => change(context, { [`${welcome}.closeAlert`]: true }),
+  }),
+
+  /** How the app of the caller's professional looks on a phone; nothing for any other app. */
+  getAppIcon: query({
+    who: signedIn,
+    args: [is.text(200)],
+    run(context, packageId) {
+      const leader = context.store.Professionals.get(teamAround(context) ?? '')
+      if (!leader || packageIdOf(leader.personalData.linkToStores) !== packageId) return undefined
+      const urlAppIcon = picture(sentBrandOf(leader).customAppIcon ?? leader.personalData.images?.logoId)
+      return urlAppIcon ? { urlAppIcon, nameApp: businessName(leader) } : undefined
+    },
+  }),
+}
+
+function keepWelcome(context: StaffContext, { email, customAppVideo }: Taken<typeof changes>): void {
+  change(context, {
+    ...(email && { [`${welcome}.email`]: email === DELETE ? undefined : email }),
+    ...(customAppVideo && { [`${welcome}.videoId`]: customAppVideo === DELETE ? undefined : customAppVideo }),
+    [`${welcome}.updatedAt`]: context.now,
+  })
+}
+
+/** It waits anew, also when an earlier one is active by now. */
+function handIn(context: StaffContext, brand: Taken<typeof changes>): void {
+  const given = Object.entries(brand).filter(([, value]) => value)
+  const fields = { ...Object.fromEntries(given), updatedAt: context.now, activeAt: undefined, closeAlert: undefined }
+  for (const [field, value] of Object.entries(fields)) change(context, { [`${sentBrand}.${field}`]: value })
+}
+
+function change({ store, professional }: StaffContext, fields: Record<string, unknown>): void {
+  store.Professionals.update(professional._id, fields)
+}

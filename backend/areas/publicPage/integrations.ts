@@ -1,0 +1,84 @@
+import { refuse } from '@/records'
+import { isAdsPixel, isCrmAddress, isFbPixel } from '@/records/publicPage'
+import { Attempts, teamLeader, type StaffContext } from '@backend/access'
+import { is, method, minuteMs } from '@backend/engine'
+import { seal, unseal } from '@backend/engine/secrets'
+import { sendContacts } from '@backend/outside/crm'
+
+/** All that a record, and so a browser, holds of a key. */
+const mask = '••••••••••••'
+
+const checked = (fits: (text: string) => boolean, reason: string) =>
+  is.made(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
+
+/** It travels in a header. */
+const isKey = (text: string) => /^[!-~]+$/.test(text)
+
+const syncs = new Attempts(5, 10 * minuteMs)
+
+function pixel(field: 'adsPixel' | 'fbPixel', fits: (id: string) => boolean) {
+  return {
+    insert: method({
+      who: teamLeader,
+      args: [checked(fits, 'invalid-pixel')],
+      run: (context, id) => keep(context, field, id),
+    }),
+    remove: method({ who: teamLeader, args: [], run: (context) => keep(context, field, '') }),
+  }
+}
+
+const [ads, facebook] = [pixel('adsPixel', isAdsPixel), pixel('fbPixel', isFbPixel)]
+
+/** The professional's own accounts with marketing services. */
+export const integrations = {
+  insertPixelAds: ads.insert,
+  deletePixelAds: ads.remove,
+  insertPixelFb: facebook.insert,
+  deletePixelFb: facebook.remove,
+
+  insertActiveCampaign: method({
+    who: teamLeader,
+    args: [checked(isCrmAddress, 'invalid-crm-address'), checked(isKey, 'invalid-crm-key')],
+    run(context, URL, key) {
+      const { hidden, settings, professional } = context
+      hidden.CrmKeys.remove(professional._id)
+      hidden.CrmKeys.insert({ _id: professional._id, sealed: seal(key, settings) })
+      keep(context, 'activeCampaign', { URL, key: mask })
+    },
+  }),
+
+  deleteActiveCampaign: method({
+    who: teamLeader,
+    args: [],
+    run(context) {
+      context.hidden.CrmKeys.remove(context.professional._id)
+      keep(context, 'activeCampaign', {})
+    },
+  }),
+
+  /** Sends the CRM the names and addresses of the clients who are not archived, and answers how many. */
+  syncActiveCampaign: method({
+    who: teamLeader,
+    args: [],
+    async prepare({ store, hidden, settings, professional, now }) {
+      const address = professional.personalData.activeCampaign?.URL ?? refuse('not-found')
+      const sealed = hidden.CrmKeys.get(professional._id)?.sealed
+      const key = (sealed && unseal(sealed, settings)) || refuse('crm-refused')
+      syncs.take(professional._id, now)
+      const contacts = store.Clients.find({
+        'subscriptionData.professionalId': professional._id,
+        'subscriptionData.archived': { $ne: true },
+      }).map(({ personalData: { email, name, surname } }) => ({ email, name, surname }))
+      await sendContacts({ address, key }, contacts)
+      return contacts.length
+    },
+    run: ({ prepared }) => prepared,
+  }),
+}
+
+function keep({ store, professional, now }: StaffContext, field: string, value: unknown): void {
+  store.Professionals.update(professional._id, {
+    [`personalData.${field}`]: value,
+    'personalData.updatedAt': now,
+  })
+}

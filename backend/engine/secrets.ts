@@ -1,0 +1,40 @@
+import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Settings } from '@backend/settings'
+
+type KeySettings = Pick<Settings, 'secretsKey' | 'dataDir'>
+
+const cipher = 'aes-256-gcm'
+
+/** Encrypts a secret that has to be used again, and so cannot be kept as a hash. */
+export function seal(secret: string, settings: KeySettings): string {
+  const nonce = randomBytes(12)
+  const sealing = createCipheriv(cipher, keyOf(settings), nonce)
+  const content = Buffer.concat([sealing.update(secret), sealing.final()])
+  return [nonce, sealing.getAuthTag(), content].map((part) => part.toString('base64url')).join('.')
+}
+
+/** Nothing when it was sealed under another key, or has been tampered with. */
+export function unseal(sealed: string, settings: KeySettings): string | undefined {
+  const [nonce, tag, content] = sealed.split('.').map((part) => Buffer.from(part, 'base64url'))
+  try {
+    const opening = createDecipheriv(cipher, keyOf(settings), nonce!, { authTagLength: 16 }).setAuthTag(tag!)
+    return Buffer.concat([opening.update(content!), opening.final()]).toString()
+  } catch {
+    return undefined
+  }
+}
+
+function keyOf({ secretsKey, dataDir }: KeySettings): Buffer {
+  return createHash('sha256')
+    .update(secretsKey ?? keyOfFolder(dataDir))
+    .digest()
+}
+
+/** Where none is set, each data folder gets one of its own, outside the database. */
+function keyOfFolder(dataDir: string): string {
+  const file = join(dataDir, 'secrets.key')
+  if (!existsSync(file)) writeFileSync(file, randomBytes(32).toString('hex'), { mode: 0o600 })
+  return readFileSync(file, 'utf8')
+}

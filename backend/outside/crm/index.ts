@@ -1,0 +1,23 @@
+import { refuse } from '@/records'
+import { postToPublicHost } from './publicHosts'
+
+export interface Contact {
+  email: string
+  name: string
+  surname?: string
+}
+
+const mostAtOnce = 250
+
+/** Makes contacts in a professional's ActiveCampaign account; those whose address it knows are brought up to date. */
+export async function sendContacts(account: { address: string; key: string }, all: Contact[]): Promise<void> {
+  const url = new URL('/api/3/import/bulk_import', account.address)
+  for (let start = 0; start < all.length; start += mostAtOnce) {
+    const contacts = all
+      .slice(start, start + mostAtOnce)
+      .map(({ email, name, surname }) => ({ email, first_name: name, last_name: surname }))
+    const status = await postToPublicHost(url, { 'api-token': account.key }, { contacts }).catch(() => 0)
+    if (status === 401 || status === 403) refuse('crm-refused')
+    if (status < 200 || status > 299) refuse('crm-unreachable')
+  }
+}

@@ -1,0 +1,79 @@
+import { useEventListener } from '@vueuse/core'
+import { computed, onUnmounted, reactive, shallowRef } from 'vue'
+import { fileAddress, preferencesOf } from '@/records'
+import { defaultWelcomeEmail, DELETE, hasOwnApp, sentBrandOf, welcomeOf, type AppChanges } from '@/records/ownApp'
+import { imageLink } from '@/shell/account/pictures'
+import { useQuestion } from '@/shell/kit'
+import { getAppliedLanguage } from '@/shell/language'
+import { caller, qvCall } from '@/shell/live'
+import { saveOrDestroyInfoCustomAppAddon } from './sending'
+
+export type AppDraft = ReturnType<typeof useAppDraft>
+
+/** The app as it would be: what he has chosen and not yet sent, laid over what is stored. Leaving settles it. */
+export function useAppDraft() {
+  const opened = caller().professional!
+  // Signing out takes the record away a moment before the page.
+  const professional = computed(() => caller().professional ?? opened)
+  const stored = computed(() => sentBrandOf(professional.value))
+  const pending = shallowRef<AppChanges>({})
+  const isPending = computed(() => Object.keys(pending.value).length > 0)
+  const isPublished = computed(() => hasOwnApp(professional.value))
+  const savedEmail = computed(() => preferencesOf(professional.value).customization.draftSetting?.email)
+
+  const pictures = useQuestion(
+    () => (isPublished.value ? undefined : stored.value),
+    () => qvCall('getImagesCustomAppAddon'),
+  ).answer
+  const video = useQuestion(
+    () => [welcomeOf(professional.value).videoId],
+    () => qvCall('getVideoCustomAppAddon'),
+  ).answer
+
+  let settling: Promise<void> | undefined
+  function settle(): void {
+    settling ??= saveOrDestroyInfoCustomAppAddon(pending.value).then(() => {
+      pending.value = {}
+      settling = undefined
+    })
+  }
+  onUnmounted(settle)
+  useEventListener('beforeunload', (event) => {
+    if (!isPending.value) return
+    event.preventDefault()
+    if (!isPublished.value) settle()
+  })
+
+  return reactive({
+    professionalId: opened._id,
+    pending,
+    isPending,
+    isPublished,
+    savedEmail,
+    change(changes: AppChanges): void {
+      pending.value = { ...pending.value, ...changes }
+    },
+    icon: computed(
+      () => imageLink(pending.value.customAppIcon) ?? pictures.value?.iconPreview ?? '/img/quelvo-icon.png',
+    ),
+    splash: computed(() => {
+      const own = imageLink(pending.value.customAppSplash) ?? pictures.value?.splashPreview
+      const { splashBackgroundColor = '#FFFFFF', splashPoweredTextType } = { ...stored.value, ...pending.value }
+      return {
+        icon: own ?? '/img/customappAddon/powered-quelvo.svg',
+        hasIconSplash: Boolean(own),
+        backcolor: splashBackgroundColor,
+        poweredColor: splashPoweredTextType,
+      }
+    }),
+    video: computed(() => {
+      const { customAppVideo: chosen } = pending.value
+      if (chosen === DELETE) return undefined
+      return chosen ? fileAddress('Images', chosen) : video.value || undefined
+    }),
+    email: computed(() => {
+      const email = pending.value.email ?? savedEmail.value ?? welcomeOf(professional.value).email
+      return email && email !== DELETE ? email : defaultWelcomeEmail(professional.value, getAppliedLanguage())
+    }),
+  })
+}

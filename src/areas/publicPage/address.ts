@@ -1,0 +1,18 @@
+import { landingAddressOf } from '@/records/publicPage'
+import { webAddress } from '@/shell/account/invitations'
+import { copyText, tell, tellDone } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
+import { DOMAIN_QUELVO, publicSettings } from '@/shell/settings'
+
+/** Of the signed-in professional's public page. */
+export function landingAddress(): string {
+  const site = { webAddress: webAddress(), mainDomain: publicSettings.mainDomain, subdomain: DOMAIN_QUELVO }
+  const { professional } = caller()
+  return professional ? landingAddressOf(professional, site) : ''
+}
+
+export function copyLandingAddress(): void {
+  if (copyText(landingAddress())) tellDone(t('rovorizovide.PERFECT'), t('clients.managesubs.COPYURL'))
+  else tell(t('landingpage.NOT_COPIED'), { icon: 'warning' })
+}

@@ -1,0 +1,59 @@
+import type { SubscriptionPlan, Addon } from '@/records/sales'
+import { currencySymbol } from '@/records'
+import {
+  FEATURE_LINES,
+  forEachOf,
+  isOneTime,
+  landingOfferOf,
+  ONE_TIME,
+  type LandingOffer,
+  type PricingColumn,
+} from '@/records/publicPage'
+import { teamPreferences } from '@/shell/account/preferences'
+import type { Choice } from '@/shell/kit'
+import { t } from '@/shell/language'
+
+/** A column whose offer is still to be chosen. */
+export type ColumnDraft = Omit<PricingColumn, 'plan'> & { plan?: LandingOffer }
+
+export function blankColumn(): ColumnDraft {
+  const lines = forEachOf(FEATURE_LINES, () => ({ checked: true, description: '' }))
+  return { plan: undefined, name: '', description: '', oldPrice: '', recommended: false, ...lines }
+}
+
+/** What a page could look like, for one that has no plans yet. */
+export function exampleColumns(): PricingColumn[] {
+  const { currency } = teamPreferences().payments
+  const example = (name: string, price: number, frecuency: string): PricingColumn => ({
+    ...blankColumn(),
+    plan: { id: '', name, description: '', price, currency, frecuency },
+    recommended: frecuency === '3',
+    item1: { checked: true, description: t('landingpage.example.PLAN') },
+    item2: { checked: frecuency !== ONE_TIME, description: t('landingpage.example.CHAT') },
+    item3: { checked: frecuency === '3', description: t('landingpage.example.REVIEW') },
+  })
+  return [
+    example(t('landingpage.example.MONTHLY'), 50, '1'),
+    example(t('landingpage.example.QUARTERLY'), 135, '3'),
+    example(t('landingpage.example.SINGLE'), 30, ONE_TIME),
+  ]
+}
+
+/** Plans and products, each under a line that cannot be chosen. */
+export function offerOptions(plans: SubscriptionPlan[], products: Addon[]): Choice<string>[] {
+  const divider = (value: string, label: string) => ({ value, label, disabled: true })
+  const options = (offers: (SubscriptionPlan | Addon)[]) => offers.map(landingOfferOf).map(optionOf)
+  return [
+    ...(plans.length > 0 ? [divider('plans', `--- ${t('landingpage.SUSPLANS')} ---`), ...options(plans)] : []),
+    ...(products.length > 0
+      ? [divider('gap', ''), divider('products', `--- ${t('landingpage.PUNTUALPAYS')} ---`), ...options(products)]
+      : []),
+  ]
+}
+
+function optionOf(offer: LandingOffer): Choice<string> {
+  const { id, name, price, currency, frecuency } = offer
+  const months = Number(frecuency) === 1 ? t('profileprof.edit.MONTH') : `${frecuency} ${t('landingpage.MONTHS')}`
+  const period = isOneTime(offer) ? t('landingpage.PUNTUAL') : `${t('landingpage.EACH')} ${months}`
+  return { value: id, label: `${name} -- ${price}${currencySymbol(currency) ?? ''} ${period}` }
+}
