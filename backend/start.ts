@@ -8,6 +8,7 @@ import { Database } from './engine/disk/database'
 import { fillDemo } from './demo'
 import { invoicePaid } from './areas/checkout/subscriptions'
 import { filesHandler } from './areas/files'
+import { linkPreviews } from './areas/publicPage/linkPreview'
 import { pageIcons } from './areas/settings/pageIcons'
 import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
 import { outboxPage, sendQueued } from './engine/mails'
@@ -36,6 +37,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     outbox(service, settings),
     filesHandler(service, settings.dataDir),
     pageIcons(service.records, settings.dataDir),
+    linkPreviews(service.records, settings.rootUrl),
     muscleDrawings,
     localPaymentPages(service, invoicePaid),
     pages,

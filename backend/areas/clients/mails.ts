@@ -34,7 +34,10 @@ interface Invitation {
 }
 
 /** Invites a client with the professional's welcome e-mail. */
-export function clientInvitation(leader: Professional, { name, language, to, link }: Invitation): Omit<Mail, 'to'> {
+export function clientInvitation(
+  leader: Professional,
+  { name, language, to, link }: Invitation,
+): Omit<Mail, 'to'> {
   const { emailTitle, emailContent, emailText } = formatTitleEmailInvitation(leader, name, language)
   const words = ways[languageOf(language) ?? 'en']
   const { colorBackground = '#dc2f3c', colorText = '#ffffff' } = brandStyle(leader.personalData) ?? {}

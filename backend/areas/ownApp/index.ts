@@ -110,7 +110,12 @@ function keepWelcome(context: StaffContext, { email, customAppVideo }: Taken<typ
 /** It waits anew, also when an earlier one is active by now. */
 function handIn(context: StaffContext, brand: Taken<typeof changes>): void {
   const given = Object.entries(brand).filter(([, value]) => value)
-  const fields = { ...Object.fromEntries(given), updatedAt: context.now, activeAt: undefined, closeAlert: undefined }
+  const fields = {
+    ...Object.fromEntries(given),
+    updatedAt: context.now,
+    activeAt: undefined,
+    closeAlert: undefined,
+  }
   for (const [field, value] of Object.entries(fields)) change(context, { [`${sentBrand}.${field}`]: value })
 }
 

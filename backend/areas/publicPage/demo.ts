@@ -23,19 +23,34 @@ const columns = [
   {
     offer: 'Entrenamiento online',
     description: 'Entrena donde quieras, con un plan hecho para ti.',
-    features: ['Plan semanal en la app', 'Vídeo de cada ejercicio', 'Revisión cada quince días', '-Sesiones en el estudio'],
+    features: [
+      'Plan semanal en la app',
+      'Vídeo de cada ejercicio',
+      'Revisión cada quince días',
+      '-Sesiones en el estudio',
+    ],
   },
   {
     offer: 'Entrenamiento personal',
     description: 'Una hora a la semana solo para ti, en el estudio.',
-    features: ['Cuatro sesiones individuales al mes', 'Plan para el resto de la semana', 'Medidas y fotos de progreso', 'Chat con tu entrenadora'],
+    features: [
+      'Cuatro sesiones individuales al mes',
+      'Plan para el resto de la semana',
+      'Medidas y fotos de progreso',
+      'Chat con tu entrenadora',
+    ],
     oldPrice: '160€',
     recommended: true,
   },
   {
     offer: 'Reto 90 días',
     description: 'Tres meses para coger el hábito, sin suscripción.',
-    features: ['Programa de doce semanas', 'Recetas y lista de la compra', 'Grupo privado del reto', '-Sesiones en el estudio'],
+    features: [
+      'Programa de doce semanas',
+      'Recetas y lista de la compra',
+      'Grupo privado del reto',
+      '-Sesiones en el estudio',
+    ],
   },
 ]
 
@@ -52,13 +67,13 @@ const questions = [
 /** Somebody before and after, side by side. */
 function beforeAndAfter({ side, months, ...colours }: (typeof people)[number]): string {
   const half = (x: number, fullness: number, wall: string, label: string) => `
-    <svg x="${x}" width="400" height="880" viewBox="100 -80 400 880">
-      <rect x="100" y="-80" width="400" height="90" fill="${wall}"/>
+    <svg x="${x}" width="440" height="880" viewBox="80 -80 440 880">
+      <rect x="80" y="-80" width="440" height="90" fill="${wall}"/>
       ${silhouette(side, fullness, { ...colours, wall, floor: '#cdb99f' }).replaceAll(/(id="|#)body/g, `$&${x}`)}
       <text x="300" y="-8" text-anchor="middle" font-family="sans-serif" font-size="40" font-weight="700" fill="#1c2333">${label}</text>
     </svg>`
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="880">
-    ${half(0, 1.9, '#e9e4dc', 'Antes')}${half(400, 0, '#dcece6', `${months} meses`)}</svg>`
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="880" height="880">
+    ${half(0, 1.9, '#e9e4dc', 'Antes')}${half(440, 0, '#dcece6', `${months} meses`)}</svg>`
 }
 
 /** Draws the pictures of the coach's page into the data folder; the answer lets her publish it. */
@@ -76,14 +91,18 @@ export async function drawPublicPage(dataDir: string): Promise<(demo: Demo) => v
     const meta = { createdAt: day(-60), professionalId: team, type: 'landingPhoto' as const }
     const file = { name: 'cambio.png', extension: 'png', mime: 'image/png', owner: team, team, meta }
     const pictures = drawn.map((picture) => store.Images.insert({ ...picture, ...file }))
-    const pricing = columns.map(({ offer: name, description, features, oldPrice = '', recommended = false }) => ({
-      plan: landingOfferOf(store.SubscriptionPlans.findOne({ team, name }) ?? store.Addons.findOne({ team, name })!),
-      ...{ name, description, oldPrice, recommended },
-      ...forEachOf(FEATURE_LINES, (line) => {
-        const feature = features[FEATURE_LINES.indexOf(line)] ?? '-'
-        return { checked: !feature.startsWith('-'), description: feature.replace(/^-/, '') }
+    const pricing = columns.map(
+      ({ offer: name, description, features, oldPrice = '', recommended = false }) => ({
+        plan: landingOfferOf(
+          store.SubscriptionPlans.findOne({ team, name }) ?? store.Addons.findOne({ team, name })!,
+        ),
+        ...{ name, description, oldPrice, recommended },
+        ...forEachOf(FEATURE_LINES, (line) => {
+          const feature = features[FEATURE_LINES.indexOf(line)] ?? '-'
+          return { checked: !feature.startsWith('-'), description: feature.replace(/^-/, '') }
+        }),
       }),
-    }))
+    )
     const landing = {
       ...blankLanding('Ponte fuerte para la vida que llevas'),
       h2: 'Entrenamiento y nutrición a tu medida, en el estudio o desde casa',

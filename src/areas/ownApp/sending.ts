@@ -36,7 +36,13 @@ export async function sendChanges(info: AppChanges): Promise<void> {
   const { brand, welcome } = kindsOf(info)
   const title = t(welcome && !brand ? 'customAppAaddon.SUCCESS2' : 'customAppAaddon.SUCCESS')
   if (!brand) return tellDone(title)
-  void quelvoSwal({ title, text: t('customAppAaddon.SUCCESS_TEXT'), icon: 'success', buttons: false, timer: 3000 })
+  void quelvoSwal({
+    title,
+    text: t('customAppAaddon.SUCCESS_TEXT'),
+    icon: 'success',
+    buttons: false,
+    timer: 3000,
+  })
 }
 
 /**

@@ -1,7 +1,14 @@
 import { useEventListener } from '@vueuse/core'
 import { computed, onUnmounted, reactive, shallowRef } from 'vue'
 import { fileAddress, preferencesOf } from '@/records'
-import { defaultWelcomeEmail, DELETE, hasOwnApp, sentBrandOf, welcomeOf, type AppChanges } from '@/records/ownApp'
+import {
+  defaultWelcomeEmail,
+  DELETE,
+  hasOwnApp,
+  sentBrandOf,
+  welcomeOf,
+  type AppChanges,
+} from '@/records/ownApp'
 import { imageLink } from '@/shell/account/pictures'
 import { useQuestion } from '@/shell/kit'
 import { getAppliedLanguage } from '@/shell/language'
@@ -58,7 +65,10 @@ export function useAppDraft() {
     ),
     splash: computed(() => {
       const own = imageLink(pending.value.customAppSplash) ?? pictures.value?.splashPreview
-      const { splashBackgroundColor = '#FFFFFF', splashPoweredTextType } = { ...stored.value, ...pending.value }
+      const { splashBackgroundColor = '#FFFFFF', splashPoweredTextType } = {
+        ...stored.value,
+        ...pending.value,
+      }
       return {
         icon: own ?? '/img/customappAddon/powered-quelvo.svg',
         hasIconSplash: Boolean(own),

@@ -63,7 +63,9 @@ export function appStatusOf(professional: Professional): 'unsent' | 'waiting' | 
 export function subjectsOf(changes: AppChanges) {
   return {
     Icon: Boolean(changes.customAppIcon),
-    Splash: Boolean(changes.customAppSplash || changes.splashBackgroundColor || changes.splashPoweredTextType),
+    Splash: Boolean(
+      changes.customAppSplash || changes.splashBackgroundColor || changes.splashPoweredTextType,
+    ),
     Email: Boolean(changes.email),
     Video: Boolean(changes.customAppVideo),
   }

@@ -32,7 +32,13 @@ const ColleagueFields = [
   'subscriptionData.teamProfessional',
 ]
 
-export const professionalFields = { PublicFields, LandingFields, PaymentsFields, TeamOwnerFields, ColleagueFields }
+export const professionalFields = {
+  PublicFields,
+  LandingFields,
+  PaymentsFields,
+  TeamOwnerFields,
+  ColleagueFields,
+}
 
 /** A client, as the pages about money know him. */
 const paymentsField = [

@@ -2,66 +2,72 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "customAppAaddon": {
-    "section": {
-      "TITLE": "Deine eigene App",
-      "TEXT": "Dein Symbol auf den Handys deiner Kunden und deine Worte zur Begrüßung.",
-      "TEXT_PUBLISHED": "Deine App ist veröffentlicht. Bestimme, wie sie neue Kunden begrüßt.",
-      "CHOOSE_ICON": "Symbol wählen",
-      "CHOOSE_SPLASH": "Startbild wählen",
-      "SPLASH_COLOUR": "Hintergrund des Startbildschirms",
-      "VIDEO": "Begrüßungsvideo",
-      "CHOOSE_VIDEO": "Video wählen",
-      "DELETE_VIDEO": "Video entfernen",
-      "EMAIL": "Begrüßungs-E-Mail",
-      "SUBJECT": "Betreff",
-      "MESSAGE": "Nachricht",
-      "SAVE_DRAFT": "Als Entwurf behalten",
-      "RESTORE": "Standardtext verwenden",
-      "HAS_DRAFT": "Du hast einen Entwurf. Kunden bekommen nur, was du änderst und sendest.",
-      "UNSENT": "Du hast Änderungen noch nicht gesendet.",
-      "SEND": "Änderungen senden"
+  customAppAaddon: {
+    section: {
+      TITLE: 'Deine eigene App',
+      TEXT: 'Dein Symbol auf den Handys deiner Kunden und deine Worte zur Begrüßung.',
+      TEXT_PUBLISHED: 'Deine App ist veröffentlicht. Bestimme, wie sie neue Kunden begrüßt.',
+      CHOOSE_ICON: 'Symbol wählen',
+      CHOOSE_SPLASH: 'Startbild wählen',
+      SPLASH_COLOUR: 'Hintergrund des Startbildschirms',
+      VIDEO: 'Begrüßungsvideo',
+      CHOOSE_VIDEO: 'Video wählen',
+      DELETE_VIDEO: 'Video entfernen',
+      EMAIL: 'Begrüßungs-E-Mail',
+      SUBJECT: 'Betreff',
+      MESSAGE: 'Nachricht',
+      SAVE_DRAFT: 'Als Entwurf behalten',
+      RESTORE: 'Standardtext verwenden',
+      HAS_DRAFT: 'Du hast einen Entwurf. Kunden bekommen nur, was du änderst und sendest.',
+      UNSENT: 'Du hast Änderungen noch nicht gesendet.',
+      SEND: 'Änderungen senden',
     },
-    "hints": {
-      "customAppIcon": "Am besten quadratisch und mindestens __size__ × __size__ Pixel groß.",
-      "customAppSplash": "Erscheint, während die App startet. Mindestens __size__ × __size__ Pixel.",
-      "customAppVideo": "Ein kurzer Gruß an neue Kunden: MP4 oder MOV, bis 50 MB.",
-      "email": "Alle, die du einlädst, bekommen sie, gefolgt von ihrem Link. Schreibe __placeholder__, wo der Name stehen soll."
+    hints: {
+      customAppIcon: 'Am besten quadratisch und mindestens __size__ × __size__ Pixel groß.',
+      customAppSplash: 'Erscheint, während die App startet. Mindestens __size__ × __size__ Pixel.',
+      customAppVideo: 'Ein kurzer Gruß an neue Kunden: MP4 oder MOV, bis 50 MB.',
+      email:
+        'Alle, die du einlädst, bekommen sie, gefolgt von ihrem Link. Schreibe __placeholder__, wo der Name stehen soll.',
     },
-    "ALERTSUCCESSDASH": "Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Plattformen“ ein.",
-    "ALERTSUCCESSCONF": "Du hast für deine App noch nichts gesendet. Triff unten deine Auswahl und sende sie ab.",
-    "ALERTSEND": "Du hast deine Änderungen am __date__ gesendet. Wir sagen dir hier, wenn sie aktiv sind.",
-    "ALERTSUCCESS": "Die Änderungen an deiner App sind aktiv.",
-    "EMAILPREVIEW": "Vorschau der E-Mail",
-    "ICONPREVIEW": "Vorschau des Symbols",
-    "SPLASHPREVIEW": "Vorschau des Startbildschirms",
-    "EMPTY": "Die E-Mail braucht einen Betreff und eine Nachricht",
-    "ERRORIMAGE": "Das ist kein Bild, oder es ist zu klein. Das Symbol braucht 464 × 464 Pixel, das Startbild 592 × 592.",
-    "GETCHANGES": "Änderungen an deiner App senden?",
-    "GETCHANGESTEXT": "Du hast das Aussehen deiner App und ihre Begrüßung geändert.",
-    "GETCHANGESTEXT_SECTION1": "Du hast das Aussehen deiner App geändert.",
-    "GETCHANGESTEXT_SECTION2": "Du hast die Begrüßung deiner App geändert.",
-    "GETCHANGESMESSAGE": "Nach dem Senden gilt: __message__.",
-    "YOURBRANCHWELCOME": "Die Begrüßung wirkt sofort, Symbol und Startbildschirm kommen mit der nächsten Version deiner App",
-    "YOURBRANCHONLY": "Symbol und Startbildschirm kommen mit der nächsten Version deiner App",
-    "WELCOMEONLY": "Die Begrüßung wirkt sofort",
-    "SENDNOW": "Jetzt senden",
-    "SUCCESS": "Änderungen gesendet",
-    "SUCCESS2": "Deine Begrüßung ist aktuell",
-    "SUCCESS_TEXT": "Wir sagen dir Bescheid, wenn deine App ihr neues Aussehen hat."
+    ALERTSUCCESSDASH:
+      'Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Plattformen“ ein.',
+    ALERTSUCCESSCONF:
+      'Du hast für deine App noch nichts gesendet. Triff unten deine Auswahl und sende sie ab.',
+    ALERTSEND: 'Du hast deine Änderungen am __date__ gesendet. Wir sagen dir hier, wenn sie aktiv sind.',
+    ALERTSUCCESS: 'Die Änderungen an deiner App sind aktiv.',
+    EMAILPREVIEW: 'Vorschau der E-Mail',
+    ICONPREVIEW: 'Vorschau des Symbols',
+    SPLASHPREVIEW: 'Vorschau des Startbildschirms',
+    EMPTY: 'Die E-Mail braucht einen Betreff und eine Nachricht',
+    ERRORIMAGE:
+      'Das ist kein Bild, oder es ist zu klein. Das Symbol braucht 464 × 464 Pixel, das Startbild 592 × 592.',
+    GETCHANGES: 'Änderungen an deiner App senden?',
+    GETCHANGESTEXT: 'Du hast das Aussehen deiner App und ihre Begrüßung geändert.',
+    GETCHANGESTEXT_SECTION1: 'Du hast das Aussehen deiner App geändert.',
+    GETCHANGESTEXT_SECTION2: 'Du hast die Begrüßung deiner App geändert.',
+    GETCHANGESMESSAGE: 'Nach dem Senden gilt: __message__.',
+    YOURBRANCHWELCOME:
+      'Die Begrüßung wirkt sofort, Symbol und Startbildschirm kommen mit der nächsten Version deiner App',
+    YOURBRANCHONLY: 'Symbol und Startbildschirm kommen mit der nächsten Version deiner App',
+    WELCOMEONLY: 'Die Begrüßung wirkt sofort',
+    SENDNOW: 'Jetzt senden',
+    SUCCESS: 'Änderungen gesendet',
+    SUCCESS2: 'Deine Begrüßung ist aktuell',
+    SUCCESS_TEXT: 'Wir sagen dir Bescheid, wenn deine App ihr neues Aussehen hat.',
   },
-  "extraddons": {
-    "BANNERADDONCUSTOMAPPS": "Begrüße Kunden auf deine Art"
+  extraddons: {
+    BANNERADDONCUSTOMAPPS: 'Begrüße Kunden auf deine Art',
   },
-  "profileprof": {
-    "complete": {
-      "TITLEBANNERCUSTOMAPP": "Mach den ersten Eindruck zu deinem",
-      "SUBTITLEBANNERCUSTOMAPP": "Begrüße neue Kunden deiner App mit einem Video und einer E-Mail in deinen eigenen Worten.",
-      "TRYNOW": "Jetzt ausprobieren",
-      "VIEWDETAILS": "Details ansehen"
-    }
+  profileprof: {
+    complete: {
+      TITLEBANNERCUSTOMAPP: 'Mach den ersten Eindruck zu deinem',
+      SUBTITLEBANNERCUSTOMAPP:
+        'Begrüße neue Kunden deiner App mit einem Video und einer E-Mail in deinen eigenen Worten.',
+      TRYNOW: 'Jetzt ausprobieren',
+      VIEWDETAILS: 'Details ansehen',
+    },
   },
-  "errors": {
-    "not-a-video": "Bitte wähle ein Video."
-  }
+  errors: {
+    'not-a-video': 'Bitte wähle ein Video.',
+  },
 } satisfies Texts<typeof en>

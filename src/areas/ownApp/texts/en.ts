@@ -1,64 +1,68 @@
 export default {
-  "customAppAaddon": {
-    "section": {
-      "TITLE": "Your own app",
-      "TEXT": "Your icon on your clients' phones, and your words to welcome them.",
-      "TEXT_PUBLISHED": "Your app is published. Choose how it welcomes new clients.",
-      "CHOOSE_ICON": "Choose an icon",
-      "CHOOSE_SPLASH": "Choose a splash picture",
-      "SPLASH_COLOUR": "Background of the splash screen",
-      "VIDEO": "Welcome video",
-      "CHOOSE_VIDEO": "Choose a video",
-      "DELETE_VIDEO": "Remove the video",
-      "EMAIL": "Welcome e-mail",
-      "SUBJECT": "Subject",
-      "MESSAGE": "Message",
-      "SAVE_DRAFT": "Keep as a draft",
-      "RESTORE": "Use the standard text",
-      "HAS_DRAFT": "You have a draft. Clients get only what you change and send.",
-      "UNSENT": "You have unsent changes.",
-      "SEND": "Send changes"
+  customAppAaddon: {
+    section: {
+      TITLE: 'Your own app',
+      TEXT: "Your icon on your clients' phones, and your words to welcome them.",
+      TEXT_PUBLISHED: 'Your app is published. Choose how it welcomes new clients.',
+      CHOOSE_ICON: 'Choose an icon',
+      CHOOSE_SPLASH: 'Choose a splash picture',
+      SPLASH_COLOUR: 'Background of the splash screen',
+      VIDEO: 'Welcome video',
+      CHOOSE_VIDEO: 'Choose a video',
+      DELETE_VIDEO: 'Remove the video',
+      EMAIL: 'Welcome e-mail',
+      SUBJECT: 'Subject',
+      MESSAGE: 'Message',
+      SAVE_DRAFT: 'Keep as a draft',
+      RESTORE: 'Use the standard text',
+      HAS_DRAFT: 'You have a draft. Clients get only what you change and send.',
+      UNSENT: 'You have unsent changes.',
+      SEND: 'Send changes',
     },
-    "hints": {
-      "customAppIcon": "Best square, and at least __size__ × __size__ pixels.",
-      "customAppSplash": "Shown while the app opens. At least __size__ × __size__ pixels.",
-      "customAppVideo": "A short hello for new clients: MP4 or MOV, up to 50 MB.",
-      "email": "Every client you invite gets it, followed by a link to join. Write __placeholder__ where the name belongs."
+    hints: {
+      customAppIcon: 'Best square, and at least __size__ × __size__ pixels.',
+      customAppSplash: 'Shown while the app opens. At least __size__ × __size__ pixels.',
+      customAppVideo: 'A short hello for new clients: MP4 or MOV, up to 50 MB.',
+      email:
+        'Every client you invite gets it, followed by a link to join. Write __placeholder__ where the name belongs.',
     },
-    "ALERTSUCCESSDASH": "Give your clients an app with your own icon: set it up under My platforms.",
-    "ALERTSUCCESSCONF": "You have not sent anything for your app yet. Make your choices below and send them.",
-    "ALERTSEND": "You sent your changes on __date__. We will tell you here when they are active.",
-    "ALERTSUCCESS": "The changes to your app are active.",
-    "EMAILPREVIEW": "Preview of the e-mail",
-    "ICONPREVIEW": "Preview of the icon",
-    "SPLASHPREVIEW": "Preview of the splash screen",
-    "EMPTY": "The e-mail needs a subject and a message",
-    "ERRORIMAGE": "This is not a picture, or it is too small. The icon needs 464 × 464 pixels, the splash picture 592 × 592.",
-    "GETCHANGES": "Send the changes to your app?",
-    "GETCHANGESTEXT": "You have changed how your app looks and how it welcomes clients.",
-    "GETCHANGESTEXT_SECTION1": "You have changed how your app looks.",
-    "GETCHANGESTEXT_SECTION2": "You have changed how your app welcomes clients.",
-    "GETCHANGESMESSAGE": "Once sent, __message__.",
-    "YOURBRANCHWELCOME": "the welcome applies at once; icon and splash screen come with the next version of your app",
-    "YOURBRANCHONLY": "icon and splash screen come with the next version of your app",
-    "WELCOMEONLY": "the welcome applies at once",
-    "SENDNOW": "Send now",
-    "SUCCESS": "Changes sent",
-    "SUCCESS2": "Your welcome is up to date",
-    "SUCCESS_TEXT": "We will tell you when your app has its new look."
+    ALERTSUCCESSDASH: 'Give your clients an app with your own icon: set it up under My platforms.',
+    ALERTSUCCESSCONF: 'You have not sent anything for your app yet. Make your choices below and send them.',
+    ALERTSEND: 'You sent your changes on __date__. We will tell you here when they are active.',
+    ALERTSUCCESS: 'The changes to your app are active.',
+    EMAILPREVIEW: 'Preview of the e-mail',
+    ICONPREVIEW: 'Preview of the icon',
+    SPLASHPREVIEW: 'Preview of the splash screen',
+    EMPTY: 'The e-mail needs a subject and a message',
+    ERRORIMAGE:
+      'This is not a picture, or it is too small. The icon needs 464 × 464 pixels, the splash picture 592 × 592.',
+    GETCHANGES: 'Send the changes to your app?',
+    GETCHANGESTEXT: 'You have changed how your app looks and how it welcomes clients.',
+    GETCHANGESTEXT_SECTION1: 'You have changed how your app looks.',
+    GETCHANGESTEXT_SECTION2: 'You have changed how your app welcomes clients.',
+    GETCHANGESMESSAGE: 'Once sent, __message__.',
+    YOURBRANCHWELCOME:
+      'the welcome applies at once; icon and splash screen come with the next version of your app',
+    YOURBRANCHONLY: 'icon and splash screen come with the next version of your app',
+    WELCOMEONLY: 'the welcome applies at once',
+    SENDNOW: 'Send now',
+    SUCCESS: 'Changes sent',
+    SUCCESS2: 'Your welcome is up to date',
+    SUCCESS_TEXT: 'We will tell you when your app has its new look.',
   },
-  "extraddons": {
-    "BANNERADDONCUSTOMAPPS": "Welcome clients your way"
+  extraddons: {
+    BANNERADDONCUSTOMAPPS: 'Welcome clients your way',
   },
-  "profileprof": {
-    "complete": {
-      "TITLEBANNERCUSTOMAPP": "Make the first impression your own",
-      "SUBTITLEBANNERCUSTOMAPP": "Greet the new clients of your app with a video and an e-mail in your own words.",
-      "TRYNOW": "Try it now",
-      "VIEWDETAILS": "See details"
-    }
+  profileprof: {
+    complete: {
+      TITLEBANNERCUSTOMAPP: 'Make the first impression your own',
+      SUBTITLEBANNERCUSTOMAPP:
+        'Greet the new clients of your app with a video and an e-mail in your own words.',
+      TRYNOW: 'Try it now',
+      VIEWDETAILS: 'See details',
+    },
   },
-  "errors": {
-    "not-a-video": "Please choose a video."
-  }
+  errors: {
+    'not-a-video': 'Please choose a video.',
+  },
 }

@@ -44,16 +44,23 @@ export function offerOptions(plans: SubscriptionPlan[], products: Addon[]): Choi
   const divider = (value: string, label: string) => ({ value, label, disabled: true })
   const options = (offers: (SubscriptionPlan | Addon)[]) => offers.map(landingOfferOf).map(optionOf)
   return [
-    ...(plans.length > 0 ? [divider('plans', `--- ${t('landingpage.SUSPLANS')} ---`), ...options(plans)] : []),
+    ...(plans.length > 0
+      ? [divider('plans', `--- ${t('landingpage.SUSPLANS')} ---`), ...options(plans)]
+      : []),
     ...(products.length > 0
-      ? [divider('gap', ''), divider('products', `--- ${t('landingpage.PUNTUALPAYS')} ---`), ...options(products)]
+      ? [
+          divider('gap', ''),
+          divider('products', `--- ${t('landingpage.PUNTUALPAYS')} ---`),
+          ...options(products),
+        ]
       : []),
   ]
 }
 
 function optionOf(offer: LandingOffer): Choice<string> {
   const { id, name, price, currency, frecuency } = offer
-  const months = Number(frecuency) === 1 ? t('profileprof.edit.MONTH') : `${frecuency} ${t('landingpage.MONTHS')}`
+  const months =
+    Number(frecuency) === 1 ? t('profileprof.edit.MONTH') : `${frecuency} ${t('landingpage.MONTHS')}`
   const period = isOneTime(offer) ? t('landingpage.PUNTUAL') : `${t('landingpage.EACH')} ${months}`
   return { value: id, label: `${name} -- ${price}${currencySymbol(currency) ?? ''} ${period}` }
 }

@@ -2,37 +2,37 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "biography": {
-    "TEXT": "Erzähl uns, was du machst, und du bekommst Biografien, die in dein Instagram-Profil passen.",
-    "fields": {
-      "firstName": "Vorname",
-      "lastName": "Nachname",
-      "email": "E-Mail-Adresse",
-      "phone": "Telefon",
-      "vertical": "Dein Fachgebiet",
-      "businessName": "Name deines Unternehmens",
-      "businessTarget": "Dein Angebot ist für …",
-      "businessObjective": "Sie wollen …",
-      "ageYourBusiness": "Jahre im Geschäft",
-      "where": "Wo du arbeitest",
-      "ig": "Dein Instagram-Konto"
+  biography: {
+    TEXT: 'Erzähl uns, was du machst, und du bekommst Biografien, die in dein Instagram-Profil passen.',
+    fields: {
+      firstName: 'Vorname',
+      lastName: 'Nachname',
+      email: 'E-Mail-Adresse',
+      phone: 'Telefon',
+      vertical: 'Dein Fachgebiet',
+      businessName: 'Name deines Unternehmens',
+      businessTarget: 'Dein Angebot ist für …',
+      businessObjective: 'Sie wollen …',
+      ageYourBusiness: 'Jahre im Geschäft',
+      where: 'Wo du arbeitest',
+      ig: 'Dein Instagram-Konto',
     },
-    "examples": {
-      "VERTICAL": "Personal Training",
-      "TARGET": "berufstätige Eltern",
-      "OBJECTIVE": "ohne Schmerzen stark werden",
-      "WHERE": "Köln und online"
+    examples: {
+      VERTICAL: 'Personal Training',
+      TARGET: 'berufstätige Eltern',
+      OBJECTIVE: 'ohne Schmerzen stark werden',
+      WHERE: 'Köln und online',
     },
-    "ACCEPT": "Ich akzeptiere die",
-    "TERMS": "Nutzungsbedingungen",
-    "GENERATE": "Biografien erstellen",
-    "LOADING": "Wird geladen",
-    "WAITING": "Wir stellen deine Biografien zusammen.",
-    "NOT_KEPT": "Wir speichern deine Antworten nicht.",
-    "RESULTS": "Deine Biografien",
-    "NONE": "Diesmal gibt es keine Biografien",
-    "COPY": "Kopieren",
-    "COPIED": "Kopiert",
-    "BACK": "Zurück zum Formular"
-  }
+    ACCEPT: 'Ich akzeptiere die',
+    TERMS: 'Nutzungsbedingungen',
+    GENERATE: 'Biografien erstellen',
+    LOADING: 'Wird geladen',
+    WAITING: 'Wir stellen deine Biografien zusammen.',
+    NOT_KEPT: 'Wir speichern deine Antworten nicht.',
+    RESULTS: 'Deine Biografien',
+    NONE: 'Diesmal gibt es keine Biografien',
+    COPY: 'Kopieren',
+    COPIED: 'Kopiert',
+    BACK: 'Zurück zum Formular',
+  },
 } satisfies Texts<typeof en>

@@ -2,21 +2,21 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "landingpage": {
-    "IWANT": "Das will ich",
-    "WANT": "Ich will",
-    "ONEMONTH": "Zahlung für je __number__ Monat",
-    "MOREMONTHS": "Zahlung für je __number__ Monate",
-    "ONLYONE": "Einmalige Zahlung",
-    "page": {
-      "MONTH": "Monat",
-      "SEE_PLANS": "Angebote ansehen",
-      "RECOMMENDED": "Empfohlen",
-      "BEFORE": "Vorher",
-      "FIRST_PAYMENT": "Erste Zahlung: __price__",
-      "NOT_INCLUDED": "Nicht enthalten:",
-      "PRIVACY": "Datenschutz",
-      "COOKIES": "Cookies"
-    }
-  }
+  landingpage: {
+    IWANT: 'Das will ich',
+    WANT: 'Ich will',
+    ONEMONTH: 'Monatliche Zahlung',
+    MOREMONTHS: 'Zahlung alle __number__ Monate',
+    ONLYONE: 'Einmalige Zahlung',
+    page: {
+      MONTH: 'Monat',
+      SEE_PLANS: 'Angebote ansehen',
+      RECOMMENDED: 'Empfohlen',
+      BEFORE: 'Vorher',
+      FIRST_PAYMENT: 'Erste Zahlung: __price__',
+      NOT_INCLUDED: 'Nicht enthalten:',
+      PRIVACY: 'Datenschutz',
+      COOKIES: 'Cookies',
+    },
+  },
 } satisfies Texts<typeof en>

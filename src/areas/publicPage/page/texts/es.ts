@@ -2,21 +2,21 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  "landingpage": {
-    "IWANT": "Lo quiero",
-    "WANT": "Quiero",
-    "ONEMONTH": "Pago cada __number__ mes",
-    "MOREMONTHS": "Pago cada __number__ meses",
-    "ONLYONE": "Un único pago",
-    "page": {
-      "MONTH": "mes",
-      "SEE_PLANS": "Ver los planes",
-      "RECOMMENDED": "Recomendado",
-      "BEFORE": "Antes",
-      "FIRST_PAYMENT": "Primer pago: __price__",
-      "NOT_INCLUDED": "No incluye:",
-      "PRIVACY": "Privacidad",
-      "COOKIES": "Cookies"
-    }
-  }
+  landingpage: {
+    IWANT: 'Lo quiero',
+    WANT: 'Quiero',
+    ONEMONTH: 'Pago mensual',
+    MOREMONTHS: 'Pago cada __number__ meses',
+    ONLYONE: 'Un único pago',
+    page: {
+      MONTH: 'mes',
+      SEE_PLANS: 'Ver los planes',
+      RECOMMENDED: 'Recomendado',
+      BEFORE: 'Antes',
+      FIRST_PAYMENT: 'Primer pago: __price__',
+      NOT_INCLUDED: 'No incluye:',
+      PRIVACY: 'Privacidad',
+      COOKIES: 'Cookies',
+    },
+  },
 } satisfies Texts<typeof en>
