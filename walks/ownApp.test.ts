@@ -14,7 +14,9 @@ const subject = (page: Window) => page.getByLabel('Subject')
 const icon = (page: Window) => page.getByRole('img', { name: 'Preview: Icon' }).locator('img')
 
 async function chooseIcon(page: Window, width: number, height: number): Promise<void> {
-  const buffer = await sharp({ create: { width, height, channels: 3, background: 'teal' } }).png().toBuffer()
+  const buffer = await sharp({ create: { width, height, channels: 3, background: 'teal' } })
+    .png()
+    .toBuffer()
   await page.getByLabel('Choose an icon').setInputFiles({ name: 'a.png', mimeType: 'image/png', buffer })
 }
 

@@ -13,7 +13,9 @@ const field = (page: Window, name: string) => page.locator(`[name=${name}]`)
 
 /** Answers the picture's address once it has arrived. */
 async function choosePicture(page: Window, number: number): Promise<string> {
-  const buffer = await sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } }).png().toBuffer()
+  const buffer = await sharp({ create: { width: 60, height: 40, channels: 3, background: 'teal' } })
+    .png()
+    .toBuffer()
   const slot = page.locator('label', { hasText: `Picture ${number}` })
   await slot.locator('input').setInputFiles({ name: 'a.png', mimeType: 'image/png', buffer })
   return (await slot.locator('img[src^="/cdn"]').getAttribute('src'))!
@@ -44,7 +46,10 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   const [plan, product] = (await field(page, 'plan1').locator('option').allTextContents())
     .map((label) => label.trim())
     .filter((label) => label.includes(' -- '))
-  expect([plan, product]).toEqual([expect.stringMatching(/95. every month$/i), expect.stringMatching(/40. once$/)])
+  expect([plan, product]).toEqual([
+    expect.stringMatching(/95. every month$/i),
+    expect.stringMatching(/40. once$/),
+  ])
   await addColumn(page, plan!)
   await press(page, 'Add column')
   await page.getByText('First choose the plan or product').waitFor()

@@ -75,7 +75,10 @@ test('invited clients get the e-mail that was sent, never the draft; collaborato
   for (const type of ['client', 'collaborator'] as const)
     await ann.call('addGuest', { _guest: { email: `${type}@x.test`, name: 'Eva', surname: 'Ruiz', type } })
   const [client, collaborator] = backend.service.hidden.Mails.find()
-  expect(client).toMatchObject({ subject: 'Welcome, Eva', html: expect.stringContaining('Glad to have you.') })
+  expect(client).toMatchObject({
+    subject: 'Welcome, Eva',
+    html: expect.stringContaining('Glad to have you.'),
+  })
   expect(client!.text).toContain('/checkout-form/ann')
   expect(collaborator!.subject).toContain('Join the team')
 })

@@ -26,7 +26,11 @@ beforeEach(async () => {
       for (const archived of [false, true])
         store.Clients.insert({
           createdAt: now,
-          personalData: { name: 'Eva', surname: 'Ruiz', email: `${archived ? 'former' : 'eva'}@${team}.test` },
+          personalData: {
+            name: 'Eva',
+            surname: 'Ruiz',
+            email: `${archived ? 'former' : 'eva'}@${team}.test`,
+          },
           subscriptionData: { professionalId: team, archived },
         })
     }
@@ -41,7 +45,11 @@ function pageWith(offer: string, picture: string): LandingInfo {
     ...{ name: '', description: '', oldPrice: '', recommended: false },
     ...forEachOf(FEATURE_LINES, () => ({ checked: true, description: '' })),
   }
-  return { ...blank, pricing: [column], transformations: { ...blank.transformations, transformation2: picture } }
+  return {
+    ...blank,
+    pricing: [column],
+    transformations: { ...blank.transformations, transformation2: picture },
+  }
 }
 
 test('a page shows only own offers and pictures, at the price that is charged, and nothing of their inside', async () => {
@@ -99,20 +107,35 @@ test('the key of the CRM is kept encrypted, and goes to the CRM alone', async ()
   expect(hidden.CrmKeys.count()).toBe(0)
 })
 
-test.each(['localhost', '127.0.0.1', '169.254.169.254', '10.1.2.3'])('a CRM at %s is not called', async (host) => {
-  await expect(postToPublicHost(new URL(`https://${host}`), {}, {})).rejects.toThrow('not a public host')
-})
+test.each(['localhost', '127.0.0.1', '169.254.169.254', '10.1.2.3'])(
+  'a CRM at %s is not called',
+  async (host) => {
+    await expect(postToPublicHost(new URL(`https://${host}`), {}, {})).rejects.toThrow('not a public host')
+  },
+)
 
 test('biographies are made of the answers that were given, and fit a profile', async () => {
   const visitor = await backend.open()
   const few = {
-    ...{ firstName: 'Ann', lastName: '', email: 'ann@x.test', phone: '600', vertical: 'Yoga', businessName: '' },
+    ...{
+      firstName: 'Ann',
+      lastName: '',
+      email: 'ann@x.test',
+      phone: '600',
+      vertical: 'Yoga',
+      businessName: '',
+    },
     ...{ ageYourBusiness: '', businessTarget: '', businessObjective: '', where: '', ig: '' },
   }
   expect(await visitor.call('generateBiographies', few)).toEqual(['Ann | Yoga\n👇 Start today'])
 
   const more = { businessTarget: 'runners', businessObjective: 'stay supple', ageYourBusiness: '1' }
-  const all = await visitor.call('generateBiographies', { ...few, ...more, where: 'x'.repeat(150), ig: '@ann' })
+  const all = await visitor.call('generateBiographies', {
+    ...few,
+    ...more,
+    where: 'x'.repeat(150),
+    ig: '@ann',
+  })
   expect(all).toHaveLength(4)
   for (const part of ['I help runners stay supple', '1 year of', ': @ann']) expect(all.join()).toContain(part)
   expect(Math.max(...all.map(({ length }) => length))).toBeLessThanOrEqual(150)
