@@ -89,6 +89,16 @@ test.each([
   expect(later.rows.map(({ groupRows }) => groupRows[3]!.total).filter(Boolean)).toEqual([-3000 * unit])
 })
 
+test('a deleted buyer’s sale keeps his name, and leads to no profile', async () => {
+  const { ann, week, buy, clientOf } = await lateEvening()
+  buy('tom', 'Check')
+  await ann.call('removeClient', { clientId: clientOf('tom')._id })
+
+  expect(await ann.call('getFinanceQuelvoBalanceNewAddons', { date: week.to })).toEqual([
+    { clientName: 'tom Ro', productName: 'Check', price: 20, status: 'new' },
+  ])
+})
+
 test('stars are averaged over the votes, and a block with nothing of its own gets samples', async () => {
   const { backend, ann, week, clientOf } = await lateEvening()
   const blocks = [

@@ -162,6 +162,7 @@ test('sample clients are made once, and one is opened by the professional’s pr
   await coach.call('demoClients', 'coach')
   await coach.call('demoClients', 'coach')
   expect(backend.service.records.Clients.count()).toBe(3)
+  expect(await coach.call('professional.getCountDemoClients', 'coach')).toBe(3)
 
   const { email } = (await coach.call('getIfHasClientDemoReal', 'coach'))!.personalData
   const opens = async (password: string) =>

@@ -74,6 +74,8 @@ export interface ClientPersonalData {
   initialForm?: Question[]
   initialFormCompleted?: boolean
   initialFormCompletedDate?: Date
+  /** A sample client, who takes nobody's place. */
+  demo?: boolean
   [field: string]: unknown
 }
 

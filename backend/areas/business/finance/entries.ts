@@ -83,11 +83,11 @@ export function booksOf(context: StaffContext, span: Span) {
   }
 }
 
-/** A sale outlives its buyer. */
+/** A sale outlives its buyer, who then leaves only his name. */
 export function buyerOf({ store }: Asking, { clientId }: Entry) {
   const client = store.Clients.get(clientId)
   return {
-    clientId,
+    clientId: client?._id,
     clientName: fullName(client ?? store.RemovedClients.get(clientId)),
     clientImg: client?.imgId,
   }

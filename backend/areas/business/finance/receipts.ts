@@ -29,7 +29,7 @@ function rowOf({ store }: Asking, receipt: Receipt) {
   const { clientId, clientName, clientSurname, products, disscount, total, state } = receipt
   const client = store.Clients.get(clientId)
   return {
-    clientId,
+    clientId: client?._id,
     client: fullName(client) || `${clientName} ${clientSurname}`,
     imageId: client?.imgId,
     totalProducts: products.length,

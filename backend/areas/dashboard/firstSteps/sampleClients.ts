@@ -48,6 +48,7 @@ export function addSampleClients(context: Context, leader: Professional): string
         surname: `${sample.surname} [demo]`,
         email,
         services: ['Entrenamiento'],
+        demo: true,
       },
       subscriptionData: { plan_name: 'Invitado', collaboratorId: [leader._id] },
       tags: [],

@@ -1,8 +1,10 @@
+import { useMediaQuery } from '@vueuse/core'
 import { computed, watch } from 'vue'
 import { moneyText } from '@/areas/billing'
 import { preferencesOf, Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
 import { now } from '@/shell/clock'
+import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
 import { caller } from '@/shell/live'
 import { clockAt, getLastDays } from '@/shell/words/dates'
@@ -24,6 +26,9 @@ export function useFigures<About, Answer>(
   })
   return asked
 }
+
+/** On this page a tablet held upright still counts as narrow. */
+export const useNarrow = () => useMediaQuery(`(width <= ${screenWidth.MOBILE}px)`)
 
 /** With the sign of the currency that he sells in. */
 export const money = (amount: number | string) =>

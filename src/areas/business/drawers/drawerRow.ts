@@ -23,11 +23,12 @@ export interface DrawerPage {
   total: number
 }
 
-export const profileOf = (clientId: string, section = 'navPlansProducts'): RouteLocationRaw => ({
-  name: 'clientInformation',
-  params: { clientId },
-  query: { section },
-})
+/** A buyer who has been deleted comes without an id, and has no profile. */
+export const profileOf = (
+  clientId: string | undefined,
+  section = 'navPlansProducts',
+): RouteLocationRaw | undefined =>
+  clientId ? { name: 'clientInformation', params: { clientId }, query: { section } } : undefined
 
 export const calendarOf = (clientId: string): RouteLocationRaw => ({
   name: 'clientPlanification',
