@@ -29,7 +29,9 @@ function listing<Row>(
 
 const dated = (key: string, date: Date | undefined) => date && `${t(key)} ${formatDate3(date)}`
 
-const person = ({ _id, client, imgId }: Found, description?: string, way = profileOf): DrawerRow => ({
+type Way = (clientId: string) => DrawerRow['linkToRedirect']
+
+const person = ({ _id, client, imgId }: Found, description?: string, way: Way = profileOf): DrawerRow => ({
   title: client,
   avatar: imgId,
   description,
