@@ -22,13 +22,21 @@ export function keepWithin(bound: keyof typeof bounds, amount: number): void {
 /** Piece by piece, to stop as soon as it is too much: the whole might take seconds to write, or all the memory. */
 export function written(update: Update): string {
   let letters = 0
-  const piece = (value: unknown) => {
+  // Joined once: each further join would copy the whole text again.
+  const parts = ['{']
+  const add = (before: string, value: unknown) => {
     const json = toJson(value)
     keepWithin('letters', (letters += json.length))
-    return json
+    parts.push(before, json)
   }
-  const fields = Object.entries(update).map(
-    ([name, value]) => `"${name}":${Array.isArray(value) ? `[${value.map(piece).join()}]` : piece(value)}`,
-  )
-  return `{${fields.join()}}`
+  for (const [name, value] of Object.entries(update)) {
+    const key = `${parts.length > 1 ? ',' : ''}"${name}":`
+    if (Array.isArray(value)) {
+      parts.push(key, '[')
+      value.forEach((one, place) => add(place > 0 ? ',' : '', one))
+      parts.push(']')
+    } else add(key, value)
+  }
+  parts.push('}')
+  return parts.join('')
 }
