@@ -87,6 +87,50 @@ test('in Mexico an evening shows in its day, and marked hours take only what beg
   expect(await page.locator('.calendar-item .calendar-title').allInnerTexts()).toEqual(['At 12', 'At 21'])
 })
 
+test('a moment stays in its day, and the question about a move follows the item', async () => {
+  const page = await openAt('2031-08-04')
+  await page.evaluate(
+    `qvCall('createReminder', { reminder: { title: 'Lock up', date: new Date('2031-08-04T23:30'), duration: 0 } })`,
+  )
+  await drag(page, item(page, 'Lock up'), cell(page, '2031-08-06'))
+  await page.getByText('06/08/2031 (23:30)').waitFor()
+  await page.evaluate(
+    `qvCall('editReminder', { reminderId: Reminders.findOne({ title: 'Lock up' })._id, reminder: { title: 'Alarm on' } })`,
+  )
+  await page.getByRole('dialog').getByText('Alarm on', { exact: true }).waitFor()
+  await press(page, 'Cancel')
+  const [drawn, day] = [
+    await item(page, 'Alarm on').boundingBox(),
+    await cell(page, '2031-08-04').boundingBox(),
+  ]
+  expect(drawn!.width).toBeLessThan(day!.width)
+})
+
+test('twenty-four hours can be marked, and an emptied day comes back', async () => {
+  const page = await openAt('2031-08-11', 'agendaWeek')
+  const place = async (day: string, time: string) => ({
+    x: (await middleOf(page.locator(`[data-date="${day}"]`).first())).x,
+    y: (await middleOf(slot(page, time))).y,
+  })
+  await slot(page, '12:30').hover({ force: true })
+  const [from, to] = [await place('2031-08-11', '13:00'), await place('2031-08-12', '12:30')]
+  await page.mouse.move(from.x, from.y)
+  await page.mouse.down()
+  await page.mouse.move(to.x, to.y, { steps: 8 })
+  await page.mouse.up()
+  await press(page, 'Delete')
+  await page.getByText('from 13:00 11-08 to 13:00 12-08').waitFor()
+  await press(page, 'No, go back')
+
+  await page.locator('dialog[open]').waitFor({ state: 'detached' })
+  await page.mouse.click(from.x, from.y)
+  await page.getByRole('button', { name: /Quick meeting/ }).click()
+  await page.getByLabel('Day', { exact: true }).fill('')
+  await page.keyboard.press('Tab')
+  await press(page, 'Cancel')
+  await page.getByText('Monday 11 August 2031').waitFor()
+})
+
 test('a colleague sees a private event as busy, and cannot move it', async () => {
   const coach = await openAt('2031-09-01')
   await coach.evaluate(

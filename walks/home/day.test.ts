@@ -104,7 +104,7 @@ test.each([
 test('she registers an hour and a half of padel, and deletes it', async () => {
   const eva = await openPhone(app)
   await eva.getByRole('button', { name: 'Open day' }).first().click()
-  await press(eva, 'Add a task')
+  await press(eva, 'Add to this day')
   await eva.getByLabel('What did you do?').fill('Padel')
   await eva.getByLabel('Hours').fill('1')
   await eva.getByLabel('Minutes').fill('30')

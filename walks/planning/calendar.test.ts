@@ -186,7 +186,7 @@ test('a crowded day leads to the day, where a task is deleted after a question',
   await task(page, 'Check G').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await press(page, 'Yes, delete')
-  await page.getByText('The task is off the calendar.').waitFor()
+  await page.getByText('It is off the calendar.').waitFor()
   await task(page, 'Check G').waitFor({ state: 'detached' })
   expect(await figure(page, 'uncompletedTasks')).toBe('6')
   expect(page.errors).toEqual([])

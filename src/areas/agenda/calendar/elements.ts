@@ -1,4 +1,4 @@
-import { dayOfItem, endOf, isAllDay, placesOf, type KindAndItem } from '@/records/agenda'
+import { dayOfItem, endOf, isAllDay, placesOf, type AgendaItem, type KindAndItem } from '@/records/agenda'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
 import { getTimeZone } from '@/shell/words/dates'
@@ -19,6 +19,10 @@ function colourOf({ kind, item }: KindAndItem): string {
   return kindColours[kind === 'calEventProf' && isAllDay(item) ? 'allDayMeeting' : kind]
 }
 
+/** Without an end the grid would draw an hour, which late in the evening reaches into the next day. */
+const drawnEnd = (item: AgendaItem) =>
+  item.duration > 0 ? endOf(item) : new Date(item.date.getTime() + 1000)
+
 export function generateEventElementBySession(of: KindAndItem): AgendaElement {
   const { kind, item } = of
   return {
@@ -29,7 +33,7 @@ export function generateEventElementBySession(of: KindAndItem): AgendaElement {
     colour: colourOf(of),
     ...(isAllDay(item)
       ? { allDay: true, start: dayOfItem(getTimeZone(), item) }
-      : { allDay: false, start: item.date, end: item.duration > 0 ? endOf(item) : undefined }),
+      : { allDay: false, start: item.date, end: drawnEnd(item) }),
     ...(kind === 'liveSession' && { participants: item.participants?.length ?? 0, limit: placesOf(item) }),
   }
 }

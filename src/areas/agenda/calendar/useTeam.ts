@@ -1,5 +1,6 @@
 import { computed } from 'vue'
 import { teamOf } from '@/records'
+import { collaborators } from '@/shell/account/team'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { caller, isProfessional, Professionals, qvCall } from '@/shell/live'
 
@@ -12,5 +13,5 @@ export function useTeam() {
       : qvCall('callCollaborators', { profId }),
   )
   if (!isProfessional()) toastFailuresOf(asked)
-  return computed(() => [Professionals.get(profId) ?? [], asked.answer.value ?? []].flat())
+  return computed(() => [Professionals.get(profId) ?? [], asked.answer.value ?? collaborators()].flat())
 }

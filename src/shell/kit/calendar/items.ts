@@ -38,7 +38,7 @@ export interface CalendarProps<Item> {
   items: readonly Item[]
   /** How many lines a day of the month or the week has; what doesn't fit hides behind a link to the day. */
   limit?: number
-  /** Of the week's and the day's hours, as CSS. */
+  /** Of the week's and the day's hours, as CSS. With "auto" they scroll with the page. */
   height?: string
   move?: (change: CalendarChange<Item>) => unknown
   resize?: (change: CalendarChange<Item>) => unknown

@@ -27,6 +27,8 @@ export const settings: CalendarOptions = {
   aspectRatio: 1.9,
   nowIndicator: true,
   slotMinHeight: hourHeight / 2,
+  // However short, an item has room for a line.
+  eventMinHeight: hourHeight / 2 - 1,
   slotEventOverlap: false,
   // Anything shorter is a click.
   selectMinDistance: 8,
@@ -40,6 +42,7 @@ export const settings: CalendarOptions = {
   slotHeaderFormat: hour,
   className: 'calendar-grid',
   viewClass: 'calendar-view',
+  tableHeaderClass: 'calendar-head',
   eventClass: 'calendar-item',
   blockEventClass: 'calendar-block',
   listItemEventClass: 'calendar-row',

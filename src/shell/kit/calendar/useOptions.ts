@@ -58,7 +58,7 @@ export function useOptions(props: GridProps) {
       props.onPick?.(dateStr.slice(0, 10), allDay ? undefined : dateStr.slice(11, 16)),
     select({ start, end, allDay, view }) {
       // One day is no span: it is picked.
-      if (clockAt(start).add(1, 'day').isSame(clockAt(end))) view.calendar.unselect()
+      if (allDay && clockAt(start).add(1, 'day').isSame(clockAt(end))) view.calendar.unselect()
       else props['onUpdate:selection']?.({ start, end, allDay })
     },
     unselect: () => props['onUpdate:selection']?.(undefined),

@@ -7,7 +7,7 @@ export default {
   },
   clients: {
     clientside: {
-      DELETETOOLTIP: 'Ziehe über mehrere Tage, um sie auszuwählen und ihre Aufgaben zu löschen.',
+      DELETETOOLTIP: 'Ziehe über mehrere Tage, um sie auszuwählen und ihre Einträge zu löschen.',
       events: {
         FREEACTIVITY: 'Freie Aktivität',
       },
@@ -35,7 +35,7 @@ export default {
   },
   dashboard: {
     dashprofessional: {
-      ADDNEW: 'Aufgabe hinzufügen',
+      ADDNEW: 'Zu diesem Tag hinzufügen',
     },
     nexttasks: {
       PROGRAM: 'Nichts geplant',

@@ -4,7 +4,7 @@ export default {
   },
   clients: {
     clientside: {
-      DELETETOOLTIP: 'Drag across several days to select them and delete their tasks.',
+      DELETETOOLTIP: 'Drag across several days to select them and delete what is on them.',
       events: {
         FREEACTIVITY: 'Free activity',
       },
@@ -32,7 +32,7 @@ export default {
   },
   dashboard: {
     dashprofessional: {
-      ADDNEW: 'Add a task',
+      ADDNEW: 'Add to this day',
     },
     nexttasks: {
       PROGRAM: 'Nothing is planned',

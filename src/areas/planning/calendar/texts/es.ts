@@ -7,7 +7,7 @@ export default {
   },
   clients: {
     clientside: {
-      DELETETOOLTIP: 'Arrastra sobre varios días para seleccionarlos y eliminar sus tareas.',
+      DELETETOOLTIP: 'Arrastra sobre varios días para seleccionarlos y eliminar lo que hay en ellos.',
       events: {
         FREEACTIVITY: 'Actividad libre',
       },
@@ -35,7 +35,7 @@ export default {
   },
   dashboard: {
     dashprofessional: {
-      ADDNEW: 'Añadir tarea',
+      ADDNEW: 'Añadir a este día',
     },
     nexttasks: {
       PROGRAM: 'No hay nada planificado',

@@ -20,7 +20,7 @@ export default {
   },
   dashboard: {
     swal: {
-      NOEVENTS: 'Keine Aufgaben',
+      NOEVENTS: 'Keine Einträge',
       NOEVENTDAYDELETE: 'Es gibt nichts zu löschen zwischen dem ',
     },
   },
@@ -29,8 +29,8 @@ export default {
   },
   modals: {
     newevent: {
-      DELETEOK: 'Die Aufgabe steht nicht mehr im Kalender.',
-      NOTRETURN: 'Die Aufgabe wird gelöscht. Das lässt sich nicht rückgängig machen.',
+      DELETEOK: 'Der Eintrag steht nicht mehr im Kalender.',
+      NOTRETURN: 'Der Eintrag wird gelöscht. Das lässt sich nicht rückgängig machen.',
     },
     moveAgendaEvent: {
       MOVE: 'Verschieben:',

@@ -16,7 +16,7 @@ export default {
   },
   dashboard: {
     swal: {
-      NOEVENTS: 'No tasks',
+      NOEVENTS: 'Nothing there',
       NOEVENTDAYDELETE: 'There is nothing to delete between ',
     },
   },
@@ -25,8 +25,8 @@ export default {
   },
   modals: {
     newevent: {
-      DELETEOK: 'The task is off the calendar.',
-      NOTRETURN: 'The task will be deleted. This cannot be undone.',
+      DELETEOK: 'It is off the calendar.',
+      NOTRETURN: 'It will be deleted. This cannot be undone.',
     },
     moveAgendaEvent: {
       MOVE: 'Move',

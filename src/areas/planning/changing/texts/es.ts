@@ -19,7 +19,7 @@ export default {
   },
   dashboard: {
     swal: {
-      NOEVENTS: 'No hay tareas',
+      NOEVENTS: 'No hay nada',
       NOEVENTDAYDELETE: 'No hay nada que eliminar entre el ',
     },
   },
@@ -28,8 +28,8 @@ export default {
   },
   modals: {
     newevent: {
-      DELETEOK: 'La tarea ya no está en el calendario.',
-      NOTRETURN: 'La tarea se eliminará. No se puede deshacer.',
+      DELETEOK: 'Ya no está en el calendario.',
+      NOTRETURN: 'Se eliminará. No se puede deshacer.',
     },
     moveAgendaEvent: {
       MOVE: 'Mover',
