@@ -6,6 +6,7 @@ import { billing } from './billing'
 import { booking } from './booking'
 import { business } from './business'
 import { campaigns } from './campaigns'
+import { referralCampaign } from './campaigns/referrals'
 import { chat } from './chat'
 import { checkout } from './checkout'
 import { clients } from './clients'
@@ -53,6 +54,7 @@ export const entries = together(
   planning,
   programs,
   publicPage,
+  referralCampaign,
   sales,
   settings,
   signUp,

@@ -12,6 +12,7 @@ import { fillFormerClients } from '@backend/areas/business/demo'
 import { fillClientOffers } from '@backend/areas/billing/plan/demo'
 import { fillBookings } from '@backend/areas/booking/demo'
 import { fillCampaigns } from '@backend/areas/campaigns/demo'
+import { fillReferralCampaign } from '@backend/areas/campaigns/referrals/demo'
 import { fillSessionTypes } from '@backend/areas/agenda/types/demo'
 import { fillChat } from '@backend/areas/chat/demo'
 import { fillPaymentAccounts } from '@backend/areas/checkout/demo/accounts'
@@ -99,6 +100,7 @@ const areas: ((demo: Demo) => void)[] = [
   fillTasks,
   fillAgenda,
   fillOffers,
+  fillReferralCampaign,
   fillSales,
   fillClientOffers,
   fillReportTerms,

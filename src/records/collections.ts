@@ -8,6 +8,7 @@ import type {
   Reminder,
   SessionType,
 } from './agenda'
+import type { ReferalCampaign, ReferredClient } from './campaigns'
 import type { Campaign } from './campaigns/announcements'
 import type { ChatMessage, StoredConversation } from './chat'
 import type { RecentTask } from './dashboard'
@@ -103,6 +104,8 @@ const declarations = {
   ProgramsNutrition: { indexes: team },
   Receipts: { indexes: ['clientId', byDate('owner')] },
   Recipes: { indexes: team },
+  ReferalCampaigns: { indexes: ['team'] },
+  ReferredClients: { indexes: ['team', 'embassadorId', 'referedClientId'] },
   Reminders: { indexes: [...agenda, 'repeatReminder', 'participants', 'payload._id'] },
   RemovedClients: { indexes: ['subscriptionData.professionalId'] },
   SessionTypes: { indexes: team },
@@ -129,6 +132,8 @@ interface Shapes {
   SubscriptionPlans: SubscriptionPlan
   Addons: Addon
   Receipts: Receipt
+  ReferalCampaigns: ReferalCampaign
+  ReferredClients: ReferredClient
   Tags: ClientTag
   Notes: Note
   CalEvents: CalendarEvent

@@ -1,6 +1,7 @@
 import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
+import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
 import { accountFor, customerOf, writePlan } from './subscriptions'
@@ -14,7 +15,7 @@ export function sellProduct(
 ): Invoice['status'] {
   const { Clients } = context.store
   const account = accountFor(context, client)
-  const { status } = account.invoices.sell({
+  const { id, status } = account.invoices.sell({
     ...payment,
     customer: customerOf(context, account, client),
     description: product.name,
@@ -26,6 +27,7 @@ export function sellProduct(
   if (status === 'paid') {
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
+    settleRewards(context, client._id, id)
     runAutomations(context, Clients.get(client._id)!, product)
   }
   return status

@@ -2,6 +2,7 @@ import { fullName, mayUseClient, refuse, toProvider, type Client } from '@/recor
 import type { SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { signedIn } from '@backend/access'
+import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
@@ -131,6 +132,7 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
   })
   if (ended_at) endPlanVouchers(context, clientId)
+  if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
 }

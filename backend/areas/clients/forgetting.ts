@@ -3,6 +3,7 @@ import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
 import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { referralLost } from '@backend/areas/campaigns/referrals/following'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { endSubscription } from '@backend/areas/checkout/subscriptions'
 import { forgetPublications } from '@backend/areas/groups/feed/removing'
@@ -24,6 +25,7 @@ const belongings: ((context: Context, clientId: string) => void)[] = [
   forgetPublications,
   forgetFiles,
   forgetConversation,
+  referralLost,
 ]
 
 export const forgetting = {
@@ -35,7 +37,7 @@ export const forgetting = {
   }),
 }
 
-function forgetClient(context: Context, client: Client): void {
+export function forgetClient(context: Context, client: Client): void {
   const { store, now } = context
   const { _id, userId } = client
   for (const forget of belongings) forget(context, _id)

@@ -95,6 +95,7 @@ export const lists = {
   }),
 
   activeClientsCount: countOf('allActiveClients'),
+  'professional.getCountOfActiveClients': countOf('allActiveClients'),
   assignedClientsCount: countOf('asigned'),
   unassignedClientsCount: countOf('pending'),
   archivedClientsCount: countOf('archived'),

@@ -97,9 +97,13 @@ export function chosenClients(
   ids: string[],
   choice: Taken<typeof choiceOfClients>,
 ): Client[] {
+  return choice._allClients
+    ? context.store.Clients.find(selectClients(context, choice._table, choice._findFilters))
+    : clientsByIds(context, ids)
+}
+
+export function clientsByIds(context: StaffContext, ids: string[]): Client[] {
   const { store, team } = context
-  if (choice._allClients)
-    return store.Clients.find(selectClients(context, choice._table, choice._findFilters))
   const ticked = [...new Set(ids)].flatMap((id) => store.Clients.get(id) ?? [])
   if (ticked.some(({ subscriptionData }) => subscriptionData.professionalId !== team)) refuse('not-allowed')
   return ticked.filter((client) => mayUseClient(context, client))

@@ -1,5 +1,5 @@
 import { professionalFields, teamAround, type Professional } from '@/records'
-import { anybody, ownAccount, signedIn } from '@backend/access'
+import { anybody, ownAccount, signedIn, teamLeader } from '@backend/access'
 import { is, projectionOf, publication, query, type Published, type ReadContext } from '@backend/engine'
 
 const publicPart = projectionOf([professionalFields.PublicFields])
@@ -48,6 +48,14 @@ export const publicSide = {
       if (!professional?.paymentsData) return undefined
       return { paymentsData: (paymentsPart(professional) as Professional).paymentsData! }
     },
+  }),
+
+  /** The same for the professional himself, by his account. */
+  'professional.getPaymentsInfoByUserId': query({
+    who: teamLeader,
+    args: [ownAccount],
+    run: ({ professional: { paymentsData } }) =>
+      paymentsData && { paymentsData: { disabled: paymentsData.disabled } },
   }),
 
   /** For the pages under his name. */

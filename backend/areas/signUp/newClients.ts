@@ -2,6 +2,7 @@ import { refuse, weightMetricId, type Client, type Professional } from '@/record
 import { languageOf } from '@/texts'
 import { anybody } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/following'
 import { isFree } from '@backend/areas/clients/addresses'
 import { acceptInvitation } from '@backend/areas/clients/firstVisit'
 import { addClient } from '@backend/areas/clients/newClients'
@@ -66,21 +67,18 @@ export const newClients = {
   /** For the account whose password this connection has just shown to `accounts.user.create`. */
   createClientv2: method({
     who: anybody,
-    args: [
-      signUpRecord,
-      anyLeader,
-      emailAddress,
-      objective,
-      is.ignored<{ mgmCampaign?: string; mgmClient?: string; mgmSourceUrl: string }>(),
-    ],
-    run(context, record, leader, email, goalText) {
+    args: [signUpRecord, anyLeader, emailAddress, objective, mgmData],
+    run(context, record, leader, email, goalText, link) {
       const { userId, professionalId } = signUpHere(context)
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('client-email-taken')
-      if (!hasVacancy(context, leader)) refuse('no-vacancies')
+      const origin = originOf(context, leader, link)
+      // A lead takes no place.
+      if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
       context.hidden.SignUps.remove(context.connectionId)
-      signUpClient(context, leader, email, record, goalText)
+      const clientId = signUpClient(context, leader, email, record, goalText)
+      if (origin) makeLead(context, origin, clientId)
     },
   }),
 

@@ -9,6 +9,9 @@ export interface SignUp {
   /** Names of tags that the new client gets. */
   tags?: string[]
   lang?: string
+  /** The ids of a referral campaign, and of the client who passes the link on. */
+  mgmCampaing?: string
+  mgmclient?: string
 }
 
 /** Where people become clients of a professional, with what is known of them already filled in. */

@@ -5,6 +5,7 @@ export const API_PROFESSIONAL = apiOf({
   calculateSubdomainName: 'professional.calculateSubdomainName',
   getCollaboratorsByUserId: 'professional.getCollaboratorsByUserId',
   getCountDemoClients: 'professional.getCountDemoClients',
+  getCountOfActiveClients: 'professional.getCountOfActiveClients',
   getPublicProfessionalByClientUserId: 'professional.getPublicProfessionalByClientUserId',
   getPublicProfessionalByCollabUserId: 'professional.getPublicProfessionalByCollabUserId',
   getPublicProfessionalById: 'professional.getPublicProfessionalById',

@@ -12,6 +12,8 @@ export interface Viewer {
   mayAccessPayments: boolean
   /** The own record has an account with the payment provider that nobody has disabled. */
   isProOrApp: boolean
+  /** He has a referral campaign, running or stopped. */
+  campaignExists?: boolean
   /** The professional looks through what his collaborators add to the library. */
   validateColabContent: boolean
   /** A professional who uses the application in Spanish. */

@@ -177,16 +177,17 @@ const chat: SideMenuItem = {
   partner: (viewer) => viewer.professionalId,
   notice: (viewer) => viewer.notification,
 }
-const referralCampaign: SideMenuItem = {
-  tag: 'referalCampaigns.navbar.title',
-  icon: 'magnet',
-  // Who has a campaign already is led on from there.
-  href: 'mgm-dashboard-init',
-  isActiveRegex: 'mgm-dashboard|mgm-config',
-  badge: 'BETA',
-  see: (viewer) => viewer.isProfessional && viewer.isProOrApp,
-  track: () => [TRACKING_EVENTS.mgm.PRO_MGMCli_menu],
-}
+/** One of the two is seen: the campaign for whoever is known to have one, or else the page that presents it. */
+const referralCampaign = (tag: string) =>
+  [true, false].map((exists): SideMenuItem => ({
+    tag,
+    icon: 'magnet',
+    href: exists ? 'mgm-dashboard' : 'mgm-dashboard-init',
+    isActiveRegex: 'mgm-dashboard|mgm-config',
+    badge: 'BETA',
+    see: (viewer) => viewer.isProfessional && viewer.isProOrApp && Boolean(viewer.campaignExists) === exists,
+    track: () => [TRACKING_EVENTS.mgm.PRO_MGMCli_menu],
+  }))
 const referrals: SideMenuItem = {
   tag: 'dashboard.topnavbar.GETMONEY',
   icon: 'gift',
@@ -222,7 +223,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
 
   /** The wide bar of those who work here, from the logo to the own name. */
   topBar: [clients, team, library, agenda, payments],
-  tools: [{ ...referralCampaign, tag: 'referalCampaigns.navbar.tooltip' }, referrals, chat],
+  tools: [...referralCampaign('referalCampaigns.navbar.tooltip'), referrals, chat],
   account: [
     settings,
     offers,
@@ -237,7 +238,15 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
 
   /** Their phone: the tabs at its foot, and what these have no room for. */
   footer: [clients, agenda, library, { ...payments, tag: 'dashboard.topnavbar.YOUR_BUSINESS' }, chat],
-  more: [team, offers, referralCampaign, academy, club, referrals, settings],
+  more: [
+    team,
+    offers,
+    ...referralCampaign('referalCampaigns.navbar.title'),
+    academy,
+    club,
+    referrals,
+    settings,
+  ],
   /** The parts of the own profile. */
   personalArea: [
     { ...settings, tag: 'generalwords.MYPROFILE', section: 'myProfile' },

@@ -50,10 +50,21 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
   const conversation = useSubscription(() =>
     name() === 'client' && client.value ? ['conversationWithClient', client.value._id] : undefined,
   )
+  const campaign = useSubscription(() =>
+    (name() === 'tools' || name() === 'more') && isProfessional()
+      ? ['referalCampaigns.campaign.exists']
+      : undefined,
+  )
   return computed(() => {
     const menu = name()
     return menu && (menu !== 'client' || client.value)
-      ? menuFor(viewer(client.value, conversation.answer.value?.unreadBy), menus[menu])
+      ? menuFor(
+          {
+            ...viewer(client.value, conversation.answer.value?.unreadBy),
+            campaignExists: campaign.answer.value,
+          },
+          menus[menu],
+        )
       : []
   })
 }

@@ -176,10 +176,10 @@ export const sections = {
   ],
 
   campaigns: [
-    page('mgm-dashboard', '/mgm/dashboard', 'professional', 'layouth'),
-    page('mgm-dashboard-init', '/mgm/inicio', 'professional', 'layouth'),
-    page('mgm-config', '/MgM/configuracion', 'professional', 'layouth'),
-    page('mgm-disabled', '/mgm/cerrada', 'exposed', 'layoutPages'),
+    page('mgm-dashboard', '/mgm/dashboard', 'professional', 'layouth', () => import('@/areas/campaigns/dashboard/referalCampaignsDashboard.vue')),
+    page('mgm-dashboard-init', '/mgm/inicio', 'professional', 'layouth', () => import('@/areas/campaigns/start/referalCampaignsDashboardInit.vue')),
+    page('mgm-config', '/MgM/configuracion', 'professional', 'layouth', () => import('@/areas/campaigns/configuration/referalCampaignsConfiguration.vue')),
+    page('mgm-disabled', '/mgm/cerrada', 'exposed', 'layoutPages', () => import('@/areas/campaigns/sharing/referalCampaignsDisabledPage.vue')),
     page('referrals', '/recomendar', 'staff', 'layouth'),
     page('referralsDashboard', '/recomendados/:refCode', 'exposed', 'layoutPages'),
   ],

@@ -14,14 +14,14 @@ import StatusChip from './statusChip.vue'
 
 const notOnPhones = 'd-none d-md-table-cell'
 
-/** What the list tells of each client. Clients who are gone or not here yet have little to tell. */
+/** What the list tells of each client. Clients who are gone have little to tell. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
   const name: Column<Client> = {
     label: t('clients.tableclients.NAME'),
     field: 'personalData.fullName',
     formatter: (client) => h(ClientName, { client }),
   }
-  if (table === 'archived' || table === 'leads') {
+  if (table === 'archived') {
     return [
       name,
       { label: t('clients.tableclients.EMAIL'), field: 'personalData.email', class: 'text-break' },

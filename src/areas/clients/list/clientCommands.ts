@@ -19,7 +19,6 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
   const open = (name: string) => (client: Client) => router.push({ name, params: { clientId: client._id } })
 
   return () => {
-    if (table === 'leads') return []
     if (table === 'archived') {
       return [
         { type: 'change-status', text: t('clients.table.REACTIVATE'), action: doing(reactivate) },

@@ -71,10 +71,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     return false
   }
 
-  /** Somebody whom the professional has added holds his place already. A check that fails turns nobody away. */
+  /** Somebody whom the professional has added holds his place, and a lead needs none. A failed check turns nobody away. */
   async function hasPlace(): Promise<boolean> {
     const isUnlimited = Session.get('paymentsData')?.maxActiveClients === -1
-    if (isUnlimited || SignupClientHelper.isInvited(condition.value)) return true
+    if (isUnlimited || link.mgmCampaign || SignupClientHelper.isInvited(condition.value)) return true
     return callWhileLoading('checkVacancies', _id).catch(() => true)
   }
 

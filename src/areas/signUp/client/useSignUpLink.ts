@@ -4,6 +4,7 @@ import { Session } from '@/realtime'
 import type { Professional } from '@/records'
 import type { Offer } from '@/records/signUp'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
+import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
 import { useQuestion } from '@/shell/kit'
 import { connection, currentUser, qvCall, replicas, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/pages/notFound'
@@ -34,6 +35,11 @@ export function useSignUpLink() {
   )
   const addons = useSubscription(() => (named(link.addon) ? ['addonById', link.addon!] : undefined))
 
+  const campaignIsActive = useQuestion(
+    () => link.mgmCampaign || undefined,
+    API_REFERAL_CAMPAIGN.isCampaignActive,
+  )
+
   const offerIn = (collection: 'SubscriptionPlans' | 'Addons', id: string | undefined) =>
     computed(() => {
       const offer = replicas[collection].get(id) as Offer | undefined
@@ -46,6 +52,7 @@ export function useSignUpLink() {
     connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
 
   watch(currentUser, (user) => user && router.replace({ name: 'home' }), { immediate: true })
+  watch(campaignIsActive.answer, (isActive) => isActive === false && router.replace({ name: 'mgm-disabled' }))
   watch(lookUp.ready, () => professional.value || showNotFoundPage())
   watch(
     () => hasArrived() && !currentUser() && professional.value,

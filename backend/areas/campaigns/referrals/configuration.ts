@@ -1,0 +1,128 @@
+import { isActiveClient, preferencesOf, refuse, teamAround } from '@/records'
+import { isRewardPriceValid, prepareCampaignDataForSave, rewardText, rewardTypeOf } from '@/records/campaigns'
+import { anybody, leaderAround, teamLeader, theClient } from '@backend/access'
+import { is, method, query } from '@backend/engine'
+import { campaignOf } from './following'
+import { notifyEmbassadors } from './notices'
+
+/** What the service takes for each client whom a campaign brings: nothing, while campaigns are in their beta. */
+const price = 0
+
+const sentTerms = is.object({
+  active: is.flag,
+  comission: is.object({
+    rewardActive: is.flag,
+    referalReward: is.made(is.number(-999_999, 999_999), (amount) => Number(amount.toFixed(2))),
+    type: is.ignored(),
+    quelvoComission: is.ignored<number>(),
+  }),
+  notification: is.object({ notificationActive: is.flag, enableChat: is.flag, enableEmail: is.flag }),
+})
+
+const ownIsActive = query({
+  who: teamLeader,
+  args: [],
+  run: (context) => campaignOf(context, context.team)?.active ?? false,
+})
+
+const ownProfessional = is.record('Professionals', (caller, { _id }) => _id === teamAround(caller))
+
+export const configuration = {
+  'referalCampaigns.campaign.active.byProf': ownIsActive,
+  'referalCampaigns.campaign.isActive': ownIsActive,
+
+  /** For the page that an embassador's link opens. */
+  'referalCampaigns.campaign.active.byId': query({
+    who: anybody,
+    args: [is.text()],
+    run: ({ store }, campaignId) => store.ReferalCampaigns.get(campaignId)?.active ?? false,
+  }),
+
+  'referalCampaigns.campaign.exists': query({
+    who: teamLeader,
+    args: [],
+    run: (context) => campaignOf(context, context.team) !== undefined,
+  }),
+
+  /** What a client needs to take part. Who is no client yet, or no longer, is not asked to. */
+  'referalCampaigns.campaign.forClient': query({
+    who: theClient,
+    args: [ownProfessional],
+    run(context, { _id: team }) {
+      const campaign = campaignOf(context, team)
+      if (!campaign?.active || !isActiveClient(context.client))
+        return { hasCampaign: false, hasReward: false }
+      const { rewardActive, referalReward } = campaign.comission
+      const reward = rewardText(referalReward, preferencesOf(leaderAround(context)).payments.currency)
+      return { hasCampaign: true, hasReward: rewardActive, campaignId: campaign._id, reward }
+    },
+  }),
+
+  'referalCampaigns.configuration.get': query({
+    who: teamLeader,
+    args: [],
+    run: (context) => campaignOf(context, context.team),
+  }),
+
+  'referalCampaigns.configuration.getPrice': query({
+    who: teamLeader,
+    args: [],
+    run: ({ professional }) => ({
+      price,
+      rewardPaymentType: rewardTypeOf(professional),
+      currency: preferencesOf(professional).payments.currency,
+    }),
+  }),
+
+  /** Also sends the notices that are on. */
+  'referalCampaigns.configuration.save': method({
+    who: teamLeader,
+    args: [sentTerms],
+    run(context, sent) {
+      const { store, now, team, professional } = context
+      const former = campaignOf(context, team)
+      const ours = {
+        type: rewardTypeOf(professional),
+        quelvoComission: former?.comission.quelvoComission ?? price,
+      }
+      const terms = prepareCampaignDataForSave(
+        { ...sent, comission: { ...sent.comission, ...ours } },
+        professional,
+      )
+      if (!isRewardPriceValid(terms)) refuse('invalid-argument')
+      if (former) store.ReferalCampaigns.update(former._id, { ...terms, updatedAt: now })
+      else
+        store.ReferalCampaigns.insert({
+          _id: context.newId(),
+          team,
+          ...terms,
+          createdAt: now,
+          updatedAt: now,
+        })
+      if (terms.notification.notificationActive) notifyEmbassadors(context, campaignOf(context, team)!)
+    },
+  }),
+
+  'referalCampaigns.configuration.cancelCampaign': method({
+    who: teamLeader,
+    args: [],
+    run(context) {
+      const campaign = campaignOf(context, context.team)
+      if (!campaign) return
+      const stopped = prepareCampaignDataForSave({ ...campaign, active: false }, context.professional)
+      context.store.ReferalCampaigns.update(campaign._id, { ...stopped, updatedAt: context.now })
+    },
+  }),
+
+  'referalCampaigns.embassadors.notifyReminder': method({
+    who: teamLeader,
+    args: [],
+    run(context) {
+      const campaign = campaignOf(context, context.team)
+      notifyEmbassadors(
+        context,
+        campaign?.notification.notificationActive ? campaign : refuse('campaign-notices-off'),
+      )
+    },
+  }),
+}

@@ -1,0 +1,71 @@
+import { fromProvider, preferencesOf } from '@/records'
+import {
+  campaignPeriods,
+  type CampaignIndicators,
+  type CampaignPeriod,
+  type ReferredClient,
+} from '@/records/campaigns'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { fromSeconds } from '@/records/sales/provider'
+import { teamLeader, type StaffContext } from '@backend/access'
+import { is, method } from '@backend/engine'
+import { paymentAccountOf } from '@backend/outside/payments'
+
+type Within = (moment: Date | undefined) => boolean
+
+export const figures = {
+  /** Each thing counts in the period in which it happened: a lead of March who is activated in April counts in both. */
+  'referalCampaigns.campaign.indicators': method({
+    who: teamLeader,
+    args: [is.optional(is.oneOf(campaignPeriods), 'all')],
+    run(context, period): CampaignIndicators {
+      const isWithin = within(context, period)
+      const referrals = context.store.ReferredClients.find({ team: context.team })
+      const activated = referrals.filter(({ activatedAt }) => isWithin(activatedAt))
+      return {
+        totalLeads: referrals.filter(({ createdAt }) => isWithin(createdAt)).length,
+        totalLeadsDeleted: referrals.filter(({ deletedAt }) => isWithin(deletedAt)).length,
+        totalClientsActivated: activated.length,
+        totalClientsIncome: incomeFrom(context, referrals, isWithin),
+        totalQuelvoComission: sumOf(activated, ({ comission }) => comission),
+      }
+    },
+  }),
+}
+
+/** Months are those of the professional's own calendar. */
+function within({ professional, now }: StaffContext, period: CampaignPeriod): Within {
+  if (period === 'all' || period === 'general') return (moment) => moment !== undefined
+  const zone = zoneOf(professional)
+  const month = clockIn(zone, now)
+    .startOf('month')
+    .subtract(period === 'lastMonth' ? 1 : 0, 'month')
+  const [from, until] = [momentIn(zone, month), momentIn(zone, month.add(1, 'month'))]
+  return (moment) => moment !== undefined && moment >= from && moment < until
+}
+
+/** What the activated clients have paid through the provider, less what was given back of it. */
+function incomeFrom(context: StaffContext, referrals: ReferredClient[], isWithin: Within): number {
+  const { professional, settings } = context
+  const clients = new Set(
+    referrals.filter(({ activatedAt }) => activatedAt).map((one) => one.referedClientId),
+  )
+  if (!settings.hasPaymentService || clients.size === 0) return 0
+  const { currency } = preferencesOf(professional).payments
+  const paid = (paymentAccountOf(context, professional)?.invoices.figures({}) ?? []).filter(
+    (invoice) =>
+      clients.has(invoice.metadata.clientId) &&
+      invoice.currency === currency &&
+      invoice.paid_at !== undefined &&
+      isWithin(fromSeconds(invoice.paid_at)),
+  )
+  return sumOf(paid, (invoice) =>
+    fromProvider(invoice.total - invoice.post_payment_credit_notes_amount, currency),
+  )
+}
+
+/** Of amounts of money, to the hundredth. */
+export function sumOf<Item>(items: Item[], amountOf: (item: Item) => number | undefined): number {
+  return items.reduce((sum, item) => sum + Math.round(100 * (amountOf(item) ?? 0)), 0) / 100
+}

@@ -1,0 +1,71 @@
+import { preferencesOf, type Professional } from '@/records'
+import { rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { is, type Context, type ReadContext, type Taken } from '@backend/engine'
+
+/** What is written down of a referral, from the sign-up to the reward. */
+
+export function campaignOf({ store }: ReadContext, team: string): ReferalCampaign | undefined {
+  return store.ReferalCampaigns.findOne({ team })
+}
+
+/** What a sign-up link says of where it comes from. */
+export const mgmData = is.optional(
+  is.object({
+    mgmCampaign: is.optional(is.text()),
+    mgmClient: is.optional(is.text()),
+    mgmSourceUrl: is.ignored(),
+  }),
+  {},
+)
+
+type Origin = Pick<ReferredClient, 'team' | 'campaignId' | 'embassadorId'>
+
+/** Anybody can write a link: it counts only with the running campaign of this professional, and one of his clients. */
+export function originOf(
+  context: ReadContext,
+  { _id: team }: Professional,
+  { mgmCampaign, mgmClient }: Partial<Taken<typeof mgmData>>,
+): Origin | undefined {
+  const campaign = campaignOf(context, team)
+  const embassador = context.store.Clients.get(mgmClient)
+  if (!campaign?.active || campaign._id !== mgmCampaign) return undefined
+  if (embassador?.subscriptionData.professionalId !== team) return undefined
+  return { team, campaignId: campaign._id, embassadorId: embassador._id }
+}
+
+/** He has just signed up, and waits until the professional makes him a client. */
+export function makeLead(context: Context, origin: Origin, clientId: string): void {
+  context.store.Clients.update(clientId, { status: 'lead' })
+  keepBirthdays(context, clientId)
+  referralCame(context, origin, clientId)
+}
+
+export function referralCame({ store, now, newId }: Context, origin: Origin, referedClientId: string): void {
+  store.ReferredClients.insert({ _id: newId(), ...origin, referedClientId, createdAt: now })
+}
+
+/** The embassador earns what the campaign promises today, whatever it did when the lead came. */
+export function referralActivated(context: Context, referedClientId: string): void {
+  const { store, now } = context
+  const referral = openReferral(context, referedClientId)
+  if (!referral) return
+  const leader = store.Professionals.get(referral.team)!
+  const { rewardActive, referalReward: amount, quelvoComission } = campaignOf(context, leader._id)!.comission
+  const { currency } = preferencesOf(leader).payments
+  store.ReferredClients.update(referral._id, {
+    activatedAt: now,
+    comission: quelvoComission,
+    reward: rewardActive ? { amount, currency, type: rewardTypeOf(leader), used: 0, paid: false } : undefined,
+  })
+}
+
+/** For anybody who is deleted; it counts only if he was still a lead. */
+export function referralLost(context: Context, referedClientId: string): void {
+  const referral = openReferral(context, referedClientId)
+  if (referral) context.store.ReferredClients.update(referral._id, { deletedAt: context.now })
+}
+
+function openReferral({ store }: Context, referedClientId: string): ReferredClient | undefined {
+  return store.ReferredClients.findOne({ referedClientId, activatedAt: null })
+}

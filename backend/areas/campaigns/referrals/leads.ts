@@ -1,0 +1,66 @@
+import { refuse, type Client } from '@/records'
+import { ownClient, ownProfile, searchText, teamLeader, type StaffContext } from '@backend/access'
+import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { forgetClient } from '@backend/areas/clients/forgetting'
+import { clientsByIds, tickedClients } from '@backend/areas/clients/selection'
+import { is, method, type Context } from '@backend/engine'
+import { referralActivated } from './following'
+import { referredRows } from './lists'
+
+const isLead = ({ status }: Client) => status === 'lead'
+
+function activate(context: Context, { _id }: Client): void {
+  context.store.Clients.update(_id, { status: undefined })
+  keepBirthdays(context, _id)
+  referralActivated(context, _id)
+}
+
+/** What narrows "all": the search of the list, and the leads that were unticked. */
+const narrowing = is.optional(
+  is.object({ search: searchText, excludedLeads: is.optional(tickedClients, []) }),
+  {},
+)
+
+/** For the leads that were ticked, or with `all` for those whom the list shows. The answer is how many they were. */
+const forMany = (act: (context: Context, lead: Client) => void) =>
+  method({
+    who: teamLeader,
+    args: [tickedClients, is.optional(is.flag, false), ownProfile, narrowing],
+    run(context, ticked, all, _professional, { search, excludedLeads }) {
+      const chosen = ownLeads(context, all ? listedLeads(context, search, excludedLeads) : ticked)
+      for (const lead of chosen) act(context, lead)
+      return chosen.length
+    },
+  })
+
+function listedLeads(context: StaffContext, search: string, excluded: string[]): string[] {
+  const left = new Set(excluded)
+  return referredRows(context, search, 'lead')
+    .map(({ referedClientId }) => referedClientId)
+    .filter((id) => !left.has(id))
+}
+
+/** Whoever has been made a client meanwhile is left alone. */
+function ownLeads(context: StaffContext, ids: string[]): Client[] {
+  return clientsByIds(context, ids).filter(isLead)
+}
+
+/** Of the two ids that the lists send the first decides. */
+export const leads = {
+  'referalCampaigns.leads.activate': method({
+    who: teamLeader,
+    args: [ownClient, is.ignored()],
+    run(context, client) {
+      if (isLead(client)) activate(context, client)
+    },
+  }),
+
+  'referalCampaigns.leads.delete': method({
+    who: teamLeader,
+    args: [ownClient, is.ignored()],
+    run: (context, client) => forgetClient(context, isLead(client) ? client : refuse('no-longer-a-lead')),
+  }),
+
+  'referalCampaigns.leads.activateMassive': forMany(activate),
+  'referalCampaigns.leads.deleteMassive': forMany(forgetClient),
+}

@@ -1,0 +1,90 @@
+import { businessName, checkoutLink, preferencesOf, refuse } from '@/records'
+import { rewardText, type ReferalCampaign } from '@/records/campaigns'
+import { dailyRation, type StaffContext } from '@backend/access'
+import { postMessage } from '@backend/areas/chat/posting'
+import { selectClients } from '@backend/areas/clients/selection'
+import { mailsIn } from '@backend/engine'
+
+const rounds = dailyRation('campaign notices of', 10, 'too-many-campaign-notices')
+
+/** Gives every active client his own link, by the channels that are on. */
+export function notifyEmbassadors(
+  context: StaffContext,
+  { _id, comission, notification }: ReferalCampaign,
+): void {
+  const { store, professional, team, rootUrl } = context
+  const subdomain = professional.personalData.subdomain ?? refuse('not-found')
+  const reward = rewardText(comission.referalReward, preferencesOf(professional).payments.currency)
+  rounds.take(context, team)
+  for (const { _id: to, userId, personalData } of store.Clients.find(
+    selectClients(context, 'allActiveClients'),
+  )) {
+    const language = store.Users.get(userId)?.profile.language ?? context.language
+    const notice = campaignNotice(language, comission.rewardActive ? 'withReward' : 'withoutReward', {
+      name: personalData.name,
+      professional: businessName(professional),
+      reward,
+      link: checkoutLink(rootUrl, subdomain, { product: 'invitation', mgmCampaing: _id, mgmclient: to }),
+    })
+    if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
+    // The sample client has no mailbox.
+    if (notification.enableEmail && !personalData.demo) context.mail({ to: personalData.email, ...notice })
+  }
+}
+
+const campaignNotice = mailsIn({
+  en: {
+    withReward: {
+      SUBJECT: 'Recommend __professional__ and earn __reward__',
+      TEXT: `Hello __name__!
+
+Do you know somebody who would enjoy __professional__? Pass on your personal link: you earn __reward__ for each person who joins through it and becomes a client.
+
+__link__`,
+    },
+    withoutReward: {
+      SUBJECT: 'Recommend __professional__ to your friends',
+      TEXT: `Hello __name__!
+
+Do you know somebody who would enjoy __professional__? Pass on your personal link, and we will take good care of them.
+
+__link__`,
+    },
+  },
+  es: {
+    withReward: {
+      SUBJECT: 'Recomienda __professional__ y gana __reward__',
+      TEXT: `¡Hola, __name__!
+
+¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
+
+__link__`,
+    },
+    withoutReward: {
+      SUBJECT: 'Recomienda __professional__ a tus amigos',
+      TEXT: `¡Hola, __name__!
+
+¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal y le atenderemos encantados.
+
+__link__`,
+    },
+  },
+  de: {
+    withReward: {
+      SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
+      TEXT: `Hallo __name__!
+
+Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber anmeldet und Kunde wird.
+
+__link__`,
+    },
+    withoutReward: {
+      SUBJECT: 'Empfiehl __professional__ deinen Freunden',
+      TEXT: `Hallo __name__!
+
+Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.
+
+__link__`,
+    },
+  },
+})

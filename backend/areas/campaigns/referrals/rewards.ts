@@ -1,0 +1,44 @@
+import { fromProvider, refuse, teamOf, toProvider } from '@/records'
+import { toSeconds } from '@/records/sales/provider'
+import { teamLeader } from '@backend/access'
+import { is, method, type Context } from '@backend/engine'
+import { paymentAccountOf } from '@backend/outside/payments'
+
+const ownReferral = is.record('ReferredClients', (caller, { team }) => team === teamOf(caller))
+
+export const rewards = {
+  /** The professional has paid them by hand. One that is marked already stays as it is. */
+  'referalCampaigns.rewards.pay': method({
+    who: teamLeader,
+    args: [is.list(ownReferral, 1000)],
+    run({ store }, referrals) {
+      for (const { _id, reward } of referrals) {
+        if (reward?.type !== 'manual') return refuse('not-allowed')
+        store.ReferredClients.update(_id, { reward: { ...reward, used: reward.amount, paid: true } })
+      }
+      return { status: true }
+    },
+  }),
+}
+
+/**
+ * Gives an embassador his automatic rewards back from a payment that he has made after earning them, the oldest first
+ * and as far as the payment reaches. Hearing of the same payment twice gives nothing twice.
+ */
+export function settleRewards(context: Context, embassadorId: string, invoiceId: string | undefined): void {
+  const { ReferredClients, Professionals } = context.store
+  const open = { embassadorId, 'reward.type': 'automatic', 'reward.paid': false }
+  for (const { _id, team, activatedAt, reward } of ReferredClients.find(open, { sort: { activatedAt: 1 } })) {
+    const { amount, used, currency } = reward!
+    const account = paymentAccountOf(context, Professionals.get(team)!)!
+    const invoice = invoiceId && account.invoices.get(invoiceId)
+    if (!invoice || invoice.currency !== currency || (invoice.paid_at ?? 0) < toSeconds(activatedAt!))
+      continue
+    const owed = toProvider(amount - used, currency)
+    const given = Math.min(owed, invoice.total - invoice.post_payment_credit_notes_amount)
+    if (given > 0) account.creditNotes.create(invoice.id, given)
+    const paid = given === owed
+    const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
+    ReferredClients.update(_id, { 'reward.used': usedNow, 'reward.paid': paid })
+  }
+}

@@ -1,0 +1,31 @@
+import { Session } from '@/realtime'
+import { getCurrencySymbol } from '@/records'
+import { rewardText } from '@/records/campaigns'
+import { teamPreferences } from '@/shell/account/preferences'
+import { quelvoSwal } from '@/shell/kit'
+import { router } from '@/shell/pages/router'
+import { track } from '../tracking'
+
+/** A campaign counts in the currency in which the professional sells, and its sign always stands last. */
+export const getCurrencyName = () => teamPreferences().payments.currency
+export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
+
+/** A reward as it is promised: "10€". */
+export const addAmountString = (amount = 0) => rewardText(amount, getCurrencyName())
+
+/** A sum: "10.00€". */
+export const sumText = (amount: number) => amount.toFixed(2) + getProfCurrency()
+
+export const paymentsActive = () => Boolean(Session.get('paymentsData'))
+
+export const routeName = () => String(router.currentRoute.value.name)
+
+export function goToActivatePayments(origin = routeName()): void {
+  track('PRO_MGMCli_activate_Stripe_CTA', { MGMCli_activate_Stripe_origin: origin })
+  void router.push({ name: 'paymentsHome' })
+}
+
+/** Long enough to read what follows from it. */
+export function tellSuccess(title: string, text?: string): void {
+  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 5000 })
+}

@@ -1,0 +1,19 @@
+import { h } from 'vue'
+import { isLargeScreen } from '@/shell/device/screen'
+import { t } from '@/shell/language'
+
+export const chip = (status: string, text: string) =>
+  h('span', { class: `badge chip-status-${status}` }, text)
+
+/** Search, pager and the words for no rows, alike in both lists of the dashboard. */
+export function listLook(widePlaceholder: string) {
+  const isWide = isLargeScreen()
+  return {
+    search: {
+      placeholder: isWide ? widePlaceholder : t('clients.table.SEARCHCLIENTBASIC'),
+      debounce: isWide || 1500,
+    },
+    pagination: { copy: 'clients.table.SHOWEDSINCETOTAL', above: isWide ? 0 : 5 },
+    placeholders: { noResults: t('clients.table.NORESULTS') },
+  }
+}

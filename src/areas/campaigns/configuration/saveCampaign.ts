@@ -1,0 +1,50 @@
+import { prepareCampaignDataForSave, type CampaignDraft, type CampaignTerms } from '@/records/campaigns'
+import { ownProfessional } from '@/shell/account/account'
+import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
+import { confirmed } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { router } from '@/shell/pages/router'
+import { paymentsActive, tellSuccess } from '../common/helper'
+import { track } from '../tracking'
+
+const sayOn = (key: string, values?: object) =>
+  t(`referalCampaigns.professional.configuration.save.${key}`, values)
+const sayOff = (key: string) => t(`referalCampaigns.professional.configuration.saveToInactive.${key}`)
+
+/** Says what the campaign will do, and after a yes saves it and goes on to its dashboard. */
+export async function saveCampaign(draft: CampaignDraft): Promise<void> {
+  const { active, comission, notification } = draft
+  track('PRO_MGMCli_SetUp_save', {
+    MGMCli_actived: active,
+    stripe_conection: paymentsActive(),
+    reward: comission.referalReward ?? '',
+    MGMCli_notifications_status: notification.notificationActive,
+    MGMCli_notifications_chat: notification.enableChat,
+    MGMCli_notifications_email: notification.enableEmail,
+  })
+  const campaignData = prepareCampaignDataForSave(draft, ownProfessional()!)
+  const say = active ? sayOn : sayOff
+  const isSure = await confirmed({
+    title: say('modalTitle'),
+    list: prepareBodyConfiguration(campaignData),
+    cancel: say('modalCancelBtn'),
+    confirm: say('modalOkBtn'),
+    danger: !active,
+  })
+  if (!isSure) return
+  track(active ? 'PRO_MGMCli_SetUp_edit_save_complete' : 'PRO_MGMCli_SetUp_edit_save_desactivate')
+  await API_REFERAL_CAMPAIGN.saveCampaign(campaignData)
+  tellSuccess(say('feedbackTitle'), say('feedbackSubtitle'))
+  await router.push({ name: 'mgm-dashboard' })
+}
+
+function prepareBodyConfiguration({ active, comission, notification }: CampaignTerms): string[] {
+  if (!active) return ['modalLineEmbassador', 'modalLineLead', 'modalLineEmbassador2'].map(sayOff)
+  const channels = [notification.enableEmail && 'email', notification.enableChat && 'chat'].filter(Boolean)
+  const enable_modules = channels.join(` ${sayOn('and')} `)
+  return [
+    sayOn('modalBodyLineEmbassados'),
+    ...(comission.rewardActive ? [sayOn('modalBodyLineReward')] : []),
+    ...(enable_modules ? [sayOn('modalBodyLineNotification', { enable_modules })] : []),
+  ]
+}

@@ -1,0 +1,97 @@
+import type { Doc } from '@/store'
+import { getCurrencySymbol } from '../figures/money'
+import type { Professional } from '../people'
+
+/** An automatic reward is given back from the embassador's next payment; a manual one is paid by the professional's hand. */
+export const REFERAL_CAMPAIGN_REWARD_TYPE = { AUTOMATIC: 'automatic', MANUAL: 'manual' } as const
+
+export type RewardType = (typeof REFERAL_CAMPAIGN_REWARD_TYPE)[keyof typeof REFERAL_CAMPAIGN_REWARD_TYPE]
+
+/** How a professional has his clients bring him new ones. */
+export interface CampaignTerms {
+  active: boolean
+  comission: {
+    rewardActive: boolean
+    /** What an embassador earns for each lead who is made a client. */
+    referalReward: number
+    type: RewardType
+    /** What the service takes for each. */
+    quelvoComission: number
+  }
+  notification: { notificationActive: boolean; enableChat: boolean; enableEmail: boolean }
+}
+
+/** A professional has one at most, so the links that were shared work again when he starts it anew. */
+export interface ReferalCampaign extends Doc, CampaignTerms {
+  team: string
+  createdAt: Date
+  updatedAt: Date
+}
+
+/** The terms while they are edited: the amount may be missing. */
+export interface CampaignDraft extends Omit<CampaignTerms, 'comission'> {
+  comission: Omit<CampaignTerms['comission'], 'referalReward'> & { referalReward?: number }
+}
+
+export function rewardTypeOf({ paymentsData }: Professional): RewardType {
+  return paymentsData ? REFERAL_CAMPAIGN_REWARD_TYPE.AUTOMATIC : REFERAL_CAMPAIGN_REWARD_TYPE.MANUAL
+}
+
+/** Where somebody starts who has no campaign yet. */
+export function baseReferalCampaignObject(terms: {
+  price: number
+  rewardPaymentType: RewardType
+}): CampaignDraft {
+  return {
+    active: false,
+    comission: { rewardActive: false, quelvoComission: terms.price, type: terms.rewardPaymentType },
+    notification: { notificationActive: false, enableChat: false, enableEmail: false },
+  }
+}
+
+/** What is switched off takes along all that stands under it. */
+export function resetCampaignValues({ active, comission, notification }: CampaignDraft): CampaignDraft {
+  const rewardActive = active && comission.rewardActive
+  const notificationActive = active && notification.notificationActive
+  return {
+    active,
+    comission: {
+      ...comission,
+      rewardActive,
+      referalReward: rewardActive ? comission.referalReward : undefined,
+    },
+    notification: {
+      notificationActive,
+      enableChat: notificationActive && notification.enableChat,
+      enableEmail: notificationActive && notification.enableEmail,
+    },
+  }
+}
+
+export function isRewardPriceValid({
+  comission: { rewardActive, referalReward = 0 },
+}: CampaignDraft): boolean {
+  return !rewardActive || referalReward > 0
+}
+
+/** The terms as they are stored. Notices that have no way to go are off. */
+export function prepareCampaignDataForSave(draft: CampaignDraft, professional: Professional): CampaignTerms {
+  const { active, comission, notification } = resetCampaignValues(draft)
+  return {
+    active,
+    comission: {
+      ...comission,
+      referalReward: comission.referalReward ?? 0,
+      type: rewardTypeOf(professional),
+    },
+    notification: {
+      ...notification,
+      notificationActive: notification.enableChat || notification.enableEmail,
+    },
+  }
+}
+
+/** As it is promised: "10€", "12.50£". */
+export function rewardText(amount: number, currency: string): string {
+  return amount.toFixed(Number.isInteger(amount) ? 0 : 2) + getCurrencySymbol(currency)
+}

@@ -1,0 +1,75 @@
+import type { Doc } from '@/store'
+import type { RewardType } from './campaign'
+
+/** Somebody who has signed up by the link of a client, his embassador. It outlives both, for the campaign's figures. */
+export interface ReferredClient extends Doc {
+  team: string
+  campaignId: string
+  embassadorId: string
+  referedClientId: string
+  createdAt: Date
+  /** A lead ends in one of two ways. */
+  activatedAt?: Date
+  deletedAt?: Date
+  /** The service's commission, and the reward, as they stood on the day of the activation. */
+  comission?: number
+  reward?: Reward
+}
+
+export interface Reward {
+  amount: number
+  currency: string
+  type: RewardType
+  /** How much of it the embassador has had: one payment may be too small for all of an automatic one. */
+  used: number
+  paid: boolean
+}
+
+/** The first two are both the whole life of the campaign. */
+export const campaignPeriods = ['all', 'general', 'currentMonth', 'lastMonth'] as const
+
+export type CampaignPeriod = (typeof campaignPeriods)[number]
+
+export interface CampaignIndicators {
+  totalLeads: number
+  totalLeadsDeleted: number
+  totalClientsActivated: number
+  totalClientsIncome: number
+  totalQuelvoComission: number
+}
+
+export interface LeadRow {
+  _id: string
+  referedClientId: string
+  clientId: string
+  name: string
+  image: string
+  email: string
+  phone: string
+  createdAt: Date
+  status: 'lead' | 'client'
+  embassadorId: string
+  embassadorName: string
+}
+
+export interface EmbassadorRow {
+  /** His id as a client. */
+  _id: string
+  embassadorName: string
+  image: string
+  /** When his latest lead came. */
+  created: Date
+  totalLeads: number
+  totalClientsActivated: number
+  totalRewards: number
+  totalRewardsUsed: number
+}
+
+export interface RewardRow {
+  id: string
+  fullname: string
+  client: { image: string; name: string }
+  reward: string
+  rewardType: RewardType
+  rewardPaid: boolean
+}
