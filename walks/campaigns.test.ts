@@ -93,7 +93,9 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
   await sees(page, '12.50€ for each new client')
 
   const link = await linkOf('rivalclient@demo.test')
-  await sees(await app.openAs('rivalclient@demo.test', '/chat'), link.replace('&lang=en', ''))
+  const chat = await app.openAs('rivalclient@demo.test', '/chat')
+  await chat.getByText('Do you know somebody').first().click()
+  await sees(chat, link.replace('&lang=en', ''))
 
   await page.getByRole('link', { name: 'Campaign settings' }).click()
   await turn(page, 'Campaign is on')
