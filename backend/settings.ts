@@ -1,5 +1,6 @@
 import { resolve } from 'node:path'
 import { CARD_FEES, type CardFee } from '@/records/sales/provider'
+import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
 
 /** What the environment decides. Read once; nothing else looks at `process.env`. */
 export interface Settings {
@@ -24,6 +25,10 @@ export interface Settings {
   hasPaymentService: boolean
   /** What the provider keeps of a payment, by currency. */
   cardFees: Record<string, CardFee>
+  /** Analytics, support chat, CRM and push. */
+  outside: OutsideAccounts
+  /** A phone app older than `newest` is asked to update, and one older than `oldest` has to. */
+  phoneApp: { newest?: string; oldest?: string }
 }
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
@@ -41,6 +46,8 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     hasFoodService: env.FOOD_SERVICE !== 'off',
     hasPaymentService: env.PAYMENT_SERVICE !== 'off',
     cardFees: { ...CARD_FEES, ...JSON.parse(env.CARD_FEES || '{}') },
+    outside: readOutsideAccounts(env),
+    phoneApp: { newest: env.PHONE_APP_NEWEST, oldest: env.PHONE_APP_OLDEST },
     mailFrom: env.MAIL_FROM || 'hello@localhost',
     rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
   }

@@ -14,6 +14,7 @@ import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/connections/server'
 import { Service } from './engine/service'
+import { dispatchesShown, sendDispatches } from './outside/dispatches'
 import { localPaymentPages } from './outside/payments/local/pages'
 import type { Settings } from './settings'
 
@@ -48,16 +49,23 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
 
   setInterval(() => {
     service.tidy()
-    void sendQueued(service, settings)
+    sendWaiting(service)
   }, 60_000)
   return { service, http, url }
+}
+
+function sendWaiting(service: Service): void {
+  void sendQueued(service, service.settings)
+  void sendDispatches(service)
 }
 
 /** It shows everybody's links, so it is open only where nobody else can come. */
 function outbox(service: Service, { isPrivate }: Settings): Handler {
   return (request, response) => {
     if (request.url !== '/outbox' || !isPrivate) return false
-    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' }).end(outboxPage(service.hidden))
+    response
+      .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
+      .end(outboxPage(service.hidden, dispatchesShown(service.hidden)))
     return true
   }
 }
@@ -79,7 +87,7 @@ export function openService(settings: Settings): Service {
     entries,
     keeper: database,
     accountOfToken,
-    mailed: () => void sendQueued(service, settings),
+    mailed: () => sendWaiting(service),
     settings,
   })
   return service

@@ -12,13 +12,14 @@ export class Application {
     private readonly browser: Browser,
   ) {}
 
-  static async start(): Promise<Application> {
+  /** `settings` are the backend's environment variables. */
+  static async start(settings: Record<string, string> = {}): Promise<Application> {
     const launched = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
       // Inside a container there is no room for its sandbox.
       args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), ...madeUpMicrophone],
     })
-    return new Application(...(await Promise.all([Backend.start(), launched])))
+    return new Application(...(await Promise.all([Backend.start(settings), launched])))
   }
 
   get url(): string {
@@ -118,7 +119,7 @@ export async function openEva(page: Page): Promise<string> {
 }
 
 /** The tracking events since the page was loaded, by their keys: `{ event: 'PRO_LOGIN_S', properties: {} }`. */
-export async function tracked(page: Page): Promise<TrackedEvent[]> {
+export async function tracked(page: Page): Promise<Pick<TrackedEvent, 'event' | 'properties'>[]> {
   const events = await page.evaluate<TrackedEvent[]>('trackedEvents')
   return events.map(({ event, properties }) => ({ event: event.split('.').at(-1)!, properties }))
 }

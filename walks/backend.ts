@@ -15,8 +15,10 @@ export class Backend {
   private process: ChildProcess | undefined
   private port = 0
 
-  static async start(): Promise<Backend> {
-    const backend = new Backend()
+  private constructor(private readonly settings: Record<string, string>) {}
+
+  static async start(settings: Record<string, string> = {}): Promise<Backend> {
+    const backend = new Backend(settings)
     if (process.env.WALK_DEMO) cpSync(process.env.WALK_DEMO, backend.folder, { recursive: true })
     backend.port = await freePort()
     await backend.run()
@@ -55,6 +57,7 @@ export class Backend {
       BEHIND_PROXY: '',
       DEMO_PASSWORD: '',
       SMTP_URL: '',
+      ...this.settings,
     }
   }
 

@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { fileAddress, refuse } from '@/records'
 import { dayMs, type Context, type Mail } from '@backend/engine'
 
 /**
@@ -24,10 +24,12 @@ const ofTeamToAddress = dailyRation('invitations between', 5, 'invited-too-often
 const toAddress = dailyRation('invitations to', 20, 'invited-too-often')
 const ofTeam = dailyRation('invitations of', 500, 'too-many-invitations')
 
-/** Mails somebody who has not asked for it. */
+/** Mails somebody who has not asked for it, under the team's logo or else ours. */
 export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
   ofTeamToAddress.take(context, `${context.team} ${mail.to}`)
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
-  context.mail(mail)
+  const logoId = context.store.Professionals.get(context.team)?.personalData.images?.logoId
+  const logo = context.rootUrl + (logoId ? fileAddress('Images', logoId) : '/favicon_app.png')
+  context.mail({ ...mail, logo })
 }

@@ -13,11 +13,13 @@ import { clients } from './clients'
 import { dashboard } from './dashboard'
 import { files } from './files'
 import { csvFiles } from './files/exports'
+import { tickets } from './files/tickets'
 import { forms } from './forms'
 import { groups } from './groups'
 import { home } from './home'
 import { library } from './library'
 import { nutrition } from './nutrition'
+import { outside } from './outside'
 import { ownApp } from './ownApp'
 import { planning } from './planning'
 import { programs } from './programs'
@@ -50,6 +52,7 @@ export const entries = together(
   home,
   library,
   nutrition,
+  outside,
   ownApp,
   planning,
   programs,
@@ -58,6 +61,7 @@ export const entries = together(
   sales,
   settings,
   signUp,
+  tickets,
   training,
   vouchers,
   workout,

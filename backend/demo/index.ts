@@ -56,7 +56,7 @@ export interface DemoPerson extends Context {
   call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): ReturnType<Methods[M]>
 }
 
-/** A method's context, in which no mail is sent. */
+/** A method's context, in which nothing is sent to anybody. */
 export interface DemoStart extends Context {
   /** Acts as a professional or client, now or at another time: `demo.as(coach, demo.day(-3)).call('name', …)`. */
   as(person: { userId?: string }, when?: Date): DemoPerson
@@ -72,6 +72,8 @@ export interface DemoStart extends Context {
 export interface Demo extends DemoStart {
   teams: Teams
 }
+
+const unsent = { mail() {}, dispatch() {} }
 
 /** Each area adds what its screens have to show; later ones can build on the earlier. */
 const areas: ((demo: Demo) => void)[] = [
@@ -128,7 +130,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
     const { store, hidden, now, newId } = context
     const start: DemoStart = {
       ...context,
-      mail: () => {},
+      ...unsent,
       as: ({ userId }, when = now) => personOf(service, userId, when),
       day: (offset, hour = 12) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + offset, hour),
       account({ name, surname, email }, role) {
@@ -163,7 +165,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
 
 function personOf(service: Service, userId: string | undefined, when: Date): DemoPerson {
   // Anew for each call: the one before may have changed his own record.
-  const context = (): Context => ({ ...service.contextOf(userId, when), mail: () => {} })
+  const context = (): Context => ({ ...service.contextOf(userId, when), ...unsent })
   return {
     ...context(),
     call(name, ...args) {

@@ -1,5 +1,6 @@
 import type { Caller, CollectionName, MethodContext, Readers } from '@/records'
 import type { Selector, Sort } from '@/store'
+import type { Dispatch } from '@backend/outside/dispatches'
 import type { Settings } from '@backend/settings'
 import type { Job } from './entries'
 import type { Hidden } from './hidden'
@@ -36,6 +37,8 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   rootUrl: string
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
+  /** The same for a notice to phones, and for whatever else goes to a service beyond us. */
+  dispatch(dispatch: Dispatch): void
   /** Has the job run at that time, or at once if it is past. What the job had waiting under this key is replaced. */
   schedule<Args extends unknown[]>(job: Job<Args>, key: string, at: Date, ...args: NoInfer<Args>): void
   cancel(job: Job<never>, key: string): void

@@ -1,4 +1,5 @@
 import type { Collection, Doc, Store } from '@/store'
+import type { StoredDispatch } from '@backend/outside/dispatches'
 import { createBooks, type Books } from '@backend/outside/payments/local/books'
 import type { Mail } from './mails'
 
@@ -8,13 +9,12 @@ export interface Login extends Doc {
   password?: string
   /** While it has none, that of this account opens it: a sample client's is his professional's. */
   passwordOf?: string
-  tokens: { hash: string; createdAt: Date }[]
+  /** `playerId` names the phone that holds the token: notices are pushed to it as long as that login lasts. */
+  tokens: { hash: string; createdAt: Date; playerId?: string }[]
   /** The link that sets a password. One from an invitation names the client's record that following it `accepts`. */
   reset?: { hash: string; until: Date; accepts?: string }
   /** False locks the account out. */
   valid: boolean
-  /** The devices that messages can be pushed to. */
-  playerIds?: string[]
 }
 
 /** What a call that changed something has answered, so that asking again does not do it again. */
@@ -47,6 +47,7 @@ export interface Hidden extends Books {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
   Mails: Collection<Doc & Mail & { createdAt: Date }>
+  Dispatches: Collection<Doc & StoredDispatch>
   KeptAnswers: Collection<KeptAnswer>
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
@@ -60,8 +61,11 @@ export interface Hidden extends Books {
 
 export function createHidden(store: Store): Hidden {
   return {
-    Logins: store.collection('logins', { indexes: ['tokens.hash', 'reset.hash', 'passwordOf'] }),
+    Logins: store.collection('logins', {
+      indexes: ['tokens.hash', 'tokens.playerId', 'reset.hash', 'passwordOf'],
+    }),
     Mails: store.collection('mails'),
+    Dispatches: store.collection('dispatches'),
     KeptAnswers: store.collection('keptAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),

@@ -11,6 +11,8 @@ export interface Mail {
   text: string
   /** Shown in place of the text where that is possible. Whoever gives it has cleaned it. */
   html?: string
+  /** Absolute address of a picture that stands above it. */
+  logo?: string
 }
 
 const triedForMs = 24 * 60 * 60_000
@@ -40,7 +42,9 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
   if (queued.length === 0) return
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
-  for (const { _id, to, subject, text, html, createdAt } of queued) {
+  for (const mail of queued) {
+    const { _id, to, subject, text, createdAt } = mail
+    const html = mail.logo ? markupOf(mail) : mail.html
     try {
       await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text, html })
     } catch (error) {
@@ -53,14 +57,14 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
 }
 
 /** All mails as a page, for those who try the application without a mail server. */
-export function outboxPage({ Mails }: Hidden): string {
+export function outboxPage({ Mails }: Hidden, below = ''): string {
   const newestFirst = Mails.find().toReversed()
   const mails = newestFirst.map(
-    ({ to, subject, text, html, createdAt }) => `
+    ({ to, subject, createdAt, ...body }) => `
       <article>
         <h2>${escaped(subject)}</h2>
         <p class="about">${escaped(to)} · <time>${createdAt.toLocaleString('en-GB')}</time></p>
-        ${html ?? `<p class="text">${linked(text)}</p>`}
+        ${markupOf(body)}
       </article>`,
   )
   return `<!doctype html>
@@ -80,8 +84,14 @@ export function outboxPage({ Mails }: Hidden): string {
   <body>
     <h1>Outbox</h1>
     ${mails.join('') || '<p>No mail has been written yet.</p>'}
+    ${below}
   </body>
 </html>`
+}
+
+function markupOf({ text, html, logo }: Pick<Mail, 'text' | 'html' | 'logo'>): string {
+  const picture = logo ? `<p><img src="${escaped(logo)}" alt="" height="56" /></p>` : ''
+  return picture + (html ?? `<p class="text" style="white-space: pre-wrap">${linked(text)}</p>`)
 }
 
 function linked(text: string): string {

@@ -23,7 +23,7 @@ export interface ServiceOptions {
   keeper: Keeper
   /** The account that a login token stands for. */
   accountOfToken(hidden: Hidden, token: string, now: Date): string | undefined
-  /** A mail has been queued and stored. */
+  /** A mail or a dispatch has been queued and stored. */
   mailed(): void
   settings: Settings
 }
@@ -170,6 +170,10 @@ export class Service {
         // The domain of made-up people, which no server answers for.
         if (mail.to.endsWith('.invalid')) return
         this.hidden.Mails.insert({ ...mail, createdAt: now })
+        this.hasMailed = true
+      },
+      dispatch: (dispatch) => {
+        this.hidden.Dispatches.insert({ ...dispatch, createdAt: now })
         this.hasMailed = true
       },
     }

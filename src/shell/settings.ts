@@ -14,8 +14,6 @@ export const publicSettings = {
   demoAccount: import.meta.env.VITE_DEMO_ACCOUNT,
   /** Answers in which country a device is; without it nobody is asked. */
   ipLocationUrl: import.meta.env.VITE_IP_LOCATION_URL,
-  /** Address of the help article, in Spanish, on the two modes of a workout; without it there is no link. */
-  workoutModesHelp: import.meta.env.VITE_WORKOUT_MODES_HELP,
   /** Pages that play a video, in Spanish, on the payments and on their account; without them none is offered. */
   paymentsTutorial: import.meta.env.VITE_PAYMENTS_TUTORIAL,
   paymentAccountTutorial: import.meta.env.VITE_PAYMENT_ACCOUNT_TUTORIAL,

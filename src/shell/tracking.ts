@@ -25,6 +25,12 @@ export function trackingEvents<const T extends Listed>(listed: T, path = ''): Ev
 export interface TrackedEvent {
   event: string
   properties: Record<string, unknown>
+  /** The caller's own, without the client of the page and the failure. */
+  given: Record<string, unknown>
+  /** Where and when it happened: the services are loaded later. */
+  page: unknown
+  time: number
+  sentTo: string[]
 }
 
 /** The latest events of this page, oldest first; open in the console under this name. */
@@ -37,12 +43,42 @@ export function trackPagesOf(given: Router): void {
   router = given
 }
 
-/** Reports what somebody did, and on a failure why. No service listens yet: events show in `trackedEvents` and the log. */
+let send: ((event: TrackedEvent) => void) | undefined
+
+/** Hands over the events so far, and all that follow. */
+export function passEventsTo(services: (event: TrackedEvent) => void): void {
+  send = services
+  trackedEvents.forEach(services)
+}
+
+/** Reports what somebody did, and on a failure why. It never fails its caller. */
 export function analyticsTrack(event: string, given: Record<string, unknown> = {}, error?: unknown): void {
-  const failure = error ? { error: 'true', error_description: JSON.stringify(error) } : {}
-  const properties = { ...getCliTrackInfo(), ...given, ...failure }
-  if (trackedEvents.push({ event, properties }) > mostKept) trackedEvents.shift()
-  log('analyticsTrack', event, properties)
+  try {
+    const failure = error ? { error: 'true', error_description: described(error) } : {}
+    const properties = { ...getCliTrackInfo(), ...given, ...failure }
+    const tracked = {
+      event,
+      properties,
+      given,
+      page: router?.currentRoute.value.name,
+      time: Date.now(),
+      sentTo: [],
+    }
+    if (trackedEvents.push(tracked) > mostKept) trackedEvents.shift()
+    log('analyticsTrack', event, properties)
+    send?.(tracked)
+  } catch (problem) {
+    console.error(problem)
+  }
+}
+
+function described(error: unknown): string {
+  try {
+    // An error's message is none of the fields that JSON sees.
+    return JSON.stringify(error instanceof Error ? { ...error, message: error.message } : error)
+  } catch {
+    return String(error)
+  }
 }
 
 /** The client whose page is open. */

@@ -25,8 +25,7 @@ const areaOf = ({ screen }: Page) => /\/areas\/(\w+)\//.exec(String(screen))?.[1
 const areas = process.env.WALK_AREAS ? process.env.WALK_AREAS.split(',') : undefined
 const pages = Object.values<Page[]>(sections)
   .flat()
-  // The style kit is no part of a build.
-  .filter((page) => page.name !== 'styleKit' && (areas?.includes(areaOf(page) ?? 'shell') ?? true))
+  .filter((page) => areas?.includes(areaOf(page) ?? 'shell') ?? true)
 
 const addresses = demoAddresses()
 const visits = pages.flatMap((page) => {

@@ -66,6 +66,26 @@ export function endLogin({ Logins }: Hidden, token: string): void {
   if (login) Logins.update(login._id, { tokens: login.tokens.filter((one) => one.hash !== hash) })
 }
 
+/** Notes on a login which phone holds it. A phone is one person's at a time, also where a log-out never arrived. */
+export function keepPhone({ Logins }: Hidden, token: string, playerId: string): void {
+  const hash = hashOfSecret(token)
+  const concerned = { $or: [{ 'tokens.hash': hash }, { 'tokens.playerId': playerId }] }
+  for (const { _id, tokens } of Logins.find(concerned)) {
+    const marked = tokens.map(({ playerId: before, ...login }) => {
+      if (login.hash === hash) return { ...login, playerId }
+      return before && before !== playerId ? { ...login, playerId: before } : login
+    })
+    Logins.update(_id, { tokens: marked })
+  }
+}
+
+/** The phones on which somebody is signed in. */
+export function phonesOf({ hidden, now }: Records, userId: string): string[] {
+  const login = hidden.Logins.get(userId)
+  if (!login?.valid) return []
+  return login.tokens.flatMap((token) => (token.playerId && isFresh(token, now) ? [token.playerId] : []))
+}
+
 /** Whoever knew the old password is signed out, except where it was changed. */
 export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)

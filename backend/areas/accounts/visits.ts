@@ -6,8 +6,8 @@ import { acceptInvitation } from '@backend/areas/clients/firstVisit'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { is, method, publication, type Published } from '@backend/engine'
 
-const mostDevices = 20
 const generalFields = ['event', 'payload', 'updatedAt']
+import { keepPhone } from './logins'
 
 export const language = is.made(
   is.text(10),
@@ -39,11 +39,7 @@ export const visits = {
   addPlayerId: method({
     who: signedIn,
     args: [is.object({ playerId: is.id })],
-    run({ hidden, user }, { playerId }) {
-      const known = hidden.Logins.get(user._id)!.playerIds ?? []
-      if (known.includes(playerId)) return
-      hidden.Logins.update(user._id, { playerIds: [...known, playerId].slice(-mostDevices) })
-    },
+    run: ({ hidden, token = '' }, { playerId }) => keepPhone(hidden, token, playerId),
   }),
 
   updateUserLanguage: method({ who: signedIn, args: [language], run: updateUserLanguage }),

@@ -3,6 +3,7 @@ import { taskDate, zoneOf } from '@/records/planning'
 import { tasksOf, type Program } from '@/records/programs'
 import { followersOf } from '@backend/areas/programs/followers'
 import { job, type Context, type ReadContext } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 import { handlingOf, type From, type Order } from './kinds'
 import { updateAssignments } from './programs'
 
@@ -44,6 +45,7 @@ export function runErrand(context: Context, errand: Errand, clientIds: string[])
   const fitting = Math.floor(tasksInARound / weightOf(context, errand))
   const size = Math.max(1, Math.min(fitting, mostClientsInARound))
   const all = clientIds.length
+  if (errand.do === 'give') trackAssignment(context, errand.type, all)
   if (all <= size) return carryOut(context, errand, clientIds)
 
   const key = context.newId()

@@ -3,6 +3,7 @@ import { dayIn } from '@/records/planning'
 import { libraryItem, ownClient, staff } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 import { changeAssignment, placeProgram } from './programs'
 import { takeAway, standingTasks } from './tasks'
 
@@ -21,6 +22,7 @@ export const oneClient = {
     run(context, { _id: program }, clientId, _userId, start) {
       const day = dayIn(zoneOfClient(context.store, clientId), start)
       placeProgram(context, program._id, [clientId], day, context.professional._id)
+      trackAssignment(context, 'program')
     },
   }),
 

@@ -3,6 +3,7 @@ import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { mailClients } from '@backend/areas/agenda/writing/mails'
+import { pushSessionNews } from '@backend/areas/outside/notices'
 import { job, mailsIn, minuteMs } from '@backend/engine'
 import { preferencesAround, type Booking } from './access'
 
@@ -47,16 +48,15 @@ export function tellOwner(context: Booking, news: 'booked' | 'cancelled', sessio
   const account = store.Users.get(owner?.userId)
   if (!owner || !account || !(news === 'booked' ? bookSessionNotify : cancelSessionNotify)) return
   const clock = clockIn(zoneOf(store.Professionals.get(team)), session.date)
-  context.mail({
-    to: account.emails[0]!.address,
-    ...mail(account.profile.language ?? context.language, news, {
-      name: owner.personalData.name,
-      client: fullName(client),
-      title: session.title,
-      day: clock.format('DD/MM/YYYY'),
-      hour: clock.format('HH:mm'),
-    }),
+  const words = mail(account.profile.language ?? context.language, news, {
+    name: owner.personalData.name,
+    client: fullName(client),
+    title: session.title,
+    day: clock.format('DD/MM/YYYY'),
+    hour: clock.format('HH:mm'),
   })
+  context.mail({ to: account.emails[0]!.address, ...words })
+  pushSessionNews(context, owner, clock.format('DD/MM/YYYY HH:mm'), words.subject)
 }
 
 /** Each hour looks at the next stretch of an hour, so a session is told of once: 30 to 90 minutes ahead. */

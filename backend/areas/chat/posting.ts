@@ -10,6 +10,7 @@ import {
   type MessageContent,
   type StoredConversation,
 } from '@/records/chat'
+import { pushMessage } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
 import { readersOf, setUnread } from './unread'
 
@@ -32,7 +33,7 @@ const previewLength = 200
  * Every message goes this way, typed or sent by a job; the answer is its id. Whether the sender may write, and whether a
  * file is his, is for the caller to check.
  */
-export function postMessage(context: Writing, { from, to, content, canceledSession, copy }: Posting): string {
+export function postMessage(context: Context, { from, to, content, canceledSession, copy }: Posting): string {
   const { store, now, newId } = context
   const sender = personOf(store, from) ?? refuse('not-allowed')
   const receiver = personOf(store, to) ?? refuse('not-allowed')
@@ -56,6 +57,7 @@ export function postMessage(context: Writing, { from, to, content, canceledSessi
   store.Conversations.update(conversationId, endingWith(message))
   for (const reader of member === sender ? readersOf(store, member) : [member._id]) {
     setUnread(context, conversationId, reader, true)
+    pushMessage(context, message, sender, personOf(store, reader))
   }
   return message._id
 }
@@ -95,7 +97,7 @@ export function storeConversation({ store }: Writing, member: ChatMember): strin
 }
 
 /** The first thing that a new client reads, if his professional has written one. */
-export function postWelcome(context: Writing, { _id: to, subscriptionData }: Client): void {
+export function postWelcome(context: Context, { _id: to, subscriptionData }: Client): void {
   const from = subscriptionData.professionalId
   const content = preferencesOf(context.store.Professionals.get(from)).chat.welcomeMsg
   if (content) postMessage(context, { from, to, content })

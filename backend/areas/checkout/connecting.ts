@@ -3,6 +3,7 @@ import { digest, randomId } from '@/store'
 import { teamLeader } from '@backend/access'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
+import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 
 const paymentReviewEnds = job({
   run: ({ store }, professionalId: string) =>
@@ -37,6 +38,7 @@ export const connecting = {
       if (professional.paymentsData?.stripe_user_id) refuse('already-connected')
       hidden.ConnectStates.remove(professional._id)
       connectAccount(context, professional._id, code)
+      trackForTeam(context, professional._id, TRACKING_SERVER.payments.PRO_Stripe_conected_A)
     },
   }),
 }

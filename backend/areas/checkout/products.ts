@@ -4,6 +4,7 @@ import type { Invoice } from '@/records/sales/provider'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
+import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './subscriptions'
 
 /** Charges the stored price. What comes with the product follows only when it is paid. */
@@ -28,6 +29,10 @@ export function sellProduct(
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
     settleRewards(context, client._id, id)
+    trackForTeam(context, product.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_ADDON, {
+      client_id: client._id,
+      product_name: product.name,
+    })
     runAutomations(context, Clients.get(client._id)!, product)
   }
   return status

@@ -3,11 +3,13 @@ import type { SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
+import { pushClientNews } from '@backend/areas/outside/notices'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
+import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
@@ -15,7 +17,12 @@ const subscriptionFallsDue = job({
     const id = client?.subscriptionData.stripeSubscription
     if (!id) return
     if (context.settings.hasPaymentService) {
-      followSubscription(context, accountFor(context, client).subscriptions.catchUp(id))
+      const subscription = accountFor(context, client).subscriptions.catchUp(id)
+      followSubscription(context, subscription)
+      const { current_period_end: paidUntil, plan_name } = client.subscriptionData
+      const isRenewed =
+        subscription.status === 'active' && fromSeconds(subscription.current_period_end) > paidUntil!
+      if (isRenewed) pushClientNews(context, 'renewal', clientId, plan_name)
     } else {
       context.schedule(subscriptionFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
     }
@@ -110,6 +117,10 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan): void
   // His professional may have set a day while the first payment was open.
   const { planStartsAt = context.now } = context.store.Clients.get(clientId)!.subscriptionData
   startPlanAt(context, clientId, planStartsAt)
+  trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
+    client_id: clientId,
+    plan_name: plan.name,
+  })
   runAutomations(context, context.store.Clients.get(clientId)!, plan)
 }
 

@@ -4,6 +4,7 @@ import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { dropLead } from '@backend/areas/signUp/leads'
 import type { Context } from '@backend/engine'
+import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { openInvitations } from './joining'
 
 /** What follows, once, when a professional has a new client: added by the team, signed up by a link, or paid for. */
@@ -14,11 +15,18 @@ const consequences: ((context: Context, client: Client) => void)[] = [
   postWelcome,
   sendAutomaticForms,
   (context, { _id }) => keepBirthdays(context, _id),
+  trackNewClient,
 ]
 
 export function clientJoined(context: Context, { _id }: Client): void {
   // Each finds him as the one before has left him.
   for (const follow of consequences) follow(context, context.store.Clients.get(_id)!)
+}
+
+function trackNewClient(context: Context, { _id, subscriptionData }: Client): void {
+  trackForTeam(context, subscriptionData.professionalId, TRACKING_SERVER.subscription.PRO_NEW_CLI, {
+    client_id: _id,
+  })
 }
 
 function closeInvitations(context: Context, { subscriptionData, personalData }: Client): void {

@@ -6,6 +6,7 @@ import type { Service } from '@backend/engine/service'
 import { awardBackgroundPath, sendAwardBackground } from './awardBackground'
 import { sendFile } from './downloads'
 import { FileFolder } from './folder'
+import { userOfTicket } from './tickets'
 import { takeUploads } from './uploads'
 
 export { files } from './stored'
@@ -17,7 +18,7 @@ const yearSeconds = 365 * 24 * 60 * 60
 
 /** Takes uploads and hands out files to whoever may see them. */
 export function filesHandler(
-  service: Pick<Service, 'records' | 'run' | 'userOfToken' | 'isLocked'>,
+  service: Pick<Service, 'records' | 'clock' | 'run' | 'userOfToken' | 'isLocked'>,
   dataDir: string,
 ): Handler {
   const { records } = service
@@ -35,10 +36,15 @@ export function filesHandler(
     if (!url.startsWith('/cdn/storage/')) return false
     if (url.split('?')[0] === awardBackgroundPath) sendAwardBackground(url, response)
     else if (request.method === 'GET' || request.method === 'HEAD') {
-      await sendFile(folder, records, callerOf(records, userOf(cookie(request))), request, response)
+      await sendFile(folder, records, callerOf(records, readerOf(request)), request, response)
     } else if (url === accessPath) giveAccess(request, response)
     else response.writeHead(405).end()
     return true
+  }
+
+  function readerOf(request: IncomingMessage): string | undefined {
+    const holder = userOfTicket(request.url!, service.clock.now())
+    return holder && !service.isLocked(holder) ? holder : userOf(cookie(request))
   }
 
   function userOf(token: string | undefined): string | undefined {

@@ -8,6 +8,7 @@ import { takeUpWorkout } from '@backend/areas/groups/training'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape } from '@backend/areas/training/workouts/shape'
 import { is, method, type Shape, type Taken } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 import { spokenTo, voiceNote } from './access'
 import { zoneOfClient } from './compliance'
 import { addTask, noteActivity } from './writing'
@@ -120,6 +121,7 @@ export const placing = {
       const { _id: clientId, subscriptionData } = sent.clientId
       if (isTooLate(zoneOfClient(context.store, clientId), sent.type, sent.date, context.now))
         refuse('form-in-the-past')
+      trackAssignment(context, sent.type)
       if (!isOwn) return addTask(context, taskOf(sent, context.professional!._id))
       const task = addTask(context, taskOf(sent, subscriptionData.professionalId))
       noteActivity(context, clientId)

@@ -1,6 +1,7 @@
 import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
 import { awardAchievements } from '@backend/areas/clients/evolution/achievements'
 import { reportTask, withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
+import { pushClientNews } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
@@ -58,7 +59,10 @@ export function completeTask(context: Context, task: CalendarEvent, result: Reco
   if (task.completed) return
   const { clientId, type } = task
   if (taskKinds[type].asked) noteActivity(context, clientId)
-  if (context.client) reportTask(context, task)
+  if (context.client) {
+    reportTask(context, task)
+    pushClientNews(context, 'calEvent', clientId, task.title)
+  }
   if (type !== 'workout') return
   const done = context.store.CalEvents.count({ clientId, type, completed: true, removed: false })
   awardAchievements(context, clientId, type, done)

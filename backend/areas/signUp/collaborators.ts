@@ -2,6 +2,7 @@ import { businessName, firstDashboard, formatNameMobile, fullName } from '@/reco
 import { anybody, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { is, method, publication } from '@backend/engine'
+import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { signUpMail } from './mails'
 import { newcomer } from './visitors'
 
@@ -35,7 +36,8 @@ export const collaborators = {
       is.ignored(),
       is.ignored(),
     ],
-    run({ store, user, now, newId }, { preferences }, { _id: guest }) {
+    run(context, { preferences }, { _id: guest }) {
+      const { store, user, now, newId } = context
       const personalData = {
         name: guest.name.toUpperCase(),
         surname: guest.surname.toUpperCase(),
@@ -46,6 +48,7 @@ export const collaborators = {
         roles: ['collaborator'],
         profile: { name: fullName({ personalData }), language: preferences.settings.language },
       })
+      trackForTeam(context, guest.professionalId, TRACKING_SERVER.collaborator.PRO_NEW_COL)
       return store.Professionals.insert({
         _id: newId(),
         userId: user._id,

@@ -1,3 +1,4 @@
+import { QUELVO_MANAGER_LINKS_TOSTORES } from '@/shell/device/surroundings'
 import { getAppliedLanguage } from '@/shell/language'
 
 /** What whoever builds a release may name for the home page. What he leaves out is not offered. */
@@ -7,12 +8,6 @@ const env = import.meta.env
 const table = <Entry>(json = '{}'): Record<string, Entry | undefined> => JSON.parse(json)
 const byLanguage = (spanish?: string, other?: string) => () =>
   getAppliedLanguage() === 'es' ? spanish : other
-
-/** The store pages of the professionals' phone app. */
-export const QUELVO_MANAGER_LINKS_TOSTORES = {
-  ios: env.VITE_MANAGER_APP_STORE,
-  android: env.VITE_MANAGER_PLAY_STORE,
-}
 
 export const hasStorePages = Object.values(QUELVO_MANAGER_LINKS_TOSTORES).some(Boolean)
 

@@ -52,6 +52,8 @@ export function getMobileOperatingSystem(): string {
   return mobileSystem(navigator.userAgent)
 }
 
+export const isIOSMobileApp = () => isCordova() && getMobileOperatingSystem() === 'iOS'
+
 export function deviceOf(userAgent: string, touch: boolean): DeviceInfo['device'] {
   if (/Mobi|Android|iPhone|iPod/i.test(userAgent) && !/iPad/i.test(userAgent)) return 'Mobile'
   const isTablet = /iPad|Tablet|Nexus 7|Nexus 10|KFAPWI|Silk|PlayBook|Touch/i.test(userAgent)

@@ -1,9 +1,7 @@
-/** What a phone app offers to the application that it shows; its plugins add these names to the page. */
+import type { PhonePlugins } from '@/shell/outside/phone/plugins'
+
 declare global {
-  interface Window {
-    cordova?: { getAppVersion?: { getPackageName(): Promise<string> } }
-    device?: { model: string; version: string; manufacturer: string }
-  }
+  interface Window extends PhonePlugins {}
 }
 
 export function isCordova(): boolean {
@@ -22,7 +20,12 @@ export async function getPackageName(): Promise<string | undefined> {
   return window.cordova?.getAppVersion?.getPackageName()
 }
 
+/** For whoever is not on this page: to him a path alone means nothing. */
+export const absoluteAddress = (address: string) =>
+  address.startsWith('/') ? location.origin + address : address
+
 /** Opens the phone's browser, or a new tab: the application stays where it is. */
 export function openUrlMobileDesktop(address: string): void {
-  window.open(address, isCordova() ? '_system' : '_blank', 'noopener')
+  if (isCordova()) window.open(absoluteAddress(address), '_system', 'noopener')
+  else window.open(address, '_blank', 'noopener')
 }

@@ -18,4 +18,5 @@ window.addEventListener('resize', () => (width.value = window.innerWidth))
 export const isMobile = () => width.value < screenWidth.MOBILE
 export const isTablet = () => !isMobile() && width.value <= screenWidth.TABLET
 export const isDesktopMini = () => !isMobile() && width.value < screenWidth.DESKTOPMINI
+export const isMediumScreen = () => width.value >= 770 && width.value < screenWidth.TABLET_LARGE
 export const isLargeScreen = () => width.value > screenWidth.IPAD

@@ -7,6 +7,12 @@ export const LINK_TERMS: Record<string, string | undefined> = {
   de: env.VITE_TERMS_DE,
 }
 
+/** The store pages of the professionals' phone app. */
+export const QUELVO_MANAGER_LINKS_TOSTORES = {
+  ios: env.VITE_MANAGER_APP_STORE,
+  android: env.VITE_MANAGER_PLAY_STORE,
+}
+
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
   webAddress: env.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',

@@ -54,10 +54,6 @@ export const sections = {
     page('privacyPolicy', '/politica-de-privacidad', 'exposed', 'layoutPages', () => import('@/areas/signUp/legalPage.vue')),
     page('cookiesPolicy', '/politica-de-cookies', 'exposed', 'layoutPages', () => import('@/areas/signUp/legalPage.vue')),
     page('bioIgES', '/bio-generator', 'exposed', 'layoutPages', () => import('@/areas/publicPage/biography/bioIgES.vue')),
-    // Shows every piece of the kit, to whoever works on it.
-    ...(import.meta.env.DEV
-      ? [page('styleKit', '/style-kit', 'exposed', 'layoutPages', () => import('@/shell/kit/showcase/styleKit.vue'))]
-      : []),
   ],
 
   home: [
@@ -192,6 +188,12 @@ export const sections = {
     page('courseCheckoutCompleted', '/academy-completed', 'staff', 'layouth'),
     page('pexoClubHome', '/pexoclub', 'staff', 'layouth'),
     page('pexoClubTerms', '/pexoclub/terms', 'staff', 'layouth'),
+  ],
+
+  // No menu leads to these: they are for whoever designs screens.
+  design: [
+    page('designSystem', '/design-system', 'staff', 'layouth', () => import('@/areas/designSystem/designSystem.vue')),
+    page('styleResources', '/style-resources', 'staff', 'layouth', () => import('@/areas/designSystem/styleResources.vue')),
   ],
 } satisfies Record<string, Page[]>
 

@@ -2,6 +2,7 @@ import { businessName } from '@/records'
 import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 
 const mail = mailsIn({
@@ -45,16 +46,15 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   if (!client || !account || client.subscriptionData.pendingInvitation) return
   const { title, team } = sessions[0]!
   const leader = store.Professionals.get(team)!
-  context.mail({
-    to: account.emails[0]!.address,
-    ...mail(account.profile.language ?? context.language, kind, {
-      name: client.personalData.name,
-      title,
-      dates: sessions.map(({ date }) => clockIn(zoneOf(leader), date).format('DD/MM/YYYY HH:mm')).join('\n'),
-      link: rootUrl,
-      professional: businessName(leader),
-    }),
+  const words = mail(account.profile.language ?? context.language, kind, {
+    name: client.personalData.name,
+    title,
+    dates: sessions.map(({ date }) => clockIn(zoneOf(leader), date).format('DD/MM/YYYY HH:mm')).join('\n'),
+    link: rootUrl,
+    professional: businessName(leader),
   })
+  context.mail({ to: account.emails[0]!.address, ...words })
+  pushSessionNews(context, client, businessName(leader), words.subject)
 }
 
 /** One mail for each client, however many of the sessions he had booked. What is over needs no word. */

@@ -4,6 +4,7 @@ import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
 import { moveRedemption } from '@backend/areas/vouchers/bookings'
 import type { Context, ReadContext } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 
 export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
   store.CalEvents.find({
@@ -42,4 +43,5 @@ export function followSessions(context: Context, sessionIds: string[]): void {
 
   changeEachTask(context, changed)
   addTasks(context, added)
+  trackAssignment(context, 'liveSession', new Set(added.map(({ clientId }) => clientId)).size)
 }

@@ -2,6 +2,7 @@ import { fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
 
 const letter = (greeting: string) => (SUBJECT: string, one: string, series: string) => {
@@ -101,16 +102,16 @@ export function mailClients(
     // Anybody can add any address: only somebody who has come in is written to.
     if (!client || !account || client.subscriptionData.pendingInvitation) continue
     const clock = clockIn(zoneOf(store.Professionals.get(first.team)), first.date)
-    context.mail({
-      to: client.personalData.email,
-      ...mail(account.profile?.language ?? 'en', news, {
-        name: client.personalData.name,
-        professional: fullName(store.Professionals.get(first.owner)),
-        title: first.title,
-        day: clock.format('DD/MM/YYYY'),
-        hour: clock.format('HH:mm'),
-        count,
-      }),
+    const professional = fullName(store.Professionals.get(first.owner))
+    const words = mail(account.profile?.language ?? 'en', news, {
+      name: client.personalData.name,
+      professional,
+      title: first.title,
+      day: clock.format('DD/MM/YYYY'),
+      hour: clock.format('HH:mm'),
+      count,
     })
+    context.mail({ to: client.personalData.email, ...words })
+    pushSessionNews(context, client, professional, words.subject)
   }
 }

@@ -1,6 +1,7 @@
 import { fullName, type Client, type Professional } from '@/records'
 import { isClientRecord } from '@/records/chat'
 import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
+import { pushPublication } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
 
 type Person = Client | Professional
@@ -13,7 +14,7 @@ export const pictureOf = (person: Person) =>
 
 /** Every publication and comment goes this way. Whether the author may, and whether a file is his, is for the caller to check. */
 export function postPublication(
-  context: Writing,
+  context: Context,
   group: CommunityGroup,
   author: Person,
   fields: NewPublication,
@@ -40,7 +41,9 @@ export function postPublication(
   store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
   if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
   for (const reader of readersOf(context, group, post)) {
-    if (reader._id !== author._id) setGroupUnread(context, reader, group._id, true)
+    if (reader._id === author._id) continue
+    setGroupUnread(context, reader, group._id, true)
+    pushPublication(context, group, post, reader)
   }
   return post
 }

@@ -4,6 +4,7 @@ import { dayIn, daysIn, planificationFields, TASK_LIMITS, zoneOf } from '@/recor
 import { ownClient, staff } from '@backend/access'
 import { addNutritionDays, ownNutritionDay, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { is, method, publication, query } from '@backend/engine'
+import { trackAssignment } from '@backend/outside/tracking'
 
 const seriesText = is.made(is.text(40), (text) =>
   /^[DLMXJVS](,[DLMXJVS])* hasta \d\d\/\d\d\/\d{4}$/.test(text) ? text : refuse('invalid-argument'),
@@ -30,6 +31,7 @@ export const scheduling = {
       const plan = planOf(client, day.nutritionPlanId) ?? refuse('client-plan-gone')
       // The days of a hidden plan are hidden, whatever the sender last knew of it.
       const userVisibility = isShownToClient(plan)
+      trackAssignment(context, 'nutritionPlan')
       addNutritionDays(context, [
         { ...day, clientId: client._id, professionalId: context.professional._id, userVisibility },
       ])

@@ -40,7 +40,7 @@ export function uploadChatMedia(conversation: Conversation, file: File): Promise
 export async function sendVoiceNote(conversation: Conversation): Promise<void> {
   await recordVoiceNote(
     { from: me(), to: receiverOf(conversation) },
-    { post: (note) => addMessage(conversation, note) },
+    { byPhone: true, post: (note) => addMessage(conversation, note) },
   )
 }
 

@@ -1,10 +1,10 @@
 import { h } from 'vue'
 import { RouterLink } from 'vue-router'
 import { fullName, type Client, type ClientTable } from '@/records'
+import { openArticle } from '@/shell/outside/help'
 import { formatDate } from '@/shell/words/dates'
 import { Icon } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'
-import { surroundings } from '@/shell/device/surroundings'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { isProfessional, Professionals } from '@/shell/live'
 import { collaborators } from '@/shell/account/team'
@@ -41,7 +41,9 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       sort: false,
       // The article exists in Spanish alone.
       help:
-        getAppliedLanguage() === 'es' ? `${surroundings.helpCentre}/es/estados-de-los-clientes` : undefined,
+        getAppliedLanguage() === 'es'
+          ? () => openArticle('clientStatuses', 'estados-de-los-clientes')
+          : undefined,
       formatter: (client) => h(StatusChip, { client }),
     },
     ...(isProfessional() && collaborators().length > 0 ? [trainer()] : []),

@@ -1,10 +1,12 @@
 import { Session } from '@/realtime'
 import type { OwnStep } from '@/records/dashboard'
 import { completeVerticalStep } from '@/shell/account/onboarding'
-import { isCordova, openUrlMobileDesktop } from '@/shell/device/phone'
+import { isCordova } from '@/shell/device/phone'
+import { QUELVO_MANAGER_LINKS_TOSTORES } from '@/shell/device/surroundings'
 import { caller } from '@/shell/live'
+import { openLinkAppQuelvo } from '@/shell/outside/phone/inAppBrowser'
 import { router } from '@/shell/pages/router'
-import { deployment, QUELVO_MANAGER_LINKS_TOSTORES } from '../deployment'
+import { deployment } from '../deployment'
 import { track } from '../tracking'
 
 /** These ask only for a look. */
@@ -37,7 +39,7 @@ function tryAsClient({ id, clientMail }: OwnStep) {
 
 function openStore(address: string) {
   if (platform() === 'android') void router.push('/')
-  openUrlMobileDesktop(address)
+  openLinkAppQuelvo(address)
 }
 
 function openPage({ id, name, buttonAction }: OwnStep, all: OwnStep[]) {
@@ -49,7 +51,7 @@ function openPage({ id, name, buttonAction }: OwnStep, all: OwnStep[]) {
 }
 
 /** The support chat reads a tour's id from the address when the application loads. */
-export function startTour(path: string, tourId: string | undefined) {
+function startTour(path: string, tourId: string | undefined) {
   if (!tourId || isCordova()) return router.push(path)
   return location.assign(`${path}?product_tour_id=${encodeURIComponent(tourId)}`)
 }

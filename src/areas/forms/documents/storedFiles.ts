@@ -1,9 +1,14 @@
 import { fileAddress } from '@/records'
 import type { LibraryDocument } from '@/records/forms'
-import { openUrlMobileDesktop } from '@/shell/device/phone'
-import { replicas, useSubscription } from '@/shell/live'
+import { isCordova, openUrlMobileDesktop } from '@/shell/device/phone'
+import { toastFailure } from '@/shell/kit'
+import { qvCall, replicas, useSubscription } from '@/shell/live'
 
-export const openFile = (docId: string) => openUrlMobileDesktop(fileAddress('Documents', docId))
+/** The phone's own browser is not signed in, and needs an address that says who asks. */
+export function openFile(docId: string): void {
+  if (isCordova()) qvCall('documentAddress', docId).then(openUrlMobileDesktop, toastFailure)
+  else openUrlMobileDesktop(fileAddress('Documents', docId))
+}
 
 /** The files behind the team's documents. */
 export function useStoredFiles() {

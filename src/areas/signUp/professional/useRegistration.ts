@@ -8,6 +8,7 @@ import { getIpData } from '@/shell/device/ipLocation'
 import { quelvoSwal, tellDone, toastFailure, useAction } from '@/shell/kit'
 import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
+import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
 import { analyticsTrack } from '@/shell/tracking'
 import { logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
@@ -67,6 +68,7 @@ export function useRegistration() {
     isPreparing.value = true
     try {
       if (!(await loggedIn(address, password))) return
+      identifyHubspotUserEmail(address)
       await qvCall(
         'createProfessional',
         recordOf({ business, email: address, subdomain, ipinfo }),
@@ -74,6 +76,7 @@ export function useRegistration() {
         'professional',
         getAppliedLanguage(),
       )
+      updateHBDataMin(address, business)
       tellDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
       await pause(welcomeMs)
       await router.replace({ name: 'completeProfileProfessionals' })

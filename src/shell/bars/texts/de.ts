@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   bars: {
+    SUPPORT: 'Hilfe und Support',
     ACCOUNT: 'Dein Konto',
     ANNOUNCEMENT: 'Ankündigung',
     BACK: 'Zurück',

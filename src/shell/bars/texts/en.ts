@@ -1,5 +1,6 @@
 export default {
   bars: {
+    SUPPORT: 'Help and support',
     ACCOUNT: 'Your account',
     ANNOUNCEMENT: 'Announcement',
     BACK: 'Back',

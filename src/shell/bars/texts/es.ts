@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   bars: {
+    SUPPORT: 'Ayuda y soporte',
     ACCOUNT: 'Tu cuenta',
     ANNOUNCEMENT: 'Anuncio',
     BACK: 'Volver',

@@ -12,7 +12,16 @@ type Layer = Readonly<ShallowRef<HTMLElement | null>>
 export const layerKey: InjectionKey<Layer> = Symbol('layer')
 
 /** All dialogs that are open, the newest last. */
-export const layers = shallowReactive<HTMLElement[]>([])
+export const layers = shallowReactive<HTMLDialogElement[]>([])
+
+/** Lets people reach what a script from outside has laid over the page, which open dialogs would cover; or ends that. */
+export function letThrough(isWanted: boolean): void {
+  for (const layer of layers) {
+    layer.close()
+    if (isWanted) layer.show()
+    else layer.showModal()
+  }
+}
 
 export function useLayer(): () => HTMLElement | 'body' {
   const layer = inject(layerKey, undefined)

@@ -52,8 +52,8 @@ export interface Column<Row> {
   /** What the cell shows instead of the plain value: text, or a component by `h(Chip, { … })`. Never markup. */
   formatter?(row: Row): CellContent
   sort?: false
-  /** The address of an article that explains the column. */
-  help?: string
+  /** Opens an article that explains the column. */
+  help?(): void
   class?: string
   /** A share of the width in a table of fixed layout. */
   width?: string

@@ -14,6 +14,8 @@ export interface VoiceNote {
 export interface Delivery {
   /** For a page with a send button of its own: the note is ready as soon as it is finished. */
   sendAtOnce?: boolean
+  /** Inside a phone app it is the phone that records; such a take can't be listened to before it is sent. */
+  byPhone?: boolean
   /** Done with the uploaded note before the dialog closes. When it fails, the take is still there to be sent again. */
   post?(note: VoiceNote): Promise<unknown>
 }

@@ -10,7 +10,8 @@ export interface Take {
   bytes: Ref<number>
   pause(): Promise<void>
   resume(): Promise<void>
-  finish(): Blob
+  /** The sound; or where it lies in a file of the phone, the means to read it. */
+  finish(): Blob | (() => Promise<Blob>)
   /** Lets go of the microphone; `finish` does it too. */
   release(): void
 }

@@ -1,6 +1,7 @@
 export default {
   modals: {
     voicenotes: {
+      NOT_SENT: 'The voice note could not be sent',
       RECORDMESSAGE: 'Record a message',
       RECORD: 'Record',
       FINISH: 'Finish',

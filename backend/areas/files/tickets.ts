@@ -1,0 +1,34 @@
+import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto'
+import { fileAddress, maySeeFile, refuse } from '@/records'
+import { signedIn } from '@backend/access'
+import { is, minuteMs, query } from '@backend/engine'
+
+/** A phone opens documents in its own browser, which has no cookie of ours: a ticket in the address speaks for it. */
+
+const secret = randomBytes(32)
+const lastsMs = 5 * minuteMs
+
+const seal = (...parts: string[]) => createHmac('sha256', secret).update(parts.join('\n')).digest('hex')
+
+export const tickets = {
+  /** Good for this one document, for some minutes, and while the caller may see it. */
+  documentAddress: query({
+    who: signedIn,
+    args: [is.id],
+    run(caller, id) {
+      const file = caller.store.Documents.get(id)
+      if (!file || !maySeeFile(caller, 'Documents', file, caller.store)) refuse('not-found')
+      const path = fileAddress('Documents', id)
+      const [user, until] = [caller.user._id, String(caller.now.getTime() + lastsMs)]
+      return `${path}?${new URLSearchParams({ user, until, ticket: seal(path, user, until) })}`
+    },
+  }),
+}
+
+export function userOfTicket(address: string, now: Date): string | undefined {
+  const [path = '', query] = address.split('?')
+  const { user = '', until = '', ticket = '' } = Object.fromEntries(new URLSearchParams(query))
+  if (!(Number(until) > now.getTime())) return undefined
+  const [given, right] = [Buffer.from(ticket), Buffer.from(seal(path, user, until))]
+  return given.length === right.length && timingSafeEqual(given, right) ? user : undefined
+}

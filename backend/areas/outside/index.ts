@@ -1,0 +1,38 @@
+import { isActiveClient, refuse } from '@/records'
+import { crmProfileOf } from '@/records/outside'
+import { anybody, Attempts, staff, teamLeader } from '@backend/access'
+import { is, method, minuteMs, query, type ReadContext } from '@backend/engine'
+
+/** By professional: the CRM counts our requests. */
+const synchronisations = new Attempts(30, minuteMs)
+
+const activeClients = ({ store }: ReadContext, team: string) =>
+  store.Clients.find({ 'subscriptionData.professionalId': team }).filter(isActiveClient).length
+
+export const outside = {
+  /** The services that pages are to load and report to. */
+  outsideServices: query({ who: anybody, args: [], run: ({ settings }) => settings.outside.open }),
+
+  /** The size of the team's business, by which the services group us. */
+  'professional.numberOfClients': query({
+    who: staff,
+    args: [],
+    run: (context) => activeClients(context, context.team),
+  }),
+
+  /** Brings the caller's profile in the CRM up to date. */
+  integrationHubspot: method({
+    who: teamLeader,
+    args: [is.id],
+    run(context, professionalId) {
+      const { professional, dispatch, now } = context
+      if (professionalId !== professional._id) refuse('not-allowed')
+      synchronisations.take(professionalId, now)
+      const subscriptionData = {
+        ...professional.subscriptionData,
+        numberOfClients: activeClients(context, professionalId),
+      }
+      dispatch({ to: 'crm', profile: crmProfileOf({ ...professional, subscriptionData }) })
+    },
+  }),
+}

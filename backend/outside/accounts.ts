@@ -1,0 +1,42 @@
+import type { OutsideServices, PublicService, ServiceAccount } from '@/records/outside'
+
+type Setting = [key: string, url: string, usualUrl: string]
+
+/** The variables that hold each service's key and its address. These keys are made to be seen by browsers. */
+const open: Record<PublicService, Setting> = {
+  amplitude: ['AMPLITUDE_API_KEY', 'AMPLITUDE_URL', 'https://api2.amplitude.com'],
+  mixpanel: ['MIXPANEL_TOKEN', 'MIXPANEL_URL', 'https://api.mixpanel.com'],
+  intercom: ['INTERCOM', 'INTERCOM_URL', 'https://widget.intercom.io'],
+  hubspot: ['HUBSPOT', 'HUBSPOT_URL', 'https://js.hs-scripts.com'],
+  webAnalytics: ['WEB_ANALYTICS', 'WEB_ANALYTICS_URL', 'https://www.googletagmanager.com'],
+  tagManager: ['TAG_MANAGER', 'TAG_MANAGER_URL', 'https://www.googletagmanager.com'],
+  clarity: ['CLARITY', 'CLARITY_URL', 'https://www.clarity.ms'],
+}
+
+/** These never leave the backend. */
+const secret = {
+  crm: ['HUBSPOT_TOKEN', 'HUBSPOT_API_URL', 'https://api.hubapi.com'],
+  push: ['ONESIGNAL_API_KEY', 'ONESIGNAL_URL', 'https://api.onesignal.com'],
+} satisfies Record<string, Setting>
+
+export interface OutsideAccounts {
+  open: OutsideServices
+  crm?: ServiceAccount
+  push?: ServiceAccount & { appId?: string }
+}
+
+export function readOutsideAccounts(env: NodeJS.ProcessEnv): OutsideAccounts {
+  const account = ([key, url, usualUrl]: Setting) =>
+    env[key] ? { key: env[key], url: (env[url] || usualUrl).replace(/\/$/, '') } : undefined
+  const push = account(secret.push)
+  const listed = Object.entries({
+    ...Object.fromEntries(Object.entries(open).map(([name, setting]) => [name, account(setting)])),
+    sessionReplay: env.AMPLITUDE_REPLAY_SCRIPT,
+    articles: env.INTERCOM_ARTICLES && JSON.parse(env.INTERCOM_ARTICLES),
+  })
+  return {
+    open: Object.fromEntries(listed.filter(([, value]) => value)),
+    crm: account(secret.crm),
+    push: push && { ...push, appId: env.ONESIGNAL_APP_ID },
+  }
+}

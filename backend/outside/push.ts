@@ -1,0 +1,32 @@
+import type { Client, Professional } from '@/records'
+import { isClientRecord } from '@/records/chat'
+import { phonesOf } from '@backend/areas/accounts/logins'
+import type { Context } from '@backend/engine'
+import type { Destination } from './dispatches'
+
+/** As much as a phone shows. */
+const longestText = 180
+
+export interface Notice {
+  title: string
+  text: string
+  opens: Destination
+}
+
+/** To the phones on which the person is signed in, in his language; unless he is a client who has asked for none. */
+export function pushNotice(
+  context: Context,
+  person: Client | Professional | undefined,
+  noticeIn: (language: string) => Notice,
+): void {
+  if (!person?.userId || (isClientRecord(person) && !takesNotices(person))) return
+  const playerIds = phonesOf(context, person.userId)
+  if (playerIds.length === 0) return
+  const { title, text, opens } = noticeIn(context.store.Users.get(person.userId)?.profile.language ?? 'en')
+  const shown = [...text].slice(0, longestText).join('')
+  context.dispatch({ to: 'push', playerIds, title, text: shown, flowrouter: opens })
+}
+
+function takesNotices({ settings, subscriptionData }: Client): boolean {
+  return !subscriptionData.archived && ['mobile', 'all'].includes(settings?.notifications ?? 'all')
+}

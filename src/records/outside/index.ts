@@ -1,0 +1,4 @@
+export * from './analytics'
+export * from './crm'
+export * from './services'
+export * from './supportProfile'

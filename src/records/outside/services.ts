@@ -1,0 +1,25 @@
+/** Our account with a service beyond us, and where that service is reached. */
+export interface ServiceAccount {
+  key: string
+  url: string
+}
+
+export type PublicService =
+  'amplitude' | 'mixpanel' | 'intercom' | 'hubspot' | 'webAnalytics' | 'tagManager' | 'clarity'
+
+export type HelpArticle = 'clientStatuses' | 'workoutModes'
+
+/** What every page may know. A service without a key is not listed. */
+export interface OutsideServices extends Partial<Record<PublicService, ServiceAccount>> {
+  /** Address of the product analytics' plug-in that records sessions. */
+  sessionReplay?: string
+  /** Their ids in the support chat. */
+  articles?: Partial<Record<HelpArticle, string | number>>
+}
+
+/** What is posted to a service. */
+export interface ServiceRequest {
+  address: string
+  body: string | URLSearchParams
+  headers?: Record<string, string>
+}

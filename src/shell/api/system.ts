@@ -1,0 +1,5 @@
+import { apiOf } from '@/shell/live'
+
+export const API_SYSTEM = apiOf({
+  checkVersionQuelvoManager: 'checkVersionQuelvoManager',
+})

@@ -1,0 +1,69 @@
+import { ref } from 'vue'
+import { isIOSMobileApp } from '@/shell/device/device'
+import type { Take } from './take'
+
+export const hasMediaPlugin = () => !!window.Media && !!window.cordova?.file
+
+/** At the most: one channel of 16 bits, 48,000 times a second. */
+const bytesInASecond = 96_000
+
+/** A recording by the phone itself, into a file of its own. */
+export function startPhoneTake(): Take {
+  const { documentsDirectory, externalDataDirectory } = window.cordova!.file!
+  const isIos = isIOSMobileApp()
+  const address = `${isIos ? documentsDirectory : externalDataDirectory}audio-${Date.now()}.wav`
+  const recorder = new window.Media!(
+    isIos ? address.replace('file://', '') : address,
+    () => {},
+    console.error,
+  )
+  const [seconds, bytes] = [ref(0), ref(0)]
+  let ticking: ReturnType<typeof setInterval> | undefined
+  let isReleased = false
+
+  function tick(): void {
+    ticking = setInterval(() => (bytes.value = ++seconds.value * bytesInASecond), 1000)
+  }
+
+  function release(): void {
+    if (isReleased) return
+    isReleased = true
+    clearInterval(ticking)
+    recorder.stopRecord()
+    recorder.release()
+  }
+
+  recorder.startRecord()
+  tick()
+  return {
+    seconds,
+    bytes,
+    async pause() {
+      clearInterval(ticking)
+      recorder.pauseRecord()
+    },
+    async resume() {
+      recorder.resumeRecord()
+      tick()
+    },
+    finish() {
+      release()
+      return () => read(address)
+    },
+    release,
+  }
+}
+
+async function read(address: string): Promise<Blob> {
+  const file = await new Promise<Blob>((resolve, reject) =>
+    window.resolveLocalFileSystemURL!(address, (entry) => entry.file(resolve, reject), reject),
+  )
+  // The phone's file is no real Blob: only a reader gets at its bytes.
+  const reader = new FileReader()
+  await new Promise((resolve, reject) => {
+    reader.onload = resolve
+    reader.onerror = () => reject(reader.error)
+    reader.readAsArrayBuffer(file)
+  })
+  return new Blob([reader.result!], { type: 'audio/wav' })
+}

@@ -1,0 +1,49 @@
+import { watch } from 'vue'
+import { connection } from '@/shell/live'
+import { loadScript } from '../loadScript'
+import { commandOf, queueOf, services } from '../services'
+
+/** The services that watch pages by scripts of their own. They start with the first log-in. */
+export function followVisitors(): void {
+  let isStarted = false
+  watch(
+    connection.userId,
+    (userId) => {
+      if (!userId) return
+      if (!isStarted) {
+        loadAnalytics()
+        loadGoogleTag()
+      }
+      isStarted = true
+      loadClarity(userId)
+    },
+    { immediate: true },
+  )
+}
+
+function loadAnalytics(): void {
+  const account = services.value.webAnalytics
+  if (!account) return
+  gtag('js', new Date())
+  gtag('config', account.key)
+  void loadScript(`${account.url}/gtag/js?id=${encodeURIComponent(account.key)}`)
+}
+
+/** The script tells a command from other entries by its being an `arguments`. */
+function gtag(..._command: unknown[]): void {
+  queueOf('dataLayer').push(arguments)
+}
+
+function loadGoogleTag(): void {
+  const account = services.value.tagManager
+  if (!account) return
+  queueOf('dataLayer').push({ 'gtm.start': Date.now(), event: 'gtm.js' })
+  void loadScript(`${account.url}/gtm.js?id=${encodeURIComponent(account.key)}`)
+}
+
+function loadClarity(userId: string): void {
+  const account = services.value.clarity
+  if (!account) return
+  commandOf('clarity')('identify', userId)
+  void loadScript(`${account.url}/tag/${encodeURIComponent(account.key)}`)
+}

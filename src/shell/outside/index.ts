@@ -1,0 +1,22 @@
+import { isCordova } from '@/shell/device/phone'
+import { connection, qvCall } from '@/shell/live'
+import { until } from '@/shell/waiting/until'
+import { services } from './services'
+
+/** Starts the layers that have something behind them. Each stands alone: what fails in one is logged, and that is all. */
+export async function startOutside(): Promise<void> {
+  if (isCordova()) import('./phone').then(({ startPhone }) => startPhone()).catch(console.error)
+  services.value = await askForServices()
+  const { amplitude, mixpanel, webAnalytics, tagManager, clarity, intercom, hubspot } = services.value
+  if (amplitude || mixpanel)
+    import('./analytics').then((layer) => layer.followAnalytics()).catch(console.error)
+  if (webAnalytics || tagManager || clarity)
+    import('./analytics/visitors').then((layer) => layer.followVisitors()).catch(console.error)
+  if (intercom) import('./supportChat').then((layer) => layer.startSupportChat(intercom)).catch(console.error)
+  if (hubspot) import('./crm').then((layer) => layer.startCrm(hubspot)).catch(console.error)
+}
+
+async function askForServices() {
+  await until(() => connection.connected.value)
+  return qvCall('outsideServices')
+}

@@ -1,0 +1,35 @@
+import { API_SYSTEM } from '@/shell/api/system'
+import { isIOSMobileApp } from '@/shell/device/device'
+import { openUrlMobileDesktop } from '@/shell/device/phone'
+import { QUELVO_MANAGER_LINKS_TOSTORES, surroundings } from '@/shell/device/surroundings'
+import type { AlertOptions } from '@/shell/kit/alerts/alert'
+import GenericAlert from '@/shell/kit/alerts/genericAlert.vue'
+import { show } from '@/shell/kit/dialogs/dialogs'
+import { t } from '@/shell/language'
+import { connection } from '@/shell/live'
+import { until } from '@/shell/waiting/until'
+
+/** Asks for an update when the backend wants a newer app than the one that is installed. */
+export async function checkMobileVersion(): Promise<void> {
+  const installed = await window.cordova?.getAppVersion?.getVersionNumber()
+  if (!installed) throw new Error('Cant get device version')
+  await until(() => connection.connected.value)
+  const { hasToUpdate, forceUpdate } = await API_SYSTEM.checkVersionQuelvoManager(installed)
+  if (!hasToUpdate) return
+  const options: AlertOptions = {
+    title: t('UPGRADE_VERSION_MODAL.TITLE'),
+    text: t('UPGRADE_VERSION_MODAL.BODY'),
+    icon: 'info',
+    showCancelButton: !forceUpdate,
+    buttons: {
+      confirm: { text: t('UPGRADE_VERSION_MODAL.CTA'), value: true, type: 'secondary', closeModal: false },
+    },
+  }
+  // Not by `quelvoSwal`: the next alert would take its place, and only the first press would count.
+  show(GenericAlert, { options, onAnswer: openStore }, { ofPage: false, closed() {} })
+}
+
+function openStore(): void {
+  const page = QUELVO_MANAGER_LINKS_TOSTORES[isIOSMobileApp() ? 'ios' : 'android']
+  openUrlMobileDesktop(page ?? surroundings.helpCentre)
+}

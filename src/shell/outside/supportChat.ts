@@ -1,0 +1,56 @@
+import { ref, watch } from 'vue'
+import { supportProfileOf, type Properties, type ServiceAccount } from '@/records/outside'
+import { layers, letThrough } from '@/shell/kit/dialogs/layer'
+import { caller, isProfessional } from '@/shell/live'
+import { router } from '@/shell/pages/router'
+import { widget } from './help'
+import { launcherHiders } from './launcher'
+import { loadScript } from './loadScript'
+import { commandOf, professionalToReport } from './services'
+
+/** Loads the support chat's widget, and keeps it told of who is there and whether its launcher is in the way. */
+export async function startSupportChat({ key: app_id, url }: ServiceAccount): Promise<void> {
+  const command = commandOf('Intercom')
+  const isOpen = ref(false)
+  const isInTheWay = () => !isOpen.value && (layers.length > 0 || launcherHiders.value > 0)
+  let profile: Properties = {}
+
+  /** The widget reads this record of the page when it starts. */
+  function settings(): Properties {
+    const intercomSettings = { ...profile, app_id, hide_default_launcher: isInTheWay() }
+    return Object.assign(window, { intercomSettings }).intercomSettings
+  }
+
+  settings()
+  if (!(await loadScript(`${url}/widget/${encodeURIComponent(app_id)}`))) return
+  widget.value = command
+
+  command('onShow', () => (isOpen.value = true))
+  command('onHide', () => (isOpen.value = false))
+  // An article may be opened from a dialog, which would lie above it.
+  watch(isOpen, letThrough)
+  watch(isInTheWay, () => command('update', settings()), { immediate: true })
+  watch(
+    () => router.currentRoute.value.matched[0],
+    () => {
+      command('reattach_activator')
+      command('update', settings())
+    },
+  )
+  watch(
+    () => (isProfessional() ? caller().professional?._id : undefined),
+    async (id, before) => {
+      if (before) {
+        // The next person at this device must not read his conversations.
+        profile = {}
+        command('shutdown')
+        command('boot', settings())
+      }
+      const professional = id && (await professionalToReport())
+      if (!professional || professional._id !== id) return
+      profile = supportProfileOf(professional)
+      command('update', settings())
+    },
+    { immediate: true },
+  )
+}
