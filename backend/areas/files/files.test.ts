@@ -199,6 +199,19 @@ it('refuses what is too large, not what it claims to be, or not for the sender t
   expect((await piece('POST', 'coach', '/upload', { 'upload-length': 60 * 1024 * 1024 })).status).toBe(413)
 })
 
+it('lets a browser without a cookie have one document for some minutes, by a ticket', async () => {
+  const upload = async () => (await store('coach', bytesOf('Plan'), 'plan.txt', {}, 'Documents'))._id
+  const [id, other] = [await upload(), await upload()]
+  const status = async (address: string) => (await get(undefined, address)).status
+  const address = await pages.coach!.call('documentAddress', id)
+  expect(await status(address)).toBe(200)
+  expect(await status(address.replaceAll(id, other))).toBe(404)
+  expect(await status(address.replace('until=', 'until=9'))).toBe(404)
+  await expect(pages.rival!.call('documentAddress', id)).rejects.toMatchObject({ reason: 'not-found' })
+  await backend.moveClock({ minutes: 6 })
+  expect(await status(address)).toBe(404)
+})
+
 it('hands out pages as downloads, and sound in the parts that a player asks for', async () => {
   const page = await store('coach', bytesOf('<script>alert(1)</script>'), 'Plan "ñ".html', {}, 'Documents')
   const { headers } = await get('coach', fileAddress('Documents', page._id))

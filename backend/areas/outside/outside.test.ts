@@ -1,0 +1,154 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { refuse } from '@/records'
+import { accountOfToken, startLogin } from '@backend/areas/accounts/logins'
+import { postMessage } from '@backend/areas/chat/posting'
+import type { Context } from '@backend/engine'
+import { dispatchesShown, sendDispatches } from '@backend/outside/dispatches'
+import { analyticsTrackServer } from '@backend/outside/tracking'
+import { readSettings } from '@backend/settings'
+import { addAccount, addStaff, startTestBackend } from '@backend/testing'
+import { startReceiver } from '@backend/testing/receiver'
+import { refused } from '@backend/testing/refused'
+
+function fill(context: Context): void {
+  addStaff(context, 'coach')
+  addAccount(context, 'eva', 'client')
+  context.store.Users.update('eva', { 'profile.language': 'de' })
+  context.store.Clients.insert({
+    _id: 'eva',
+    userId: 'eva',
+    createdAt: context.now,
+    personalData: { name: 'Eva', surname: 'Ruiz', email: 'eva@x.test' },
+    subscriptionData: { professionalId: 'coach', status: 'active' },
+  })
+}
+
+let stop: () => Promise<void>
+afterEach(() => stop())
+
+async function start(keys: Record<string, string> = {}) {
+  const receiver = await startReceiver()
+  const services = ['AMPLITUDE', 'MIXPANEL', 'ONESIGNAL', 'HUBSPOT_API']
+  const urls = Object.fromEntries(services.map((name) => [`${name}_URL`, `${receiver.url}/${name}`]))
+  const { outside, phoneApp } = readSettings({ ...urls, ...keys })
+  const backend = await startTestBackend(fill, { accountOfToken, settings: { outside, phoneApp } })
+  stop = () => (receiver.stop(), backend.stop())
+  const { service } = backend
+  const signIn = async (who: string) => backend.open(await service.run((context) => startLogin(context, who)))
+  return {
+    receiver,
+    service,
+    backend,
+    signIn,
+    async onPhone(who: string, playerId: string) {
+      const page = await signIn(who)
+      await page.call('addPlayerId', { playerId })
+      return page
+    },
+    async run(work: (context: Context) => unknown) {
+      await service.run(work)
+      await sendDispatches(service)
+    },
+  }
+}
+
+const pushKeys = { ONESIGNAL_API_KEY: 'secret', ONESIGNAL_APP_ID: 'app' }
+const analyticsKeys = { AMPLITUDE_API_KEY: 'first', MIXPANEL_TOKEN: 'second' }
+const greetEva = (context: Context) =>
+  postMessage(context, { from: 'coach', to: 'eva', content: '<b>Hi</b>' })
+
+test('a message is pushed to its reader’s phone, in her language, and a tap leads to the chat', async () => {
+  const { receiver, onPhone, run } = await start(pushKeys)
+  await onPhone('eva', 'hers')
+  await onPhone('coach', 'his')
+  await run((context) =>
+    postMessage(context, { from: 'coach', to: 'eva', content: { type: 'photo', id: 'a.png' } }),
+  )
+  expect(receiver.requests).toEqual([
+    {
+      path: '/ONESIGNAL/notifications',
+      authorization: 'Key secret',
+      data: {
+        app_id: 'app',
+        include_subscription_ids: ['hers'],
+        headings: { en: 'coach Smith' },
+        contents: { en: 'Foto' },
+        data: { flowrouter: { route: 'Chat', queryParams: { with: 'coach' } } },
+      },
+    },
+  ])
+})
+
+test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been locked'])(
+  'nothing is pushed to somebody who has %s',
+  async (what) => {
+    const { receiver, service, onPhone, run } = await start(pushKeys)
+    const eva = await onPhone('eva', 'hers')
+    if (what === 'signed out') await eva.call('logout', eva.connection.token!)
+    if (what === 'handed her phone on') await onPhone('coach', 'hers')
+    if (what === 'asked for mails only') await eva.call('updateClientNtfSettings', 'email')
+    if (what === 'been locked')
+      await service.run(({ hidden }) => hidden.Logins.update('eva', { valid: false }))
+    await run(greetEva)
+    expect(receiver.requests).toEqual([])
+  },
+)
+
+test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
+  const { receiver, service, onPhone, signIn, run } = await start()
+  await onPhone('eva', 'hers')
+  const coach = await signIn('coach')
+  await coach.call('integrationHubspot', 'coach')
+  await refused(coach.call('integrationHubspot', 'somebody'), 'not-allowed')
+  await run((context) => [greetEva(context), analyticsTrackServer(context, 'event', 'coach')])
+  expect(receiver.requests).toEqual([])
+  expect(service.hidden.Dispatches.find()).toMatchObject([
+    { to: 'crm', profile: { email: 'coach@x.test', clients_number: 1 } },
+    { to: 'push' },
+  ])
+  expect(dispatchesShown(service.hidden)).toContain('&#60;b&#62;Hi')
+  expect(await coach.call('outsideServices')).toEqual({})
+})
+
+test('an event reaches the second service also while the first is down; one of an undone call reaches none', async () => {
+  const { receiver, signIn, run } = await start(analyticsKeys)
+  const logged = vi.spyOn(console, 'error').mockImplementation(() => {})
+  receiver.failing.add('AMPLITUDE')
+  const undone = (context: Context) => [analyticsTrackServer(context, 'undone', 'coach'), refuse('not-found')]
+  await refused(run(undone), 'not-found')
+  const coach = await signIn('coach')
+  await coach.call('addEventToClient', {
+    type: 'bodyStats',
+    clientId: 'eva',
+    title: 'Weigh in',
+    date: new Date(),
+  })
+  await run((context) => analyticsTrackServer(context, 'own', 'coach', { distinct_id: 'other' }))
+
+  expect(receiver.got('/MIXPANEL/track')).toEqual(
+    expect.arrayContaining(
+      ['PRO_progress_measurement_assign', 'own'].map((event) => ({
+        event,
+        properties: expect.objectContaining({ token: 'second', distinct_id: 'coach' }),
+      })),
+    ),
+  )
+  expect(receiver.requests).toHaveLength(4)
+  expect(logged).toHaveBeenCalledTimes(2)
+  logged.mockRestore()
+})
+
+test('pages learn no secret key, and phones whether their version is still accepted', async () => {
+  const versions = { PHONE_APP_NEWEST: '2.10.0', PHONE_APP_OLDEST: '2.2.0' }
+  const { backend } = await start({ ...pushKeys, ...analyticsKeys, ...versions, HUBSPOT_TOKEN: 'secret' })
+  const visitor = await backend.open()
+  expect(Object.keys(await visitor.call('outsideServices'))).toEqual(['amplitude', 'mixpanel'])
+  const answers = ['2.1.9', '2.9.0', '2.10.0'].map((version) =>
+    visitor.call('checkVersionQuelvoManager', version),
+  )
+  expect(await Promise.all(answers)).toEqual([
+    { hasToUpdate: true, forceUpdate: true },
+    { hasToUpdate: true, forceUpdate: false },
+    { hasToUpdate: false, forceUpdate: false },
+  ])
+})

@@ -1,0 +1,95 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, type Window } from '../application'
+import { asked, openOnPhone } from './simulatedPhone'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start({ PHONE_APP_NEWEST: '3.0.0', PHONE_APP_OLDEST: '2.0.0' })
+})
+afterAll(() => app.stop())
+
+const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 20_000 })
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+
+test('without any key a page asks nobody else, and logs no error', async () => {
+  const page = await app.blankWindow('coach@demo.test')
+  page.on(
+    'request',
+    (request) =>
+      /^http/.test(request.url()) && !request.url().startsWith(app.url) && page.errors.push(request.url()),
+  )
+  page.on('console', (line) => line.type() === 'error' && page.errors.push(line.text()))
+  await page.goto(`${app.url}/clientes/listado`)
+  await page.getByRole('link', { name: 'Agenda' }).first().click()
+  await page.waitForLoadState('networkidle')
+  expect(await page.evaluate('trackedEvents.at(0).sentTo')).toEqual([])
+  expect(page.errors).toEqual([])
+})
+
+test('an old app is asked to update, and one that is too old has no other way', async () => {
+  const old = await openOnPhone(app, undefined, '/acceso', { version: '2.5.0' })
+  await old.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click()
+  await old.getByRole('alertdialog').waitFor({ state: 'detached' })
+
+  const older = await openOnPhone(app, 'coach@demo.test', '/clientes/listado', { version: '1.9.0' })
+  await press(older, 'Update now')
+  for (let times = 0; times < 3; times++) await older.keyboard.press('Escape')
+  await press(older, 'Update now')
+  expect(await older.getByRole('alertdialog').getByRole('button').count()).toBe(1)
+  expect((await asked(older, 'open')).map(([, target]) => target)).toEqual(['_system', '_system'])
+})
+
+test('a phone that signs in gets notices, and a tapped one opens its page if there is one', async () => {
+  const coach = await openOnPhone(app, undefined, '/acceso')
+  await signIn(coach, 'coach@demo.test')
+  await soon(() => asked(coach, 'registerIdentifiedUser')).toHaveLength(1)
+  const [[userId]] = (await asked(coach, 'setExternalUserId')) as [[string]]
+  expect(await asked(coach, 'registerIdentifiedUser')).toEqual([[{ userId }]])
+
+  const eva = await app.openAs('eva@demo.test', '/chat')
+  await eva.waitForFunction(`Clients.findOne({})`)
+  await eva.evaluate(`qvCall('addMessage', { _content: 'Running late', _target: 'clients',
+    _to: Clients.findOne({}).subscriptionData.professionalId })`)
+  const notice = JSON.parse(await (await app.open('/outbox')).locator('pre').first().innerText())
+  expect(notice).toMatchObject({ playerIds: ['phone-1'], text: 'Running late' })
+
+  await coach.waitForURL('**/dashboard')
+  const tap = (data?: object) => coach.evaluate(`phone.tap(${JSON.stringify(data)})`)
+  for (const route of [undefined, 'nowhere', 'clientInformation']) await tap({ flowrouter: { route } })
+  await tap()
+  expect(coach.url()).toBe(`${app.url}/dashboard`)
+  await tap({ flowrouter: notice.flowrouter })
+  await coach.getByRole('article').getByText('Running late').waitFor()
+  expect(coach.errors).toEqual([])
+})
+
+test('in a chat the phone itself records, and says so when its file can’t be read', async () => {
+  const page = await openOnPhone(app, 'coach@demo.test', '/chat', { system: 'iPhone' })
+  await page.getByText('Jonas').first().click()
+  async function speak() {
+    for (const name of ['Record a message', 'Record', 'Pause', 'Continue', 'Finish']) await press(page, name)
+    await page.getByRole('dialog').getByRole('button', { name: 'Send' }).click()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  }
+  await speak()
+  await soon(() => page.evaluate(`Messages.findOne({}, { sort: { createdAt: -1 } }).type`)).toBe('audio')
+  expect((await page.evaluate<string[][]>('phone.asked')).slice(-6)).toEqual([
+    ['Media', expect.stringMatching(/^\/documents\/audio-\d+\.wav$/)],
+    ...['startRecord', 'pauseRecord', 'resumeRecord', 'stopRecord', 'release'].map((name) => [name]),
+  ])
+  await page.evaluate('phone.unreadable = true')
+  await speak()
+  await page.getByText('The voice note could not be sent').waitFor()
+})
+
+test.each([
+  ['iPhone', '_blank'],
+  ['Android', '_system'],
+] as const)('an invoice opens on an %s in %s', async (system, target) => {
+  const page = await openOnPhone(app, 'coach@demo.test', '/pagos/facturas', { system })
+  await page
+    .getByRole('link', { name: /download/i })
+    .first()
+    .click()
+  expect(await asked(page, 'inApp')).toEqual([[expect.stringMatching(/^http/), target, 'location=yes']])
+})

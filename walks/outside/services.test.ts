@@ -1,0 +1,147 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import type { AmplitudeEvent, Properties } from '@/records/outside'
+import { startReceiver, type Receiver } from '@backend/testing/receiver'
+import { Application, openEva, signIn } from '../application'
+
+/** The support chat's script: a messenger over everything, and a list of what it was told. */
+const widget = `
+  const [heard, messenger] = [{}, document.createElement('button')]
+  messenger.style = 'position: fixed; right: 0; bottom: 0; z-index: 2147483000'
+  messenger.textContent = 'Close messenger'
+  messenger.onclick = () => (messenger.remove(), heard.onHide())
+  window.commands = []
+  window.Intercom = (name, value) => {
+    if (name.startsWith('on')) return (heard[name] = value)
+    commands.push([name, value])
+    if (name.startsWith('show')) document.body.append(messenger), heard.onShow()
+  }`
+
+let app: Application
+let receiver: Receiver
+
+beforeAll(async () => {
+  receiver = await startReceiver({ INTERCOM: widget })
+  const keys = { AMPLITUDE_API_KEY: 'first', MIXPANEL_TOKEN: 'second', INTERCOM: 'chat', HUBSPOT: '42' }
+  const services = ['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT', 'TAG_MANAGER', 'CLARITY']
+  app = await Application.start({
+    ...keys,
+    ...Object.fromEntries(services.map((name) => [`${name}_URL`, `${receiver.url}/${name}`])),
+    TAG_MANAGER: 'tags',
+    CLARITY: 'heat',
+    INTERCOM_ARTICLES: '{"clientStatuses":7,"workoutModes":8}',
+  })
+})
+beforeEach(() => {
+  receiver.requests.length = 0
+  receiver.failing.clear()
+})
+afterAll(async () => {
+  await app.stop()
+  receiver.stop()
+})
+
+const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 20_000 })
+const amplitude = (type: string) =>
+  receiver
+    .got<{ events: AmplitudeEvent[] }>('/AMPLITUDE')
+    .flatMap(({ events }) => events)
+    .filter(({ event_type }) => event_type.endsWith(type))
+const mixpanel = (name: string) =>
+  receiver
+    .got<{ event: string; properties: Properties }>('/MIXPANEL/track')
+    .filter(({ event }) => event.endsWith(name))
+const people = () => receiver.got<{ $set: Properties }>('/MIXPANEL/engage').map(({ $set }) => $set)
+const settings = (page: Page) => page.evaluate<Properties | undefined>('window.intercomSettings')
+const commands = (page: Page) => page.evaluate<unknown[]>('window.commands ?? []')
+
+test('a professional is known to all services, and the second alone learns whose page he was on', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const clientId = await openEva(page)
+  await page
+    .getByRole('complementary')
+    .getByRole('link', { name: /documents|files/i })
+    .click()
+
+  const event = 'PRO_CLIENTS_ARCHIVES_VIEW'
+  await soon(() => [amplitude(event).length, mixpanel(event).length]).toEqual([1, 1])
+  const { user_id, event_properties } = amplitude(event)[0]!
+  expect(event_properties).not.toHaveProperty('client_id')
+  expect(mixpanel(event)[0]!.properties).toMatchObject({
+    client_id: clientId,
+    distinct_id: user_id,
+    from: 'Web',
+  })
+
+  const known = { role: 'professional', clients_number: expect.toSatisfy((count: number) => count > 20) }
+  await soon(() => amplitude('$identify').at(-1)?.user_properties?.$set).toMatchObject(known)
+  await soon(() => people().at(-1)).toMatchObject({ ...known, $email: 'coach@demo.test' })
+  await soon(() => settings(page)).toMatchObject({ ...known, app_id: 'chat', user_id })
+  await soon(() => page.evaluate('window._hsq')).toEqual([['identify', { email: 'coach@demo.test' }]])
+  await soon(() => page.evaluate('window.clarity?.q')).toEqual([['identify', user_id]])
+  await soon(() => receiver.got('/TAG_MANAGER/gtm.js?id=tags').length).toBeGreaterThan(0)
+  await page.close()
+})
+
+test('the registration page is reported to the second service alone', async () => {
+  const page = await app.open('/acceso-usuarios-plataforma')
+  await soon(() => mixpanel('PRO_Register_Page_View')).toHaveLength(1)
+  expect(await page.evaluate('trackedEvents.map(({ sentTo }) => sentTo)')).toEqual([['mixpanel']])
+  await page.close()
+})
+
+test('a client at the device of her professional gets nothing of his, and stays unknown but to the second', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await soon(() => settings(page)).toHaveProperty('email')
+  await soon(() => amplitude('$identify').at(-1)?.user_properties?.$set).toHaveProperty('email')
+  await page.getByRole('button', { name: /^Your account/ }).click()
+  await page.locator('.sign-out:visible').click()
+  await signIn(page, 'eva@demo.test')
+  await soon(() => Object.keys(people().at(-1) ?? {})).toEqual(['device_type'])
+  expect(new Set(amplitude('').map(({ user_id }) => user_id)).size).toBe(1)
+  expect(await commands(page)).toContainEqual(['shutdown', undefined])
+  expect(await settings(page)).toEqual({ app_id: 'chat', hide_default_launcher: false })
+  await page.close()
+})
+
+test('help opens in the support chat, also above a dialog, under which the launcher hides', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado', {
+    viewport: { width: 1000, height: 800 },
+  })
+  const closeMessenger = () => page.getByRole('button', { name: 'Close messenger' }).click()
+  const isHidden = async () => (await settings(page))?.hide_default_launcher
+  await soon(() => settings(page)).toHaveProperty('email')
+  await page.getByRole('button', { name: 'Help and support' }).click()
+  await closeMessenger()
+
+  await page.evaluate(`qvCall('updateUserLanguage', 'es')`)
+  await page.getByRole('columnheader').getByRole('button', { name: 'Ayuda' }).click()
+  expect(await commands(page)).toContainEqual(['showArticle', 7])
+
+  await page.goto(`${app.url}/libreria/workouts`)
+  await page
+    .getByRole('button', { name: /crear|nuevo|añadir/i })
+    .first()
+    .click()
+  await soon(isHidden).toBe(true)
+  await page.getByRole('dialog').getByRole('button', { name: 'Saber más' }).click()
+  await closeMessenger()
+  await page.locator('dialog:modal').waitFor()
+  await page.keyboard.press('Escape')
+  await soon(isHidden).toBe(false)
+  await page.evaluate(`qvCall('updateUserLanguage', 'en')`)
+  expect(page.errors).toEqual([])
+  await page.close()
+})
+
+test('services that hang up disturb no screen', async () => {
+  for (const name of ['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT', 'TAG_MANAGER', 'CLARITY'])
+    receiver.failing.add(name)
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await soon(() => people().length).toBeGreaterThan(0)
+  await page.getByRole('link', { name: 'Agenda' }).first().click()
+  await soon(() => mixpanel('PRO_AGENDA_CALENDAR_S').length).toBeGreaterThan(0)
+  await page.getByRole('heading').first().waitFor()
+  expect(await page.getByRole('alert').allTextContents()).toEqual([])
+  expect(page.errors).toEqual([])
+})
