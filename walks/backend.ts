@@ -15,7 +15,7 @@ export class Backend {
   private process: ChildProcess | undefined
   private port = 0
 
-  private constructor(private readonly settings: Record<string, string>) {}
+  private constructor(private readonly settings: Record<string, string> = {}) {}
 
   static async start(settings: Record<string, string> = {}): Promise<Backend> {
     const backend = new Backend(settings)

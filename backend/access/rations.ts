@@ -30,6 +30,6 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
   const logoId = context.store.Professionals.get(context.team)?.personalData.images?.logoId
-  const logo = context.rootUrl + (logoId ? fileAddress('Images', logoId) : '/favicon_app.png')
+  const logo = context.rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png')
   context.mail({ ...mail, logo })
 }

@@ -27,11 +27,12 @@ test('without any key a page asks nobody else, and logs no error', async () => {
 })
 
 test('an old app is asked to update, and one that is too old has no other way', async () => {
-  const old = await openOnPhone(app, undefined, '/acceso', { version: '2.5.0' })
+  const old = await openOnPhone(app, 'coach@demo.test', '/clientes/listado', { version: '2.5.0' })
   await old.getByRole('alertdialog').getByRole('button', { name: 'Close' }).click()
   await old.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await old.getByRole('status').getByText('Update your app').waitFor()
 
-  const older = await openOnPhone(app, 'coach@demo.test', '/clientes/listado', { version: '1.9.0' })
+  const older = await openOnPhone(app, undefined, '/acceso', { version: '1.9.0' })
   await press(older, 'Update now')
   for (let times = 0; times < 3; times++) await older.keyboard.press('Escape')
   await press(older, 'Update now')

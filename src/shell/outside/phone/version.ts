@@ -1,6 +1,6 @@
 import { API_SYSTEM } from '@/shell/api/system'
 import { isIOSMobileApp } from '@/shell/device/device'
-import { openUrlMobileDesktop } from '@/shell/device/phone'
+import { openUrlMobileDesktop, phoneReady } from '@/shell/device/phone'
 import { QUELVO_MANAGER_LINKS_TOSTORES, surroundings } from '@/shell/device/surroundings'
 import type { AlertOptions } from '@/shell/kit/alerts/alert'
 import GenericAlert from '@/shell/kit/alerts/genericAlert.vue'
@@ -9,9 +9,14 @@ import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 import { until } from '@/shell/waiting/until'
 
+export async function getVersionNumber(): Promise<string | undefined> {
+  await phoneReady()
+  return window.cordova?.getAppVersion?.getVersionNumber()
+}
+
 /** Asks for an update when the backend wants a newer app than the one that is installed. */
 export async function checkMobileVersion(): Promise<void> {
-  const installed = await window.cordova?.getAppVersion?.getVersionNumber()
+  const installed = await getVersionNumber()
   if (!installed) throw new Error('Cant get device version')
   await until(() => connection.connected.value)
   const { hasToUpdate, forceUpdate } = await API_SYSTEM.checkVersionQuelvoManager(installed)
