@@ -103,6 +103,17 @@ beforeEach(async () => {
 })
 afterEach(() => backend.stop())
 
+async function inTokyo() {
+  const trainer = await backend.open('trainer')
+  await trainer.call('registerActivityInApp', 'trainer', '', '', 'Asia/Tokyo', 540, {}, '')
+  return trainer
+}
+
+const forgetChosenZone = () =>
+  backend.service.run(({ store }) =>
+    store.Professionals.update('coach', { 'preferences.settings': {}, lastTimeZone: 'America/Mexico_City' }),
+  )
+
 describe('session types', () => {
   const add = (name: string, page = coach) =>
     page.call('addSessionType', { name: { default: name }, color: 'type-custom_4', team: 'rival' })
@@ -195,6 +206,14 @@ describe('the sessions list', () => {
     expect(await listed({ options: { colabs: ['coach'] } }, await backend.open('trainer'))).toBe('late')
   })
 
+  test('counts a colleague’s days by his own device, unless a zone is chosen', async () => {
+    const trainer = await inTokyo()
+    const nextDay = { startDate: `${year}-05-04`, endDate: `${year}-05-04` }
+    expect(await listed(nextDay, trainer)).toBeFalsy()
+    forgetChosenZone()
+    expect(await listed(nextDay, trainer)).toBe('late')
+  })
+
   test('has figures of all its sessions', async () => {
     expect(await coach.call('allLiveSessionsByDateMethod', period)).toEqual({
       ...{ total: 4, participantsPercent: 33, assistanceNumber: 1, participantsNumber: 3 },
@@ -228,6 +247,12 @@ describe('the activity history', () => {
   test('says who booked whom, on the local day', async () => {
     expect(await logOf('coach')).toEqual([ofTrainer, ofCoach])
     expect(await logOf('coach', {}, `${year}-05-02`)).toEqual([])
+  })
+
+  test('has a colleague’s today while it is still yesterday for the leader', async () => {
+    await inTokyo()
+    forgetChosenZone()
+    expect(await logOf('trainer', {}, `${year}-05-02`)).toEqual([ofTrainer])
   })
 
   test('a filter only narrows what is the caller’s to see', async () => {

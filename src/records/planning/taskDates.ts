@@ -10,6 +10,10 @@ const noon = '12:00'
 export const zoneOf = (professional: Professional | undefined) =>
   professional?.preferences.settings?.timeZone || professional?.lastTimeZone || deviceTimeZone()
 
+/** The clocks that a member of the team reads on his screen: those his leader has chosen, or else his own device's. */
+export const zoneShownTo = (member: Professional, leader: Professional | undefined) =>
+  leader?.preferences.settings?.timeZone || member.lastTimeZone || zoneOf(leader)
+
 /** "YYYY-MM-DD" */
 export const dayIn = (zone: string, when: When) => clockIn(zone, when).format('YYYY-MM-DD')
 

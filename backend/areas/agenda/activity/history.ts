@@ -1,5 +1,5 @@
 import { maySeeTeamCalendars } from '@/records'
-import { daysIn, zoneOf } from '@/records/planning'
+import { daysIn, zoneShownTo } from '@/records/planning'
 import { staff } from '@backend/access'
 import { is, publication } from '@backend/engine'
 
@@ -42,7 +42,7 @@ export const history = {
           from: 'ActivityHistory',
           where: {
             professionalId: team,
-            createdAt: daysIn(zoneOf(leader), _sinceDate, _untilDate),
+            createdAt: daysIn(zoneShownTo(professional, leader), _sinceDate, _untilDate),
             ...(!maySeeTeamCalendars(caller, leader) && { collaboratorId: professional._id }),
             $and: [_filter],
           },

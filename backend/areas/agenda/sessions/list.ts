@@ -1,6 +1,6 @@
 import { maySeeTeamCalendars } from '@/records'
 import { sessionFigures, sessionListSelector } from '@/records/agenda'
-import { daysIn, zoneOf } from '@/records/planning'
+import { daysIn, zoneShownTo } from '@/records/planning'
 import type { Selector } from '@/store'
 import { staff, type Staff } from '@backend/access'
 import { is, publication, query, type ReadContext, type Taken } from '@backend/engine'
@@ -29,7 +29,7 @@ function wanted(
 ): Selector {
   const { store, team, professional } = caller
   const leader = store.Professionals.get(team)
-  const days = daysIn(zoneOf(leader), startDate, endDate)
+  const days = daysIn(zoneShownTo(professional, leader), startDate, endDate)
   const owners = maySeeTeamCalendars(caller, leader) ? options?.colabs : [professional._id]
   const tags = store.Tags.find({ _id: { $in: options?.tags ?? [] }, team })
   return {
