@@ -84,7 +84,7 @@ export default {
     newevent: {
       NOTAG: 'Hier gibt es noch keine Labels.',
       NOTAGEXERCISE: 'Du hast noch keine eigenen Labels. Tippe oben eines ein, um es anzulegen.',
-      NOMATCH: 'Kein Label passt zu deiner Suche.',
+      NOMATCH: 'Nichts passt zu deiner Suche.',
       MATCHTAG: '„__name__“ ist unter __category__ schon ausgewählt.',
       EXISTSTAG: '„__name__“ gibt es schon unter __category__.',
     },

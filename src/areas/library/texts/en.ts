@@ -74,7 +74,7 @@ export default {
     newevent: {
       NOTAG: 'There are no tags here yet.',
       NOTAGEXERCISE: 'You have no tags of your own yet. Type one above to create it.',
-      NOMATCH: 'No tag matches your search.',
+      NOMATCH: 'Nothing matches your search.',
       MATCHTAG: '“__name__” is already selected under __category__.',
       EXISTSTAG: '“__name__” already exists under __category__.',
     },

@@ -80,7 +80,7 @@ export default {
     newevent: {
       NOTAG: 'Aquí todavía no hay etiquetas.',
       NOTAGEXERCISE: 'Aún no tienes etiquetas propias. Escribe una arriba para crearla.',
-      NOMATCH: 'Ninguna etiqueta coincide con tu búsqueda.',
+      NOMATCH: 'Nada coincide con tu búsqueda.',
       MATCHTAG: '«__name__» ya está seleccionada en __category__.',
       EXISTSTAG: '«__name__» ya existe en __category__.',
     },

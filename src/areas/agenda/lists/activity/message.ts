@@ -52,7 +52,7 @@ export function showActivityMessage(entry: ActivityEntry): Piece[] {
 function participantsChange(before: number, after: number): string[] {
   if (before === after) return []
   return [
-    t('clients.table.FROM').toLowerCase(),
+    t('dashboard.activity.FROM'),
     `${before}`,
     t('dashboard.activity.TO'),
     `${after}`,

@@ -30,6 +30,7 @@ export default {
   dashboard: {
     activity: {
       DESCRIPTION: 'Wer welche Einheit erstellt, geändert, gebucht oder storniert hat.',
+      FROM: 'von',
       TO: '→',
       NOACTIVITY: 'An diesem Tag ist nichts geschehen.',
       NONE: 'Keine Aktivität an diesen Tagen',

@@ -30,6 +30,7 @@ export default {
   dashboard: {
     activity: {
       DESCRIPTION: 'Who has created, changed, booked or cancelled which session.',
+      FROM: 'from',
       TO: 'to',
       NOACTIVITY: 'Nothing happened on this day.',
       NONE: 'No activity on these days',

@@ -30,6 +30,7 @@ export default {
   dashboard: {
     activity: {
       DESCRIPTION: 'Quién ha creado, cambiado, reservado o cancelado cada sesión.',
+      FROM: 'de',
       TO: 'a',
       NOACTIVITY: 'Este día no hubo actividad.',
       NONE: 'No hay actividad en estos días',
