@@ -211,7 +211,7 @@ describe('the sessions list', () => {
     const nextDay = { startDate: `${year}-05-04`, endDate: `${year}-05-04` }
     expect(await listed(nextDay, trainer)).toBeFalsy()
     forgetChosenZone()
-    expect(await listed(nextDay, trainer)).toBe('late')
+    await expect.poll(() => listed(nextDay, trainer)).toBe('late')
   })
 
   test('has figures of all its sessions', async () => {
