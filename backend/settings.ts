@@ -1,6 +1,7 @@
 import { resolve } from 'node:path'
 import { CARD_FEES, type CardFee } from '@/records/sales/provider'
 import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
+import { readAcademy } from './areas/academy/settings'
 
 /** What the environment decides. Read once; nothing else looks at `process.env`. */
 export interface Settings {
@@ -29,17 +30,20 @@ export interface Settings {
   outside: OutsideAccounts
   /** A phone app older than `newest` is asked to update, and one older than `oldest` has to. */
   phoneApp: { newest?: string; oldest?: string }
+  /** Its courses and their prices. */
+  academy: ReturnType<typeof readAcademy>
 }
 
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
   const port = Number(env.PORT || 3000)
   const isPrivate = !env.HOST && !env.ROOT_URL && !env.BEHIND_PROXY
+  const dataDir = resolve(env.DATA_DIR || 'data')
   return {
     port,
     host: env.HOST || '127.0.0.1',
     behindProxy: Boolean(env.BEHIND_PROXY),
     isPrivate,
-    dataDir: resolve(env.DATA_DIR || 'data'),
+    dataDir,
     demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
     secretsKey: env.SECRETS_KEY || undefined,
     smtpUrl: env.SMTP_URL || undefined,
@@ -48,6 +52,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     cardFees: { ...CARD_FEES, ...JSON.parse(env.CARD_FEES || '{}') },
     outside: readOutsideAccounts(env),
     phoneApp: { newest: env.PHONE_APP_NEWEST, oldest: env.PHONE_APP_OLDEST },
+    academy: readAcademy(dataDir),
     mailFrom: env.MAIL_FROM || 'hello@localhost',
     rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
   }

@@ -6,6 +6,8 @@ import { runCommand } from './commands'
 import { answerCommands } from './commands/running'
 import { Database } from './engine/disk/database'
 import { fillDemo } from './demo'
+import { lessonVideos } from './areas/academy/lessonVideos'
+import { coursePaid } from './areas/academy/purchases'
 import { invoicePaid } from './areas/checkout/subscriptions'
 import { filesHandler } from './areas/files'
 import { linkPreviews } from './areas/publicPage/linkPreview'
@@ -36,11 +38,12 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   const handlers: Handler[] = [
     (request, response) => commands(request, response),
     outbox(service, settings),
+    lessonVideos(service),
     filesHandler(service, settings.dataDir),
     pageIcons(service.records, settings.dataDir),
     linkPreviews(service.records, settings.rootUrl),
     muscleDrawings,
-    localPaymentPages(service, invoicePaid),
+    localPaymentPages(service, { invoice: invoicePaid, checkout: coursePaid }),
     pages,
   ]
   const { http } = createBackendServer(service, handlers, settings.behindProxy)

@@ -12,7 +12,7 @@ const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
 const [task, ...args] = process.argv.slice(2)
-const tasks = { start, dev, test, check, bench, account: operate, clock: operate }
+const tasks = { start, dev, test, check, bench, account: operate, announce: operate, clock: operate }
 if (!Object.hasOwn(tasks, task)) fail(`Unknown task: ${task}`)
 install()
 await tasks[task]()

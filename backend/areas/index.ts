@@ -1,4 +1,5 @@
 import { together } from '@backend/engine'
+import { academy } from './academy'
 import { accounts } from './accounts'
 import { agenda } from './agenda'
 import { assigning } from './assigning'
@@ -24,6 +25,7 @@ import { ownApp } from './ownApp'
 import { planning } from './planning'
 import { programs } from './programs'
 import { publicPage } from './publicPage'
+import { referrals } from './referrals'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
@@ -34,6 +36,7 @@ import { workout } from './workout'
 /** Everything that the backend answers. */
 // prettier-ignore
 export const entries = together(
+  academy,
   accounts,
   agenda,
   assigning,
@@ -58,6 +61,7 @@ export const entries = together(
   programs,
   publicPage,
   referralCampaign,
+  referrals,
   sales,
   settings,
   signUp,

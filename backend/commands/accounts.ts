@@ -1,5 +1,6 @@
 import { accountByEmail, passwordLink } from '@backend/areas/accounts/logins'
 import { activateApp, publishApp } from '@backend/areas/ownApp/building'
+import { activateSubscription } from '@backend/areas/referrals/codes'
 import { dayMs, type Context } from '@backend/engine'
 
 const usage = `npm run account -- <command> <e-mail address>
@@ -7,6 +8,7 @@ const usage = `npm run account -- <command> <e-mail address>
   invalid    locks the account out, now and at every log-in
   valid      opens it again
   password   prints a link that sets a new password once, within a day
+  paying     notes that a professional pays for the service; his price in euros may follow the address
   activate   says that the icon and splash screen which a professional has sent are in his app
   publish    says that he has an app of his own; its pages in the stores may follow, Android's first`
 
@@ -31,4 +33,14 @@ const commands: Record<string, (context: Context, id: string, address: string, m
   password: (context, id) => passwordLink(context, id, dayMs),
   activate: activateApp,
   publish: publishApp,
+  paying(context, userId, address, [price]) {
+    const professional = context.store.Professionals.findOne({
+      userId,
+      'subscriptionData.teamProfessional': null,
+    })
+    if (!professional) throw new Error(`${address} is no professional`)
+    if (price && !/^\d+(\.\d\d?)?$/.test(price)) throw new Error('A price is written like 29.90')
+    activateSubscription(context, professional, price ? Number(price) : undefined)
+    return `${address} counts as active`
+  },
 }

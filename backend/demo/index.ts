@@ -5,6 +5,8 @@ import { hashPassword } from '@backend/areas/accounts/passwords'
 import type { Context } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
+import { fillAcademy } from '@backend/areas/academy/demo'
+import { fillReferrals } from '@backend/areas/referrals/demo'
 import { fillAgenda } from '@backend/areas/agenda/demo'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
@@ -157,6 +159,8 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillFeeds,
       fillGroupTraining,
       fillPublicPage,
+      fillAcademy,
+      fillReferrals,
     ])
       fill(demo)
   }

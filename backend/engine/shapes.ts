@@ -29,6 +29,13 @@ export function readArgs(shapes: readonly Shape[], args: unknown[], context: Rea
   }
 }
 
+/** What the operator has written, or an error that tells him where it doesn't fit. */
+export function readSetting<S extends Shape>(shape: S, value: unknown, source: string): Taken<S> {
+  const read = v.safeParse(shape, value)
+  if (!read.success) throw new Error(`${source}\n${v.summarize(read.issues)}`)
+  return read.output
+}
+
 /** `Infinity` is a number to the compiler. */
 function bound(value: number): number {
   if (!Number.isFinite(value)) throw new Error('A shape needs a bound.')

@@ -55,7 +55,15 @@ const declarations = {
     ],
     passive: ['notifications'],
   },
-  Professionals: { indexes: ['userId', 'subscriptionData.teamProfessional', 'personalData.subdomain'] },
+  Professionals: {
+    indexes: [
+      'userId',
+      'subscriptionData.teamProfessional',
+      'personalData.subdomain',
+      'personalData.referralCode',
+      'referredBy',
+    ],
+  },
   appEvents: { indexes: ['userId'] },
   Images: { name: 'Images', indexes: ['owner'] },
   Documents: { name: 'Documents', indexes: ['team'] },

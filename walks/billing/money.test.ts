@@ -133,3 +133,25 @@ test('what a plan pays a collaborator is kept', async () => {
   await coach.reload()
   await expect.poll(() => pay.inputValue()).toBe('31.5')
 })
+
+test('the report on collaborators reckons with the prices on screen, saved or not', async () => {
+  const coach = await app.openAs('coach@demo.test', '/perfil?section=documents')
+  const prices = coach.getByLabel(/^Pay(, first month)?: /)
+  await prices.first().waitFor()
+  for (const price of await prices.all()) await price.fill('7')
+  await coach
+    .getByRole('region', { name: 'Collaborator report' })
+    .getByRole('button', { name: 'Download' })
+    .click()
+  await dialog(coach).getByLabel('From').fill('01/01/2020')
+  const file = coach.waitForEvent('download')
+  await dialog(coach).getByRole('button', { name: 'Download' }).click()
+  const csv = await readFile(await (await file).path(), 'utf8')
+  const paid = [...csv.matchAll(/,(\d+),EUR,([\d.]+),/g)].map(
+    ([, payments, pay]) => Number(pay) / Number(payments),
+  )
+  expect(new Set(paid)).toEqual(new Set([7]))
+
+  await coach.reload()
+  expect(await prices.first().inputValue()).not.toBe('7')
+})

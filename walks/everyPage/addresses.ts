@@ -33,6 +33,8 @@ const values: Record<string, (demo: Readers) => string | undefined> = {
   'createEvent:type': () => 'session',
   'checkoutPay?product': (demo) => demo.SubscriptionPlans.findOne({ team: coach(demo)._id })?._id,
   'checkoutPayAddon?addon': (demo) => demo.Addons.findOne({ team: coach(demo)._id })?._id,
+  ':refCode': (demo) => coach(demo).personalData.referralCode,
+  'pexoAcademyDetail?courseId': () => 'zTtZmKWQCwQBnxTA1',
   ':subdomain': (demo) => coach(demo).personalData.subdomain,
 }
 

@@ -13,9 +13,9 @@ export function fillCampaigns({ store, newId, day, rootUrl }: Demo): void {
       de: 'Neu in der Akademie',
     },
     text: {
-      en: 'Keep your clients for longer: <strong>seven ideas</strong> that you can use tomorrow.',
-      es: 'Conserva a tus clientes más tiempo: <strong>siete ideas</strong> que puedes aplicar mañana.',
-      de: 'Halte deine Kunden länger: <strong>sieben Ideen</strong>, die du morgen anwenden kannst.',
+      en: 'Keep your clients for longer: <strong>three short lessons</strong> that you can use tomorrow.',
+      es: 'Conserva a tus clientes más tiempo: <strong>tres lecciones breves</strong> que puedes aplicar mañana.',
+      de: 'Halte deine Kunden länger: <strong>drei kurze Lektionen</strong>, die du morgen anwenden kannst.',
     },
     button: { en: 'Have a look', es: 'Échale un vistazo', de: 'Ansehen' },
     linkbutton: { en: address, es: address, de: address },

@@ -4,6 +4,9 @@ import { publication, query } from '@backend/engine'
 
 const runningAt = (now: Date) => ({ $or: [{ endDate: null }, { endDate: { $gt: now } }] })
 
+/** The home page shows the first: the newest card. */
+const cardsFirst = { type: -1, createdAt: -1 } as const
+
 /** What the service announces to its professionals at the moment. */
 export const campaigns = {
   activeCampaigns: publication({
@@ -17,6 +20,6 @@ export const campaigns = {
     who: anybody,
     args: [],
     run: ({ store, user, now }) =>
-      hasRole(user, 'professional') ? store.Campaigns.find(runningAt(now)) : [],
+      hasRole(user, 'professional') ? store.Campaigns.find(runningAt(now), { sort: cardsFirst }) : [],
   }),
 }

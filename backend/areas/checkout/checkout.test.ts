@@ -253,7 +253,7 @@ test('an account is connected only with the state that its professional was give
 
 test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {
   await buyPlan(visitor, 'annGold', 'pm_test_declined', { name: '<Nina>' })
-  const pages = createServer(localPaymentPages(backend.service, invoicePaid))
+  const pages = createServer(localPaymentPages(backend.service, { invoice: invoicePaid, checkout() {} }))
   await new Promise<void>((listening) => pages.listen(0, 'localhost', listening))
   const open = async (address: string, method = 'GET') => {
     const { port } = pages.address() as AddressInfo

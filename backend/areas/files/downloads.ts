@@ -41,8 +41,8 @@ export async function sendFile(
   const path = folder.pathOf(id, shown)
   // What is no picture has one version only.
   await (existsSync(path)
-    ? send(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
-    : send(folder.pathOf(id), file.mime, file.name, request, response))
+    ? sendFromDisk(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
+    : sendFromDisk(folder.pathOf(id), file.mime, file.name, request, response))
 }
 
 /** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */
@@ -57,7 +57,7 @@ function versionFor(caller: Caller, { owner, team }: StoredFile, version: FileVe
   return version === 'original' && !mayHaveOriginal ? 'bigSize' : version
 }
 
-async function send(
+export async function sendFromDisk(
   path: string,
   mime: string,
   name: string,

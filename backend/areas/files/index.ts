@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { callerOf } from '@/records'
+import { callerOf, type Caller } from '@/records'
 import { hourMs } from '@backend/engine'
 import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
@@ -16,16 +16,15 @@ export { keepDrawing } from './pictures'
 const accessPath = '/cdn/storage/access'
 const yearSeconds = 365 * 24 * 60 * 60
 
+type Logins = Pick<Service, 'records' | 'userOfToken' | 'isLocked'>
+
 /** Takes uploads and hands out files to whoever may see them. */
-export function filesHandler(
-  service: Pick<Service, 'records' | 'clock' | 'run' | 'userOfToken' | 'isLocked'>,
-  dataDir: string,
-): Handler {
+export function filesHandler(service: Logins & Pick<Service, 'clock' | 'run'>, dataDir: string): Handler {
   const { records } = service
   const folder = new FileFolder(dataDir)
   const uploads = takeUploads(
     folder,
-    (authorization) => userOf(bearer(authorization)),
+    (authorization) => userOf(service, bearer(authorization)),
     service.run.bind(service),
   )
   setInterval(() => folder.tidy(isStored).catch(console.error), hourMs).unref()
@@ -44,18 +43,13 @@ export function filesHandler(
 
   function readerOf(request: IncomingMessage): string | undefined {
     const holder = userOfTicket(request.url!, service.clock.now())
-    return holder && !service.isLocked(holder) ? holder : userOf(cookie(request))
-  }
-
-  function userOf(token: string | undefined): string | undefined {
-    const userId = service.userOfToken(token)
-    return service.isLocked(userId) ? undefined : userId
+    return holder && !service.isLocked(holder) ? holder : userOf(service, cookie(request))
   }
 
   /** POST exchanges a login token for the cookie, DELETE takes it back. */
   function giveAccess(request: IncomingMessage, response: ServerResponse): void {
     const token = request.method === 'POST' ? bearer(request.headers.authorization) : undefined
-    const known = token && userOf(token) !== undefined
+    const known = token && userOf(service, token) !== undefined
     const [value, age] = known ? [token, yearSeconds] : ['', 0]
     const rules = ['Path=/cdn/storage', `Max-Age=${age}`, 'HttpOnly', 'SameSite=Lax']
     if (request.headers.origin?.startsWith('https:')) rules.push('Secure')
@@ -68,6 +62,15 @@ export function filesHandler(
       (files) => files.get(id) !== undefined,
     )
   }
+}
+
+export function callerByCookie(service: Logins, request: IncomingMessage): Caller {
+  return callerOf(service.records, userOf(service, cookie(request)))
+}
+
+function userOf(service: Logins, token: string | undefined): string | undefined {
+  const userId = service.userOfToken(token)
+  return service.isLocked(userId) ? undefined : userId
 }
 
 function bearer(authorization: unknown): string | undefined {

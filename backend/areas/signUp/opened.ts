@@ -1,6 +1,7 @@
 import { businessName, type Professional } from '@/records'
 import { colourClass } from '@/records/agenda'
 import { blankLanding } from '@/records/publicPage'
+import { giveReferralCode } from '@backend/areas/referrals/codes'
 import type { Context } from '@backend/engine'
 
 /**
@@ -9,6 +10,7 @@ import type { Context } from '@backend/engine'
  */
 // prettier-ignore
 const firstThings: ((context: Context, professional: Professional) => void)[] = [
+  giveReferralCode,
   firstSessionType,
   blankLandingPage,
 ]

@@ -13,6 +13,7 @@ import { accountByEmail, createAccount, emailAddress } from '@backend/areas/acco
 import { hashPassword, newPassword } from '@backend/areas/accounts/passwords'
 import { language, place } from '@backend/areas/accounts/visits'
 import { validAddress } from '@backend/areas/clients/addresses'
+import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { businessOpened } from './opened'
 import { countQuestion, countSignUp, knowsPassword, newcomer } from './visitors'
@@ -74,12 +75,13 @@ export const professionals = {
         }),
         tracking: is.object({ registerType: is.oneOf(Object.values(REGISTER_TYPE)) }),
         registerInfo: is.some({ velmoUser: is.flag, fromSDR: is.flag }),
+        promoCode: is.optional(is.text(100)),
       }),
       is.ignored(),
       is.ignored(),
       language,
     ],
-    run(context, { personalData, tracking, registerInfo }, _email, _role, language) {
+    run(context, { personalData, tracking, registerInfo, promoCode }, _email, _role, language) {
       const { store, user, now } = context
       const professional: Professional = {
         _id: context.newId(),
@@ -107,6 +109,7 @@ export const professionals = {
       store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
       store.Users.update(user._id, { 'profile.language': language })
       businessOpened(context, professional)
+      noteReferral(context, professional, promoCode)
     },
   }),
 }

@@ -7,6 +7,7 @@ import type {
   Movement,
   NewCoupon,
   Payout,
+  ProviderRecord,
   ProviderSubscription,
   SaleMetadata,
   TaxRate,
@@ -17,6 +18,8 @@ export interface PaymentProvider {
   /** Takes the code with which somebody comes back from opening an account, once, and answers the account's id. */
   exchangeCode(code: string): string
   account(id: string): PaymentAccount
+  /** The service's own, through which it sells to professionals. */
+  platformAccount(): PaymentAccount
   /** Sends to the banks what has become due. */
   payOut(): void
 }
@@ -62,6 +65,13 @@ export interface PaymentAccount {
     outcome(id: string): string | undefined
     /** Hands the saved card to one sale, and keeps its answer. */
     use<Outcome extends string>(setup: ConfirmedSetup, sell: (paymentMethod: string) => Outcome): Outcome
+  }
+  /** Payments that are made on the provider's own page, which tells the application of each. */
+  checkouts: {
+    /** Answers the id that opens that page, for a day. */
+    create(checkout: NewCheckout): string
+    /** Closes those that this buyer has left unpaid. */
+    expireFor(buyerId: string): void
   }
   subscriptions: {
     /** Charges the first period at once, unless it begins with a trial. */
@@ -122,4 +132,20 @@ export interface NewSubscription extends Sale {
   price: string
   first_amount?: number
   trial_period_days?: number
+}
+
+export interface NewCheckout {
+  description: string
+  amount: number
+  currency: string
+  /** Both ids are the seller's own. */
+  offerId: string
+  buyer: { id: string; name: string; email: string }
+  /** Where the buyer is led when he has paid, and when he turns back. */
+  success_url: string
+  cancel_url: string
+}
+
+export interface Checkout extends NewCheckout, ProviderRecord {
+  status: 'open' | 'complete' | 'expired'
 }

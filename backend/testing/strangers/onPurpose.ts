@@ -72,6 +72,8 @@ export const openEntries: Allowed[] = [
   { entries: ['getReactionsUsers'], shows: ['Clients', 'Users', 'Images'], why: 'The team of a group knows the names and faces of its members.' },
   { entries: ['stripeCouponList'], shows: ['payments.coupons', 'Clients'], why: 'The provider hands out those of the caller’s account, and a plan holds a copy of its own; the tests of the sales try another team.' },
   { entries: ['returnHostedInvoiceUrl', 'returnStatusPaymentItent', 'returnCurrentCoupon'], shows: ['payments.invoices', 'payments.charges', 'payments.coupons'], why: 'The provider knows a client by its own id for him; the tests of the plan try another team.' },
+  { entries: ['referralProfessionals', 'getPtsReferrals', 'getPtsReferralsKpis'], shows: ['Professionals', 'Clients'], why: 'A code tells who has registered with it, and how far each has come; the tests of the referrals hold the fields.' },
+  { entries: ['createCheckoutSessionAcademy'], shows: ['payments.checkouts'], writes: ['payments.checkouts', 'payments.accounts'], why: 'A professional buys on the service’s own account.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['clientsAssignedSessions', 'clientsDashboardView'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
   { entries: ['professionalActivityHistory'], shows: ['ActivityHistory', 'Users'], why: 'Whoever may see a session sees who has booked and cancelled it.' },

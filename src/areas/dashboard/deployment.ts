@@ -1,4 +1,4 @@
-import { QUELVO_MANAGER_LINKS_TOSTORES } from '@/shell/device/surroundings'
+import { QUELVO_MANAGER_LINKS_TOSTORES, surroundings } from '@/shell/device/surroundings'
 import { getAppliedLanguage } from '@/shell/language'
 
 /** What whoever builds a release may name for the home page. What he leaves out is not offered. */
@@ -24,6 +24,6 @@ export const deployment = {
   sampleClientVideo: byLanguage(env.VITE_SAMPLE_CLIENT_VIDEO_ES, env.VITE_SAMPLE_CLIENT_VIDEO),
   /** Where an app of one's own is presented. */
   launchPage: byLanguage(env.VITE_LAUNCH_PAGE_ES, env.VITE_LAUNCH_PAGE),
-  clubPage: env.VITE_CLUB_PAGE,
+  newsPage: env.VITE_NEWS_PAGE ?? `${surroundings.helpCentre}/news`,
   clubEvents: env.VITE_CLUB_EVENTS,
 }

@@ -1,5 +1,5 @@
 import type { LegalPage } from '@/records/signUp'
-import { LINK_TERMS } from '@/shell/device/surroundings'
+import { LINK_PRIVACY, LINK_TERMS } from '@/shell/device/surroundings'
 import { router } from '@/shell/pages/router'
 import { getAppliedLanguage } from '@/shell/language'
 
@@ -9,3 +9,4 @@ export function legalLink(name: LegalPage): string {
 }
 
 export const termsLink = () => LINK_TERMS[getAppliedLanguage()] || legalLink('termsConditions')
+export const privacyLink = () => LINK_PRIVACY[getAppliedLanguage()] || legalLink('privacyPolicy')

@@ -19,6 +19,10 @@ export interface Professional extends Doc {
     /** He has a published app of his own, whether or not its pages in the stores are known. */
     activeCustomApp?: boolean
     customAppAddonSetting?: { activeSetting?: SentAppBrand }
+    /** When he registered on a colleague's word. */
+    beginDemo?: Date
+    /** Since when he pays for the service. */
+    subscriptionActivationDate?: Date
     [field: string]: unknown
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
@@ -51,6 +55,18 @@ export interface Professional extends Doc {
   /** `starterAutopilot`: he finds his way in alone, and is welcomed by a video. */
   auxProperties?: { starterAutopilot?: boolean }
   pexoClub?: { active?: boolean | number }
+  academyData?: {
+    academyCourses?: { id: string }[]
+    /** The addresses of the lessons that he has completed. */
+    videoCourseCompleted?: string[]
+    purchaseDate?: Date
+    /** When he last fetched a birthday's gift. */
+    giftDate?: Date
+  }
+  /** The `_id` of the colleague with whose code he registered. */
+  referredBy?: string
+  /** What he pays for the service, in euros. */
+  subscriptionPrice?: number
   [field: string]: unknown
 }
 
@@ -80,6 +96,8 @@ export interface ProfessionalPersonalData {
   business?: string
   /** The part of an address under which his public pages are found. */
   subdomain?: string
+  /** With which he recommends the service; collaborators have none. */
+  referralCode?: string
   colorBackground?: string
   colorText?: string
   /** The colour fades into white. */

@@ -4,6 +4,7 @@ export const LEGAL_PAGES = [
   'termsConditionsClient',
   'privacyPolicy',
   'cookiesPolicy',
+  'pexoClubTerms',
 ] as const
 
 export type LegalPage = (typeof LEGAL_PAGES)[number]

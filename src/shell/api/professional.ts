@@ -6,6 +6,7 @@ export const API_PROFESSIONAL = apiOf({
   getCollaboratorsByUserId: 'professional.getCollaboratorsByUserId',
   getCountDemoClients: 'professional.getCountDemoClients',
   getCountOfActiveClients: 'professional.getCountOfActiveClients',
+  getPublicInfoByReferralCode: 'professional.getPublicInfoByReferralCode',
   getPublicProfessionalByClientUserId: 'professional.getPublicProfessionalByClientUserId',
   getPublicProfessionalByCollabUserId: 'professional.getPublicProfessionalByCollabUserId',
   getPublicProfessionalById: 'professional.getPublicProfessionalById',

@@ -66,6 +66,8 @@ export interface SideMenuItem {
   values?(viewer: Viewer): Record<string, string>
   /** The event to report when somebody follows the entry, with its properties. */
   track?(viewer: Viewer): Tracked
+  /** What happens in place of opening its page. */
+  instead?(): void
   badge?: string
 }
 
@@ -74,7 +76,7 @@ type Tracked = [event: string, properties?: Record<string, unknown>]
 /** An entry as somebody sees it. */
 export interface SeenItem extends Pick<
   SideMenuItem,
-  'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'badge'
+  'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'badge' | 'instead'
 > {
   blocked?: string
   notice?: boolean

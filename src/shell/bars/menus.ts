@@ -209,6 +209,7 @@ const club: SideMenuItem = {
   icon: 'heart',
   href: 'pexoClubHome',
   isActiveRegex: 'pexoClub',
+  instead: () => void import('@/areas/club').then(({ openClub }) => openClub()),
   see: forSpaniards,
 }
 const settings: SideMenuItem = {

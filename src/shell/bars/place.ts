@@ -48,6 +48,11 @@ export function placeOf(route: Route): Place {
       return { title: 'dashboard.topnavbar.AGENDA' }
     case 'clientTags':
       return { title: 'dashboard.topnavbar.CLIENTS', back: 'clients' }
+    case 'pexoAcademyDetail':
+    case 'pexoAcademyCourse':
+    case 'pexoAcademyPack':
+    case 'courseCheckoutCompleted':
+      return { title: 'dashboard.topnavbar.ACADEMY', back: 'pexoAcademyHome' }
     case 'createAppointment':
       return { title: 'appointments.APPOINTMENTS', back: 'appointments' }
   }

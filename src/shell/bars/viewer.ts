@@ -10,6 +10,7 @@ import {
   offersToClients,
   type Client,
 } from '@/records'
+import { REFERRAL_REWARDS } from '@/records/referrals'
 import { isQuelvoDemoAccount, ownProfessional } from '@/shell/account/account'
 import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'
@@ -71,7 +72,7 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
 
 /** What a professional earns for each one who comes on his word. */
 export function referralReward(): string {
-  return formatCurrency(70, getCurrency())
+  return formatCurrency(REFERRAL_REWARDS.referrer, getCurrency())
 }
 
 function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewer {

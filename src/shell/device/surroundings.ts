@@ -13,10 +13,19 @@ export const QUELVO_MANAGER_LINKS_TOSTORES = {
   android: env.VITE_MANAGER_PLAY_STORE,
 }
 
+/** The same for its privacy policy. */
+export const LINK_PRIVACY: Record<string, string | undefined> = {
+  en: env.VITE_PRIVACY_EN,
+  es: env.VITE_PRIVACY_ES,
+  de: env.VITE_PRIVACY_DE,
+}
+
 /** The apps and the places on the web around the application; whoever builds a release names his own. */
 export const surroundings = {
   webAddress: env.VITE_WEB_ADDRESS ?? 'https://app.quelvo.example',
   helpCentre: env.VITE_HELP_CENTRE ?? 'https://help.quelvo.example',
+  /** The club's page on the service's website; without it the application shows what the club is. */
+  clubPage: env.VITE_CLUB_PAGE,
   /** Keeps the apps that come from no store. */
   appFiles: env.VITE_APP_FILES ?? 'https://files.quelvo.example',
   /** The professionals' phone app. */

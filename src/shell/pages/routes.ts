@@ -176,18 +176,18 @@ export const sections = {
     page('mgm-dashboard-init', '/mgm/inicio', 'professional', 'layouth', () => import('@/areas/campaigns/start/referalCampaignsDashboardInit.vue')),
     page('mgm-config', '/MgM/configuracion', 'professional', 'layouth', () => import('@/areas/campaigns/configuration/referalCampaignsConfiguration.vue')),
     page('mgm-disabled', '/mgm/cerrada', 'exposed', 'layoutPages', () => import('@/areas/campaigns/sharing/referalCampaignsDisabledPage.vue')),
-    page('referrals', '/recomendar', 'staff', 'layouth'),
-    page('referralsDashboard', '/recomendados/:refCode', 'exposed', 'layoutPages'),
+    page('referrals', '/recomendar', 'staff', 'layouth', () => import('@/areas/referrals/referrals.vue')),
+    page('referralsDashboard', '/recomendados/:refCode', 'exposed', 'layoutPages', () => import('@/areas/referrals/referralsDashboard.vue')),
   ],
 
   academy: [
-    page('pexoAcademyHome', '/academy-home', 'staff', 'layouth'),
-    page('pexoAcademyDetail', '/academy-detail', 'staff', 'layouth'),
-    page('pexoAcademyCourse', '/academy-course', 'staff', 'layouth'),
-    page('pexoAcademyPack', '/academy-pack', 'staff', 'layouth'),
-    page('courseCheckoutCompleted', '/academy-completed', 'staff', 'layouth'),
-    page('pexoClubHome', '/pexoclub', 'staff', 'layouth'),
-    page('pexoClubTerms', '/pexoclub/terms', 'staff', 'layouth'),
+    page('pexoAcademyHome', '/academy-home', 'professional', 'layouth', () => import('@/areas/academy/pexoAcademyHome.vue')),
+    page('pexoAcademyDetail', '/academy-detail', 'professional', 'layouth', () => import('@/areas/academy/pexoAcademyDetail.vue')),
+    page('pexoAcademyCourse', '/academy-course', 'professional', 'layouth', () => import('@/areas/academy/pexoAcademyCourse.vue')),
+    page('pexoAcademyPack', '/academy-pack', 'professional', 'layouth', () => import('@/areas/academy/pexoAcademyPack.vue')),
+    page('courseCheckoutCompleted', '/academy-completed', 'professional', 'layouth', () => import('@/areas/academy/courseCheckoutCompleted.vue')),
+    page('pexoClubHome', '/pexoclub', 'professional', 'layouth', () => import('@/areas/club/pexoClubHome.vue')),
+    page('pexoClubTerms', '/pexoclub/terms', 'professional', 'layouth', () => import('@/areas/club/pexoClubTerms.vue')),
   ],
 
   // No menu leads to these: they are for whoever designs screens.

@@ -93,4 +93,24 @@ Eingebettete Videos und Kartenzahlungen kommen von anderen Anbietern, die eigene
 ## Entfernen
 
 Du kannst alles in den Einstellungen deines Browsers löschen. Danach musst du dich neu anmelden.`,
+
+  pexoClubTerms: `# T&C PexoClub
+
+Der Club ist Quelvos Gemeinschaft für Coaches. Der Beitritt ist kostenlos.
+
+## Unter Kollegen
+
+Geh respektvoll mit anderen Mitgliedern um, schick ihnen keine unerwünschte Werbung und teile nichts über deine Kunden.
+
+## Veranstaltungen und Angebote
+
+Für jedes gelten eigene Bedingungen, die dabei stehen. Für das Angebot eines Partners steht der Partner ein.
+
+## Deine Daten
+
+Wir vermerken in deinem Konto, dass du Mitglied bist. Mehr steht in der [Datenschutzerklärung](/politica-de-privacidad).
+
+## Austritt
+
+Du kannst den Betreiber dieses Dienstes jederzeit bitten, deine Mitgliedschaft zu beenden. Wer gegen diese Bedingungen verstößt, kann ausgeschlossen werden.`,
 }

@@ -93,4 +93,24 @@ Embedded videos and card payments come from other providers, which may set cooki
 ## Removing them
 
 You can delete all of it in your browser’s settings. You will then have to log in again.`,
+
+  pexoClubTerms: `# T&C PexoClub
+
+The club is Quelvo’s community for professionals. Joining is free.
+
+## Among colleagues
+
+Treat other members with respect, send them no unwanted advertising, and share nothing about your clients.
+
+## Events and promotions
+
+Each has its own conditions, which are given with it. A partner answers for what the partner offers.
+
+## Your data
+
+We note in your account that you are a member. The [privacy policy](/politica-de-privacidad) says more.
+
+## Leaving
+
+You can ask the operator of this service to end your membership at any time. Whoever breaks these terms may be excluded.`,
 }

@@ -93,4 +93,24 @@ Los vídeos insertados y los pagos con tarjeta proceden de otros proveedores, qu
 ## Cómo eliminarlas
 
 Puedes borrarlo todo en los ajustes de tu navegador. Después tendrás que iniciar sesión de nuevo.`,
+
+  pexoClubTerms: `# T&C PexoClub
+
+El club es la comunidad de Quelvo para profesionales. Unirse es gratis.
+
+## Entre colegas
+
+Trata a los demás miembros con respeto, no les envíes publicidad no deseada y no compartas nada sobre tus clientes.
+
+## Eventos y promociones
+
+Cada uno tiene sus propias condiciones, que se indican con él. Cada empresa colaboradora responde de lo que ofrece.
+
+## Tus datos
+
+Anotamos en tu cuenta que eres miembro. La [política de privacidad](/politica-de-privacidad) explica más.
+
+## Baja
+
+Puedes pedir la baja al operador de este servicio cuando quieras. Quien incumpla estas condiciones puede ser excluido.`,
 }

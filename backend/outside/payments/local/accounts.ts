@@ -1,6 +1,7 @@
 import { toSeconds } from '@/records/sales/provider'
 import { randomId } from '@/store'
 import type { Context } from '@backend/engine'
+import { platformAccountId } from './ledger'
 import { lastPayday } from './payouts'
 
 /** Long enough to see what the application shows meanwhile. */
@@ -44,4 +45,20 @@ export function openAccount({ hidden, newId, now }: Context, { name, email, coun
     invoices: 0,
   })
   return code
+}
+
+/** The service's own is opened when it first sells. Answers its id. */
+export function openPlatformAccount({ hidden, now, settings }: Context): string {
+  const accounts = hidden['payments.accounts']
+  if (!accounts.get(platformAccountId))
+    accounts.insert({
+      _id: platformAccountId,
+      name: 'Quelvo',
+      email: settings.mailFrom,
+      taxRates: [],
+      reviewedAt: toSeconds(now),
+      paidOutUntil: lastPayday(toSeconds(now)),
+      invoices: 0,
+    })
+  return platformAccountId
 }

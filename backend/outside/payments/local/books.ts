@@ -10,6 +10,7 @@ import type {
   TaxRate,
 } from '@/records/sales/provider'
 import type { Collection, Doc, Store } from '@/store'
+import type { Checkout } from '../provider'
 
 export interface StoredAccount extends Doc {
   name: string
@@ -36,6 +37,7 @@ export interface Kept {
   coupons: Omit<Coupon, 'valid'>
   customers: ProviderRecord & { name: string; email: string }
   cardSetups: ProviderRecord & { outcome?: string }
+  checkouts: Checkout
   subscriptions: ProviderSubscription
   invoices: StoredInvoice
   charges: Charge
@@ -58,6 +60,7 @@ const indexes: Record<keyof Kept, string[]> = {
   coupons: [],
   customers: [],
   cardSetups: [],
+  checkouts: ['id', 'buyer.id'],
   subscriptions: [],
   invoices: ['customer', 'key'],
   charges: [],

@@ -4,6 +4,8 @@ import { testCards } from '@/records/sales/testCards'
 import { digest, randomId } from '@/store'
 import type { Context } from '@backend/engine'
 import type { PaymentAccount, PaymentProvider } from '../provider'
+import { openPlatformAccount } from './accounts'
+import { checkoutsOf } from './checkouts'
 import { createCoupon, withValidity } from './coupons'
 import { refund, sell, withAddresses } from './invoices'
 import { daySeconds, ledgerOf, type Ledger } from './ledger'
@@ -22,6 +24,7 @@ export function localProvider(context: Context): PaymentProvider {
       return _id
     },
     account: (id) => accountOf(ledgerOf(context, id)),
+    platformAccount: () => accountOf(ledgerOf(context, openPlatformAccount(context))),
     payOut() {
       for (const { _id } of accounts.all()) payOut(ledgerOf(context, _id))
     },
@@ -57,6 +60,7 @@ function accountOf(ledger: Ledger): PaymentAccount {
     },
     customers: { create: (customer) => customers.add(customer).id },
     cardSetups: cardSetupsOf(ledger),
+    checkouts: checkoutsOf(ledger),
     subscriptions: subscriptionsOf(ledger),
     invoices: {
       sell: (sale) => withAddresses(ledger, sell(ledger, sale)),

@@ -10,6 +10,8 @@ export const daySeconds = 24 * 60 * 60
 /** Under which the local provider's own pages are served. */
 export const pagesPath = '/local-payments'
 
+export const platformAccountId = 'acct_quelvo'
+
 /** One account's part of the books, at one moment. */
 export type Ledger = ReturnType<typeof ledgerOf>
 
@@ -64,6 +66,7 @@ export function ledgerOf(context: Context, account: string) {
     coupons: shelf('coupons', 'co'),
     customers: shelf('customers', 'cus'),
     cardSetups: shelf('cardSetups', 'seti'),
+    checkouts: shelf('checkouts', 'cs'),
     subscriptions: shelf('subscriptions', 'sub'),
     invoices: shelf('invoices', 'in'),
     charges: shelf('charges', 'ch'),

@@ -140,6 +140,9 @@ export default {
       STARTNOW: 'Jetzt loslegen',
     },
     firststeps: {
+      NEWSOF: 'Neues im',
+      CHECKOUTNEWFEATURES: 'Sieh dir an, was seit diesem Monat in Quelvo möglich ist.',
+      SEENEWS: 'Neuigkeiten ansehen',
       HELLO: 'Hallo, __name__!',
       EXPLORE_PLATFROM: 'Ein paar Schritte, und du kennst dich aus.',
       START_WITH_QUELVO: 'Leg los',

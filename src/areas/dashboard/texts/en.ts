@@ -141,6 +141,9 @@ export default {
       STARTNOW: 'Start now',
     },
     firststeps: {
+      NEWSOF: 'News of',
+      CHECKOUTNEWFEATURES: 'See what has become possible in Quelvo this month.',
+      SEENEWS: 'See the news',
       HELLO: 'Hello, __name__!',
       EXPLORE_PLATFROM: 'A few steps, and you know your way around.',
       START_WITH_QUELVO: 'Get started',

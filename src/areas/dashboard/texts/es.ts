@@ -140,6 +140,9 @@ export default {
       STARTNOW: 'Empezar',
     },
     firststeps: {
+      NEWSOF: 'Novedades de',
+      CHECKOUTNEWFEATURES: 'Descubre lo que puedes hacer en Quelvo desde este mes.',
+      SEENEWS: 'Ver novedades',
       HELLO: '¡Hola, __name__!',
       EXPLORE_PLATFROM: 'Unos pocos pasos y lo tendrás dominado.',
       START_WITH_QUELVO: 'Para empezar',

@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { Session } from '@/realtime'
 import { shortestPassword, type IpInfo } from '@/records'
 import { businessOf, isRegistrationEmail, REGISTER_TYPE } from '@/records/signUp'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
@@ -77,6 +78,7 @@ export function useRegistration() {
         getAppliedLanguage(),
       )
       updateHBDataMin(address, business)
+      Session.clear('promoCode')
       tellDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
       await pause(welcomeMs)
       await router.replace({ name: 'completeProfileProfessionals' })
@@ -104,6 +106,7 @@ export function useRegistration() {
       notifications: { chat: true, tasks: true },
       consents: { terms: true, communications: true, updateDate: now() },
       tracking: { registerType: REGISTER_TYPE.A },
+      promoCode: Session.get('promoCode') || undefined,
       registerInfo: {
         registerStage: 0,
         ...(source === 'VELMO' && { velmoUser: true }),

@@ -164,6 +164,9 @@ export default {
     GONE_TEXT: 'Wenn du sie schon genutzt hast, melde dich einfach an. Sonst bitte um eine neue.',
   },
   registerpexo: {
+    INITIALCREDIT: '__name__ hat dich zu Quelvo eingeladen: Ein Startguthaben wartet auf dich.',
+    PROMOCODE: 'Aktionscode',
+    WRONGCODE: 'Diesen Code kennen wir nicht. Prüfe ihn oder mach ohne weiter.',
     TITLE: 'Eröffne dein Business',
     BUSINESS: 'Name deines Unternehmens',
     PERSONALTRAINER: 'Alex Personal Training',

@@ -164,6 +164,9 @@ export default {
     GONE_TEXT: 'If you have used it, simply log in. Otherwise ask for a new one.',
   },
   registerpexo: {
+    INITIALCREDIT: '__name__ has invited you to Quelvo: a welcome credit waits for you.',
+    PROMOCODE: 'Promotion code',
+    WRONGCODE: 'We don’t know this code. Check it, or go on without one.',
     TITLE: 'Open your business',
     BUSINESS: 'Name of your business',
     PERSONALTRAINER: 'Alex Personal Training',

@@ -164,6 +164,9 @@ export default {
     GONE_TEXT: 'Si ya la has usado, inicia sesión. Si no, pide una nueva.',
   },
   registerpexo: {
+    INITIALCREDIT: '__name__ te ha invitado a Quelvo: te espera un crédito de bienvenida.',
+    PROMOCODE: 'Código promocional',
+    WRONGCODE: 'No conocemos este código. Revísalo o continúa sin él.',
     TITLE: 'Abre tu negocio',
     BUSINESS: 'Nombre de tu negocio',
     PERSONALTRAINER: 'Álex Entrenamiento Personal',

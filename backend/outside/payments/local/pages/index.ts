@@ -6,11 +6,21 @@ import { Attempts } from '@backend/access'
 import { minuteMs, type Context } from '@backend/engine'
 import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
+import type { Checkout } from '../../provider'
 import { localProvider } from '..'
 import { countries, openAccount, type Applicant } from '../accounts'
+import { isOpen, payCheckout } from '../checkouts'
 import { ledgerOf, pagesPath } from '../ledger'
 import { payWithNewCard } from '../subscriptions'
-import { accountPage, invoicePage, invoicePdf, onboardingPage, page } from './views'
+import {
+  accountPage,
+  checkoutPage,
+  closedCheckoutPage,
+  invoicePage,
+  invoicePdf,
+  onboardingPage,
+  page,
+} from './views'
 import { wordsFor, type Words } from './words'
 
 const accountsOpened = new Attempts(30, minuteMs)
@@ -27,15 +37,19 @@ interface Visit {
 type Answer = { html: string } | { pdf: Buffer; name: string } | { goTo: string }
 
 /** How the provider tells the application of a payment that was made on its own page. */
-type OnPaid = (context: Context, subscription: ProviderSubscription) => void
+interface OnPaid {
+  invoice(context: Context, subscription: ProviderSubscription): void
+  checkout(context: Context, checkout: Checkout): void
+}
 
-/** What people see of a provider outside the application: opening an account, the account, and an invoice. */
+/** What people see of a provider outside the application: opening an account, the account, an invoice, a checkout. */
 export function localPaymentPages(service: Service, onPaid: OnPaid): Handler {
   function answerTo(context: Context, visit: Visit): Answer {
     const path = visit.url.pathname.slice(pagesPath.length)
     const [, room, key = ''] = path.split('/')
     if (path === '/express/oauth/authorize') return onboarding(context, visit)
     if (room === 'accounts') return account(context, visit, key)
+    if (room === 'checkout') return checkout(context, visit, key, onPaid)
     return room === 'invoices' ? invoice(context, visit, key, onPaid) : refuse('not-found')
   }
 
@@ -104,6 +118,17 @@ function invoice(context: Context, { url, words, form }: Visit, file: string, on
   const seller = ledger.account().name
   if (key !== file) return { pdf: invoicePdf(words, seller, found), name: `${found.number}.pdf` }
   if (!form) return { html: invoicePage(words, seller, found) }
-  if (found.status === 'open') onPaid(context, payWithNewCard(ledger, found.subscription!))
+  if (found.status === 'open') onPaid.invoice(context, payWithNewCard(ledger, found.subscription!))
   return { goTo: url.pathname }
+}
+
+function checkout(context: Context, { words, form }: Visit, id: string, onPaid: OnPaid): Answer {
+  const found = context.hidden['payments.checkouts'].findOne({ id }) ?? refuse('not-found')
+  const ledger = ledgerOf(context, found.account)
+  if (found.status === 'complete') return { goTo: found.success_url }
+  if (!isOpen(ledger, found)) return { html: closedCheckoutPage(words, found) }
+  if (!form || !payCheckout(ledger, found, form.get('card') ?? ''))
+    return { html: checkoutPage(words, ledger.account().name, found, form !== undefined) }
+  onPaid.checkout(context, found)
+  return { goTo: found.success_url }
 }

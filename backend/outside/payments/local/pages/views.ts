@@ -1,6 +1,7 @@
 import { escaped } from '@/records'
+import { testCards } from '@/records/sales/testCards'
 import { pdfOf } from '@backend/engine/pdf'
-import type { PaymentAccount } from '../../provider'
+import type { Checkout, PaymentAccount } from '../../provider'
 import { countries } from '../accounts'
 import type { StoredInvoice } from '../books'
 import type { Words } from './words'
@@ -20,6 +21,8 @@ const style = `
   table { width: 100%; border-collapse: collapse }
   th, td { padding: .5rem 0; font-weight: 400; text-align: left; border-bottom: 1px solid #e2e6ee }
   td { padding-left: 1rem; font-weight: 600; text-align: right }
+  form { margin-top: 1rem }
+  [role=alert] { padding: .75rem; color: #8f1d28; background: #fdecee; border-radius: .5rem }
   footer { margin-top: 1.5rem; padding: .75rem; font-size: .875rem; background: #fff6dd; border-radius: .5rem }`
 
 export function page(words: Words, title: string, body = ''): string {
@@ -92,4 +95,24 @@ export function invoicePage(words: Words, seller: string, invoice: StoredInvoice
 export function invoicePdf(words: Words, seller: string, invoice: StoredInvoice): Buffer {
   const lines = invoiceRows(words, seller, invoice).map((row) => row.join(': '))
   return pdfOf(`${words.INVOICE} ${invoice.number}`, [...lines, '', words.NO_MONEY])
+}
+
+export function checkoutPage(words: Words, seller: string, checkout: Checkout, wasDeclined: boolean): string {
+  const { description, amount, currency, buyer, cancel_url } = checkout
+  const rows = table([
+    [words.FROM, seller],
+    [words.TO, buyer.email],
+    [words.TOTAL, words.money(amount, currency)],
+  ])
+  const options = (['pm_test_pays', 'pm_test_declined'] as const).map(
+    (card) => `<option value="${card}">${testCards[card]} · ${words[card]}</option>`,
+  )
+  const form = `${wasDeclined ? `<p role="alert">${words.DECLINED}</p>` : ''}<form method="post">
+    <label>${words.CARD}<select name="card">${options.join('')}</select></label>
+    <button>${words.PAY}</button></form><a href="${escaped(cancel_url)}">${words.CANCEL}</a>`
+  return page(words, description, rows + form)
+}
+
+export function closedCheckoutPage(words: Words, { cancel_url }: Checkout): string {
+  return page(words, words.NOT_FOUND, `<a href="${escaped(cancel_url)}">${words.BACK}</a>`)
 }

@@ -1,0 +1,50 @@
+import { refuse, type Professional } from '@/records'
+import { mayWatch, type AcademyOffer, type Course } from '@/records/academy'
+import { teamLeader } from '@backend/access'
+import { is, method, query, together } from '@backend/engine'
+import { purchases } from './purchases'
+
+const catalogue = {
+  getAllCourses: query({
+    who: teamLeader,
+    args: [],
+    run: ({ settings, professional }) =>
+      settings.academy.courses.map((course) => seenBy(professional, course)),
+  }),
+
+  getCourseById: query({
+    who: teamLeader,
+    args: [is.id],
+    run: ({ settings, professional }, id) =>
+      seenBy(professional, settings.academy.courses.find(({ _id }) => _id === id) ?? refuse('not-found')),
+  }),
+
+  getAcademyOffer: query({
+    who: teamLeader,
+    args: [],
+    run: ({ settings: { academy } }): AcademyOffer => ({
+      newCourses: academy.newCourses,
+      pack: academy.pack,
+    }),
+  }),
+}
+
+const club = {
+  /** Makes the caller a member, whomever he names. */
+  getPexoClub: method({
+    who: teamLeader,
+    args: [is.object({ profId: is.ignored() })],
+    run: ({ store, professional }) =>
+      void store.Professionals.update(professional._id, { 'pexoClub.active': 1 }),
+  }),
+}
+
+/** What the service itself offers to its professionals: courses, and a club. */
+export const academy = together(catalogue, purchases, club)
+
+function seenBy(professional: Professional, course: Course): Course {
+  const sessions = course.sessions.map(({ url, ...lesson }, place) =>
+    mayWatch(professional, course._id, place) ? { ...lesson, url } : lesson,
+  )
+  return { ...course, sessions }
+}

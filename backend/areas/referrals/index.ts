@@ -1,0 +1,106 @@
+import { businessName, fullName, refuse, type Professional } from '@/records'
+import { REFERRAL_REWARDS, subscriptionStatusOf } from '@/records/referrals'
+import { anybody, pageFields, pageOf, teamLeader } from '@backend/access'
+import { countLookUp } from '@backend/areas/signUp/visitors'
+import { is, query, type ReadContext } from '@backend/engine'
+import { referrerOf } from './codes'
+
+const anyCode = is.text(100)
+
+const activation = 'subscriptionData.subscriptionActivationDate'
+const orders = {
+  'subscriptionData.beginDemo': ['createdAt'],
+  'personalData.name': ['personalData.name', 'personalData.surname'],
+  // Both follow from the activation.
+  status: [activation],
+  saving: [activation],
+  [activation]: [activation],
+}
+
+/** Professionals recommend the service to their colleagues. */
+export const referrals = {
+  getPtsReferralsKpis: query({
+    who: teamLeader,
+    args: [is.object({ code: anyCode })],
+    run({ store, professional }, { code }) {
+      const referred = store.Professionals.find(referredWith(professional, code))
+      const active = referred.filter(
+        ({ subscriptionData }) => subscriptionData.subscriptionActivationDate,
+      ).length
+      return {
+        kpis: { registered: referred.length, active, earned: active * REFERRAL_REWARDS.referrer },
+        empty: referred.length === 0,
+      }
+    },
+  }),
+
+  getPtsReferrals: query({
+    who: teamLeader,
+    args: [
+      is.object({ code: anyCode, limit: pageFields.limit, toSkip: pageFields.skip, sort: pageFields.sort }),
+    ],
+    run({ store, professional }, { code, toSkip: skip, ...page }) {
+      const where = referredWith(professional, code)
+      const listed = store.Professionals.find(where, pageOf({ ...page, skip }, orders))
+      return { professionals: listed.map(rowOf), total: store.Professionals.count(where) }
+    },
+  }),
+
+  /** The code stands in every shared link, so this tells no id and no address. */
+  referralProfessionals: query({
+    who: anybody,
+    args: [anyCode, is.optional(is.whole()), is.optional(is.whole())],
+    run(context, code, skip, limit) {
+      const referrer = lookUp(context, code)
+      if (!referrer) return []
+      const { store, now } = context
+      const page = { sort: { createdAt: 1 }, skip, limit } as const
+      return store.Professionals.find({ referredBy: referrer._id }, page).map((one) => ({
+        personalName: shownName(one),
+        createdAt: one.createdAt,
+        subscriptionActivationDate: one.subscriptionData.subscriptionActivationDate,
+        subscriptionStatus: subscriptionStatusOf(one, now),
+        subscriptionPrice: one.subscriptionPrice,
+        hasClients:
+          store.Clients.count({
+            'subscriptionData.professionalId': one._id,
+            'personalData.demo': { $ne: true },
+          }) > 0,
+      }))
+    },
+  }),
+
+  'professional.getPublicInfoByReferralCode': query({
+    who: anybody,
+    args: [anyCode],
+    run: (context, code) => ({ name: shownName(lookUp(context, code) ?? refuse('not-found')) }),
+  }),
+}
+
+function referredWith({ _id, personalData }: Professional, code: string) {
+  return code === personalData.referralCode ? { referredBy: _id } : refuse('not-allowed')
+}
+
+function lookUp(context: ReadContext, code: string): Professional | undefined {
+  countLookUp(context)
+  return referrerOf(context, code)
+}
+
+/** Until he has told his name, that of his business stands for it. */
+function shownName(professional: Professional): string {
+  return fullName(professional).trim() || businessName(professional)
+}
+
+function rowOf(professional: Professional) {
+  const { name, surname, images } = professional.personalData
+  const { beginDemo, subscriptionActivationDate } = professional.subscriptionData
+  return {
+    _id: professional._id,
+    personalData: {
+      name: name || shownName(professional),
+      surname,
+      images: { profileId: images?.profileId },
+    },
+    subscriptionData: { beginDemo, subscriptionActivationDate },
+  }
+}

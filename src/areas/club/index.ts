@@ -1,0 +1,1 @@
+export { openClub } from './openClub'

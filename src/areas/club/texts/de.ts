@@ -1,0 +1,20 @@
+export default {
+  pexoclub: {
+    DISCOVER: 'Entdecke die Quelvo Community',
+    ADVANTAGE: 'Der Club für Coaches wie dich. Das bringt dir die Mitgliedschaft:',
+    CONNECT: 'Kontakte',
+    CONNECTEXT: 'Lerne andere Coaches kennen und teile, was funktioniert.',
+    EVENTS: 'Events',
+    EVENTSTEXT: 'Komm zu Treffen und Vorträgen, online und vor Ort.',
+    PROMOTIONS: 'Angebote',
+    PROMOTIONSTEXT: 'Nutze Angebote, die es nur für Mitglieder gibt.',
+    EDUCATION: 'Fortbildung',
+    EDUCATIONTEXT: 'Lerne weiter, für dein Fach und dein Geschäft.',
+    GETPART: 'Werde Teil der Gemeinschaft.',
+    JOINOW: 'Mach jetzt mit!',
+    ACCEPT: 'Ich akzeptiere die <u>Bedingungen</u> des Clubs',
+    JOINCLUB: 'Dem Club beitreten',
+    MEMBER: 'Du bist Mitglied. Die Seite des Clubs ist noch nicht geöffnet; dafür ist sie da:',
+    TERMS: 'Bedingungen des Clubs',
+  },
+}

@@ -1,0 +1,20 @@
+export default {
+  pexoclub: {
+    DISCOVER: 'Discover Quelvo Community',
+    ADVANTAGE: 'The club for professionals like you. This is what membership brings:',
+    CONNECT: 'Connect',
+    CONNECTEXT: 'Meet other professionals and share what works.',
+    EVENTS: 'Events',
+    EVENTSTEXT: 'Come to meetings and talks, online and in person.',
+    PROMOTIONS: 'Promotions',
+    PROMOTIONSTEXT: 'Use offers that are for members only.',
+    EDUCATION: 'Education',
+    EDUCATIONTEXT: 'Keep learning, for your craft and for your business.',
+    GETPART: 'Be part of the community.',
+    JOINOW: 'Join now!',
+    ACCEPT: 'I accept the club’s <u>terms and conditions</u>',
+    JOINCLUB: 'Join the club',
+    MEMBER: 'You are a member. The club’s own page isn’t open yet; this is what it is for:',
+    TERMS: 'The club’s terms and conditions',
+  },
+}

@@ -1,0 +1,20 @@
+export default {
+  pexoclub: {
+    DISCOVER: 'Descubre Quelvo Community',
+    ADVANTAGE: 'El club para profesionales como tú. Esto es lo que te aporta ser miembro:',
+    CONNECT: 'Conecta',
+    CONNECTEXT: 'Conoce a otros profesionales y comparte lo que funciona.',
+    EVENTS: 'Eventos',
+    EVENTSTEXT: 'Ven a encuentros y charlas, online y en persona.',
+    PROMOTIONS: 'Promociones',
+    PROMOTIONSTEXT: 'Aprovecha ofertas solo para miembros.',
+    EDUCATION: 'Formación',
+    EDUCATIONTEXT: 'Sigue aprendiendo, para tu oficio y para tu negocio.',
+    GETPART: 'Forma parte de la comunidad.',
+    JOINOW: '¡Únete ahora!',
+    ACCEPT: 'Acepto los <u>términos y condiciones</u> del club',
+    JOINCLUB: 'Unirme al club',
+    MEMBER: 'Ya eres miembro. La página del club aún no está abierta; esto es lo que encontrarás en ella:',
+    TERMS: 'Términos y condiciones del club',
+  },
+}

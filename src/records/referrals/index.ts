@@ -1,0 +1,16 @@
+import type { Professional } from '../people'
+
+/** In the currency of whoever reads: for him who recommends the service, and for the colleague who comes. */
+export const REFERRAL_REWARDS = { referrer: 70, referred: 50 }
+
+const trialMs = 14 * 24 * 60 * 60 * 1000
+
+export type SubscriptionStatus = 'demo' | 'endDemo' | 'active'
+
+export function subscriptionStatusOf(
+  { subscriptionData, createdAt }: Professional,
+  now: Date,
+): SubscriptionStatus {
+  if (subscriptionData.subscriptionActivationDate) return 'active'
+  return now.getTime() - createdAt.getTime() < trialMs ? 'demo' : 'endDemo'
+}

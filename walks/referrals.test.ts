@@ -1,0 +1,55 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, tracked, type Window } from './application'
+import { fill, press, sees } from './signUp/forms'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const row = (page: Window, name: string) => page.getByRole('row', { name })
+
+test('a colleague who registers with the copied link is listed, as pending until he pays', async () => {
+  const page = await app.openEmpty('/recomendar', { permissions: ['clipboard-read'] })
+  await sees(page, 'Nobody has registered')
+  await press(page, 'Copy the link')
+  await sees(page, 'Your link has been copied')
+  expect((await tracked(page)).at(-1)?.event).toBe('PRO_MGM_LINK')
+  const link = new URL(await page.evaluate(() => navigator.clipboard.readText()))
+
+  const colleague = await app.open(link.pathname + link.search)
+  await sees(colleague, 'Noa Keller has invited you')
+  await fill(colleague, {
+    'Name of your business': 'Río Yoga',
+    'e-mail address': 'rio@x.test',
+    password: 'secret',
+  })
+  await colleague.getByRole('checkbox').check()
+  await press(colleague, 'Create account')
+  await colleague.waitForURL('**/completar-registro')
+
+  await page.reload()
+  await row(page, 'Río Yoga').getByText('Pending').waitFor()
+  app.command('account', 'paying', 'rio@x.test', '29.90')
+  await page.reload()
+  await row(page, 'Río Yoga').getByText('70€', { exact: true }).waitFor()
+  await sees(await app.open(`/recomendados/${link.searchParams.get('ref')}`), '29.9 €')
+})
+
+test('a wrong code is shown to be mended', async () => {
+  const page = await app.open('/acceso-usuarios-plataforma?aff=NOBODY')
+  await sees(page, 'We don’t know this code')
+  expect(await page.getByLabel('Promotion code').inputValue()).toBe('NOBODY')
+})
+
+test('pounds stand before the amount, and a shared mail arrives whole', async () => {
+  const page = await app.openAs('reedyoga@demo.test', '/dashboard')
+  await page.getByRole('link', { name: 'Earn £70' }).first().click()
+  await sees(page, 'you get £70 and they get £50')
+  await page.evaluate(`window.open = (address) => void (window.opened = address)`)
+  await press(page, 'Invite')
+  await page.getByRole('menuitem', { name: 'Email' }).click()
+  const body = new URL(await page.evaluate<string>('window.opened')).searchParams.get('body')
+  expect(body).toMatch(/^Hello!\n\n.*\n\n.*£50: http.*\?ref=\w{8}\n\n$/)
+})
