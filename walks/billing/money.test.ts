@@ -143,7 +143,7 @@ test('the report on collaborators reckons with the prices on screen, saved or no
     .getByRole('region', { name: 'Collaborator report' })
     .getByRole('button', { name: 'Download' })
     .click()
-  await dialog(coach).getByLabel('From').fill('01/01/2020')
+  await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')
   const file = coach.waitForEvent('download')
   await dialog(coach).getByRole('button', { name: 'Download' }).click()
   const csv = await readFile(await (await file).path(), 'utf8')
