@@ -1,9 +1,10 @@
 import { formatCurrency } from '@/records'
 import { REFERRAL_REWARDS } from '@/records/referrals'
-import { isCordova, openUrlMobileDesktop } from '@/shell/device/phone'
+import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
 import { copyText, tellDone, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { openLinkAppQuelvo } from '@/shell/outside/phone/inAppBrowser'
 import { analyticsTrack } from '@/shell/tracking'
 import { getCurrency } from '@/shell/words/money'
 import { deployment } from './deployment'
@@ -35,7 +36,7 @@ export function shareEntries(link: string) {
     text: label,
     run() {
       analyticsTrack(TRACKING_EVENTS.mgm.PRO_MGM_SHARE, { share_mgm: id })
-      openUrlMobileDesktop(addressOf(page, query))
+      openLinkAppQuelvo(addressOf(page, query))
     },
   })
   return [
@@ -61,5 +62,6 @@ export function shareEntries(link: string) {
 export async function shareByDevice(link: string): Promise<void> {
   const text = t('referrals.SHARETEXTMOBILE', { amount: money(REFERRAL_REWARDS.referred) })
   if ('share' in navigator) await navigator.share({ url: link, text }).catch(() => undefined)
+  else if (window.plugins?.socialsharing) window.plugins.socialsharing.share(text, text, null, link)
   else copy(link, t('referrals.LINK'))
 }

@@ -7,7 +7,7 @@ export interface ServiceAccount {
 export type PublicService =
   'amplitude' | 'mixpanel' | 'intercom' | 'hubspot' | 'webAnalytics' | 'tagManager' | 'clarity'
 
-export type HelpArticle = 'clientStatuses' | 'workoutModes'
+export type HelpArticle = 'clientStatuses' | 'workoutModes' | 'referrals'
 
 /** What every page may know. A service without a key is not listed. */
 export interface OutsideServices extends Partial<Record<PublicService, ServiceAccount>> {

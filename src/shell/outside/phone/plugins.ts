@@ -36,7 +36,10 @@ export interface PhonePlugins {
     plugins?: { intercom?: { registerIdentifiedUser(user: { userId: string }): void; logout(): void } }
   }
   device?: { model: string; version: string; manufacturer: string }
-  plugins?: { OneSignal?: PushPlugin }
+  plugins?: {
+    OneSignal?: PushPlugin
+    socialsharing?: { share(message: string, subject: string, file: null, address: string): void }
+  }
   /** The settings of this build of the app. */
   AppSettings?: {
     get(names: string[], answer: (values: Record<string, string>) => void, failed: Failed): void
