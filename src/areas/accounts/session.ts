@@ -9,7 +9,6 @@ import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
 import { publicSettings } from '@/shell/settings'
-import { surroundings } from '@/shell/device/surroundings'
 import { until } from '@/shell/waiting/until'
 
 declare module '@/realtime/session' {
@@ -66,6 +65,7 @@ async function landAfterLogin(user: Account): Promise<void> {
   const wanted = Session.get('routeWhenLogin')
   Session.clear('routeWhenLogin')
   if (hasRole(user, 'client') && !isStaff(user) && isCordova()) {
+    const { surroundings } = await import('@/shell/device/surroundings')
     if ((await getPackageName()) === surroundings.managerApp) Session.set('isQuelvoManager', true)
     await router.replace({ name: 'updateQuelvo' })
   } else {

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { supportProfileOf, type Properties, type ServiceAccount } from '@/records/outside'
-import { layers, letThrough } from '@/shell/kit/dialogs/layer'
+import { layers } from '@/shell/kit/dialogs/layer'
 import { caller, isProfessional } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { widget } from './help'
@@ -53,4 +53,13 @@ export async function startSupportChat({ key: app_id, url }: ServiceAccount): Pr
     },
     { immediate: true },
   )
+}
+
+/** Lets people reach the messenger, which open dialogs would cover; or ends that. */
+function letThrough(isWanted: boolean): void {
+  for (const layer of layers) {
+    layer.close()
+    if (isWanted) layer.show()
+    else layer.showModal()
+  }
 }

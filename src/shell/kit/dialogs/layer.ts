@@ -14,15 +14,6 @@ export const layerKey: InjectionKey<Layer> = Symbol('layer')
 /** All dialogs that are open, the newest last. */
 export const layers = shallowReactive<HTMLDialogElement[]>([])
 
-/** Lets people reach what a script from outside has laid over the page, which open dialogs would cover; or ends that. */
-export function letThrough(isWanted: boolean): void {
-  for (const layer of layers) {
-    layer.close()
-    if (isWanted) layer.show()
-    else layer.showModal()
-  }
-}
-
 export function useLayer(): () => HTMLElement | 'body' {
   const layer = inject(layerKey, undefined)
   return () => layer?.value ?? 'body'
