@@ -1,12 +1,15 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { pagesWithFiles } from './scripts/pagesWithFiles.ts'
 import { textsWithCode } from './scripts/textsWithCode.ts'
 
 const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 
+const texts = textsWithCode()
+
 export default defineConfig({
-  plugins: [vue(), textsWithCode()],
+  plugins: [vue(), texts, pagesWithFiles(texts.api)],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
   css: {
     preprocessorOptions: {
@@ -21,10 +24,10 @@ export default defineConfig({
     target: 'es2022',
     reportCompressedSize: false,
     modulePreload: {
-      // The table of pages comes with the first page, and would list every script of the application. The other pages
-      // are loaded ahead of their use anyway. The table has a file of its own, or lies in the router's.
-      resolveDependencies: (page, scripts, { hostId }) =>
-        /\/route[rs]-/.test(hostId) && !page.includes('/login') ? [] : scripts,
+      // The table of pages comes with the first page, and would list every script of the application. A page's own
+      // start page names them, and the other pages are loaded ahead of their use.
+      resolveDependencies: (_file, scripts, { hostId }) =>
+        hostId.startsWith('assets/index-') ? [] : scripts,
     },
     rolldownOptions: {
       treeshake: {

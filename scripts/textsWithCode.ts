@@ -5,12 +5,20 @@ import type * as AllTexts from './allTexts.ts'
 
 type Chunks = Record<string, Rolldown.RenderedChunk>
 
+/** The names of the files of texts, known once the code is written. */
+export interface TextFiles {
+  first: string
+  loose: string
+  ofChunk: Map<string, string>
+}
+
 /**
  * Gives every piece of the application that loads by itself the texts that its code names, wherever they are written:
  * one small file for each language. `import('./page')` becomes `withTexts(import('./page'), 'file')`, which
  * `shell/language.ts` answers when both are there.
  */
-export function textsWithCode(): Plugin {
+export function textsWithCode(): Plugin & { api: TextFiles } {
+  const api: TextFiles = { first: '', loose: '', ofChunk: new Map() }
   let all: typeof AllTexts
   let plan: ReturnType<typeof shareOut> | undefined
   const written = new Set<string>()
@@ -30,17 +38,21 @@ export function textsWithCode(): Plugin {
   return {
     name: 'texts-with-code',
     apply: 'build',
+    api,
     async buildStart() {
       all = (await runnerImport<typeof AllTexts>('/scripts/allTexts.ts')).module
     },
     renderChunk(code, { fileName }, _options, { chunks }) {
       const { first, loose, keysOf } = (plan ??= shareOut(chunks, all.keys, all.backendSources()))
       return code
-        .replace('__FIRST_TEXTS__', () => fileOf(this, first))
-        .replace('__LOOSE_TEXTS__', () => fileOf(this, loose))
+        .replace('__FIRST_TEXTS__', () => (api.first = fileOf(this, first)))
+        .replace('__LOOSE_TEXTS__', () => (api.loose = fileOf(this, loose)))
         .replace(/\bimport\("(\.[^"]+)"\)/g, (call, path: string) => {
-          const keys = keysOf(posix.join(posix.dirname(fileName), path))
-          return keys.length > 0 ? `withTexts(${call}, "${fileOf(this, keys)}")` : call
+          const chunk = posix.join(posix.dirname(fileName), path)
+          const keys = keysOf(chunk)
+          if (keys.length === 0) return call
+          api.ofChunk.set(chunk, fileOf(this, keys))
+          return `withTexts(${call}, "${api.ofChunk.get(chunk)}")`
         })
     },
   }

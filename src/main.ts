@@ -6,12 +6,17 @@ import { textsReady } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { start } from '@/shell/start'
 
-await start(router)
-createApp(App).use(router).mount('#app')
-await router.isReady()
+// With an `await` at the top of any module, the build would cut the start into forty files.
+async function main(): Promise<void> {
+  await start(router)
+  createApp(App).use(router).mount('#app')
+  await router.isReady()
 
-// The rest can wait until people have something to look at.
-textsReady().catch(console.error)
-await idle()
-// The line may have broken meanwhile; the page that stands does without it.
-import('./afterStart').then(({ afterStart }) => afterStart(), console.error)
+  // The rest can wait until people have something to look at.
+  textsReady().catch(console.error)
+  await idle()
+  // The line may have broken meanwhile; the page that stands does without it.
+  import('./afterStart').then(({ afterStart }) => afterStart(), console.error)
+}
+
+void main()

@@ -49,3 +49,27 @@ test('a client loads the texts of her page, in her language alone, and not those
   expect(keys).toContain('bars.ACCOUNT')
   expect(keys).not.toContain('modals.clientnotes.EDIT')
 })
+
+test('the application starts from a handful of files', async () => {
+  const startPage = await (await fetch(`${app.url}/index.html`)).text()
+  expect(startPage.match(/\/assets\//g)!.length).toBeLessThan(5)
+})
+
+test.each([
+  ['/?lang=de', undefined, '#password'],
+  ['/estudionorte/landing', undefined, '#pricingSection'],
+  ['/inicio', 'eva@demo.test', 'main'],
+])('%s stands on the files that its start page names', async (path, email, selector) => {
+  const page = await app.blankWindow(email)
+  // Nothing comes but what the start page asks for by itself.
+  await page.route('**/assets/index-*.js', (route) => route.abort())
+  await page.goto(app.url + path, { waitUntil: 'networkidle' })
+  const named = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+
+  const again = await app.blankWindow(email)
+  await again.route('**/assets/**', (route) =>
+    named.includes(route.request().url()) ? route.continue() : route.abort(),
+  )
+  await again.goto(app.url + path)
+  await again.locator(selector).waitFor({ state: 'attached' })
+})

@@ -1,4 +1,4 @@
-import { existsSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join, normalize } from 'node:path'
 import type { Handler } from './server'
@@ -33,11 +33,12 @@ interface Page {
  */
 export function servePages(folders: string[]): Handler {
   const known = new Map<string, Promise<Page | undefined>>()
+  const startPageOf = startPagesIn(folders[0]!)
   return async (request, response) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false
     const path = normalize(`/${decodedPath(request.url ?? '/')}`)
     // An address of the application itself has no file: its start page reads the address.
-    const name = extname(path) in types ? path : '/index.html'
+    const name = extname(path) in types ? path : startPageOf(path)
     let page = known.get(name)
     if (!page) {
       page = load(folders, name)
@@ -50,6 +51,17 @@ export function servePages(folders: string[]): Handler {
     response.end(request.method === 'HEAD' ? undefined : (small ?? found.body))
     return true
   }
+}
+
+/** The build writes one for each page, which names that page's files (`scripts/pagesWithFiles.ts`). */
+function startPagesIn(folder: string): (path: string) => string {
+  const file = join(folder, 'pages.json')
+  const table: [string, string][] = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : []
+  const pages = table
+    // As in the router, a word goes before a parameter.
+    .toSorted(([one], [other]) => one.split(':').length - other.split(':').length)
+    .map(([path, name]) => ({ name, pattern: new RegExp(`^${path.replace(/:\w+/g, '[^/]+')}/?$`) }))
+  return (path) => pages.find(({ pattern }) => pattern.test(path))?.name ?? '/index.html'
 }
 
 function decodedPath(url: string): string {

@@ -1,5 +1,6 @@
 import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
+import notFound from './notFound.vue'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
 import { layouts, redirects, sections, type Group, type LayoutName, type Section } from './routes'
@@ -10,8 +11,6 @@ declare module 'vue-router' {
     section?: Section
   }
 }
-
-const notFound = () => import('./notFound.vue')
 
 export const router = createRouter({
   history: createWebHistory(),

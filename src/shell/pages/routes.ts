@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import layoutPages from '@/shell/layouts/layoutPages.vue'
 
 /** Who may open a page. `exposed` pages are public and load no account data; a `seller` is staff who `mayAccessPayments`. */
 export type Group = 'exposed' | 'signedIn' | 'staff' | 'seller' | 'professional' | 'client'
@@ -20,7 +21,7 @@ export const layouts = {
   /** With the bars and menus around it. They stay while people move between such pages. */
   layouth: () => import('@/shell/layouts/layouth.vue'),
   /** The page alone. */
-  layoutPages: () => import('@/shell/layouts/layoutPages.vue'),
+  layoutPages,
 }
 
 /** A page without a screen says that it is still to come. */

@@ -1,3 +1,7 @@
+import { openDocumentEntry } from '@/areas/forms'
+import { openFood, openLibraryPlan, openRecipe } from '@/areas/nutrition'
+import { openProgramEditor } from '@/areas/programs'
+import { openExercise, openLibraryWorkout, openVideoSession } from '@/areas/training'
 import type { ItemOf, ReviewedKind } from '@/records/library'
 import type { MethodName } from '@/records'
 
@@ -10,12 +14,12 @@ export interface QueueEditor<Entry> {
 /** How the queue reaches each kind's area. */
 // prettier-ignore
 export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
-  Exercises: { validate: 'validateExercise', open: async (entry) => (await import('@/areas/training')).openExercise(entry) },
-  Workouts: { validate: 'validateWorkout', open: async (entry) => (await import('@/areas/training')).openLibraryWorkout(entry) },
-  Food: { validate: 'validateFood', open: async (entry) => (await import('@/areas/nutrition')).openFood(entry) },
-  NutritionPlans: { validate: 'validateNutritionPlan', open: async (entry) => (await import('@/areas/nutrition')).openLibraryPlan(entry) },
-  Recipes: { validate: 'validateRecipe', open: async (entry) => (await import('@/areas/nutrition')).openRecipe(entry) },
-  FilesForClients: { validate: 'validateDocument', open: async (entry) => (await import('@/areas/forms')).openDocumentEntry(entry) },
-  Programs: { validate: 'validateProgram', open: async (entry) => (await import('@/areas/programs')).openProgramEditor({ programId: entry._id }) },
-  VideoSessions: { validate: 'validateVideoSession', open: async (entry) => (await import('@/areas/training')).openVideoSession(entry) },
+  Exercises: { validate: 'validateExercise', open: (entry) => openExercise(entry) },
+  Workouts: { validate: 'validateWorkout', open: (entry) => openLibraryWorkout(entry) },
+  Food: { validate: 'validateFood', open: (entry) => openFood(entry) },
+  NutritionPlans: { validate: 'validateNutritionPlan', open: (entry) => openLibraryPlan(entry) },
+  Recipes: { validate: 'validateRecipe', open: (entry) => openRecipe(entry) },
+  FilesForClients: { validate: 'validateDocument', open: (entry) => openDocumentEntry(entry) },
+  Programs: { validate: 'validateProgram', open: (entry) => openProgramEditor({ programId: entry._id }) },
+  VideoSessions: { validate: 'validateVideoSession', open: (entry) => openVideoSession(entry) },
 }

@@ -1,5 +1,6 @@
 import { onMounted, type Ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
+import { openDayResult } from '@/areas/nutrition'
 import type { ClientProgram } from '@/records'
 import { isValidDate } from '@/records/figures/dates'
 import { daysIn, isNutritionDay, type AnyTask } from '@/records/planning'
@@ -7,7 +8,7 @@ import { isMobile } from '@/shell/device/screen'
 import { openDialog } from '@/shell/kit'
 import { getTimeZone } from '@/shell/words/dates'
 import { openNewEvent } from '../newEvent/open'
-import { openNutritionDay, openRecordedDay } from '../nutrition/open'
+import { openNutritionDay } from '../nutrition/open'
 import { openEventViewer } from '../viewer/open'
 import { view } from './choices'
 import { discardUnsavedWorkout, offerWorkoutResume } from './unsavedWorkout'
@@ -52,7 +53,7 @@ export function useArrival(clientId: string, shownDay: Ref<string>): void {
   onMounted(async () => {
     if (task || nutritionDay || day) await router.replace({ path })
     if (typeof task === 'string') await openEventViewer(task)
-    else if (typeof nutritionDay === 'string') await openRecordedDay(nutritionDay)
+    else if (typeof nutritionDay === 'string') await openDayResult(nutritionDay)
     else return offerWorkoutResume(clientId)
     // The viewer also closes when one of its buttons leads to another page.
     const isStillHere = router.currentRoute.value.path === path

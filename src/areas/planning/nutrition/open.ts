@@ -1,3 +1,4 @@
+import { openDayResult } from '@/areas/nutrition'
 import type { NutritionCalendarEvent } from '@/records/planning'
 import { openDialog } from '@/shell/kit'
 
@@ -7,9 +8,6 @@ import { openDialog } from '@/shell/kit'
  */
 export async function openNutritionDay(day: NutritionCalendarEvent, picked = false): Promise<boolean> {
   if (!day.completed) return !!(await openDialog(() => import('./nutritionDayViewer.vue'), { day, picked }))
-  await openRecordedDay(day._id)
+  await openDayResult(day._id)
   return false
 }
-
-export const openRecordedDay = async (dayId: string) =>
-  (await import('@/areas/nutrition')).openDayResult(dayId)

@@ -1,0 +1,109 @@
+import { runnerImport, type Alias, type Plugin, type Rolldown } from 'vite'
+import { languages } from '../src/texts/index.ts'
+import type * as AllPages from './allPages.ts'
+import type { TextFiles } from './textsWithCode.ts'
+
+/** What a page loads besides the start of the application. */
+interface Needs {
+  files: string[]
+  /** Without language and ending. */
+  texts: string[]
+}
+
+/**
+ * Writes a start page for each page of the route table, which asks for all of its files at once. Otherwise a browser
+ * learns of them step by step, and on a phone every step is a wait. `pages.json` tells the backend which one to send.
+ */
+export function pagesWithFiles(texts: TextFiles): Plugin {
+  let alias: Alias[]
+  let all: typeof AllPages
+
+  return {
+    name: 'pages-with-files',
+    apply: 'build',
+    enforce: 'post',
+    configResolved(config) {
+      alias = config.resolve.alias.filter(({ find }) => find === '@')
+    },
+    async buildStart() {
+      const plugins = [componentsAsPaths]
+      all = (await runnerImport<typeof AllPages>('/scripts/allPages.ts', { resolve: { alias }, plugins }))
+        .module
+    },
+    generateBundle(_options, bundle) {
+      const startPage = String((bundle['index.html'] as Rolldown.OutputAsset).source)
+      const needsOf = needsIn(bundle, texts)
+      const login = needsOf(all.pages.find(({ name }) => name === 'loginPexo')!.components)
+      const home = { name: 'home', path: '/', isPublic: false, components: [all.barsLayout] }
+
+      const table = [home, ...all.pages].map(({ name, path, isPublic, components }) => {
+        const own = needsOf(components)
+        // The log-in pages do not wait for these.
+        if (!name.startsWith('login')) own.texts.push(texts.loose)
+        const call = `(${askFor})(...${JSON.stringify([languages, own, isPublic ? null : login])})`
+        // A script behind the style sheet would wait for it.
+        const source = startPage.replace(
+          '<link rel="stylesheet"',
+          (link) => `<script>${call}</script>${link}`,
+        )
+        const fileName = `pages/${name}.html`
+        this.emitFile({ type: 'asset', fileName, source })
+        return [path, `/${fileName}`]
+      })
+      this.emitFile({ type: 'asset', fileName: 'pages.json', source: JSON.stringify(table) })
+    },
+  }
+}
+
+const componentsAsPaths: Plugin = {
+  name: 'components-as-paths',
+  load: (id) => (id.endsWith('.vue') ? `export default ${JSON.stringify(id)}` : undefined),
+}
+
+function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: string[]) => Needs {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+
+  function withImports(start: Rolldown.OutputChunk[]): string[] {
+    const reached = new Set(start)
+    for (const { imports } of reached)
+      for (const name of imports) reached.add(bundle[name] as Rolldown.OutputChunk)
+    return [...reached].flatMap(({ fileName, viteMetadata }) => [
+      fileName,
+      ...(viteMetadata?.importedCss ?? []),
+    ])
+  }
+
+  const atStart = withImports(chunks.filter(({ isEntry }) => isEntry))
+  return (components) => {
+    const own = chunks.filter(({ facadeModuleId, moduleIds }) =>
+      components.some((id) => id === facadeModuleId || moduleIds.includes(id)),
+    )
+    return {
+      files: withImports(own).filter((name) => !atStart.includes(name)),
+      texts: [texts.first, ...own.flatMap((chunk) => texts.ofChunk.get(chunk.preliminaryFileName) ?? [])],
+    }
+  }
+}
+
+/**
+ * Stands in the page as text, so it knows nothing around it. It guesses the language and who is signed in as the
+ * application will find them; a wrong guess only loads files in vain.
+ */
+function askFor(known: string[], own: Needs, signedOut: Needs | null): void {
+  const { files, texts } = signedOut && !localStorage.getItem('login-token') ? signedOut : own
+  const language = [
+    new URLSearchParams(location.search).get('lang'),
+    localStorage.getItem('session')?.match(/"userLang":"(\w+)"/)?.[1],
+    navigator.language,
+  ]
+    .map((code) => code?.slice(0, 2).toLowerCase())
+    .find((code) => code && known.includes(code))
+  for (const file of [...texts.map((name) => `assets/texts/${name}.${language ?? 'en'}.json`), ...files]) {
+    const kind = file.endsWith('.js')
+      ? { rel: 'modulepreload' }
+      : { rel: 'preload', as: file.endsWith('.css') ? 'style' : 'fetch' }
+    document.head.append(
+      Object.assign(document.createElement('link'), kind, { href: `/${file}`, crossOrigin: '' }),
+    )
+  }
+}
