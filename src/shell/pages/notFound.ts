@@ -1,12 +1,14 @@
 import { computed, shallowRef } from 'vue'
-import { router } from './router'
+
+/** The router sets it, and cannot be asked from here: it brings the layout that reads this file. */
+export const openPath = shallowRef('')
 
 /** The address under which a page has found nothing to show. */
 const empty = shallowRef<string>()
 
 /** Puts the not-found page in the place of the page that is open; the address stays. */
 export function showNotFoundPage(): void {
-  empty.value = router.currentRoute.value.path
+  empty.value = openPath.value
 }
 
-export const nothingHere = computed(() => empty.value === router.currentRoute.value.path)
+export const nothingHere = computed(() => empty.value === openPath.value)

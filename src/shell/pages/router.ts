@@ -1,5 +1,6 @@
 import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
+import { openPath } from './notFound'
 import notFound from './notFound.vue'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
@@ -54,6 +55,7 @@ router.beforeEach(() => {
 router.beforeEach(beforePage)
 router.afterEach((_to, _from, failure) => {
   arrived()
+  openPath.value = router.currentRoute.value.path
   if (!failure) forgetReload()
 })
 router.onError((error, to, from) => {
