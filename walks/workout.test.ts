@@ -249,3 +249,27 @@ test('Eva comments, calculates and looks back; a comment that failed goes with t
   await press(coach, 'Close')
   await expect.poll(() => coach.getByText('New comment').count()).toBe(0)
 })
+
+test('a correction that Eva leaves half-way is still there, also after a look at the stored result', async () => {
+  const eva = await begun(open[1]!)
+  const dialog = eva.getByRole('dialog').last()
+  const name = await eva.getByRole('heading', { level: 1 }).innerText()
+  await enter(eva, 0, '7', '20')
+  await press(eva, 'Save')
+  await press(eva, 'Finish')
+  async function correct() {
+    await eva.getByRole('button', { name }).first().click()
+    await dialog.getByText('7 x 20kg').waitFor()
+    await press(eva, 'Edit results')
+    await eva.waitForURL('**/entrenamiento?*')
+  }
+  await eva.waitForURL('**/inicio')
+  await correct()
+  await eva.locator('.bottom-bar').getByText('Edit results').click()
+  await reps(eva, 0).fill('9')
+  await press(eva, 'Back')
+  await press(eva, 'Leave workout')
+  await eva.waitForURL('**/inicio')
+  await correct()
+  expect(await shown(eva, [0])).toEqual(['9 x 20'])
+})

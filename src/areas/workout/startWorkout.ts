@@ -5,12 +5,13 @@ import { getAppliedLanguage, t } from '@/shell/language'
 import { isClient } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { clockAt } from '@/shell/words/dates'
-import { forgetRun, runStartedAt } from './run/storedRun'
+import { forgetRun, isBeingCorrected, runStartedAt } from './run/storedRun'
 import { tellTimer } from './timer/runningTimer'
 
 /**
  * Leads a client to his workout, and the team to the screen on which it does one for him. A run that was left half-way is
- * offered first; closing that question opens nothing and loses nothing. A completed workout starts from its stored result.
+ * offered first; closing that question opens nothing and loses nothing. A completed workout starts from its stored result,
+ * unless the client has left a correction half-way.
  * `group` is the id of the group that a client comes from, and returns to when he has finished.
  */
 export async function startWorkout(
@@ -19,7 +20,8 @@ export async function startWorkout(
 ): Promise<void> {
   const { _id, clientId, completed } = task
   const startedAt = runStartedAt(_id)
-  if (startedAt && (completed || !(await asksToContinue(startedAt)))) {
+  const goesOn = (since: Date) => (completed ? isClient() && isBeingCorrected(_id) : asksToContinue(since))
+  if (startedAt && !(await goesOn(startedAt))) {
     forgetRun(_id)
     tellTimer({ do: 'stop' })
   }

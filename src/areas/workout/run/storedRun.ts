@@ -20,6 +20,8 @@ export interface Summary {
 export interface Run {
   /** In milliseconds. */
   startDate: number
+  /** It corrects a result that was stored before it began. */
+  corrects?: boolean
   items: WorkoutItem[]
   /** Sets that were typed and not yet ticked off. They count all the same. */
   unticked: string[]
@@ -44,7 +46,7 @@ export const useStoredRun = (taskId: string) =>
 
 /** For a task whose screen is not open yet. A run that is there already goes on. */
 export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
-  if (runStartedAt(_id)) return
+  if (leftRun(_id)) return
   const run: Run = {
     startDate: now().getTime(),
     items: withoutComments(itemsOf(workout)),
@@ -54,14 +56,20 @@ export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   localStorage.setItem(keyOf(_id), JSON.stringify(run))
 }
 
-export function runStartedAt(taskId: string): Date | undefined {
+function leftRun(taskId: string): Run | undefined {
   try {
-    const run: Run | null = JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null')
-    return run ? new Date(run.startDate) : undefined
+    return JSON.parse(localStorage.getItem(keyOf(taskId)) ?? 'null') ?? undefined
   } catch {
     // A forbidden storage has kept nothing.
     return undefined
   }
 }
+
+export function runStartedAt(taskId: string): Date | undefined {
+  const run = leftRun(taskId)
+  return run && new Date(run.startDate)
+}
+
+export const isBeingCorrected = (taskId: string) => !!leftRun(taskId)?.corrects
 
 export const forgetRun = (taskId: string) => localStorage.removeItem(keyOf(taskId))

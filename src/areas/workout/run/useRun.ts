@@ -37,6 +37,8 @@ export function provideRun(task: () => Task) {
 function createRun(task: () => Task) {
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
+  // Who trains into the night has trained on the day on which he opened the workout.
+  const today = dayIn(getTimeZone(), now())
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
@@ -50,13 +52,14 @@ function createRun(task: () => Task) {
   const unticked = computed(() => stored.value?.unticked ?? [])
   const summary = computed((): Summary => ({
     time: elapsed.value,
-    ...summaryOf(task()),
+    ...summaryOf(task(), today),
     ...stored.value?.summary,
   }))
 
   function write(changes: Partial<Run>): void {
     const run = {
       startDate: now().getTime(),
+      corrects: task().completed,
       unticked: [],
       summary: {},
       ...stored.value,
@@ -118,14 +121,14 @@ function createRun(task: () => Task) {
   })
 }
 
-function summaryOf({ workout, shareWithGroup }: Task): Summary {
+function summaryOf({ workout, shareWithGroup }: Task, today: string): Summary {
   const { comments = '', rpe, rate, time, dateCompleted } = workout.resultGeneral ?? {}
   return {
     comments,
     rpe: rpe ? String(rpe) : undefined,
     rate: rate || undefined,
     ...(time && { time }),
-    day: dateCompleted ? executionDay(getTimeZone(), dateCompleted) : dayIn(getTimeZone(), now()),
+    day: dateCompleted ? executionDay(getTimeZone(), dateCompleted) : today,
     // A single photo may be stored without its list.
     images: [workout.images ?? []].flat(),
     share: shareWithGroup ?? undefined,
