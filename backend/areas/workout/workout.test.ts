@@ -199,7 +199,7 @@ test('an exercise’s history goes by the day of doing, with the best of all its
 test('a cardio’s history adds up each day, also what was planned under its name alone', async () => {
   const target = {
     time: { hours: '', minutes: '40', seconds: '5' },
-    distance: '0.1',
+    distance: '0,1',
     steps: 10,
     dateCompleted: march,
   }

@@ -46,7 +46,8 @@ export interface CardioMonthHistory {
 
 const dated = (day: string): HistoryDay => ({ day: Number(day.slice(-2)), date: new Date(`${day}T12:00Z`) })
 
-const amount = (value?: Amount) => Number(value) || 0
+/** A distance is stored as it was typed, also with a comma. */
+const amount = (value?: Amount) => Number(String(value).replace(',', '.')) || 0
 
 const secondsOf = (time?: TimeSpent) =>
   3600 * amount(time?.hours) + 60 * amount(time?.minutes) + amount(time?.seconds)
