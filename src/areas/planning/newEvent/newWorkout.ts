@@ -1,4 +1,5 @@
 import { openWorkoutEditor, workoutDrafts, type WorkoutDestination } from '@/areas/training'
+import { openExerciseHistory } from '@/areas/workout'
 import { dayIn, taskDate, type TaskWorkout } from '@/records/planning'
 import { modeOf } from '@/records/training'
 import { tellDone } from '@/shell/kit'
@@ -36,6 +37,7 @@ function destination(place: Place, dates: Date[]): WorkoutDestination {
   const send = taskSender(String(clientId))
   return {
     place,
+    showHistory: (exercise) => openExerciseHistory(exercise, String(clientId)),
     async store(content) {
       const workout = { ...content, ...(from && { _id: String(from) }) }
       const task = { type: 'workout' as const, title: workout.name, workout }

@@ -24,6 +24,8 @@ export interface WorkoutDestination {
   entry?: LibraryItem
   /** The editor asks whether the library is to get it too, as a new workout. */
   offersLibrary?: boolean
+  /** Where the workout is a client's: shows what he has lifted so far. */
+  showHistory?(exercise: { libraryId: string; name: string }): unknown
   /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
   store(workout: WorkoutContent, toLibrary: boolean): Promise<false | void>
 }

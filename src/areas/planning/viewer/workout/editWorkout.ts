@@ -1,4 +1,5 @@
 import { openWorkoutEditor } from '@/areas/training'
+import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
 import type { WorkoutContent } from '@/records/training'
@@ -31,7 +32,14 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   }
 
   const within = { clientId, day: dayIn(getTimeZone(), date) }
-  return openWorkoutEditor({ place: { to: 'calendar', id: _id, within }, store }, task.workout)
+  return openWorkoutEditor(
+    {
+      place: { to: 'calendar', id: _id, within },
+      showHistory: (exercise) => openExerciseHistory(exercise, clientId),
+      store,
+    },
+    task.workout,
+  )
 }
 
 function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {

@@ -33,4 +33,4 @@ export const shownMember = (member: SupersetMember): ShownExercise => ({
 })
 
 export const supersetHeading = (rounds: number | string) =>
-  `${t('modals.basicvieworkout.SUPERSERIE')} ${rounds} ${t('modals.basicvieworkout.ROUNDS')}`
+  `${t('modals.basicvieworkout.SUPERSERIE')} ${rounds} ${t('modals.basicvieworkout.ROUNDS', { count: Number(rounds) })}`
