@@ -29,7 +29,9 @@ test('a plan is placed on Mondays, read, and taken off as a series', async () =>
 
   await days.nth(1).click()
   await press(page, /^Vegana equilibrada.*Monday until 24\/03\/2031/)
-  await onTop(page).getByRole('table').first().waitFor()
+  await press(page, 'Back')
+  await press(page, /^Vegana equilibrada/)
+  await page.getByRole('dialog', { name: 'Vegana equilibrada' }).getByRole('table').first().waitFor()
   await press(page, 'Delete')
   await press(page, 'Yes, delete')
   await press(page, 'Delete the series')

@@ -6,6 +6,7 @@ export { openRecipe, viewRecipe } from './recipes'
 
 /** Reading a plan, and putting a client's own on his calendar. */
 export { clientDestination } from './clientPlans/editing'
+export { askForDate } from './days/askForDate'
 export { daySender } from './days/daySender'
 export { openDayResult } from './days/open'
 export { default as PlanChoice } from './plans/planChoice.vue'

@@ -62,11 +62,11 @@ export const groups = {
     who: staff,
     args: [
       is.list(libraryItem('NutritionPlans'), MOST_PLANS_IN_GROUP),
-      is.filled(PLAN_LIMITS.name),
-      is.filled(PLAN_LIMITS.text),
+      is.text(PLAN_LIMITS.name),
+      is.text(PLAN_LIMITS.text),
     ],
     run(context, members, name, description) {
-      if (members.length === 0) refuse('invalid-argument')
+      if (members.length === 0 || !name || !description) refuse('invalid-argument')
       const planes = members.map((plan) => ({ id: plan._id, name: plan.name }))
       return addItem(context, 'GroupsPlanNutri', { name: name.replaceAll(' ', '_'), description, planes })._id
     },
@@ -95,7 +95,10 @@ export const groups = {
     args: [libraryItem('GroupsPlanNutri')],
     run(context, group) {
       const name = copyName(group.name, context.user.profile.language, PLAN_LIMITS.name)
-      return addItem(context, 'GroupsPlanNutri', { ...group, name })._id
+      const { _id } = addItem(context, 'GroupsPlanNutri', { ...group, name })
+      // Nobody has changed the copy yet.
+      context.store.GroupsPlanNutri.update(_id, { updatedAt: undefined })
+      return _id
     },
   }),
 

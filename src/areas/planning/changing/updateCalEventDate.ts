@@ -20,7 +20,7 @@ export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition 
     await qvCall('editMeetingDate', { _liveSessionId: task.payload._id, dateTime: date })
     return tellDone(t('modals.viewevent.CHANGEDATE'), t('modals.viewevent.EDITSESSION'))
   }
-  await (isNutrition ? qvCall('updateEventNutriToClient', { date }, task._id) : moveTask(task, date))
+  await (isNutrition ? qvCall('updateEventNutriToClient', { ...task, date }, task._id) : moveTask(task, date))
   tellDone(
     t('modals.moveAgendaEvent.MOVED_SUCCESS_TITLE', { task: typeNameOf(task) }),
     t('modals.moveAgendaEvent.MOVED_SUCCESS_DESCRIPTION', wordsFor(task, date)),

@@ -10,7 +10,7 @@ interface Host {
   day: string
   /** Whether the until day of a series still gets a task. */
   addDay(): boolean
-  /** Marks what is wrong with the day or the repetition. */
+  /** Says what is wrong with the day or the repetition. */
   isComplete(): boolean
   close(): void
 }
@@ -27,10 +27,10 @@ export function providePlacing({ clientId, addDay, isComplete, close, ...opened 
 
   function seriesOf(type: AnyTaskType, hour?: string) {
     const zone = getTimeZone()
-    return { zone, start: taskDate(zone, type, day.value, hour), addDay: addDay() }
+    return { zone, start: taskDate(zone, type, day.value, hour), addDay: addDay(), endsLater: true }
   }
 
-  /** Nothing while the day or the repetition is wrong; their fields say why. */
+  /** Nothing while the day or the repetition is wrong; people have been told why. */
   function datesOf(type: AnyTaskType, hour?: string): Date[] | undefined {
     if (!isComplete()) return undefined
     const series = seriesOf(type, hour)

@@ -48,8 +48,12 @@ export function planNutrition(host: AutomationHost): Item[] {
   ]
 }
 
-export const getNameNutri = (entry: string) =>
-  designatedBy(replicas, entry, teamOf(caller()) ?? '')?.name ?? ''
+const designated = (entry: string) => designatedBy(replicas, entry, teamOf(caller()) ?? '')
+
+export const getNameNutri = (entry: string) => designated(entry)?.name ?? ''
+
+/** The choices know a group by its id alone, while an entry may name it in words. */
+export const nutritionIds = (entries: string[]) => entries.map((entry) => designated(entry)?._id ?? entry)
 
 export const among = (items: Item[], ids: string[]) =>
   ids.filter((id) => items.some((item) => item.id === id))

@@ -19,6 +19,7 @@ import {
   getServiceText,
   memberItems,
   offeredServices,
+  nutritionIds,
   planNutrition,
   programItems,
   startText,
@@ -116,7 +117,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     fields: NutritionFields,
     blank: () => ({ groupId: [] }),
     lacks: ({ groupId }) => groupId.length === 0 && 'modals.editautomationsaddons.NOTVALID',
-    kept: ({ groupId }, host) => ({ groupId: among(planNutrition(host), groupId) }),
+    kept: ({ groupId }, host) => ({ groupId: among(planNutrition(host), nutritionIds(groupId)) }),
     summary: ({ groupId }) => ({
       title: titled('library.navbar.NUTRITIONPLANS'),
       badges: groupId.map(getNameNutri),

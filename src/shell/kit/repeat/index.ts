@@ -7,3 +7,4 @@
  */
 export { default as RepeatTask } from './repeatTask.vue'
 export { keepEndMode } from './endMode'
+export { tellsMissingWeekDay } from './weekDayAlert'

@@ -11,7 +11,6 @@ export default {
         ADDPLAN: 'Neuer Plan',
         ADDGROUPPLANS: 'Plangruppe zuweisen',
         USETEMPLATE: 'Als Vorlage nutzen',
-        HIDDEN: 'Ausgeblendet',
         ERRORUPDATE: 'Die Sichtbarkeit ließ sich nicht ändern. Bitte versuche es noch einmal.',
         EDIT: 'Bearbeiten',
         SCHEDULE: 'Planen',

@@ -10,7 +10,6 @@ export default {
         ADDPLAN: 'New plan',
         ADDGROUPPLANS: 'Assign a group of plans',
         USETEMPLATE: 'Use as template',
-        HIDDEN: 'Hidden',
         ERRORUPDATE: 'The visibility could not be changed. Please try again.',
         EDIT: 'Edit',
         SCHEDULE: 'Schedule',

@@ -10,7 +10,6 @@ export default {
         ADDPLAN: 'Nuevo plan',
         ADDGROUPPLANS: 'Asignar un grupo de planes',
         USETEMPLATE: 'Usar como plantilla',
-        HIDDEN: 'Oculto',
         ERRORUPDATE: 'No se ha podido cambiar la visibilidad. Inténtalo de nuevo.',
         EDIT: 'Editar',
         SCHEDULE: 'Programar',
