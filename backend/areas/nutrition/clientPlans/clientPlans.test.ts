@@ -129,14 +129,24 @@ test("an automation gives the team's plans and groups, and passes over the rest"
   const group = await ann.call('addGroupNutriPlan', [rest], 'One', 'Alone')
   const gone = await ann.call('addNutritionPlanPrivate', plan('Gone'))
   await ann.call('removeNutritionPlan', gone)
+  const race = await ann.call('addNutritionPlanPrivate', plan('Race', 90))
+  await backend.service.run(({ store }) =>
+    store.GroupsPlanNutri.insert({
+      ...store.GroupsPlanNutri.get(group)!,
+      _id: 'Race_week_ann',
+      planes: [{ id: race, name: '' }],
+    }),
+  )
   await backend.service.run((context) =>
     runAutomations(context, context.store.Clients.get('eva')!, {
       _id: 'offer',
       team: 'ann',
-      automations: [{ type: 'groupNutrition', groupId: [robs, week, 'no-such', gone, group] }],
+      automations: [
+        { type: 'groupNutrition', groupId: [robs, week, 'no-such', gone, group, 'Group - Race week'] },
+      ],
     }),
   )
-  expect(evasInShort()).toEqual(['Week 60', 'Rest 30'])
+  expect(evasInShort()).toEqual(['Week 60', 'Rest 30', 'Race 90'])
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {
