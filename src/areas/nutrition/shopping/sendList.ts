@@ -49,11 +49,11 @@ export async function sendList(
   const sentence = sentenceOf(list.summary, language)
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 
-  await qvCall('sendEmailShoppingList', list, client.personalData.email, sentence, client._id)
   analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED, {
     days_added: list.summary.map(({ num_days: days }) => days).join(', '),
     plans_added: list.summary.map(({ plan }) => plan).join(', '),
   })
+  await qvCall('sendEmailShoppingList', list, client.personalData.email, sentence, client._id)
   tellDone(t('clients.clientside.nutrition.SEND'), t('modals.newprintmarketlist.SENT'))
   return true
 }

@@ -42,7 +42,6 @@ export default {
   },
   modals: {
     newprintmarketlist: {
-      EXAMPLE: 'z. B. 7',
       SENT: 'Die Einkaufsliste ist per E-Mail unterwegs.',
     },
   },

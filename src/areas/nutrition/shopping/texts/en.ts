@@ -42,7 +42,6 @@ export default {
   },
   modals: {
     newprintmarketlist: {
-      EXAMPLE: 'E.g. 7',
       SENT: 'The shopping list is on its way by e-mail.',
     },
   },

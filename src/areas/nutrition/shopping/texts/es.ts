@@ -42,7 +42,6 @@ export default {
   },
   modals: {
     newprintmarketlist: {
-      EXAMPLE: 'Ej: 7',
       SENT: 'La lista de la compra va de camino por correo.',
     },
   },
