@@ -30,9 +30,9 @@ const pages = Object.values<Page[]>(sections)
 const addresses = demoAddresses()
 const visits = pages.flatMap((page) => {
   const address = addresses.get(page)!
-  // Records of the demo's team are not the newcomer's, and what is still to come looks the same to all.
+  // Records of the demo's team are not the newcomer's.
   const all = people[page.group].filter((who) => who !== 'new' || address === page.path)
-  return (areaOf(page) ? all : all.slice(0, 1)).map((who) => ({ page, name: page.name, address, who }))
+  return all.map((who) => ({ name: page.name, address, who }))
 })
 
 function demoAddresses(): Map<Page, string> {
@@ -72,8 +72,8 @@ async function tourOf(who: string): Promise<Tour> {
 
 test.concurrent.for(visits.toSorted((a, b) => a.who.localeCompare(b.who)))(
   '$who finds $name sound',
-  async ({ page, address, who }, { expect }) => {
-    if (areaOf(page)) expect(address, 'needs a row in addresses.ts').not.toMatch(/\/:|=(&|$)/)
+  async ({ address, who }, { expect }) => {
+    expect(address, 'needs a row in addresses.ts').not.toMatch(/\/:|=(&|$)/)
     const tour = await tourOf(who)
     const faults = await tour.visit(address)
     // What a page has broken is not held against the next.

@@ -19,5 +19,4 @@ export { default as BrandLogo } from './brandLogo.vue'
 export { default as MenuLink } from './menuLink.vue'
 export { default as TabBar } from './phone/tabBar.vue'
 
-export { nameInMenus } from './place'
 export { referralReward, useMenu } from './viewer'

@@ -4,12 +4,11 @@ import { openPath } from './notFound'
 import notFound from './notFound.vue'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
-import { layouts, redirects, sections, type Group, type LayoutName, type Section } from './routes'
+import { layouts, redirects, sections, type Group, type LayoutName } from './routes'
 
 declare module 'vue-router' {
   interface RouteMeta {
     group?: Group
-    section?: Section
   }
 }
 
@@ -31,16 +30,10 @@ export const router = createRouter({
 
 /** A layout with all the pages that stand in it. */
 function withPages(layout: LayoutName): RouteRecordRaw {
-  const children = Object.entries(sections).flatMap(([section, pages]) =>
-    pages
-      .filter((page) => page.layout === layout)
-      .map(({ name, path, group, screen }) => ({
-        name,
-        path,
-        component: screen,
-        meta: { group, section: section as Section },
-      })),
-  )
+  const children = Object.values(sections)
+    .flat()
+    .filter((page) => page.layout === layout)
+    .map(({ name, path, group, screen }) => ({ name, path, component: screen, meta: { group } }))
   return { path: '/', component: layouts[layout], children }
 }
 

@@ -24,14 +24,13 @@ export const layouts = {
   layoutPages,
 }
 
-/** A page without a screen says that it is still to come. */
-const page = (
-  name: string,
-  path: string,
-  group: Group,
-  layout: LayoutName,
-  screen: Screen = () => import('./soon.vue'),
-): Page => ({ name, path, group, layout, screen })
+const page = (name: string, path: string, group: Group, layout: LayoutName, screen: Screen): Page => ({
+  name,
+  path,
+  group,
+  layout,
+  screen,
+})
 
 /**
  * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
@@ -197,8 +196,6 @@ export const sections = {
     page('styleResources', '/style-resources', 'staff', 'layouth', () => import('@/areas/designSystem/styleResources.vue')),
   ],
 } satisfies Record<string, Page[]>
-
-export type Section = keyof typeof sections
 
 /** Names that only lead to another page. */
 export const redirects = [
