@@ -115,7 +115,7 @@ const declarations = {
   ReferalCampaigns: { indexes: ['team'] },
   ReferredClients: { indexes: ['team', 'embassadorId', 'referedClientId'] },
   Reminders: { indexes: [...agenda, 'repeatReminder', 'participants', 'payload._id'] },
-  RemovedClients: { indexes: ['subscriptionData.professionalId'] },
+  RemovedClients: { indexes: ['subscriptionData.professionalId', 'personalData.email'] },
   SessionTypes: { indexes: team },
   stripeCachedRecords: {},
   stripeMigrationLog: {},

@@ -53,12 +53,25 @@ export function referralActivated(context: Context, referedClientId: string): vo
   const leader = store.Professionals.get(referral.team)!
   const { rewardActive, referalReward: amount, quelvoComission } = campaignOf(context, leader._id)!.comission
   const { currency } = preferencesOf(leader).payments
+  const earns = rewardActive && isSomebodyNew(context, referral)
   store.ReferredClients.update(referral._id, {
     activatedAt: now,
     comission: quelvoComission,
-    reward: rewardActive ? { amount, currency, type: rewardTypeOf(leader), used: 0, paid: false } : undefined,
+    reward: earns ? { amount, currency, type: rewardTypeOf(leader), used: 0, paid: false } : undefined,
   })
 }
+
+/** Nobody is rewarded for himself under another address of his mailbox, nor for somebody who has been a client before. */
+function isSomebodyNew({ store }: Context, { team, embassadorId, referedClientId }: ReferredClient): boolean {
+  const { email } = store.Clients.get(referedClientId)!.personalData
+  const embassador = store.Clients.get(embassadorId) ?? store.RemovedClients.get(embassadorId)
+  if (embassador && mailboxOf(embassador.personalData.email) === mailboxOf(email)) return false
+  const formerly = { 'subscriptionData.professionalId': team, 'personalData.email': email }
+  return store.RemovedClients.count({ ...formerly, status: { $ne: 'lead' } }) === 0
+}
+
+/** What is sent to "eva+2@…" arrives at "eva@…". */
+const mailboxOf = (email: string) => email.replace(/\+[^@]*@/, '@')
 
 /** For anybody who is deleted; it counts only if he was still a lead. */
 export function referralLost(context: Context, referedClientId: string): void {

@@ -15,9 +15,13 @@ function activate(context: Context, { _id }: Client): void {
   referralActivated(context, _id)
 }
 
-/** What narrows "all": the search of the list, and the leads that were unticked. */
+/** What narrows "all": the search of the list and the leads that were unticked; and how many that made on the screen. */
 const narrowing = is.optional(
-  is.object({ search: searchText, excludedLeads: is.optional(tickedClients, []) }),
+  is.object({
+    search: searchText,
+    excludedLeads: is.optional(tickedClients, []),
+    count: is.optional(is.number()),
+  }),
   {},
 )
 
@@ -26,8 +30,10 @@ const forMany = (act: (context: Context, lead: Client) => void) =>
   method({
     who: teamLeader,
     args: [tickedClients, is.optional(is.flag, false), ownProfile, narrowing],
-    run(context, ticked, all, _professional, { search, excludedLeads }) {
+    run(context, ticked, all, _professional, { search, excludedLeads, count }) {
       const chosen = ownLeads(context, all ? listedLeads(context, search, excludedLeads) : ticked)
+      // Somebody may have signed up since the list was drawn, whom nobody has seen yet.
+      if (all && count !== undefined && count !== chosen.length) refuse('leads-changed')
       for (const lead of chosen) act(context, lead)
       return chosen.length
     },

@@ -160,6 +160,31 @@ test('"all" means the leads that the search shows, less the unticked; clients ar
   })
 })
 
+test('"all" is refused when somebody has signed up since the leads were counted', async () => {
+  await save(10)
+  await signUp('leo')
+  await signUp('unseen')
+  await refused(
+    ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann', { count: 1 }),
+    'leads-changed',
+  )
+  expect(await ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann', { count: 2 })).toBe(2)
+})
+
+test('nobody earns a reward for himself, nor a second one for the same person', async () => {
+  await save(10)
+  await shop.backend.service.run(({ store }) =>
+    store.Clients.update(idOf('eva'), { 'personalData.email': 'evita@x.test' }),
+  )
+  await activate('evita+again')
+  await ann.call('referalCampaigns.leads.delete', (await signUp('leo'))._id)
+  await activate('leo')
+  const leo = records().Clients.findOne({ 'personalData.name': 'leo' })!
+  await ann.call('removeClient', { clientId: leo._id })
+  await activate('leo')
+  expect((await evasRewards()).rows).toMatchObject([{ fullname: 'leo Gil' }])
+})
+
 // Those that move the clock come last: sign-ups are counted across backends, by their times.
 test('an automatic reward is earned once, and given back from the next payments as far as they reach', async () => {
   await save(45)

@@ -1,5 +1,5 @@
 import { fromProvider, refuse, teamOf, toProvider } from '@/records'
-import { toSeconds } from '@/records/sales/provider'
+import { refundable, toSeconds } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
@@ -35,7 +35,7 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
     if (!invoice || invoice.currency !== currency || (invoice.paid_at ?? 0) < toSeconds(activatedAt!))
       continue
     const owed = toProvider(amount - used, currency)
-    const given = Math.min(owed, invoice.total - invoice.post_payment_credit_notes_amount)
+    const given = Math.min(owed, refundable(invoice))
     if (given > 0) account.creditNotes.create(invoice.id, given)
     const paid = given === owed
     const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
