@@ -1,6 +1,5 @@
 import { Session } from '@/realtime'
 import { getCurrencySymbol } from '@/records'
-import { rewardText } from '@/records/campaigns'
 import { teamPreferences } from '@/shell/account/preferences'
 import { quelvoSwal } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
@@ -10,8 +9,8 @@ import { track } from '../tracking'
 export const getCurrencyName = () => teamPreferences().payments.currency
 export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 
-/** A reward as it is promised: "10€". */
-export const addAmountString = (amount = 0) => rewardText(amount, getCurrencyName())
+/** A reward as it was typed: "12.5€". */
+export const addAmountString = (amount?: number) => `${amount ?? ''}${getProfCurrency()}`
 
 /** A sum: "10.00€". */
 export const sumText = (amount: number) => amount.toFixed(2) + getProfCurrency()

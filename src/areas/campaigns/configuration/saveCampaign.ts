@@ -12,12 +12,14 @@ const sayOn = (key: string, values?: object) =>
 const sayOff = (key: string) => t(`referalCampaigns.professional.configuration.saveToInactive.${key}`)
 
 /** Says what the campaign will do, and after a yes saves it and goes on to its dashboard. */
-export async function saveCampaign(draft: CampaignDraft): Promise<void> {
+export async function saveCampaign(draft: CampaignDraft, stored: CampaignDraft): Promise<void> {
   const { active, comission, notification } = draft
+  const { referalReward = '' } = comission
   track('PRO_MGMCli_SetUp_save', {
     MGMCli_actived: active,
     stripe_conection: paymentsActive(),
-    reward: comission.referalReward ?? '',
+    // An amount that was typed is reported as text.
+    reward: referalReward === stored.comission.referalReward ? referalReward : String(referalReward),
     MGMCli_notifications_status: notification.notificationActive,
     MGMCli_notifications_chat: notification.enableChat,
     MGMCli_notifications_email: notification.enableEmail,

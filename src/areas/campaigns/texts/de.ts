@@ -4,6 +4,8 @@ import type en from './en'
 export default {
   errors: {
     'campaign-notices-off': 'Die Benachrichtigungen der Kampagne sind ausgeschaltet.',
+    'leads-changed':
+      'Deine Interessenten haben sich inzwischen geändert, deshalb ist nichts passiert. Prüfe die Liste und versuche es noch einmal.',
     'no-longer-a-lead': 'Diese Person ist inzwischen Kunde und wurde nicht gelöscht.',
     'too-many-campaign-notices':
       'Deine Kunden haben für heute genug Benachrichtigungen erhalten. Schalte sie aus oder versuche es morgen wieder.',
@@ -242,7 +244,7 @@ export default {
               client: 'Kunde',
             },
             inputSearchPlaceholder: 'Name oder E-Mail suchen',
-            empty: 'Noch keine Interessenten',
+            empty: 'Hier gibt es keine Interessenten',
             emptyText:
               'Wer sich über den Link eines Kunden anmeldet, wartet hier, bis du ihn zum Kunden machst.',
             go_mgm: 'Zu meiner Kampagne',

@@ -1,6 +1,7 @@
 export default {
   errors: {
     'campaign-notices-off': 'The campaign’s notices are switched off.',
+    'leads-changed': 'Your leads have changed meanwhile, so nothing was done. Check the list and try again.',
     'no-longer-a-lead': 'This person is a client by now, and has not been deleted.',
     'too-many-campaign-notices':
       'Your clients have had enough notices for one day. Switch them off, or try again tomorrow.',
@@ -233,7 +234,7 @@ export default {
               client: 'Client',
             },
             inputSearchPlaceholder: 'Search by name or e-mail',
-            empty: 'No leads yet',
+            empty: 'No leads here',
             emptyText: 'Whoever signs up through a client’s link waits here until you make them a client.',
             go_mgm: 'Go to my campaign',
             actions: {

@@ -4,6 +4,8 @@ import type en from './en'
 export default {
   errors: {
     'campaign-notices-off': 'Los avisos de la campaña están desactivados.',
+    'leads-changed':
+      'Tus interesados han cambiado entretanto y no se ha hecho nada. Revisa la lista e inténtalo de nuevo.',
     'no-longer-a-lead': 'Esta persona ya es cliente y no se ha eliminado.',
     'too-many-campaign-notices':
       'Tus clientes ya han recibido bastantes avisos por hoy. Desactívalos o inténtalo mañana.',
@@ -236,7 +238,7 @@ export default {
               client: 'Cliente',
             },
             inputSearchPlaceholder: 'Buscar por nombre o correo',
-            empty: 'Aún no hay interesados',
+            empty: 'Aquí no hay interesados',
             emptyText:
               'Quien se apunte con el enlace de un cliente espera aquí hasta que lo conviertas en cliente.',
             go_mgm: 'Ir a mi campaña',

@@ -27,7 +27,7 @@ export function useQuestion<About, Answer>(
   ask: (about: About) => Promise<Answer>,
 ): Asked<Answer>
 export function useQuestion(first: () => unknown, second?: (about: unknown) => unknown): Asked {
-  const [about, ask] = second ? [first, second] : [() => true, first]
+  const [about, ask] = second ? [first, second] : [() => true, () => first()]
   const outcome = shallowRef<{ answer: unknown } | { reason: string }>()
   const loading = ref(false)
   const error = computed(() =>

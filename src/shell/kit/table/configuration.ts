@@ -15,6 +15,8 @@ export interface TableConfiguration<Row extends TableRow> {
   selectableActions?: BulkAction[]
   /** The box in the head ticks the rows shown, not those of all pages; the selection is then always a list of ids. */
   ticksPage?: boolean
+  /** The box in the head stands for "all" alone: single ticks leave it empty. */
+  plainAllBox?: boolean
   /** The direction of a column's first sort; ascending unless given. */
   firstSort?: 1 | -1
   /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */
@@ -34,6 +36,7 @@ interface SearchConfiguration {
   debounce?: boolean | number
   /** Searches only when the field is left, or on Enter. */
   lazy?: boolean
+  untrimmed?: boolean
 }
 
 export interface TableRow {
