@@ -1,4 +1,4 @@
-import { fullName, getCurrencySymbol, getRegex, type ListPage } from '@/records'
+import { fullName, getCurrencySymbol, getRegex, preferencesOf, type ListPage } from '@/records'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
   ownClient,
@@ -60,7 +60,7 @@ export const lists = {
         { embassadorId: embassador._id },
         { sort: { activatedAt: -1 } },
       )
-      const { totalRewards, totalRewardsUsed } = totalsOf(his)
+      const { totalRewards, totalRewardsUsed } = totalsOf(context, his)
       return {
         general: {
           fullname: fullName(embassador),
@@ -91,7 +91,8 @@ export function referredRows(context: Asking, search: string, only?: 'lead'): Le
   })
 }
 
-function embassadorRows({ store, team }: Asking): EmbassadorRow[] {
+function embassadorRows(context: Asking): EmbassadorRow[] {
+  const { store, team } = context
   const brought = new Map<string, ReferredClient[]>()
   for (const referral of store.ReferredClients.find({ team }, { sort: { createdAt: -1 } })) {
     const his = brought.get(referral.embassadorId)
@@ -106,17 +107,20 @@ function embassadorRows({ store, team }: Asking): EmbassadorRow[] {
       embassadorName: fullName(client),
       image: client.imgId ?? '',
       created: his[0]!.createdAt,
-      ...totalsOf(his),
+      ...totalsOf(context, his),
     }
   })
 }
 
-function totalsOf(referrals: ReferredClient[]) {
+/** Amounts in different currencies make no sum: a reward in one that he has given up stands only on its own line. */
+function totalsOf({ professional }: Asking, referrals: ReferredClient[]) {
+  const { currency } = preferencesOf(professional).payments
+  const rewarded = referrals.filter(({ reward }) => reward?.currency === currency)
   return {
     totalLeads: referrals.length,
     totalClientsActivated: referrals.filter(({ activatedAt }) => activatedAt).length,
-    totalRewards: sumOf(referrals, ({ reward }) => reward?.amount),
-    totalRewardsUsed: sumOf(referrals, ({ reward }) => reward?.used),
+    totalRewards: sumOf(rewarded, ({ reward }) => reward?.amount),
+    totalRewardsUsed: sumOf(rewarded, ({ reward }) => reward?.used),
   }
 }
 

@@ -185,6 +185,15 @@ test('nobody earns a reward for himself, nor a second one for the same person', 
   expect((await evasRewards()).rows).toMatchObject([{ fullname: 'leo Gil' }])
 })
 
+test('rewards in a former currency are not added to those in the present one', async () => {
+  await save(10)
+  await activate('leo')
+  await ann.call('saveCurrencyType', { selectedCurrency: 'gbp' })
+  await activate('mia')
+  const { general, rows } = await evasRewards()
+  expect([general.totalReward, ...rows.map(({ reward }) => reward).sort()]).toEqual([10, '10.00£', '10.00€'])
+})
+
 // Those that move the clock come last: sign-ups are counted across backends, by their times.
 test('an automatic reward is earned once, and given back from the next payments as far as they reach', async () => {
   await save(45)
