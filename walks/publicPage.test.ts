@@ -85,14 +85,14 @@ test('a refused save keeps the edits', async () => {
   await press(page, 'Remove Reto 90 días')
   await press(page, 'Save')
   await page.getByRole('alertdialog').waitFor()
-  await page.keyboard.press('Escape')
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
   await field(page, 'h2').fill('Shorter')
   await press(page, 'Save')
   await page.getByText('Your page is up to date.').waitFor()
   expect(await page.locator('#pricingSection article').count()).toBe(2)
 })
 
-test('pixels load on the page and the sign-up once their ids are set, and never for an invitation', async () => {
+test('pixels load on the page and the sign-up once their ids are set, and never beside an invitation or a log-in', async () => {
   async function scriptsOf(path: string, last: string) {
     const visitor = await app.blankWindow(undefined)
     await visitor.route(/^https:/, (route) => route.abort())
@@ -118,6 +118,18 @@ test('pixels load on the page and the sign-up once their ids are set, and never 
   expect(await scriptsOf('/estudionorte/landing', 'h1')).toEqual(both)
   expect(await scriptsOf(signUp, 'input')).toEqual(both)
   expect(await scriptsOf(`${signUp}&email=ana@x.test`, 'input')).toEqual([])
+
+  const hasPixels = (window: Window) => window.evaluate(() => 'fbq' in globalThis || 'adsLayer' in globalThis)
+  await page.goto(`${app.url}/estudionorte/landing`)
+  await page.locator('#pricingSection').waitFor()
+  expect(await hasPixels(page)).toBe(false)
+
+  const visitor = await app.blankWindow(undefined)
+  await visitor.route(/^https:/, (route) => route.abort())
+  await visitor.goto(`${app.url}/estudionorte/landing`)
+  await Promise.all([visitor.waitForEvent('load'), visitor.locator('a[href="/acceso-clientes"]').click()])
+  await visitor.locator('#password').waitFor()
+  expect(await hasPixels(visitor)).toBe(false)
 })
 
 test('a visitor gets biographies once he accepts the terms, and finds his answers again', async () => {

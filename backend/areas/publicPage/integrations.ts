@@ -11,6 +11,8 @@ const mask = '••••••••••••'
 const checked = (fits: (text: string) => boolean, reason: string) =>
   is.made(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
 
+const isAddress = (text: string) => isCrmAddress(text) && URL.canParse(text)
+
 /** It travels in a header. */
 const isKey = (text: string) => /^[!-~]+$/.test(text)
 
@@ -38,7 +40,7 @@ export const integrations = {
 
   insertActiveCampaign: method({
     who: teamLeader,
-    args: [checked(isCrmAddress, 'invalid-crm-address'), checked(isKey, 'invalid-crm-key')],
+    args: [checked(isAddress, 'invalid-crm-address'), checked(isKey, 'invalid-crm-key')],
     run(context, URL, key) {
       const { hidden, settings, professional } = context
       hidden.CrmKeys.remove(professional._id)
@@ -56,7 +58,7 @@ export const integrations = {
     },
   }),
 
-  /** Sends the CRM the names and addresses of the clients who are not archived, and answers how many. */
+  /** Sends the CRM the names and addresses of the clients who are neither archived nor samples, and answers how many. */
   syncActiveCampaign: method({
     who: teamLeader,
     args: [],
@@ -68,6 +70,7 @@ export const integrations = {
       const contacts = store.Clients.find({
         'subscriptionData.professionalId': professional._id,
         'subscriptionData.archived': { $ne: true },
+        'personalData.demo': { $ne: true },
       }).map(({ personalData: { email, name, surname } }) => ({ email, name, surname }))
       await sendContacts({ address, key }, contacts)
       return contacts.length

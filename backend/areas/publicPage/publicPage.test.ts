@@ -86,7 +86,8 @@ test('pixel ids are numbers, and go one by one', async () => {
 
 test('the key of the CRM is kept encrypted, and goes to the CRM alone', async () => {
   const first = await backend.open('ann')
-  await refused(first.call('insertActiveCampaign', 'http://crm.test', 'the-key'), 'invalid-crm-address')
+  for (const address of ['http://crm.test', 'https://crm.test:99999', 'https://me@crm.test'])
+    await refused(first.call('insertActiveCampaign', address, 'the-key'), 'invalid-crm-address')
   await first.call('insertActiveCampaign', 'https://crm.test', 'the-key')
   await backend.restart()
   const { records, hidden } = backend.service
@@ -107,7 +108,7 @@ test('the key of the CRM is kept encrypted, and goes to the CRM alone', async ()
   expect(hidden.CrmKeys.count()).toBe(0)
 })
 
-test.each(['localhost', '127.0.0.1', '169.254.169.254', '10.1.2.3'])(
+test.each(['localhost', '127.0.0.1', '169.254.169.254', '10.1.2.3', '0x7f.1', '198.18.0.1'])(
   'a CRM at %s is not called',
   async (host) => {
     await expect(postToPublicHost(new URL(`https://${host}`), {}, {})).rejects.toThrow('not a public host')

@@ -1,7 +1,8 @@
 import { watch } from 'vue'
-import { useRoute } from 'vue-router'
+import { useRoute, useRouter, type Router } from 'vue-router'
 import type { Professional } from '@/records'
 import { isAdsPixel, isFbPixel } from '@/records/publicPage/pixels'
+import { connection } from '@/shell/live'
 import { loadScript } from './loadScript'
 
 type Command = (...args: unknown[]) => void
@@ -16,21 +17,35 @@ declare global {
 
 /** Counts the visit to a public page in the professional's own advertising accounts. Without his ids nothing is loaded. */
 export function usePixels(professionalAds: () => Professional | undefined): void {
-  // The services read the address, and that of an invitation holds somebody's name, e-mail address and key.
-  if (useRoute().query.email) return
+  // Their scripts can read all that the page can: an account's records, and the name and key in an invitation's address.
+  if (connection.token || useRoute().query.email) return
+  const router = useRouter()
   watch(
     () => professionalAds()?.personalData.adsPixel,
-    (id) => id && isAdsPixel(id) && tellGoogleAds(id.startsWith('AW-') ? id : `AW-${id}`),
+    (id) => id && isAdsPixel(id) && tellGoogleAds(id.startsWith('AW-') ? id : `AW-${id}`, router),
     { immediate: true },
   )
   watch(
     () => professionalAds()?.personalData.fbPixel,
-    (id) => id && isFbPixel(id) && tellFacebook(id),
+    (id) => id && isFbPixel(id) && tellFacebook(id, router),
     { immediate: true },
   )
 }
 
-function tellGoogleAds(id: string): void {
+let isConfined = false
+
+/** A script cannot be unloaded. Whoever leaves the professional's own pages, to log in above all, gets a fresh page. */
+function loadConfined(address: string, router: Router): void {
+  void loadScript(address)
+  if (isConfined) return
+  isConfined = true
+  const { subdomain } = router.currentRoute.value.params
+  router.afterEach((to, _from, failure) => {
+    if (!failure && to.params.subdomain !== subdomain) location.reload()
+  })
+}
+
+function tellGoogleAds(id: string, router: Router): void {
   const layer = (window.adsLayer ??= [])
   // Its script takes nothing but `arguments` for a command.
   const gtag: Command = function () {
@@ -38,12 +53,12 @@ function tellGoogleAds(id: string): void {
   }
   gtag('js', new Date())
   gtag('config', id)
-  void loadScript(`https://www.googletagmanager.com/gtag/js?id=${id}&l=adsLayer`)
+  loadConfined(`https://www.googletagmanager.com/gtag/js?id=${id}&l=adsLayer`, router)
 }
 
 const begun = new Set<string>()
 
-function tellFacebook(id: string): void {
+function tellFacebook(id: string, router: Router): void {
   const fbq = (window.fbq ??= facebookQueue())
   if (!begun.has(id)) {
     begun.add(id)
@@ -51,7 +66,7 @@ function tellFacebook(id: string): void {
     fbq('init', id)
   }
   fbq('trackSingle', id, 'PageView')
-  void loadScript('https://connect.facebook.net/en_US/fbevents.js')
+  loadConfined('https://connect.facebook.net/en_US/fbevents.js', router)
 }
 
 /** Keeps commands until the script has come, and keeps that from following people into the application. */

@@ -1,7 +1,6 @@
 import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
 import { beforePage } from './guards'
 import { openPath } from './notFound'
-import notFound from './notFound.vue'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
 import { layouts, redirects, sections, type Group, type LayoutName } from './routes'
@@ -11,6 +10,8 @@ declare module 'vue-router' {
     group?: Group
   }
 }
+
+const notFound = () => import('./notFound.vue')
 
 export const router = createRouter({
   history: createWebHistory(),
