@@ -34,6 +34,14 @@ test('an announcement shows without its script, in the reader’s language, and 
   await page.getByRole('main').getByRole('button', { name: 'Look' }).click()
   expect(await page.evaluate('[window.ran, window.opened]')).toEqual([undefined, 'https://x.test/new'])
 
+  const phone = await app.openAs('coach@demo.test', '/dashboard', { viewport: { width: 360, height: 740 } })
+  const card = phone.getByRole('main').getByText('Forty')
+  const section = phone.getByRole('combobox', { name: 'Section' })
+  await section.selectOption('importantSection')
+  await card.waitFor()
+  await section.selectOption('quickAccessSelect')
+  await card.waitFor({ state: 'detached' })
+
   const trainer = await app.openAs('trainer@demo.test', '/dashboard')
   await trainer.getByRole('button', { name: 'See the news' }).waitFor()
   expect(await trainer.getByText('Forty').count()).toBe(0)

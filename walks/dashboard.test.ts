@@ -59,6 +59,26 @@ test('a phone shows one section, and comes back from a shortcut to the shortcuts
   expect(coach.errors).toEqual([])
 })
 
+test('on a phone the search and the selectors take turns, and a search leaves with its field', async () => {
+  const coach = await app.openAs('coach@demo.test', '/dashboard', { viewport: { width: 360, height: 740 } })
+  const activity = card(coach, 'Recent activity')
+  await button(coach, 'Search by client or task').click()
+  await activity.getByRole('searchbox').fill('nobody at all')
+  await activity.getByText('Nothing matches this filter.').waitFor()
+  expect(await button(coach, 'All clients').count()).toBe(0)
+  await button(coach, 'Filter').click()
+  await button(coach, 'All clients').waitFor()
+  await activity.getByRole('link').first().waitFor()
+  expect(coach.errors).toEqual([])
+})
+
+test('a collaborator has shortcuts, and stays in the library when he gives up a new workout', async () => {
+  const trainer = await app.openAs('trainer@demo.test', '/dashboard')
+  await button(trainer, 'New workout').click()
+  await button(trainer, 'Cancel').click()
+  await trainer.waitForURL('**/libreria/workouts')
+})
+
 test('the button of the first steps keeps out of every chat', async () => {
   const coach = await app.openAs('coach@demo.test', '/dashboard')
   const steps = coach.locator('.stepper-button')

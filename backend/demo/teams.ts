@@ -1,4 +1,4 @@
-import { firstCustomMetrics, firstPreferences, type Professional } from '@/records'
+import { firstCustomMetrics, firstDashboard, firstPreferences, type Professional } from '@/records'
 import { businessOpened } from '@backend/areas/signUp/opened'
 import type { DemoStart } from '.'
 
@@ -82,7 +82,7 @@ function staff(
     personalData: { businessLocation: 'both', ...personalData, ipinfo: { country: 'ES' } },
     subscriptionData: leader ? { teamProfessional: leader._id } : {},
     preferences: leader
-      ? { settings: {} }
+      ? { settings: {}, dashboard: firstDashboard() }
       : { ...firstPreferences('en'), settings: {}, colab: { addNewClientsCol: true } },
     customMetrics: leader ? [] : firstCustomMetrics(day(-900)),
   })

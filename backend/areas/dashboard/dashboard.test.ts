@@ -154,6 +154,8 @@ test('the next tasks are the own coming ones, with each birthday once', async ()
     (await coach.call('professionalTasks', kinds, 40)).events.map(({ title }) => title)
   expect(await titles({ privateEvents: true, birthdateEvents: true })).toEqual(['next', 'eva', 'late'])
   expect(await titles({ reminders: true })).toEqual([])
+  const { events } = await coach.call('professionalTasks', { privateEvents: true, birthdateEvents: true }, 2)
+  expect(events.map(({ icon }) => icon)).toEqual(['icon-icon-misc-lock', 'icon-icon-events-cake'])
 })
 
 test('sample clients are made once, and one is opened by the professional’s present password', async () => {

@@ -1,6 +1,7 @@
 import {
   agendaKinds,
   endOf,
+  eventIcon,
   isAllDay,
   isBirthday,
   onCalendars,
@@ -8,6 +9,7 @@ import {
   type AgendaItem,
   type AgendaItems,
   type AgendaKind,
+  type EventIcon,
 } from '@/records/agenda'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
 import type { Reader, Selector } from '@/store'
@@ -16,7 +18,12 @@ import { dayMs, is, query, type ReadContext } from '@backend/engine'
 import { cut, limit } from './paging'
 
 type NextTask = {
-  [Kind in AgendaKind]: Omit<AgendaItems[Kind], 'type'> & { type: Kind; id: string; complete: boolean }
+  [Kind in AgendaKind]: Omit<AgendaItems[Kind], 'type'> & {
+    type: Kind
+    id: string
+    icon: EventIcon
+    complete: boolean
+  }
 }[AgendaKind]
 
 const kindsWanted = is.some({
@@ -36,7 +43,7 @@ function ownItems({ store, team, professional }: ReadContext & Staff, kind: Agen
 
 function rowOf({ kind, item }: { kind: AgendaKind; item: AgendaItem }): NextTask {
   const complete = 'limit' in item && placesOf(item) > 0 && item.participants.length >= placesOf(item)
-  return { ...item, type: kind, id: item._id, complete } as NextTask
+  return { ...item, type: kind, id: item._id, icon: eventIcon(kind, item), complete } as NextTask
 }
 
 export const nextTasks = {

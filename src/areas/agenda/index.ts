@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
-export { iconOfItem, kindColours, nameOfKind, titleOfItem } from './looks'
+export { eventIcons, iconOfItem, kindColours, nameOfKind, titleOfItem } from './looks'
 export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/look'
 export { default as FilterOrSearchTypes } from './types/filterOrSearchTypes.vue'
 export { default as FilterSessionType } from './types/filterSessionType.vue'

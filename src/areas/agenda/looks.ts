@@ -1,5 +1,5 @@
 import { Cake, Flag, Handshake, Lock, MapPin, Video } from 'lucide-vue-next'
-import { isBirthday, showsAsBusy, type AgendaKind, type Venue } from '@/records/agenda'
+import { eventIcon, isBirthday, showsAsBusy, type AgendaKind, type Venue } from '@/records/agenda'
 import { caller } from '@/shell/live'
 import { t } from '@/shell/language'
 
@@ -11,14 +11,16 @@ interface Shown {
   publicName?: string
 }
 
-const icons = {
-  liveSession: ({ sessionType }: Shown) => (sessionType === 'face2face' ? MapPin : Video),
-  calEventProf: () => Handshake,
-  reminder: (item: Shown) => (isBirthday(item) ? Cake : Flag),
-  privateEvent: () => Lock,
+export const eventIcons = {
+  'icon-icon-misc-videocamera-outline-2': Video,
+  'icon-icon-misc-location': MapPin,
+  'icon-icon-misc-meeting': Handshake,
+  'icon-icon-misc-lock': Lock,
+  'icon-icon-misc-flag': Flag,
+  'icon-icon-events-cake': Cake,
 }
 
-export const iconOfItem = (kind: AgendaKind, item: Shown) => icons[kind](item)
+export const iconOfItem = (kind: AgendaKind, item: Shown) => eventIcons[eventIcon(kind, item)]
 
 export function titleOfItem(item: Shown): string {
   if (showsAsBusy(caller(), item)) return t('createEventFlow.BUSSY')

@@ -15,7 +15,7 @@ const sections = {
   planningSection: forAll,
   noFutureActivitySection: forAll,
   complianceSection: forAll,
-  subscriptionsSection: () => isProfessional() || checkIfPaymentsAreEnablePTAndCol(),
+  subscriptionsSection: () => !isMobile() || isProfessional() || checkIfPaymentsAreEnablePTAndCol(),
   quickAccessSelect: () => isMobile() || notForShow(),
   firstSteps: () => isDemoStepsActive() && notForShow(),
   importantSection: notForShow,

@@ -73,6 +73,7 @@ export default {
       SEARCH: 'Nach Kunde oder Aufgabe suchen',
       EMPTY: 'Hier siehst du, was deine Kunden erledigen.',
       SAMPLE: 'Beintraining',
+      FILTER: 'Filtern',
       ADD_CLIENT: 'Kunden hinzufügen',
       filters: {
         allClients: 'Alle Kunden',

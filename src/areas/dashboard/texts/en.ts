@@ -74,6 +74,7 @@ export default {
       SEARCH: 'Search by client or task',
       EMPTY: 'What your clients complete will show here.',
       SAMPLE: 'Leg day',
+      FILTER: 'Filter',
       ADD_CLIENT: 'Add a client',
       filters: {
         allClients: 'All clients',
