@@ -1,4 +1,5 @@
-import { layouts, sections } from '../src/shell/pages/routes'
+import { layouts } from '../src/shell/pages/layouts'
+import { sections } from '../src/shell/pages/routes'
 
 /** `pagesWithFiles` runs this with every component standing for its own path. */
 async function pathOf(component: object): Promise<string> {

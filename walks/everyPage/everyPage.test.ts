@@ -1,16 +1,13 @@
 import { cpSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, test, vi } from 'vitest'
+import { afterAll, beforeAll, test } from 'vitest'
 import { sections, type Group, type Page } from '@/shell/pages/routes'
 import { readSettings } from '@backend/settings'
 import { openService } from '@backend/start'
 import { Application } from '../application'
 import { addressOf } from './addresses'
 import { startTour, type Tour } from './tour'
-
-// Only the addresses are wanted of the route table, not the layout that it brings along.
-vi.mock('@/shell/layouts/layoutPages.vue', () => ({ default: {} }))
 
 /** Who opens the pages of each group; `new` has an empty account. */
 const people: Record<Group, string[]> = {

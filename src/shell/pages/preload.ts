@@ -2,7 +2,8 @@ import { watch } from 'vue'
 import { mayOpen } from './guards'
 import { idle } from '@/shell/waiting/idle'
 import { currentUser } from '@/shell/live'
-import { layouts, sections, type Page } from './routes'
+import { layouts } from './layouts'
+import { sections, type Page } from './routes'
 
 const pages: Page[] = Object.values(sections).flat()
 

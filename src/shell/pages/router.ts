@@ -3,7 +3,8 @@ import { beforePage } from './guards'
 import { openPath } from './notFound'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { forgetReload, reloadOnce } from './release'
-import { layouts, redirects, sections, type Group, type LayoutName } from './routes'
+import { layouts, type LayoutName } from './layouts'
+import { redirects, sections, type Group } from './routes'
 
 declare module 'vue-router' {
   interface RouteMeta {

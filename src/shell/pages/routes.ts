@@ -1,10 +1,8 @@
 import type { Component } from 'vue'
-import layoutPages from '@/shell/layouts/layoutPages.vue'
+import type { LayoutName } from './layouts'
 
 /** Who may open a page. `exposed` pages are public and load no account data; a `seller` is staff who `mayAccessPayments`. */
 export type Group = 'exposed' | 'signedIn' | 'staff' | 'seller' | 'professional' | 'client'
-
-export type LayoutName = keyof typeof layouts
 
 type Screen = () => Promise<{ default: Component }>
 
@@ -15,13 +13,6 @@ export interface Page {
   layout: LayoutName
   /** Loaded when first opened. */
   screen: Screen
-}
-
-export const layouts = {
-  /** With the bars and menus around it. They stay while people move between such pages. */
-  layouth: () => import('@/shell/layouts/layouth.vue'),
-  /** The page alone. */
-  layoutPages,
 }
 
 const page = (name: string, path: string, group: Group, layout: LayoutName, screen: Screen): Page => ({
