@@ -27,7 +27,7 @@ describe('free slots, in UTC, of an offer in Madrid', () => {
     ['touch what is taken', { taken: '09:00-10:00' }, '08:00 10:00'],
     ['keep their buffers from it', { minutes: 30, before: 15, after: 15, taken: '08:40-08:50' }, '10:00'],
     ['have not begun', { now: '2030-01-15T09:00' }, '10:00'],
-    ['keep to the deadline', { now: '2030-01-15T07:00', preferences: { limitTimeToSchedule: true, minutesLimitCancel: 120 } }, '10:00'],
+    ['keep to the deadline', { now: '2030-01-15T07:00', preferences: { limitTimeToSchedule: true, minutesLimitSchedule: 120 } }, '10:00'],
     ['open a week ahead', { now: '2030-01-08T06:00', preferences: { bookSince: 'week' } }, '08:00 09:00 10:00'],
     ['and no earlier', { now: '2030-01-07T22:00', preferences: { bookSince: 'week' } }, ''],
     ['leave out the hour that the clocks skip', { day: '2030-03-31', hours: '01:00-05:00' }, '00:00 01:00 02:00'],

@@ -33,14 +33,13 @@ type Timed = Pick<LiveSession, 'date'>
 export const isFull = (session: Pick<SessionForClient, 'limit' | 'attending'>) =>
   placesOf(session) > 0 && placesOf(session) <= session.attending
 
-const limitOf = ({ minutesLimitCancel }: BookingPreferences, { date }: Timed) =>
-  new Date(date.getTime() - (minutesLimitCancel ?? 0) * 60_000)
+const ahead = ({ date }: Timed, minutes: number | null) => new Date(date.getTime() - (minutes ?? 0) * 60_000)
 
 export const bookingDeadline = (preferences: BookingPreferences, session: Timed) =>
-  preferences.limitTimeToSchedule ? limitOf(preferences, session) : undefined
+  preferences.limitTimeToSchedule ? ahead(session, preferences.minutesLimitSchedule) : undefined
 
 export const cancellingDeadline = (preferences: BookingPreferences, session: Timed) =>
-  preferences.limitTimeToCancel ? limitOf(preferences, session) : undefined
+  preferences.limitTimeToCancel ? ahead(session, preferences.minutesLimitCancel) : undefined
 
 export function isPossibleCancel(preferences: BookingPreferences, session: Timed, now: Date): boolean {
   const deadline = cancellingDeadline(preferences, session)

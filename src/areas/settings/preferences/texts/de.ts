@@ -81,7 +81,7 @@ export default {
       MINUTES_BOOKING: 'Buchbar bis so lange vor dem Termin',
       LIMIT_CANCELLING: 'Frist für Absagen setzen',
       MINUTES_CANCELLING: 'Absagen bis so lange vor dem Termin',
-      BOTH: 'Diese Minuten bestimmen auch, wann die Buchung schließt.',
+      BOTH: 'Ab dann wird auch dein Team gewarnt, wenn es für Kunden bucht oder storniert.',
       SEE_LIMIT: 'Kunden sehen die Buchungsfrist',
       SEE_ATTENDEES: 'Kunden sehen, wer noch teilnimmt',
       NOTIFY_START: 'Vor Beginn eines Termins benachrichtigen',

@@ -78,7 +78,7 @@ export default {
       MINUTES_BOOKING: 'Booking closes this long before the session',
       LIMIT_CANCELLING: 'Set a deadline for cancelling',
       MINUTES_CANCELLING: 'Cancelling closes this long before the session',
-      BOTH: 'These minutes also decide when booking closes.',
+      BOTH: 'From then on, your team is also warned when it books or cancels for a client.',
       SEE_LIMIT: 'Clients see the deadline for booking',
       SEE_ATTENDEES: 'Clients see who else attends',
       NOTIFY_START: 'Send a notice before a session starts',
