@@ -63,6 +63,25 @@ test('an edit that is left half-way leaves nothing to the next offer', async () 
   expect(await field(coach, 'Title').inputValue()).toBe('')
 })
 
+test('a range is picked from one calendar, and hours take their place while they are typed', async () => {
+  const coach = await app.openAs('coach@demo.test', '/appointments')
+  await coach.getByRole('article', { name: 'Entrenamiento personal' }).getByRole('button').first().click()
+  await coach.getByRole('menuitem', { name: 'Copy' }).click()
+  await coach.getByRole('radio', { name: 'Between dates' }).check()
+  await press(coach, 'Choose the days')
+  await press(coach, 'Next month')
+  for (const day of ['20', '15', '18']) await coach.getByRole('gridcell').getByText(day).click()
+  await coach.getByRole('button', { name: /^15\/.* - 18\// }).waitFor()
+
+  const monday = coach.getByRole('group', { name: 'Monday' })
+  const [typed, other] = await monday.getByLabel('Starts at').all()
+  await monday.getByLabel('Ends at').first().fill('21:00')
+  await typed!.click({ position: { x: 14, y: 15 } })
+  await coach.keyboard.type('0630P')
+  expect(await typed!.inputValue()).toBe('18:30')
+  expect((await typed!.boundingBox())!.y).toBeGreaterThan((await other!.boundingBox())!.y)
+})
+
 test('a client waits for a place in a full session, and sees who is coming', async () => {
   const eva = await app.openAs('eva@demo.test', '/reservas', phone)
   await eva

@@ -1,4 +1,12 @@
-export { confirmed, quelvoSwal, tell, tellDone, tellDoneFirst, type AlertFormField } from './alerts/alert'
+export {
+  confirmed,
+  quelvoSwal,
+  tell,
+  tellDone,
+  tellDoneFirst,
+  tellFirst,
+  type AlertFormField,
+} from './alerts/alert'
 export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
@@ -45,6 +53,7 @@ export { default as Avatar } from './marks/avatar.vue'
 export { default as ChipSelect, type Chip } from './inputs/chipSelect.vue'
 export { default as ColourDot } from './marks/colourDot.vue'
 export { default as DateField } from './days/dateField.vue'
+export { default as DateRangeField } from './days/dateRangeField.vue'
 export { default as DayPicker } from './days/dayPicker.vue'
 export { default as DialogFrame } from './dialogs/dialogFrame.vue'
 export { default as DialogHost } from './dialogs/dialogHost.vue'

@@ -13,14 +13,16 @@ function goBack(otherwise = 'agenda'): void {
   else void router.replace({ name: otherwise })
 }
 
-export async function leaveUnsaved(title: string, otherwise?: string): Promise<void> {
-  if (!title) return goBack(otherwise)
-  const sure = await confirmed({
+export const confirmsLeaving = (title: string) =>
+  confirmed({
     title: t('modals.viewevent.NOTSAVE', { name: shortened(title) }),
     text: t('modals.viewevent.QUIT'),
     confirm: t('dashboard.swal.EXITNOSAVE'),
   })
-  if (!sure) return
+
+export async function leaveUnsaved(title: string, otherwise?: string): Promise<void> {
+  if (!title) return goBack(otherwise)
+  if (!(await confirmsLeaving(title))) return
   goBack(otherwise)
   tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
 }

@@ -1,7 +1,7 @@
 import { escaped } from '@/records'
 import { cancellingDeadline, type OfferForClient } from '@/records/booking'
 import { now } from '@/shell/clock'
-import { callWhileLoading, openDialog, quelvoSwal, reasonText, tell } from '@/shell/kit'
+import { callWhileLoading, openDialog, reasonText, tell, tellFirst } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCallAndLog } from '@/shell/live'
 import { router } from '@/shell/pages/router'
@@ -28,13 +28,13 @@ async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void
     return tell(escaped(reasonText(error)), { icon: 'error' })
   }
   closeDialog?.()
-  await router.replace({ name: 'bookSessions', query: { tab: isBooked ? 'mine' : 'appointments' } })
-  void quelvoSwal({
+  await tellFirst({
     ...(isBooked
       ? { icon: 'success', title: t('sessionTypes.SUCCESS_APPOINTMENT'), text: cancellingTerms(slot) }
       : { icon: 'error', title: t('appointments.NOTAVAILABLE'), text: t('appointments.NOTAVAILABLETEXT') }),
     buttons: { confirm: { text: t('rovorizovide.RETURN'), type: 'primary', closeModal: true } },
   })
+  await router.replace({ name: 'bookSessions', query: { tab: isBooked ? 'mine' : 'appointments' } })
 }
 
 /** False when somebody else was quicker, also between the two calls. */

@@ -101,12 +101,12 @@ export function tellDone(title: string, text?: string): void {
 
 /** The same where something is to follow it: resolved when it has gone. */
 export function tellDoneFirst(title: string, text: string, timer: number): Promise<void> {
-  return new Promise((closed) => {
-    showAlert(
-      { title, text, icon: 'success', buttons: false, timer },
-      { ofPage: false, answered() {}, closed },
-    )
-  })
+  return tellFirst({ title, text, icon: 'success', buttons: false, timer })
+}
+
+/** Resolved when the alert has gone, however it was closed. */
+export function tellFirst(options: AlertOptions): Promise<void> {
+  return new Promise((closed) => showAlert(options, { ofPage: false, answered() {}, closed }))
 }
 
 /** Asks before something happens; closing the question means no. */

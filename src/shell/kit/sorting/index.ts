@@ -10,4 +10,5 @@
  */
 export { default as SortHandle } from './sortHandle.vue'
 export { default as SortList } from './sortList.vue'
+export { keyOf } from './keyOf'
 export { moved, type Move } from './moves'

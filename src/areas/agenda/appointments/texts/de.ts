@@ -35,8 +35,7 @@ export default {
     NEXT_DAYS: 'Die nächsten Tage',
     BETWEEN: 'Im Zeitraum',
     DAYS: 'Tage ab heute',
-    FIRST_DAY: 'Erster Tag',
-    LAST_DAY: 'Letzter Tag',
+    FIRST_AND_LAST: 'Erster und letzter Tag',
     SCHEDULEDINFODAY:
       'Kunden können sofort jeden dieser Tage buchen. Das wird in den Buchungseinstellungen festgelegt.',
     SCHEDULEDINFOWEEK:

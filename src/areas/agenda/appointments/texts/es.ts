@@ -35,8 +35,7 @@ export default {
     NEXT_DAYS: 'Los próximos días',
     BETWEEN: 'Entre fechas',
     DAYS: 'Días a partir de hoy',
-    FIRST_DAY: 'Primer día',
-    LAST_DAY: 'Último día',
+    FIRST_AND_LAST: 'Primer y último día',
     SCHEDULEDINFODAY:
       'Tus clientes pueden reservar ya cualquiera de estos días. Se decide en los ajustes de reservas.',
     SCHEDULEDINFOWEEK:

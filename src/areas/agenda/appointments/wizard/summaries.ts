@@ -6,7 +6,7 @@ import { windowText } from '../words'
 import { lengthOf, windowOf, type HoursForm } from './form'
 
 export function hoursSummary(hours: HoursForm): string {
-  const isChosen = hours.mode === 'nextDays' ? hours.days : hours.firstDay || hours.lastDay
+  const isChosen = hours.mode === 'nextDays' ? hours.days : hours.firstDay
   const window = isChosen ? windowText(windowOf(hours, getTimeZone(), now()).dates) : undefined
   const minutes = lengthOf(hours.duration)?.number
   if (!window && !minutes) return t('appointments.DATE_RANGE')
