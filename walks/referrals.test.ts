@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from './application'
+import { asked, openOnPhone } from './outside/simulatedPhone'
 import { fill, press, sees } from './signUp/forms'
 
 let app: Application
@@ -52,4 +53,22 @@ test('pounds stand before the amount, and a shared mail arrives whole', async ()
   await page.getByRole('menuitem', { name: 'Email' }).click()
   const body = new URL(await page.evaluate<string>('window.opened')).searchParams.get('body')
   expect(body).toMatch(/^Hello!\n\n.*\n\n.*£50: http.*\?ref=\w{8}\n\n$/)
+})
+
+test.each([
+  ['Android', 'share', '_system'],
+  ['iPhone', 'sheet', '_blank'],
+] as const)('the app on an %s phone shares in the way that works there', async (system, way, target) => {
+  const page = await openOnPhone(app, 'coach@demo.test', '/recomendar', { system })
+  await page.evaluate(`void (navigator.share = async (what) => void phone.asked.push(['sheet', what]))`)
+  await press(page, 'Share another way')
+  const shared = { share: await asked(page, 'share'), sheet: await asked(page, 'sheet') }
+  expect(JSON.stringify(shared[way])).toMatch(/https:\/\/app\.quelvo\.example\/.*\?ref=\w{8}/)
+  expect([...shared.share, ...shared.sheet]).toHaveLength(1)
+
+  await press(page, 'Invite')
+  await page.getByRole('menuitem', { name: 'WhatsApp' }).click()
+  expect(await asked(page, 'inApp')).toEqual([
+    [expect.stringContaining('/send?text='), target, 'location=yes'],
+  ])
 })

@@ -25,6 +25,7 @@ const plugins = (version: string) => `
   }
   window.AppSettings = { get: (_names, answer) => answer({ onesignalappid: 'push-app' }) }
   window.plugins = {
+    socialsharing: noted('share'),
     OneSignal: {
       ...noted('setAppId', 'setLogLevel', 'setExternalUserId'),
       addSubscriptionObserver() {},

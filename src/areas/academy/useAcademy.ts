@@ -27,7 +27,7 @@ export function useAcademy() {
     if (!courses || !offer) return undefined
     return {
       courses,
-      pack: { ...offer.pack, duration: durationOf(courses.flatMap(({ sessions }) => sessions)) },
+      pack: { ...offer.pack, timePack: durationOf(courses.flatMap(({ sessions }) => sessions ?? [])) },
       ...shelvesOf(courses, offer.newCourses, caller().professional?.academyData?.academyCourses),
     }
   })

@@ -1,11 +1,11 @@
 import { openDialog } from '@/shell/kit'
 import { caller } from '@/shell/live'
-import { enterClub } from './enterClub'
+import { enterClub, type Way } from './enterClub'
 
 export const isMember = () => Boolean(caller().professional?.pexoClub?.active)
 
 /** What every entry to the club does: a member goes in, anybody else is asked to join. */
-export function openClub(): void {
-  if (isMember()) enterClub()
+export function openClub(way?: Way): void {
+  if (isMember()) enterClub(way)
   else void openDialog(() => import('./pexoClubModal.vue'))
 }

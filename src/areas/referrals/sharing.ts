@@ -1,5 +1,6 @@
 import { formatCurrency } from '@/records'
 import { REFERRAL_REWARDS } from '@/records/referrals'
+import { isAndroidMobileApp } from '@/shell/device/device'
 import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
 import { copyText, tellDone, toast } from '@/shell/kit'
@@ -17,8 +18,17 @@ export function referralLink(code: string): string {
   return `${origin}/acceso-usuarios-plataforma?ref=${encodeURIComponent(code)}`
 }
 
-export function copy(text: string, type: string): void {
-  if (copyText(text)) tellDone('', t('referrals.COPYDIRECTION', { type }))
+/** An Android app's web view shows the browser's clipboard and share sheet, and lets neither be used. */
+const offers = (service: 'clipboard' | 'share') => Boolean(navigator[service]) && !isAndroidMobileApp()
+
+export async function copy(text: string, type: string): Promise<void> {
+  const isCopied = offers('clipboard')
+    ? await navigator.clipboard.writeText(text).then(
+        () => true,
+        () => copyText(text),
+      )
+    : copyText(text)
+  if (isCopied) tellDone('', t('referrals.COPYDIRECTION', { type }))
   else toast(t('referrals.NOT_COPIED'), 'danger')
 }
 
@@ -61,7 +71,8 @@ export function shareEntries(link: string) {
 
 export async function shareByDevice(link: string): Promise<void> {
   const text = t('referrals.SHARETEXTMOBILE', { amount: money(REFERRAL_REWARDS.referred) })
-  if ('share' in navigator) await navigator.share({ url: link, text }).catch(() => undefined)
-  else if (window.plugins?.socialsharing) window.plugins.socialsharing.share(text, text, null, link)
-  else copy(link, t('referrals.LINK'))
+  const phoneSharing = window.plugins?.socialsharing
+  if (offers('share')) await navigator.share({ url: link, text }).catch(() => location.reload())
+  else if (phoneSharing && !offers('clipboard')) phoneSharing.share(text, text, null, link)
+  else await copy(link, t('referrals.LINK'))
 }

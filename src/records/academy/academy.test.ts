@@ -14,21 +14,23 @@ const catalogue = [...'abcde'].map((_id) => ({ _id }))
 const ids = (courses: { _id: string }[]) => courses.map(({ _id }) => _id).join('')
 
 test.each([
-  // owned, new: bought, still new, all bought, all new ones bought, pack offered
-  ['', 'ba', ['', 'ab', false, false, true]],
-  ['ba', 'ab', ['ab', '', false, true, true]],
-  ['abcd', 'ae', ['abcd', 'e', false, false, false]],
-  ['abcde', 'ab', ['abcde', '', true, true, false]],
-  ['a', 'ax', ['a', '', false, false, true]],
-  ['abcx', 'ab', ['abc', '', false, true, false]],
+  // owned, new: bought, still new, all bought, all new ones bought, one missing at most
+  ['', 'ba', ['', 'ab', false, false, false]],
+  ['ba', 'ab', ['ab', '', false, true, false]],
+  ['abcd', 'ae', ['abcd', 'e', false, false, true]],
+  ['abcde', 'ab', ['abcde', '', true, true, true]],
+  ['a', 'ax', ['a', '', false, false, false]],
+  ['abcx', 'ab', ['abc', '', false, true, true]],
 ])('owning "%s", with "%s" as new', (owned, fresh, expected) => {
   const shelves = shelvesOf(
     catalogue,
     [...fresh],
     [...owned].map((id) => ({ id })),
   )
-  const { coursesBuyed, coursesNotBuyedNew, allBuyed, allBuyedNew, offersPack } = shelves
-  expect([ids(coursesBuyed), ids(coursesNotBuyedNew), allBuyed, allBuyedNew, offersPack]).toEqual(expected)
+  const { coursesBuyed, coursesNotBuyedNew, allBuyed, allBuyedNew, allBuyedWithoutOne } = shelves
+  expect([ids(coursesBuyed), ids(coursesNotBuyedNew), allBuyed, allBuyedNew, allBuyedWithoutOne]).toEqual(
+    expected,
+  )
 })
 
 test('the pack goes by the numbers of its modules', () => {

@@ -69,7 +69,7 @@ export function shelvesOf<Listed extends { _id: string }>(
     allBuyed: entries.length >= catalogue.length,
     allBuyedNew: coursesBuyed.filter(isNew).length === newCourses.length,
     /** The pack is no bargain for whoever lacks one course at most. */
-    offersPack: entries.length < catalogue.length - 1,
+    allBuyedWithoutOne: [0, 1].includes(catalogue.length - entries.length),
   }
 }
 

@@ -204,14 +204,14 @@ const academy: SideMenuItem = {
   isActiveRegex: 'pexoAcademy',
   see: forSpaniards,
 }
-const club: SideMenuItem = {
+const club = (way?: 'bare'): SideMenuItem => ({
   tag: 'dashboard.topnavbar.CLUB',
   icon: 'heart',
   href: 'pexoClubHome',
   isActiveRegex: 'pexoClub',
-  instead: () => void import('@/areas/club').then(({ openClub }) => openClub()),
+  instead: () => void import('@/areas/club').then(({ openClub }) => openClub(way)),
   see: forSpaniards,
-}
+})
 const settings: SideMenuItem = {
   tag: 'dashboard.topnavbar.SETACCOUNT',
   icon: 'settings',
@@ -234,7 +234,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       see: forSellers,
       track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu_secundary' }],
     },
-    club,
+    club('bare'),
   ],
 
   /** Their phone: the tabs at its foot, and what these have no room for. */
@@ -244,7 +244,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
     offers,
     ...referralCampaign('referalCampaigns.navbar.title'),
     academy,
-    club,
+    club(),
     referrals,
     settings,
   ],

@@ -53,6 +53,7 @@ export function getMobileOperatingSystem(): string {
 }
 
 export const isIOSMobileApp = () => isCordova() && getMobileOperatingSystem() === 'iOS'
+export const isAndroidMobileApp = () => isCordova() && getMobileOperatingSystem() === 'Android'
 
 export function deviceOf(userAgent: string, touch: boolean): DeviceInfo['device'] {
   if (/Mobi|Android|iPhone|iPod/i.test(userAgent) && !/iPad/i.test(userAgent)) return 'Mobile'

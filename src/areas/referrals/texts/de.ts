@@ -38,7 +38,7 @@ export default {
     NOTACTIVE: 'Noch nicht aktiv',
     WIN: 'Du verdienst',
     WINLATER: '__amount__ bei Aktivierung',
-    NOBODY: 'Mit diesem Code hat sich noch niemand registriert',
+    NOBODY: 'Noch hat sich niemand registriert',
     NOBODY_TEXT: 'Wer arbeitet noch mit Tabellen? Schick deinen Link dorthin.',
   },
   referralsdashboard: {

@@ -36,7 +36,7 @@ export default {
     NOTACTIVE: 'Not active yet',
     WIN: 'You earn',
     WINLATER: '__amount__ once active',
-    NOBODY: 'Nobody has registered with this code yet',
+    NOBODY: 'Nobody has registered yet',
     NOBODY_TEXT: 'Think of a colleague who still works with spreadsheets, and send them your link.',
   },
   referralsdashboard: {

@@ -35,7 +35,7 @@ export default {
     NOTACTIVE: 'Aún sin activar',
     WIN: 'Ganas',
     WINLATER: '__amount__ al activarse',
-    NOBODY: 'Nadie se ha registrado aún con este código',
+    NOBODY: 'Nadie se ha registrado aún',
     NOBODY_TEXT: 'Piensa en un colega que aún trabaje con hojas de cálculo y envíale tu enlace.',
   },
   referralsdashboard: {
