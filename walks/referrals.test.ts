@@ -58,7 +58,7 @@ test('pounds stand before the amount, and a shared mail arrives whole', async ()
 test.each([
   ['Android', 'share', '_system'],
   ['iPhone', 'sheet', '_blank'],
-] as const)('the app on an %s phone shares in the way that works there', async (system, way, target) => {
+] as const)('on %s the app shares in the way that works there', async (system, way, target) => {
   const page = await openOnPhone(app, 'coach@demo.test', '/recomendar', { system })
   await page.evaluate(`void (navigator.share = async (what) => void phone.asked.push(['sheet', what]))`)
   await press(page, 'Share another way')
