@@ -24,6 +24,28 @@ test('an activity is filtered and opened, and closing it leads back home', async
   expect(coach.errors).toEqual([])
 })
 
+test('in Mexico City an evening session keeps its day, and a booking counts while the viewer is open', async () => {
+  const coach = await app.openAs('coach@demo.test', '/dashboard', { timezoneId: 'America/Mexico_City' })
+  await card(coach, 'Coming up').waitFor()
+  const day = await coach.evaluate<string>(`(async () => {
+    const start = new Date(Date.now() + 86400000)
+    start.setHours(20, 0, 0, 0)
+    const session = { title: 'Late class', duration: 60, sessionType: 'face2face', participants: [] }
+    await qvCall('createMeeting', { _liveSessionPayload: session, _dateTime: start })
+    return start.toLocaleDateString('en-GB', { day: '2-digit', month: 'long' })
+  })()`)
+  await coach.reload()
+  const row = coach.locator('.widget-row', { hasText: 'Late class' })
+  expect(await row.innerText()).toContain(day)
+  await row.click()
+  await coach.getByLabel('Book a place for a client').fill('Eva')
+  await coach.locator('.results button').first().click()
+  await button(coach, 'Book').click()
+  await coach.locator('dialog[open]').nth(1).getByRole('button').last().click()
+  await expect.poll(() => row.innerText()).toMatch(/1$/)
+  expect(coach.errors).toEqual([])
+})
+
 test('shortcuts are kept in their own order once saved, and the last one stays', async () => {
   const page = await app.openEmpty('/dashboard')
   const shortcuts = () => card(page, 'Quick access').locator('.shortcut').allInnerTexts()
