@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core'
 import type { AmplitudeEvent, Properties } from '@/records/outside'
 import { startReceiver, type Receiver } from '@backend/testing/receiver'
 import { Application, openEva, signIn } from '../application'
+import { fill, press } from '../signUp/forms'
 
 /** The support chat's script: a messenger over everything, and a list of what it was told. */
 const widget = `
@@ -21,7 +22,10 @@ let app: Application
 let receiver: Receiver
 
 beforeAll(async () => {
-  receiver = await startReceiver({ INTERCOM: widget })
+  receiver = await startReceiver({
+    INTERCOM: widget,
+    REPLAY: 'window.sessionReplay = { init: (...args) => (window.replay = args) }',
+  })
   const keys = { AMPLITUDE_API_KEY: 'first', MIXPANEL_TOKEN: 'second', INTERCOM: 'chat', HUBSPOT: '42' }
   const services = ['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT', 'TAG_MANAGER', 'CLARITY']
   app = await Application.start({
@@ -29,6 +33,9 @@ beforeAll(async () => {
     ...Object.fromEntries(services.map((name) => [`${name}_URL`, `${receiver.url}/${name}`])),
     TAG_MANAGER: 'tags',
     CLARITY: 'heat',
+    HUBSPOT_TOKEN: 'secret',
+    HUBSPOT_API_URL: `${receiver.url}/HUBSPOT_API`,
+    AMPLITUDE_REPLAY_SCRIPT: `${receiver.url}/REPLAY`,
     INTERCOM_ARTICLES: '{"clientStatuses":7,"workoutModes":8}',
   })
 })
@@ -83,10 +90,28 @@ test('a professional is known to all services, and the second alone learns whose
   await page.close()
 })
 
-test('the registration page is reported to the second service alone', async () => {
+test('a registration is reported to the second service alone; chat and CRM learn what the wizard is told', async () => {
   const page = await app.open('/acceso-usuarios-plataforma')
   await soon(() => mixpanel('PRO_Register_Page_View')).toHaveLength(1)
   expect(await page.evaluate('trackedEvents.map(({ sentTo }) => sentTo)')).toEqual([['mixpanel']])
+
+  await fill(page, {
+    'Name of your business': 'Norte',
+    'e-mail address': 'ana@demo.test',
+    password: 'secret',
+  })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Create account')
+  await fill(page, { 'First name': 'Ana', 'Last name': 'Gil' })
+  for (const name of ['businessNumber', 'businessLocation', 'businessType'])
+    await page.locator(`[name=${name}]`).selectOption({ index: 1 })
+  await press(page, 'Continue')
+  await soon(() => settings(page)).toMatchObject({ name: 'Ana Gil' })
+  await soon(() => receiver.got('/HUBSPOT_API').at(-1)).toMatchObject({
+    inputs: [{ properties: { firstname: 'Ana' } }],
+  })
+  await soon(() => page.evaluate('window.replay')).toMatchObject(['first', { sampleRate: 1 }])
+  expect(amplitude('').filter(({ event_type }) => event_type.startsWith('register.'))).toEqual([])
   await page.close()
 })
 

@@ -23,7 +23,8 @@ export function clientJoined(context: Context, { _id }: Client): void {
   for (const follow of consequences) follow(context, context.store.Clients.get(_id)!)
 }
 
-function trackNewClient(context: Context, { _id, subscriptionData }: Client): void {
+function trackNewClient(context: Context, { _id, personalData, subscriptionData }: Client): void {
+  if (personalData.demo) return
   trackForTeam(context, subscriptionData.professionalId, TRACKING_SERVER.subscription.PRO_NEW_CLI, {
     client_id: _id,
   })

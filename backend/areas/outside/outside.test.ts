@@ -110,6 +110,27 @@ test('without keys nothing goes out, and the outbox shows what phones and the CR
   expect(await coach.call('outsideServices')).toEqual({})
 })
 
+test('the sample clients of a newcomer are not reported as clients that he has won', async () => {
+  const { receiver, signIn, run } = await start(analyticsKeys)
+  await (await signIn('coach')).call('demoClients', 'coach')
+  await run(() => {})
+  expect(receiver.requests).toEqual([])
+})
+
+test.each([true, false])(
+  'a task that a client completes is pushed where he has asked for it: %s',
+  async (asked) => {
+    const { receiver, service, onPhone, run } = await start(pushKeys)
+    const [coach, eva] = [await onPhone('coach', 'his'), await onPhone('eva', 'hers')]
+    await coach.call('notifyConfig', asked, false)
+    await coach.call('addEventToClient', { type: 'cardio', clientId: 'eva', title: 'Run', date: new Date() })
+    await eva.call('setResults', service.records.CalEvents.findOne({})!._id, { effort: 5 })
+    await run(() => {})
+    const notice = { include_subscription_ids: ['his'], contents: { en: 'Has completed “Run”' } }
+    expect(receiver.got('/ONESIGNAL')).toMatchObject(asked ? [notice] : [])
+  },
+)
+
 test('an event reaches the second service also while the first is down; one of an undone call reaches none', async () => {
   const { receiver, signIn, run } = await start(analyticsKeys)
   const logged = vi.spyOn(console, 'error').mockImplementation(() => {})

@@ -22,6 +22,7 @@ const TRACKING_EVENTS = trackingEvents({
     'PRO_DASHBOARD_INITIAL_CTA',
     'PRO_DASHBOARD_INITIAL_PLAY',
     'PRO_PRODUCT_TOUR',
+    'PRO_REQUEST_DEMO',
     'PRO_TRY_ON_MY_OWN',
     'PRO_Register_download_M',
     'PRO_Register_download',

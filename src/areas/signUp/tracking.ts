@@ -5,6 +5,7 @@ export const TRACKING_EVENTS = trackingEvents({
     'CLI_REGISTER_S',
     'PRO_Register_Page_View',
     'PRO_Register_Create_Account_Click',
+    'PRO_Register_Referral_code_Click',
     'PRO_Register_Tell_Us_Page_View',
     'PRO_Register_Tell_Us_Next_Click',
     'PRO_Register_Photo_Page_View',

@@ -1,9 +1,8 @@
-import { watch } from 'vue'
 import { crmProfileOf, type Properties, type ServiceAccount } from '@/records/outside'
-import { caller, isProfessional, qvCall } from '@/shell/live'
+import { isProfessional, qvCall } from '@/shell/live'
 import { log } from '@/shell/log'
 import { loadScript } from './loadScript'
-import { professionalToReport, queueOf } from './services'
+import { followProfile, professionalToReport, queueOf } from './services'
 
 /** The marketing CRM follows professionals. What it is told waits in a list that only its script sends off. */
 
@@ -28,13 +27,8 @@ export async function updateHBData(): Promise<void> {
 
 export async function startCrm({ key, url }: ServiceAccount): Promise<void> {
   if (!(await loadScript(`${url}/${encodeURIComponent(key)}.js`, 'hs-script-loader'))) return
-  watch(
-    () => isProfessional() && caller().professional?._id,
-    (professionalId) => {
-      if (!professionalId) return
-      identifyHubspotUserEmail(caller().professional!.personalData.email)
-      qvCall('integrationHubspot', professionalId).catch(console.error)
-    },
-    { immediate: true },
-  )
+  followProfile(crmProfileOf, ({ _id, personalData }) => {
+    identifyHubspotUserEmail(personalData.email)
+    qvCall('integrationHubspot', _id).catch(console.error)
+  })
 }

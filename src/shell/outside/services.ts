@@ -1,7 +1,7 @@
-import { shallowRef } from 'vue'
+import { shallowRef, watch } from 'vue'
 import type { Professional } from '@/records'
-import type { OutsideServices, ServiceRequest } from '@/records/outside'
-import { caller, qvCall } from '@/shell/live'
+import type { OutsideServices, Properties, ServiceRequest } from '@/records/outside'
+import { caller, isProfessional, qvCall } from '@/shell/live'
 
 /** The services beyond us that have a key. None, until the backend has told. */
 export const services = shallowRef<OutsideServices>({})
@@ -21,6 +21,19 @@ export async function professionalToReport(): Promise<Professional | undefined> 
       ...professional,
       subscriptionData: { ...professional.subscriptionData, numberOfClients },
     }
+  )
+}
+
+/** Calls `report` when a professional is signed in, and again whenever what `profileOf` tells of him changes. */
+export function followProfile(
+  profileOf: (professional: Professional) => Properties,
+  report: (professional: Professional) => unknown,
+): void {
+  const own = () => (isProfessional() ? caller().professional : undefined)
+  watch(
+    () => own() && JSON.stringify(profileOf(own()!)),
+    (profile) => profile && report(own()!),
+    { immediate: true },
   )
 }
 

@@ -6,7 +6,7 @@ import { router } from '@/shell/pages/router'
 import { widget } from './help'
 import { launcherHiders } from './launcher'
 import { loadScript } from './loadScript'
-import { commandOf, professionalToReport } from './services'
+import { commandOf, followProfile, professionalToReport } from './services'
 
 /** Loads the support chat's widget, and keeps it told of who is there and whether its launcher is in the way. */
 export async function startSupportChat({ key: app_id, url }: ServiceAccount): Promise<void> {
@@ -39,20 +39,20 @@ export async function startSupportChat({ key: app_id, url }: ServiceAccount): Pr
   )
   watch(
     () => (isProfessional() ? caller().professional?._id : undefined),
-    async (id, before) => {
-      if (before) {
-        // The next person at this device must not read his conversations.
-        profile = {}
-        command('shutdown')
-        command('boot', settings())
-      }
-      const professional = id && (await professionalToReport())
-      if (!professional || professional._id !== id) return
-      profile = supportProfileOf(professional)
-      command('update', settings())
+    (_id, before) => {
+      if (!before) return
+      // The next person at this device must not read his conversations.
+      profile = {}
+      command('shutdown')
+      command('boot', settings())
     },
-    { immediate: true },
   )
+  followProfile(supportProfileOf, async ({ _id }) => {
+    const professional = await professionalToReport()
+    if (professional?._id !== _id) return
+    profile = supportProfileOf(professional)
+    command('update', settings())
+  })
 }
 
 /** Lets people reach the messenger, which open dialogs would cover; or ends that. */
