@@ -64,6 +64,19 @@ export const lists = {
     ],
   }),
 
+  /** Those of the team's own making, for whoever tries out screens with them. */
+  exercisesClient: publication({
+    who: staff,
+    args: [],
+    run: (context) => [
+      {
+        from: 'Exercises',
+        where: inLibrary(context, 'Exercises', { where: [{ owner: { $ne: PLATFORM } }] }),
+        limit: longestList,
+      },
+    ],
+  }),
+
   countVisibleExercises: query({
     who: staff,
     args: [searchText, withPlatform, tagList, tagLogic, spoken, ownerIds],
