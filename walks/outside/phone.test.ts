@@ -86,11 +86,19 @@ test('in a chat the phone itself records, and says so when its file can’t be r
 test.each([
   ['iPhone', '_blank'],
   ['Android', '_system'],
-] as const)('an invoice opens on an %s in %s', async (system, target) => {
+] as const)('an invoice and a link in a chat open on an %s in %s', async (system, target) => {
   const page = await openOnPhone(app, 'coach@demo.test', '/pagos/facturas', { system })
   await page
     .getByRole('link', { name: /download/i })
     .first()
     .click()
   expect(await asked(page, 'inApp')).toEqual([[expect.stringMatching(/^http/), target, 'location=yes']])
+
+  await page.goto(`${app.url}/chat`)
+  await page.getByText('Jonas').first().click()
+  const address = `https://x.test/${system}`
+  await page.getByRole('textbox').last().fill(address)
+  await press(page, 'Send')
+  await page.getByRole('link', { name: address }).click()
+  expect(await asked(page, 'inApp')).toEqual([[address, target, 'location=yes']])
 })

@@ -26,6 +26,6 @@ export const absoluteAddress = (address: string) =>
 
 /** Opens the phone's browser, or a new tab: the application stays where it is. */
 export function openUrlMobileDesktop(address: string): void {
-  if (isCordova()) window.open(absoluteAddress(address), '_system', 'noopener')
+  if (isCordova()) window.open(absoluteAddress(address), '_system', 'location=yes')
   else window.open(address, '_blank', 'noopener')
 }
