@@ -124,7 +124,7 @@ test.each([true, false])(
     const [coach, eva] = [await onPhone('coach', 'his'), await onPhone('eva', 'hers')]
     await coach.call('notifyConfig', asked, false)
     await coach.call('addEventToClient', { type: 'cardio', clientId: 'eva', title: 'Run', date: new Date() })
-    await eva.call('setResults', service.records.CalEvents.findOne({})!._id, { effort: 5 })
+    await eva.call('setResults', service.records.CalEvents.findOne({})!._id, { rpe: '5' })
     await run(() => {})
     const notice = { include_subscription_ids: ['his'], contents: { en: 'Has completed “Run”' } }
     expect(receiver.got('/ONESIGNAL')).toMatchObject(asked ? [notice] : [])
