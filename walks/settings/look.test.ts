@@ -28,7 +28,7 @@ async function typeMainColour(page: Window, colour: string): Promise<void> {
 
 test('a preset shows in the preview first, and after saving to the professional and his clients', async () => {
   const [page, eva] = [await openLook(), await app.openAs('eva@demo.test')]
-  const previewBar = page.getByRole('img', { name: "Preview: Your clients' app" }).first().locator('header')
+  const previewBar = page.getByRole('img', { name: 'Preview: Your clients’ app' }).first().locator('header')
   await typeMainColour(page, '#123456')
   await page.getByLabel('Colours', { exact: true }).selectOption('Sand and burgundy')
   expect(await previewBar.evaluate((bar) => getComputedStyle(bar).backgroundColor)).toBe('rgb(238, 232, 227)')
@@ -99,7 +99,7 @@ test("the bottom menu takes two or three features, and what is hidden leaves the
   await press(page, 'Save menu')
   await page.getByText('One entry is not enough').waitFor()
 
-  await toggle('Files')
+  await toggle('Documents')
   await videosTab.waitFor()
   await page.getByRole('checkbox', { name: 'Videos' }).check()
   await save(page, 'Save menu')

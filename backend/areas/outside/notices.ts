@@ -32,7 +32,7 @@ const texts = {
     audio: 'Sprachnachricht',
     publication: 'Neuer Beitrag',
     completed: 'Hat „__title__“ abgeschlossen',
-    renewed: 'Der Plan „__title__“ wurde verlängert',
+    renewed: 'Das Abo „__title__“ wurde verlängert',
   },
 }
 

@@ -16,14 +16,14 @@ const headings = {
   tax: ['Tax', 'Impuestos', 'Steuer'],
   total: ['Total', 'Total', 'Gesamt'],
   refunded: ['Refunded', 'Reembolsado', 'Erstattet'],
-  collaborator: ['Collaborator', 'Colaborador', 'Mitarbeiter'],
-  plan: ['Plan', 'Plan', 'Tarif'],
+  collaborator: ['Collaborator', 'Colaborador', 'Teammitglied'],
+  plan: ['Plan', 'Plan', 'Abo'],
   payments: ['Payments', 'Pagos', 'Zahlungen'],
   pay: ['Collaborator’s pay', 'Importe del colaborador', 'Vergütung'],
   tasksAgreed: ['Tasks agreed', 'Tareas acordadas', 'Vereinbarte Aufgaben'],
   tasksPlanned: ['Tasks planned', 'Tareas planificadas', 'Geplante Aufgaben'],
-  dietsAgreed: ['Nutrition plans agreed', 'Planes nutricionales acordados', 'Vereinbarte Ernährungspläne'],
-  dietsPlanned: ['Nutrition plans scheduled', 'Planes nutricionales programados', 'Geplante Ernährungspläne'],
+  dietsAgreed: ['Nutrition plans agreed', 'Planes de nutrición acordados', 'Vereinbarte Ernährungspläne'],
+  dietsPlanned: ['Nutrition plans scheduled', 'Planes de nutrición programados', 'Geplante Ernährungspläne'],
 }
 
 export type ReportRow = Partial<Record<keyof typeof headings, string | number>>

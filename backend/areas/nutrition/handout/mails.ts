@@ -22,7 +22,7 @@ const mail = mailsIn({
   },
   es: {
     plan: {
-      SUBJECT: 'Tu plan nutricional «__title__»',
+      SUBJECT: 'Tu plan de nutrición «__title__»',
       TEXT: 'Hola, __name__:\n\nAquí tienes tu plan «__title__», a fecha de __date__.\n\nEn todo el día: __kcal__ kcal, __proteins__ de proteínas, __carbs__ de hidratos y __fats__ de grasas.\n\n__meals__\n\n¡Que aproveche!\n__professional__',
     },
     list: {

@@ -10,7 +10,7 @@ export default {
     HIDE_PASSWORD: 'Ocultar la contraseña',
     LOGINERROR: 'El correo y la contraseña no coinciden.',
     INFOERROR: `<ul>
-      <li>¿Es el correo con el que te registraste, o al que te escribe tu coach?</li>
+      <li>¿Es el correo con el que te registraste, o al que te escribe tu profesional?</li>
       <li>Las mayúsculas cuentan en la contraseña. Con el ojo del campo ves lo que has escrito.</li>
       <li>¿No te acuerdas? Con «Pide una nueva», debajo del formulario, te enviamos un enlace.</li>
     </ul>`,
@@ -26,7 +26,7 @@ export default {
     TITLE: 'Quelvo',
     GETACCOUNT: '¿Aún no tienes cuenta?',
     CREATEACCOUNT: 'Crear mi cuenta',
-    TRAINERMAIL: 'Tu coach te enviará una invitación por correo.',
+    TRAINERMAIL: 'Tu profesional te enviará una invitación por correo.',
   },
   invitationcollaborators: { WELCOME: '¡Hola!' },
   registerpexo: { YOURMAIL: 'Tu correo electrónico' },

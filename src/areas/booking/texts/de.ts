@@ -4,14 +4,14 @@ import type en from './en'
 export default {
   booking: {
     BOOKINGS: 'Buchungen',
-    SESSIONS: 'Kurse',
+    SESSIONS: 'Einheiten',
     APPOINTMENTS: 'Termine',
     MINE: 'Meine',
     SESSION: 'Termin',
-    NO_SESSIONS: 'Keine Kurse zum Buchen',
+    NO_SESSIONS: 'Keine Einheiten zum Buchen',
     NO_SESSIONS_TEXT: 'Neue erscheinen hier, sobald sie geplant sind.',
     NOTHING_BOOKED: 'Noch nichts gebucht',
-    NOTHING_BOOKED_TEXT: 'Wähle einen Kurs oder einen Termin, dann findest du ihn hier.',
+    NOTHING_BOOKED_TEXT: 'Wähle eine Einheit oder einen Termin, dann steht deine Buchung hier.',
     NO_OFFERS: 'Keine Termine zum Buchen',
     NO_OFFERS_TEXT: 'Sobald Zeiten angeboten werden, kannst du hier eine wählen.',
     GONE: 'Nicht mehr verfügbar',

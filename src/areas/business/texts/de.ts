@@ -36,7 +36,7 @@ export default {
         PERMANENCE: 'Verweildauer, in Tagen',
       },
       tooltips: {
-        TOTAL_CLIENTS: 'Alle deine Kunden heute, ohne Leads, archivierte und gelöschte.',
+        TOTAL_CLIENTS: 'Alle deine Kunden heute, ohne Interessenten, archivierte und gelöschte.',
         NEW_CLIENTS: 'Kunden, die in diesem Zeitraum dazugekommen sind.',
         RECURRENT_CLIENTS: 'Kunden, die schon vor diesem Zeitraum bei dir waren und es noch sind.',
         PERMANENCE: 'Wie lange ein Kunde im Schnitt bei dir bleibt, über heutige und frühere gerechnet.',
@@ -49,7 +49,7 @@ export default {
         FINALIZED: 'Beendet',
       },
       statusCards: {
-        LEADS: 'Leads',
+        LEADS: 'Interessenten',
         NOT_REGISTERED: 'Noch nicht registriert',
         NO_PLAN: 'Nichts geplant',
         PENDING: 'Start steht aus',
@@ -107,7 +107,7 @@ export default {
       NOTAVAILABLE: 'Nicht verfügbar',
       QUELVOSELLSMOBILE: 'Quelvo-Verkäufe',
       BALANCE: 'Tagesbilanz',
-      START_SELLING: 'Plan oder Produkt verkaufen',
+      START_SELLING: 'Abo oder Produkt verkaufen',
       CREATE_RECEIPT: 'Beleg erstellen',
       DISCOUNTINCLUDE: 'Rabatt enthalten',
       NUMOFDAYS: 'Letzte __%s__ Tage',
@@ -121,7 +121,7 @@ export default {
       },
       tooltips: {
         INDICATORS: 'Hier werden deine Kartenverkäufe und Belege zusammengezählt.',
-        EMPTYBALANCE: 'In diesem Zeitraum wurde kein Plan und kein Produkt mit Karte bezahlt.',
+        EMPTYBALANCE: 'In diesem Zeitraum wurde kein Abo und kein Produkt mit Karte bezahlt.',
         EMPTYRECEIPTS: 'Erstelle einen Beleg für Zahlungen außerhalb von Quelvo, dann zählen sie hier.',
         EMPTYREFUNDS: 'Keine Erstattungen und keine unbezahlten Rechnungen in diesem Zeitraum.',
       },
@@ -131,7 +131,7 @@ export default {
         CANCELLATIONS: 'Gekündigt',
       },
       table: {
-        TITLE: 'Verkaufte Pläne und Produkte',
+        TITLE: 'Verkaufte Abos und Produkte',
         NAME: 'Name',
         UNITS: 'Anzahl',
         INCOME: 'Einnahmen',
@@ -164,8 +164,8 @@ export default {
       tooltips: {
         NO_ACTIVITIES: 'Deine Kunden hatten in diesem Zeitraum keine Aktivitäten.',
         COMPLIANCE: 'Sie steigt, wenn deine Kunden ihre Aktivitäten erledigen.',
-        SESSIONS: 'Markiere, wer zu deinen Sessions kam, dann zählt es hier.',
-        RESERVATIONS: 'Keine Session mit begrenzten Plätzen hatte in diesem Zeitraum welche frei.',
+        SESSIONS: 'Markiere, wer zu deinen Einheiten kam, dann zählt es hier.',
+        RESERVATIONS: 'Keine Einheit mit begrenzten Plätzen hatte in diesem Zeitraum welche frei.',
         AVERAGE: 'Durchschnitt',
         ASSIGNED: 'Zugewiesen',
         COMPLETED: 'Erledigt',

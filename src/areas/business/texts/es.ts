@@ -36,7 +36,7 @@ export default {
         PERMANENCE: 'Permanencia media, en días',
       },
       tooltips: {
-        TOTAL_CLIENTS: 'Todos tus clientes hoy, sin leads ni archivados o eliminados.',
+        TOTAL_CLIENTS: 'Todos tus clientes hoy, sin interesados ni archivados o eliminados.',
         NEW_CLIENTS: 'Clientes que llegaron en este periodo.',
         RECURRENT_CLIENTS: 'Clientes que ya estaban contigo antes de este periodo y siguen.',
         PERMANENCE: 'Cuánto tiempo se queda un cliente contigo de media, entre actuales y antiguos.',
@@ -49,7 +49,7 @@ export default {
         FINALIZED: 'Finalizados',
       },
       statusCards: {
-        LEADS: 'Leads',
+        LEADS: 'Interesados',
         NOT_REGISTERED: 'Sin registrar',
         NO_PLAN: 'Sin planificación',
         PENDING: 'Por empezar',

@@ -163,7 +163,7 @@ export default {
         },
       },
       dashboard: {
-        tabClients: 'Nuevos clientes',
+        tabClients: 'Clientes nuevos',
         tabEmbassadors: 'Embajadores',
         filter: {
           label: 'Periodo',

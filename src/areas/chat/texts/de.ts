@@ -8,7 +8,7 @@ export default {
   },
   chat: {
     CHATS: 'Chats',
-    COL: 'Mitarbeitende',
+    COL: 'Team',
     SEEMYCLIENTS: 'Nur meine Kunden',
     MASS: 'Nachricht an viele',
     PENDING_MSG: 'Ungelesene Unterhaltungen: __number__',
@@ -34,8 +34,8 @@ export default {
     },
     SENDMESSAGE: 'An viele Kunden schreiben',
     COLLABORATOR: 'Teammitglied',
-    TAGS: 'Tags',
-    NO_SUCH_TAG: 'Diesen Tag gibt es nicht',
+    TAGS: 'Labels',
+    NO_SUCH_TAG: 'Dieses Label gibt es nicht',
   },
   clients: {
     clientside: {
@@ -60,7 +60,7 @@ export default {
       SELECTCOL: 'Teammitglied wählen',
     },
     editautomationsaddons: {
-      CLICKTAGS: 'Tags wählen',
+      CLICKTAGS: 'Labels wählen',
     },
     messagetoallclients: {
       INFO: 'Alle bekommen sie im eigenen Chat und sehen nicht, an wen sie sonst geht.',
@@ -70,8 +70,8 @@ export default {
       ALLACTIVE: 'Alle aktiven Kunden (__count__)',
       ALLACTIVE_plural: 'Alle __count__ aktiven Kunden',
       ALLCOL: 'Die Kunden eines Teammitglieds',
-      ALLWITHTAGS: 'Kunden mit bestimmten Tags',
-      NOTASIGN: 'Kunden mit bestimmten Tags (du hast noch keine)',
+      ALLWITHTAGS: 'Kunden mit bestimmten Labels',
+      NOTASIGN: 'Kunden mit bestimmten Labels (du hast noch keine)',
       SENDMESSAGEASIGN: 'Sie geht an die Kunden, die dir zugewiesen sind (__clients__).',
       BLANK: 'Die Nachricht ist leer',
       NOTWRITE: 'Schreib zuerst etwas.',
@@ -80,8 +80,8 @@ export default {
       REMEMBER: 'Es kann einen Moment dauern, bis es überall angekommen ist.',
     },
     multipleAsign: {
-      NOTAGSTEXT: 'Kein Tag gewählt',
-      NOTAGS: 'Wähle mindestens einen Tag.',
+      NOTAGSTEXT: 'Kein Label gewählt',
+      NOTAGS: 'Wähle mindestens ein Label.',
     },
     newevent: {
       INFORMDELETE: 'Diese Nachricht kann danach niemand mehr lesen oder anhören.',

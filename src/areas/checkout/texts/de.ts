@@ -81,7 +81,7 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'Dieser Tarif enthält',
+      THISPLAN: 'Dieses Abo enthält',
     },
   },
   errors: {
@@ -93,9 +93,9 @@ export default {
     'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
-    'plan-already-running': 'Du hast diesen Tarif schon. Es wurde nichts abgebucht.',
-    'subscription-ended': 'Dieser Tarif ist schon beendet.',
-    'other-currency': 'Die beiden Tarife haben verschiedene Währungen.',
+    'plan-already-running': 'Du hast dieses Abo schon. Es wurde nichts abgebucht.',
+    'subscription-ended': 'Dieses Abo ist schon beendet.',
+    'other-currency': 'Die beiden Abos haben verschiedene Währungen.',
     'not-refundable': 'Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden.',
   },
 } satisfies Texts<typeof en>

@@ -9,11 +9,11 @@ export default {
     APPLY: 'Apply',
     FIRSTPAY: 'for the first payment',
     AFTER: 'Afterwards ',
-    SECURE: 'Your card details never reach your trainer or us.',
+    SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',
       FAILEDPAYMENT:
-        'Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.',
+        'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
       GREAT: 'Great!',
       SUCCESSPAY: 'Your payment has gone through.',
       CURRENCYERROR: 'This code is for prices in another currency.',
@@ -58,7 +58,7 @@ export default {
         RETURN: 'Back',
         CARDNAMEWARN: 'Please enter the name on the card.',
         FAILEDPAYMENT:
-          'Your card was declined, and nothing was charged. Get in touch with your trainer to pay another way.',
+          'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
         SUCCESSPAY: 'Your payment has gone through.',
       },
       BUY: 'Buy',

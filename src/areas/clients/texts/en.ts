@@ -108,6 +108,7 @@ export default {
       TAGSFOR: 'Tags for __count__ client',
       TAGSFOR_plural: 'Tags for __count__ clients',
       TEXTTAGS: 'Group your clients by goal, timetable or whatever helps you find them.',
+      FIRST: 'Add your first tag, such as “mornings” or “online”.',
       YES: 'Yes',
     },
   },

@@ -31,7 +31,7 @@ export default {
       ANSWERDATE: 'Beantwortet am',
     },
     viewinitialform: {
-      INITFORM: 'Eingangsfragebogen',
+      INITFORM: 'Erstfragebogen',
     },
   },
   sessionTypes: {
@@ -78,7 +78,7 @@ export default {
   },
   clients: {
     clientsoptions: {
-      PENDINGINITIALPLAN: 'Dein Eingangsfragebogen wartet',
+      PENDINGINITIALPLAN: 'Dein Erstfragebogen wartet',
       COMPLETE: 'Beantworten',
     },
     clientside: {

@@ -83,10 +83,10 @@ export default {
       },
       FORM: 'Questionnaire',
       REMINDER: 'When you are done, press “Save” at the top to send your answers.',
-      CONFIRMTEXT: 'Your answers will go to your professional.',
+      CONFIRMTEXT: 'Your answers will go to your coach.',
       swal: {
         CONFIRM: 'Send your answers?',
-        CONFIRMTEXT: 'Your professional can read them right away.',
+        CONFIRMTEXT: 'Your coach can read them right away.',
         BACK: 'Go back',
         SEND: 'Send',
         SUCCESS: 'Thank you!',
@@ -96,6 +96,6 @@ export default {
   },
   errors: {
     'form-already-exists': 'Another questionnaire already has this name.',
-    'form-withdrawn': 'Your professional has taken this questionnaire back.',
+    'form-withdrawn': 'Your coach has taken this questionnaire back.',
   },
 }

@@ -12,7 +12,7 @@ export default {
       ALL: 'allen',
     },
     groups: {
-      INFORMATION: 'Bring deine Kunden in Gruppen zusammen und teile Neuigkeiten, Trainings und Ergebnisse.',
+      INFORMATION: 'Bring deine Kunden in Gruppen zusammen und teile Neuigkeiten, Workouts und Ergebnisse.',
       NEWGROUP: 'Neue Gruppe',
       SEARCHGROUP: 'Gruppen suchen',
       SELECTGROUP: 'Wähle eine Gruppe, um zu sehen, was dort los ist.',
@@ -46,7 +46,7 @@ export default {
   dashboard: {
     swal: {
       DELETEGROUPTEXT:
-        'Die Gruppe und alle ihre Beiträge werden endgültig gelöscht. Deine Kunden behalten ihre Trainings und Ergebnisse.',
+        'Die Gruppe und alle ihre Beiträge werden endgültig gelöscht. Deine Kunden behalten ihre Workouts und Ergebnisse.',
       DELETEGROUPSUCCESS: 'Die Gruppe wurde gelöscht.',
       CANCELPROGRAM: 'Programm beenden',
       CANCELWORKOUTGROUP:
@@ -80,7 +80,7 @@ export default {
       PREVIEWPROGRAM: 'Kunden sehen die ganzen Programme der Gruppe',
       ITSOK: 'Erlaubt',
       ITSNTOK: 'Nicht erlaubt',
-      FINISH: 'Gruppe anlegen',
+      FINISH: 'Gruppe erstellen',
       CONFIRMCREATE: 'Deine neue Gruppe ist da:',
       ACCESS: 'Ihre Mitglieder können sie ab jetzt öffnen.',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
@@ -112,7 +112,7 @@ export default {
       EDITGROUPINFO: 'Worum es in dieser Gruppe geht.',
       PUBLICPROGRAM: 'Programm veröffentlichen',
       PROGRAMDAY: 'Wann beginnt das Programm?',
-      ALERTASSIGN: 'Trainings und Cardio des Programms erscheinen in der Gruppe, jeweils an ihrem Tag.',
+      ALERTASSIGN: 'Workouts und Cardio des Programms erscheinen in der Gruppe, jeweils an ihrem Tag.',
       ADDCALENDAR: 'In die Kalender der Mitglieder eintragen',
       PUBLISHPROGRAMINFO:
         'Im Kalender bekommen alle, die jetzt in der Gruppe sind, das ganze Programm mit Nachrichten, Fragebögen und Mahlzeiten.',

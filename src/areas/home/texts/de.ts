@@ -36,13 +36,15 @@ export default {
     videos: {
       GONE: 'Dieses Video ist nicht verfügbar',
       ALL: 'Alle Videos ansehen',
-      NO_TAGS: 'Kein Tag passt.',
+      NO_TAGS: 'Kein Label passt.',
+      NONE_YET: 'Sobald dein Coach eines mit dir teilt, findest du es hier.',
+      WIDEN: 'Versuche ein anderes Wort oder weniger Labels.',
     },
     profile: {
       SECTION: 'Bereich',
       PERSONAL: 'Persönliche Daten',
-      BILLING: 'Dein Tarif',
-      NO_PLAN: 'Du hast zurzeit keinen bezahlten Tarif.',
+      BILLING: 'Dein Abo',
+      NO_PLAN: 'Du hast zurzeit kein bezahltes Abo.',
       RENEWS: 'Verlängert sich am __date__',
       ENDS: 'Endet am __date__',
       PHOTO: 'Profilfoto',
@@ -75,7 +77,7 @@ export default {
       },
       moreinfo: {
         COMPLETEDTRAINING: 'Aufgaben erledigt',
-        CONDITIONS: 'Geschäftsbedingungen',
+        CONDITIONS: 'Nutzungsbedingungen',
         HELP: 'Hilfe',
         NOVIDEOSESSIONS: 'Keine Videos gefunden',
         PRIVACYPOLICY: 'Datenschutzerklärung',

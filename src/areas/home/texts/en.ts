@@ -34,6 +34,8 @@ export default {
       GONE: 'This video is not available',
       ALL: 'See all videos',
       NO_TAGS: 'No tag fits.',
+      NONE_YET: 'As soon as your coach shares one with you, you will find it here.',
+      WIDEN: 'Try another word, or fewer tags.',
     },
     profile: {
       SECTION: 'Section',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   home: {
     GREETING: '¡Hola, __name__!',
-    YOUR_COACH: 'Tu entrenador',
+    YOUR_COACH: 'Tu profesional',
     WRITE: 'Escribir un correo',
     CALL: 'Llamar',
     SECTIONS: 'Tus páginas',
@@ -37,6 +37,8 @@ export default {
       GONE: 'Este vídeo no está disponible',
       ALL: 'Ver todos los vídeos',
       NO_TAGS: 'Ninguna etiqueta coincide.',
+      NONE_YET: 'En cuanto tu profesional comparta uno contigo, lo encontrarás aquí.',
+      WIDEN: 'Prueba con otra palabra o con menos etiquetas.',
     },
     profile: {
       SECTION: 'Sección',

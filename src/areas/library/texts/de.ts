@@ -25,6 +25,7 @@ export default {
           'Hier wartet, was dein Team anlegt oder ändert. Öffne es, korrigiere nach Bedarf und gib es für die Bibliothek frei.',
         DESCRIPTIONCOL:
           'Diese Inhalte warten auf die Freigabe durch deine Teamleitung. Bis dahin kannst du sie noch korrigieren.',
+        NONE_WAITING: 'Nichts wartet auf eine Prüfung.',
         CREATIONDATE: 'Erstellt am',
         SEARCH: 'Inhalte suchen',
         VALIDATEWORD: 'Freigegeben',

@@ -2,7 +2,7 @@ export default {
   customAppAaddon: {
     section: {
       TITLE: 'Your own app',
-      TEXT: "Your icon on your clients' phones, and your words to welcome them.",
+      TEXT: 'Your icon on your clients’ phones, and your words to welcome them.',
       TEXT_PUBLISHED: 'Your app is published. Choose how it welcomes new clients.',
       CHOOSE_ICON: 'Choose an icon',
       CHOOSE_SPLASH: 'Choose a splash picture',

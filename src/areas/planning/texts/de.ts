@@ -6,7 +6,7 @@ export default {
     clientside: {
       CARDIO: 'Cardio',
       moreinfo: {
-        SESSION: 'Sitzung',
+        SESSION: 'Einheit',
       },
     },
   },

@@ -69,7 +69,7 @@ export default {
   },
   programs: {
     NONE: 'Noch keine Programme',
-    FIRST: 'Lege dein erstes an: Verteile Trainings, Nachrichten und Checks auf die Tage seiner Wochen.',
+    FIRST: 'Lege dein erstes an: Verteile Workouts, Nachrichten und Checks auf die Tage seiner Wochen.',
     NEW: 'Neues Programm',
     ABOUT: 'Über das Programm',
     GONE: 'Dieses Programm ist nicht in deiner Bibliothek',

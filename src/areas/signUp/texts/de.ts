@@ -141,7 +141,7 @@ export default {
     PASSWORD: 'Passwort:',
     SAME_AS_YOUR_ACCOUNT: 'das deines Kontos',
     BY_MAIL: 'wähle es über den Link in unserer Mail',
-    PLAN: 'Dein Plan:',
+    PLAN: 'Dein Abo:',
   },
   leads: {
     NOCOMPLETE: 'Offene Anmeldungen',
@@ -167,7 +167,7 @@ export default {
     INITIALCREDIT: '__name__ hat dich zu Quelvo eingeladen: Ein Startguthaben wartet auf dich.',
     PROMOCODE: 'Aktionscode',
     WRONGCODE: 'Diesen Code kennen wir nicht. Prüfe ihn oder mach ohne weiter.',
-    TITLE: 'Eröffne dein Business',
+    TITLE: 'Eröffne dein Geschäft',
     BUSINESS: 'Name deines Unternehmens',
     PERSONALTRAINER: 'Alex Personal Training',
     SUPPORTTEXT: 'Deine Kunden sehen ihn. Du kannst ihn später ändern.',

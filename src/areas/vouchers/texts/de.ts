@@ -75,7 +75,7 @@ export default {
       EXPIRED: 'Abgelaufen',
       EXPIRYKIND: 'Wann',
       GENERADO: 'Erstellt',
-      GENERADOBY: 'Erstellt durch',
+      GENERADOBY: 'Erstellt von',
       GENERADOHAND: 'von Hand',
       GENERADOONETIME: 'Einmalprodukt',
       GENERADOSUBSCRIPTION: 'Abo',

@@ -75,7 +75,7 @@ export default {
       EXPIRED: 'Caducado',
       EXPIRYKIND: 'Cuándo',
       GENERADO: 'Generado',
-      GENERADOBY: 'Generado por',
+      GENERADOBY: 'Creado por',
       GENERADOHAND: 'a mano',
       GENERADOONETIME: 'Producto de pago único',
       GENERADOSUBSCRIPTION: 'Plan de suscripción',

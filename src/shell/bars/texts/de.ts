@@ -31,7 +31,7 @@ export default {
     topnavbar: {
       ACADEMY: 'Quelvo Academy',
       ACCESS: 'Anmelden',
-      AGENDA: 'Termine',
+      AGENDA: 'Agenda',
       CLIENTS: 'Kunden',
       CLUB: 'Quelvo Community',
       GETMONEY: '__amount__ verdienen',
@@ -52,7 +52,7 @@ export default {
     CALENDARY: 'Kalender',
     CONTENTOVALIDATE: 'Zu prüfen',
     EVOLUTION: 'Entwicklung',
-    FORMS: 'Formulare',
+    FORMS: 'Fragebögen',
     INFORMATION: 'Informationen',
     MYACCOUNT: 'Mein Konto',
     MYPLATFORMS: 'Meine Plattformen',
@@ -61,7 +61,7 @@ export default {
     PROGRAMS: 'Programme',
     SETTINGS: 'Einstellungen',
   },
-  library: { documents: { ARCHIVES: 'Dateien' } },
+  library: { documents: { ARCHIVES: 'Dokumente' } },
   modals: { newevent: { CREATEVENT: 'Neuer Termin', EDITEVENT: 'Termin bearbeiten' } },
   payments: {
     general: {
@@ -72,7 +72,7 @@ export default {
       NAVHELP: 'Hilfe',
       NAVINVOICES: 'Rechnungen',
       NAVPAYPEXO: 'Quelvo Pay',
-      NAVPLANS: 'Pläne',
+      NAVPLANS: 'Abos',
       NAVPRODUCTS: 'Produkte',
       NAVTRANSFERS: 'Auszahlungen',
     },

@@ -49,7 +49,7 @@ export default {
     CALENDARY: 'Calendar',
     CONTENTOVALIDATE: 'To be approved',
     EVOLUTION: 'Progress',
-    FORMS: 'Forms',
+    FORMS: 'Questionnaires',
     INFORMATION: 'Information',
     MYACCOUNT: 'My account',
     MYPLATFORMS: 'My platforms',
@@ -58,7 +58,7 @@ export default {
     PROGRAMS: 'Programmes',
     SETTINGS: 'Settings',
   },
-  library: { documents: { ARCHIVES: 'Files' } },
+  library: { documents: { ARCHIVES: 'Documents' } },
   modals: { newevent: { CREATEVENT: 'New event', EDITEVENT: 'Edit event' } },
   payments: {
     general: {

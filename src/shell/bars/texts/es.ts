@@ -52,7 +52,7 @@ export default {
     CALENDARY: 'Calendario',
     CONTENTOVALIDATE: 'Por validar',
     EVOLUTION: 'Evolución',
-    FORMS: 'Formularios',
+    FORMS: 'Cuestionarios',
     INFORMATION: 'Información',
     MYACCOUNT: 'Mi cuenta',
     MYPLATFORMS: 'Mis plataformas',
@@ -61,7 +61,7 @@ export default {
     PROGRAMS: 'Programas',
     SETTINGS: 'Ajustes',
   },
-  library: { documents: { ARCHIVES: 'Archivos' } },
+  library: { documents: { ARCHIVES: 'Documentos' } },
   modals: { newevent: { CREATEVENT: 'Nuevo evento', EDITEVENT: 'Editar evento' } },
   payments: {
     general: {

@@ -26,7 +26,11 @@ export interface TableConfiguration<Row extends TableRow> {
     above?: number
     pressed?(): void
   }
-  placeholders?: { noResults?: string }
+  placeholders?: {
+    noResults?: string
+    /** Under that, while neither a search nor a filter is the reason: how the first row comes about. */
+    firstRow?: string
+  }
   style?: { tableFixed?: boolean }
 }
 

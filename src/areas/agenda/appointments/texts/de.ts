@@ -66,7 +66,7 @@ export default {
       SAVESCHEDULE: 'Angebot speichern',
     },
     newaddon: {
-      VISIBLECLIENTSTAGS: 'Sichtbar für Kunden mit bestimmten Tags',
+      VISIBLECLIENTSTAGS: 'Sichtbar für Kunden mit bestimmten Labels',
     },
   },
   profileprof: {

@@ -19,9 +19,9 @@ export default {
       SOURCE: 'Online als',
       RECORDED: 'Aufgezeichnetes Video',
       LIVE: 'Live-Link',
-      TAGS: 'Kunden-Tags',
-      NO_TAG_FOUND: 'Kein Tag gefunden',
-      WITH_VOUCHER: 'Mit Guthaben bezahlt',
+      TAGS: 'Kunden-Labels',
+      NO_TAG_FOUND: 'Kein Label gefunden',
+      WITH_VOUCHER: 'Mit Mehrfachkarte bezahlt',
       IN_SERIES: 'Wiederholt sich',
     },
   },
@@ -32,10 +32,10 @@ export default {
   },
   modals: {
     addtagsmulti: {
-      SELECTLABELS: 'Tags auswählen',
+      SELECTLABELS: 'Labels auswählen',
     },
     filter: {
-      ONLYTAGS: 'Nur mit Tags',
+      ONLYTAGS: 'Nur mit Labels',
     },
     newsession: {
       RESERVABLE: 'Buchbar',

@@ -15,7 +15,7 @@ export default {
     SOURCE: 'Wie machen deine Kunden mit?',
     ONLIVE: 'Live',
     ONVIDEOSESSION: 'Mit einem Video',
-    VIDEO: 'Video-Einheit',
+    VIDEO: 'Videoeinheit',
     NO_VIDEOS: 'In deiner Bibliothek gibt es noch keine Videos.',
     LINK: 'Link',
     PLACE: 'Ort',
@@ -47,7 +47,7 @@ export default {
     PLACES: 'Plätze',
     LIMITEDSPOTS: 'Begrenzte Plätze',
     WARNINGUSEVOUCHER:
-      'Nur Kunden mit einem Guthaben für diese Art von Einheit können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
+      'Nur Kunden mit einer Mehrfachkarte für diese Art von Einheit können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
     BOOK_FOR_CLIENTS: 'Jetzt Plätze für Kunden buchen',
     SCHEDULE_FOR_CLIENTS: 'Für diese Kunden einplanen',
     INVITEMYTEAM: 'Mein Team einladen',
@@ -81,8 +81,8 @@ export default {
   appointments: {
     TAGSCLIENT: 'Kunden mit bestimmten Labels',
     VISIBLEWITHTAGS: 'Sichtbar für Kunden mit diesen Labels',
-    REDEEMABLE: 'Jede Buchung kostet eine Einheit vom Guthaben',
-    NO_REDEEMABLE: 'Kein Guthaben nötig',
+    REDEEMABLE: 'Jede Buchung kostet eine Einheit der Mehrfachkarte',
+    NO_REDEEMABLE: 'Keine Mehrfachkarte nötig',
   },
   modals: {
     newevent: {

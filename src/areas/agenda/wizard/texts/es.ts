@@ -16,7 +16,7 @@ export default {
     ONLIVE: 'En directo',
     ONVIDEOSESSION: 'Con un vídeo grabado',
     VIDEO: 'Sesión en vídeo',
-    NO_VIDEOS: 'Tu biblioteca aún no tiene sesiones en vídeo.',
+    NO_VIDEOS: 'Tu librería aún no tiene sesiones en vídeo.',
     LINK: 'Enlace',
     PLACE: 'Lugar',
     PREVIEW: '¿Qué ve tu equipo?',

@@ -9,6 +9,8 @@ export default {
     IN_TRANSIT: 'Unterwegs zu deiner Bank',
     NONE_IN_TRANSIT: 'Gerade ist keine Überweisung unterwegs.',
     PAYOUTS_TEXT: 'Was von deinem Zahlungskonto an deine Bank überwiesen wurde.',
+    NO_PAYOUTS:
+      'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Für frühere wähle einen anderen Zeitraum.',
   },
   payments: {
     plans: {
@@ -22,7 +24,7 @@ export default {
       IFCERO: 'Bei 0 kann sich niemand mehr über deine Links anmelden.',
     },
     pexoPaySummary: {
-      SUBSCRIPTION: 'Tarife verlängern sich und werden von selbst abgebucht.',
+      SUBSCRIPTION: 'Abos verlängern sich und werden von selbst abgebucht.',
       SECURE: 'Sichere Zahlungen: Du hast nie mit Kartendaten zu tun.',
       INVOICE: 'Eine Rechnung zu jeder Zahlung, ohne sie zu schreiben.',
     },

@@ -9,6 +9,8 @@ export default {
     IN_TRANSIT: 'De camino a tu banco',
     NONE_IN_TRANSIT: 'Ahora mismo no hay ninguna transferencia en camino.',
     PAYOUTS_TEXT: 'Lo que se ha enviado de tu cuenta de pagos a tu banco.',
+    NO_PAYOUTS:
+      'La transferencia llega unos días después de que un cliente pague con tarjeta. Para ver las anteriores, elige otras fechas.',
   },
   payments: {
     plans: {

@@ -3,6 +3,7 @@ import type en from './en'
 
 export default {
   invoices: {
+    FIRST: 'Mit jeder Kartenzahlung erscheint hier ihre Rechnung.',
     TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Lade sie herunter oder erstatte Geld.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
   },
@@ -24,7 +25,7 @@ export default {
       REFUNDPAYMENT: 'Erstatten',
       REFUNDAMOUNTLOWER: 'Der Betrag muss über 0 liegen, höchstens bei',
       REFUNDHELP:
-        'Das Geld geht in wenigen Tagen auf die Karte zurück; das lässt sich nicht rückgängig machen. Die Gebühr wird nicht erstattet, und ein Tarif läuft weiter.',
+        'Das Geld geht in wenigen Tagen auf die Karte zurück; das lässt sich nicht rückgängig machen. Die Gebühr wird nicht erstattet, und ein Abo läuft weiter.',
     },
   },
 } satisfies Texts<typeof en>

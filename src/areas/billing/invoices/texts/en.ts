@@ -1,5 +1,6 @@
 export default {
   invoices: {
+    FIRST: 'Each payment by card brings its invoice here.',
     TEXT: 'Every payment by card has its invoice. Download it, or give money back.',
     DOWNLOAD: 'Download invoice __number__',
   },

@@ -107,7 +107,7 @@ export default {
       BUY: 'Kaufen',
       YOURS: 'Dein Abo',
       EMPTY: 'Zurzeit gibt es keine Angebote',
-      ASK: 'Frag deinen Trainer, welches Abo zu dir passt.',
+      ASK: 'Frag deinen Coach, welches Abo zu dir passt.',
     },
   },
   errors: {

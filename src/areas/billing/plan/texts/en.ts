@@ -102,7 +102,7 @@ export default {
       BUY: 'Buy',
       YOURS: 'Your plan',
       EMPTY: 'Nothing is on offer right now',
-      ASK: 'Ask your trainer which plan suits you.',
+      ASK: 'Ask your coach which plan suits you.',
     },
   },
   errors: {

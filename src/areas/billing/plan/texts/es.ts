@@ -105,7 +105,7 @@ export default {
       BUY: 'Comprar',
       YOURS: 'Tu plan',
       EMPTY: 'Ahora mismo no hay nada a la venta',
-      ASK: 'Pregunta a tu entrenador qué plan te conviene.',
+      ASK: 'Pregunta a tu profesional qué plan te conviene.',
     },
   },
   errors: {

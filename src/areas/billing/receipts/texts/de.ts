@@ -13,6 +13,8 @@ export default {
     PREVIEW: 'Vorschau',
     PRINT: 'Drucken',
     GONE: 'Diesen Beleg gibt es nicht mehr.',
+    FIRST:
+      'Erstelle einen Beleg, wenn ein Kunde bar oder per Überweisung zahlt, oder wähle einen anderen Zeitraum.',
   },
   clients: {
     table: {

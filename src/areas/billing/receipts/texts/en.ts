@@ -10,6 +10,7 @@ export default {
     PREVIEW: 'Preview',
     PRINT: 'Print',
     GONE: 'This receipt no longer exists.',
+    FIRST: 'Write a receipt when a client pays in cash or by transfer, or choose other dates.',
   },
   clients: {
     table: {

@@ -13,6 +13,7 @@ export default {
     PREVIEW: 'Vista previa',
     PRINT: 'Imprimir',
     GONE: 'Este recibo ya no existe.',
+    FIRST: 'Crea un recibo cuando un cliente te pague en efectivo o por transferencia, o elige otras fechas.',
   },
   clients: {
     table: {

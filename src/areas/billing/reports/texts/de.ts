@@ -14,9 +14,9 @@ export default {
     DOWNLOAD: 'Herunterladen',
     BILLING: 'Abrechnungsbericht',
     BILLING_TEXT: 'Zwei Dateien für die Buchhaltung: die Rechnungen eines Zeitraums und seine Erstattungen.',
-    TEAM: 'Mitarbeiterbericht',
+    TEAM: 'Teambericht',
     TEAM_TEXT:
-      'Für jede Zahlung eines Tarifs: was der Mitarbeiter des Kunden verdient und welche Arbeit vereinbart ist.',
+      'Für jede Zahlung eines Abos: was das zuständige Teammitglied verdient und welche Arbeit vereinbart ist.',
     OWN_TEXT:
       'Was dir die Zahlungen deiner Kunden in einem Zeitraum einbringen und was du für sie geplant hast.',
     FIRST_MONTH: 'Erster Monat',
@@ -25,6 +25,6 @@ export default {
     PAY: 'Vergütung',
     TASKS: 'Aufgaben',
     DIETS: 'Ernährungspläne',
-    NO_PLANS: 'Hier stehen deine Tarife, sobald du welche anbietest.',
+    NO_PLANS: 'Hier stehen deine Abos, sobald du welche anbietest.',
   },
 } satisfies Texts<typeof en>

@@ -23,7 +23,7 @@ export default {
     FIRST_PAY: 'Cobra el primer mes',
     PAY: 'Cobra',
     TASKS: 'Tareas',
-    DIETS: 'Planes nutricionales',
+    DIETS: 'Planes de nutrición',
     NO_PLANS: 'Tus planes aparecerán aquí cuando tengas alguno a la venta.',
   },
 } satisfies Texts<typeof en>

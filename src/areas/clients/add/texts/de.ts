@@ -44,7 +44,7 @@ export default {
       TAGLINK: 'Alle, die sich über den Link anmelden, bekommen dieses Label.',
       TEXT: 'Der Link ist per E-Mail unterwegs. Du kannst ihn auch selbst weitergeben:',
       WARNING: 'Gehen, ohne jemanden hinzuzufügen?',
-      WARNINGTEXT: 'Was du eingegeben hast, geht verloren.',
+      WARNINGTEXT: 'Deine Eingaben gehen verloren.',
       WEIGHT: 'Gewicht',
       WITHPLAN: 'Zu einem Abo einladen',
       WITHPLANNOTE: 'Per E-Mail kommt ein Link zum Anmelden und zum Bezahlen des Abos mit Karte.',

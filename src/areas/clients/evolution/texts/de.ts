@@ -122,9 +122,9 @@ export default {
   },
   newphotos: {
     sides: {
-      front: 'Von vorn',
-      side: 'Von der Seite',
-      back: 'Von hinten',
+      front: 'Vorn',
+      side: 'Seitlich',
+      back: 'Hinten',
     },
     ADVICE:
       'Mit gleichem Ort, Licht und gleicher Kleidung sieht man Veränderungen am besten. Bis 10 MB pro Foto.',

@@ -7,7 +7,7 @@ export default {
       information: {
         GENERALINFO: 'Allgemein',
         QUESTIONNAIRES: 'Fragebögen',
-        PLANSPRODUCTS: 'Pläne und Produkte',
+        PLANSPRODUCTS: 'Abos und Produkte',
         PAYMENTS: 'Zahlungen',
         CURRENTPLAN: 'Aktuelles Abo',
         PERSONALDATA: 'Persönliche Daten',
@@ -49,7 +49,7 @@ export default {
         NOTRAINERS: 'Noch niemand zugewiesen.',
         ASSIGNTRAINER: 'Der Trainer betreut diesen Kunden jetzt.',
         NOACCESSTRAINER:
-          'Dieser Trainer betreut den Kunden dann nicht mehr. Ein Mitarbeiter verliert auch den Zugriff auf die Akte.',
+          'Dieser Trainer betreut den Kunden dann nicht mehr. Ein Teammitglied verliert auch den Zugriff auf die Akte.',
         CORRECT: 'Erledigt',
         QUITRAINER: 'Der Trainer betreut diesen Kunden nicht mehr.',
         NOLIMIT: 'Unbegrenzt',
@@ -97,7 +97,7 @@ export default {
       WORKTOGETHER: 'Eure Zusammenarbeit',
     },
     newclient: {
-      EMAILINVALID: 'Gib eine Adresse wie name@example.com ein, in Kleinbuchstaben.',
+      EMAILINVALID: 'Gib eine Adresse wie name@beispiel.de ein, in Kleinbuchstaben.',
       EMAILEXISTS: 'Ein anderes Konto nutzt diese Adresse bereits.',
     },
     workoutModal: {

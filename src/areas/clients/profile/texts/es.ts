@@ -97,7 +97,7 @@ export default {
       WORKTOGETHER: 'Vuestro trabajo juntos',
     },
     newclient: {
-      EMAILINVALID: 'Escribe una dirección como nombre@example.com, en minúsculas.',
+      EMAILINVALID: 'Escribe una dirección como nombre@ejemplo.com, en minúsculas.',
       EMAILEXISTS: 'Otra cuenta ya usa esta dirección.',
     },
     workoutModal: {

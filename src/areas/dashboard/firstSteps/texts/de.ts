@@ -12,12 +12,12 @@ const trainers = {
   },
   agendaCard: {
     TITLE: 'Lerne deinen Kalender kennen',
-    TEXT: 'Kurse, Besprechungen und Erinnerungen an einem Ort.',
+    TEXT: 'Einheiten, Besprechungen und Erinnerungen an einem Ort.',
     BUTTON: 'Kalender öffnen',
   },
   createShop: {
     TITLE: 'Biete deine Leistungen an',
-    TEXT: 'Öffne die Seite eines Kunden und biete einen Plan, ein Produkt oder eine Mehrfachkarte an.',
+    TEXT: 'Öffne die Seite eines Kunden und biete ein Abo, ein Produkt oder eine Mehrfachkarte an.',
     BUTTON: 'Zu den Kunden',
   },
 }
@@ -66,7 +66,7 @@ export default {
       },
       paymentsCard: {
         TITLE: 'Lass dich automatisch bezahlen',
-        TEXT: 'Verbinde ein Zahlungskonto, und deine Pläne werden von selbst abgebucht.',
+        TEXT: 'Verbinde ein Zahlungskonto, und deine Abos werden von selbst abgebucht.',
         BUTTON: 'Zahlungen ansehen',
       },
     },
@@ -139,8 +139,8 @@ export default {
       },
       sessionMetricsCard: {
         TITLE: 'Sieh, wie voll deine Kurse sind',
-        TEXT: 'Alle Kurse in einer Liste, mit ihren Buchungen.',
-        BUTTON: 'Kurse ansehen',
+        TEXT: 'Alle Einheiten in einer Liste, mit ihren Buchungen.',
+        BUTTON: 'Einheiten ansehen',
       },
     },
   },

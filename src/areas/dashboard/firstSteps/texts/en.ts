@@ -56,7 +56,7 @@ export default {
         TITLE: 'See it as your clients do',
         TEXT: 'We have made a sample client for you, with a few days already planned.',
         BUTTON: 'Try it as a client',
-        TEXT2: 'Sign in with these details, in the clients’ app or in a private window:',
+        TEXT2: 'Log in with these details, in the clients’ app or in a private window:',
         PASSWORD: 'the same as your account',
       },
       downloadApp: {

@@ -52,7 +52,7 @@ export default {
       NOVISIBLE: 'Für Kunden nicht sichtbar',
       NOVISIBLE_HINT: 'Du kannst es trotzdem einzelnen Kunden geben.',
       VISIBLE: 'Für alle Kunden sichtbar',
-      BY_TAGS: 'Für Kunden mit bestimmten Tags sichtbar',
+      BY_TAGS: 'Für Kunden mit bestimmten Labels sichtbar',
       ARCHIVE: 'Datei',
       SELECT: 'Datei wählen',
       LARGEST: 'Jeder Dateityp, bis zu __size__.',

@@ -3,7 +3,7 @@ export default {
     clientside: {
       groups: {
         NONE: 'You are not in a group yet',
-        NONETEXT: 'When your professional adds you to one, you will find it here.',
+        NONETEXT: 'When your coach adds you to one, you will find it here.',
       },
     },
     groups: {

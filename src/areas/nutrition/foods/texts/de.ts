@@ -88,7 +88,7 @@ export default {
     },
     foodselector: {
       TITLE: 'Lebensmittel hinzufügen',
-      CREATENEW: 'Lebensmittel anlegen',
+      CREATENEW: 'Lebensmittel erstellen',
       VALUES: 'Nährwerte je __amount__',
       ADD: '__name__ hinzufügen',
       ADDED: 'Hinzugefügt: __name__',

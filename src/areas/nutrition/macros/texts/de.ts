@@ -3,7 +3,7 @@ export default {
     clientside: {
       nutrition: {
         CALC: 'So wird die Energie berechnet',
-        CARBSSHORT: 'Kohlenhydr.',
+        CARBSSHORT: 'Kohlenh.',
         CATEGORIES: {
           breakfast: 'Frühstück',
           lunch: 'Mittagessen',

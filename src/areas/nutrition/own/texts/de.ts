@@ -2,7 +2,7 @@ export default {
   nutriview: {
     own: {
       NO_PLAN: 'Noch kein Ernährungsplan',
-      NO_PLAN_TEXT: 'Sobald dein Profi einen mit dir teilt, findest du ihn hier.',
+      NO_PLAN_TEXT: 'Sobald dein Coach einen mit dir teilt, findest du ihn hier.',
       YOUR_PLANS: 'Deine Pläne',
       TODAY: 'Dein Plan für heute',
       TODAY_RECORDED: 'Heute ist eingetragen',
@@ -13,7 +13,7 @@ export default {
       ADD_EXTRA: 'Lebensmittel hinzufügen',
       FINISH: 'Tag abschließen',
       SAVED: 'Tag eingetragen',
-      SAVED_TEXT: 'Dein Profi kann ihn jetzt sehen.',
+      SAVED_TEXT: 'Dein Coach kann ihn jetzt sehen.',
     },
   },
 }

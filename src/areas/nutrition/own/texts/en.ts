@@ -2,7 +2,7 @@ export default {
   nutriview: {
     own: {
       NO_PLAN: 'No nutrition plan yet',
-      NO_PLAN_TEXT: 'As soon as your professional shares one with you, you’ll find it here.',
+      NO_PLAN_TEXT: 'As soon as your coach shares one with you, you’ll find it here.',
       YOUR_PLANS: 'Your plans',
       TODAY: 'Your plan for today',
       TODAY_RECORDED: 'Today is recorded',
@@ -13,7 +13,7 @@ export default {
       ADD_EXTRA: 'Add a food',
       FINISH: 'Finish the day',
       SAVED: 'Day recorded',
-      SAVED_TEXT: 'Your professional can see it now.',
+      SAVED_TEXT: 'Your coach can see it now.',
     },
   },
 }

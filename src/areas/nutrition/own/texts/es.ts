@@ -1,7 +1,7 @@
 export default {
   nutriview: {
     own: {
-      NO_PLAN: 'Aún no tienes un plan nutricional',
+      NO_PLAN: 'Aún no tienes un plan de nutrición',
       NO_PLAN_TEXT: 'En cuanto tu profesional comparta uno contigo, lo verás aquí.',
       YOUR_PLANS: 'Tus planes',
       TODAY: 'Tu plan de hoy',

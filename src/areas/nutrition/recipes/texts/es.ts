@@ -14,7 +14,7 @@ export default {
         ADDRECIPE: 'Añadir receta',
         SEARCHRECIPE: 'Buscar recetas',
         NORECIPES: 'No hay recetas',
-        FIRST: 'Añade tu primera receta y úsala en cualquier plan nutricional.',
+        FIRST: 'Añade tu primera receta y úsala en cualquier plan de nutrición.',
         MINE: 'Recetas de mi equipo',
         CATALOGUE: 'Recetas de Quelvo',
         RATIONS: 'Raciones',

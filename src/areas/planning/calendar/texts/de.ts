@@ -17,8 +17,8 @@ export default {
       },
       planification: {
         DAYTASK: 'Aufgaben des Tages',
-        INITSUS: 'Plan beginnt',
-        RENSUS: 'Plan verlängert sich',
+        INITSUS: 'Abo beginnt',
+        RENSUS: 'Abo verlängert sich',
         JUSTVISIBLE: 'nur für das Team sichtbar',
         metrics: {
           COMPLETED_TASKS: 'Erledigte Aufgaben',

@@ -7,7 +7,7 @@ export default {
       },
       planification: {
         NEWNUTRIPLANASIGNEDTITLE: 'Plan añadido',
-        NEWNUTRIPLANASIGNEDTEXT: 'El plan nutricional ya está en el calendario.',
+        NEWNUTRIPLANASIGNEDTEXT: 'El plan de nutrición ya está en el calendario.',
         DELETEPLANEPEATNUTRI: 'Este plan se repite',
         DELETEPLANREPEATNUTRITEXT:
           '¿Eliminar solo este día o toda la serie? Los días registrados se conservan.',

@@ -23,7 +23,7 @@ export default {
       INITPAYCLIENT: 'Das Programm steht im Kalender. Soll jetzt auch sein bezahlter Plan beginnen?',
       NOINIT: 'Jetzt nicht',
       YESINIT: 'Ja, starten',
-      INITPLANOK: 'Der Plan hat begonnen.',
+      INITPLANOK: 'Das Abo hat begonnen.',
     },
   },
 } satisfies Texts<typeof en>

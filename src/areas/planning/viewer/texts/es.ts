@@ -80,7 +80,7 @@ export default {
       SAVEDATE: 'Guardar fecha',
       SELECTHOUR: 'Elige la hora',
       SENDWORKOUT: 'El entrenamiento va de camino.',
-      TO_LIBRARY: 'Guardar en la biblioteca',
+      TO_LIBRARY: 'Guardar en la librería',
       UPDATEVENT: 'La tarea se ha actualizado.',
       WITHOUTDESCRIPTION: 'Sin instrucciones',
     },

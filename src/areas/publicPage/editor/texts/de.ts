@@ -34,7 +34,7 @@ export default {
       FULL: 'Die Tabelle fasst __count__ Spalten. Entferne eine, um eine andere hinzuzufügen.',
       OFFER: 'Abo oder Produkt',
       NO_OFFERS: 'Du bietest noch nichts an.',
-      TO_OFFERS: 'Abo anlegen',
+      TO_OFFERS: 'Abo erstellen',
       NO_PREVIEW: 'Wähle ein Abo oder Produkt, um hier seine Spalte zu sehen.',
       NAME: 'Name der Spalte',
       OLD_PRICE: 'Früherer Preis',

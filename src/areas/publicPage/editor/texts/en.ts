@@ -40,7 +40,7 @@ export default {
       FEATURE: 'Feature __number__',
       INCLUDED: 'Line __number__ is included',
       RECOMMEND: 'Mark as recommended',
-      PICTURES_TEXT: "Before-and-after pictures of up to 10 MB, with your clients' permission.",
+      PICTURES_TEXT: 'Before-and-after pictures of up to 10 MB, with your clients’ permission.',
       PICTURE: 'Picture __number__',
       QUESTIONS: 'Questions and answers',
       QUESTIONS_TEXT: 'Answer what people ask before they decide.',

@@ -13,7 +13,7 @@ export default {
       VALIDATESTRIPE:
         'Der Zahlungsanbieter prüft dein Konto. Sobald es freigegeben ist, kannst du hier verkaufen.',
       EMPTYTITLE2: 'Das bekommst du',
-      LAPTOPIMAGE: 'Verkaufe Pläne und Produkte mit einem Link, den du überall teilen kannst.',
+      LAPTOPIMAGE: 'Verkaufe Abos und Produkte mit einem Link, den du überall teilen kannst.',
       CLOUDIMAGE: 'Zu jeder Zahlung gibt es eine Rechnung, sicher abgelegt.',
       TOUCHIMAGE: 'Deine Kunden zahlen mit dem Handy, und Abos verlängern sich von selbst.',
       VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du trainierst.',

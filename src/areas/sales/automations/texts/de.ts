@@ -17,7 +17,7 @@ export default {
     PROGRAM: 'Ein Programm zuweisen',
     NUTRITION: 'Ernährungspläne zuweisen',
     CHAT_LIMIT: 'Chatnachrichten begrenzen',
-    PLAN_START: 'Beginn des Plans festlegen',
+    PLAN_START: 'Beginn des Abos festlegen',
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
     SERVICES: 'Leistungen des Kunden festlegen',
@@ -35,9 +35,9 @@ export default {
   },
   modals: {
     editautomations: {
-      INITPLAN: 'Beginn des Plans',
+      INITPLAN: 'Beginn des Abos',
       DAYMONTH: 'An einem festen Tag des Monats',
-      NOTVALID: 'Der Beginn des Plans wurde weggelassen: Es fehlt ein gültiger Tag.',
+      NOTVALID: 'Der Beginn des Abos wurde weggelassen: Es fehlt ein gültiger Tag.',
     },
     editautomationsaddons: {
       ASIGNTRAINERS: 'Teammitgliedern zuweisen',

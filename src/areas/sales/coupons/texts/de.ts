@@ -11,20 +11,20 @@ export default {
       COUTES_plural: 'Zahlungen',
     },
     table: {
-      SEARCHCOUPONS: 'Gutscheincodes suchen',
+      SEARCHCOUPONS: 'Gutscheine suchen',
     },
   },
   dashboard: {
     swal: {
-      TITLEDELETECOUPON: 'Den Gutscheincode __productName__ löschen?',
+      TITLEDELETECOUPON: 'Den Gutschein __productName__ löschen?',
       IFDELETECOUPON: 'Niemand kann ihn dann noch einlösen. Gewährte Rabatte bleiben bestehen.',
-      CONFIRMDELETECOUPON: 'Gutscheincode löschen',
-      PRODUCTELIMINATED: 'Der Gutscheincode wurde gelöscht.',
+      CONFIRMDELETECOUPON: 'Gutschein löschen',
+      PRODUCTELIMINATED: 'Der Gutschein wurde gelöscht.',
     },
   },
   modals: {
     newcoupon: {
-      NEWCOUPON: 'Neuer Gutscheincode',
+      NEWCOUPON: 'Neuer Gutschein',
       NAMECOUPON: 'Code',
       NOSPACES: 'Gib einen Code ohne Leerzeichen ein.',
       INFO: 'Das geben deine Kunden beim Bezahlen ein. Er wird in Großbuchstaben gespeichert.',
@@ -43,8 +43,8 @@ export default {
       HOUR: 'Er endet mit Beginn dieses Tages um 00:00 UTC.',
       TIMES: 'Anzahl der Einlösungen',
       TIMESTEXT: 'Für alle Kunden zusammen. Leer für unbegrenzt.',
-      COUPONCREATED: 'Der Gutscheincode kann jetzt eingelöst werden.',
-      ERROR: 'Der Gutscheincode konnte nicht erstellt werden. Versuche es noch einmal.',
+      COUPONCREATED: 'Der Gutschein kann jetzt eingelöst werden.',
+      ERROR: 'Der Gutschein konnte nicht erstellt werden. Versuche es noch einmal.',
       ERRORCARACTERS: 'Prüfe deine Eingabe: Sie ist leer oder enthält Zeichen, die hier nicht gehen.',
       ERRORDUPLICATENAME: 'Diesen Code hast du schon.',
     },
@@ -52,10 +52,10 @@ export default {
   payments: {
     coupons: {
       TEXTDESC: 'Rabattcodes, die deine Kunden beim Bezahlen eingeben.',
-      CREATECOUPON: 'Gutscheincode erstellen',
+      CREATECOUPON: 'Gutschein erstellen',
       USES: 'Einlösungen',
       EXPIRATION: 'Läuft ab',
-      NONE: 'Noch keine Gutscheincodes',
+      NONE: 'Noch keine Gutscheine',
       NONE_TEXT: 'Erstelle einen für eine Aktion oder als Dank an einen Kunden.',
     },
   },

@@ -6,13 +6,13 @@ export default {
     'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
   },
   offers: {
-    PLANS_TEXT: 'Abos, die deine Kunden regelmäßig mit Karte bezahlen.',
+    PLANS_TEXT: 'Was deine Kunden regelmäßig mit Karte bezahlen.',
     PRODUCTS_TEXT: 'Was deine Kunden einmal bezahlen: eine Zehnerkarte, ein Check-up, eine Challenge.',
-    NO_PLANS: 'Noch keine Pläne',
+    NO_PLANS: 'Noch keine Abos',
     NO_PLANS_TEXT: 'Erstelle einen und teile den Link: Wer bezahlt, wird dein Kunde.',
     NO_PRODUCTS: 'Noch keine Produkte',
     NO_PRODUCTS_TEXT: 'Erstelle eines und teile den Link, um Kartenzahlungen zu erhalten.',
-    EDIT_PLAN: 'Plan bearbeiten',
+    EDIT_PLAN: 'Abo bearbeiten',
     EDIT_PRODUCT: 'Produkt bearbeiten',
     FREQUENCY: 'Monate zwischen den Zahlungen',
     FIRST_MONTH_HINT: 'Für eine Aufnahmegebühr oder ein Einstiegsangebot.',
@@ -28,7 +28,7 @@ export default {
       },
     },
     table: {
-      SEARCHPLAN: 'Pläne suchen',
+      SEARCHPLAN: 'Abos suchen',
     },
   },
   cookiespolicy: {
@@ -37,7 +37,7 @@ export default {
   },
   dashboard: {
     swal: {
-      TITLEDELETEPLAN: 'Den Plan „__planName__“ löschen?',
+      TITLEDELETEPLAN: 'Das Abo „__planName__“ löschen?',
       IFDELETEPLAN:
         'Sein Link funktioniert dann nicht mehr, und er wird nicht mehr angeboten. Wer ihn schon hat, behält ihn und zahlt weiter.',
       CONFIRMDELETE: 'Ja, löschen',
@@ -53,12 +53,12 @@ export default {
       OPTIONAL: 'optional',
     },
     modifysubscriptionplan: {
-      NEWPLAN: 'Neuer Plan',
+      NEWPLAN: 'Neues Abo',
       TRIALPERIOD: 'Mit einer kostenlosen Testphase beginnen',
       TRIALPERIODAY: 'Mit __count__ Tag Testphase.',
       TRIALPERIODAY_plural: 'Mit __count__ Tagen Testphase.',
       MANYDAYS: 'Wie viele Tage?',
-      NUMBERDAYS: '1 bis __most__ Tage. Bei mehr hat der Plan keine Testphase.',
+      NUMBERDAYS: '1 bis __most__ Tage. Bei mehr hat das Abo keine Testphase.',
     },
     newaddon: {
       ADDPRICE: 'Preis eingeben',
@@ -71,7 +71,7 @@ export default {
       CLIENTPAY: 'Dein Kunde zahlt beim ersten Mal __expensivePrice__, danach __price__ jeden Monat',
       CLIENTPAY_plural:
         'Dein Kunde zahlt beim ersten Mal __expensivePrice__, danach __price__ alle __count__ Monate',
-      CONTINUE: 'Diesen Plan erstellen?',
+      CONTINUE: 'Dieses Abo erstellen?',
       CREATENOEXTRA: '„__name__“ kostet __amount__ jeden Monat.',
       CREATENOEXTRA_plural: '„__name__“ kostet __amount__ alle __count__ Monate.',
       CREATEXTRA: '„__name__“ kostet beim ersten Mal __expensivePrice__, danach __amount__ jeden Monat.',
@@ -86,14 +86,14 @@ export default {
     newplan: {
       CLIENTPAY: 'Dein Kunde zahlt __price__ jeden Monat',
       CLIENTPAY_plural: 'Dein Kunde zahlt __price__ alle __count__ Monate',
-      CREATEDOK: 'Der Plan kann jetzt verkauft werden.',
+      CREATEDOK: 'Das Abo kann jetzt verkauft werden.',
       NOIVA: 'Keine Steuer',
     },
   },
   payments: {
     plans: {
       AUTO: 'Automatisierungen',
-      CREATEPLAN: 'Plan erstellen',
+      CREATEPLAN: 'Abo erstellen',
       CREATEPRODUCT: 'Produkt erstellen',
       FREQUENCY: 'Rhythmus',
       PRICE: 'Preis',

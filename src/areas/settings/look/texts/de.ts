@@ -70,7 +70,7 @@ export default {
     ICON: 'Symbol',
     SPLASH: 'Startbildschirm',
   },
-  generalwords: { INIT: 'Start', DIARY: 'Agenda', FILES: 'Dateien' },
+  generalwords: { INIT: 'Start', DIARY: 'Agenda', FILES: 'Dokumente' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },

@@ -32,7 +32,7 @@ export default {
     },
     header: { LABEL: 'Style of the top bar', SOLID: 'Solid', GRADIENT: 'Gradient', SAVE: 'Save style' },
     card: { TITLE: 'Your brand', TEXT: 'How the app looks to your clients.', PREVIEW: 'Preview' },
-    menu: { TITLE: 'Nutrition or sessions', TEXT: "Which of the two should your clients' menu lead to?" },
+    menu: { TITLE: 'Nutrition or sessions', TEXT: 'Which of the two should your clients’ menu lead to?' },
   },
   profileprof: {
     complete: {
@@ -47,10 +47,10 @@ export default {
         'It would vanish on white pages, so another colour has taken its place. Save the colours of the preview?',
     },
     edit: {
-      FOOTERMENU: "Change your clients' menu?",
+      FOOTERMENU: 'Change your clients’ menu?',
       CHANGEVISIBLE: 'All your clients will see the change.',
       YESCHANGE: 'Yes, change it',
-      MENUPDATE: "Your clients' menu is up to date.",
+      MENUPDATE: 'Your clients’ menu is up to date.',
     },
   },
   previewAppContent: {
@@ -59,13 +59,13 @@ export default {
     SAMPLE_CAPTION: '6 exercises · 45 min',
   },
   customAppAaddon: {
-    CLIENTAPP: "Your clients' app",
+    CLIENTAPP: 'Your clients’ app',
     PROFAPP: 'Your own app',
     ACCEPT: 'Accept',
     ICON: 'Icon',
     SPLASH: 'Splash screen',
   },
-  generalwords: { INIT: 'Home', DIARY: 'Agenda', FILES: 'Files' },
+  generalwords: { INIT: 'Home', DIARY: 'Agenda', FILES: 'Documents' },
   library: { navbar: { VIDEOSESS: 'Videos' } },
   clients: {
     clientsoptions: { SHOP: 'Shop' },

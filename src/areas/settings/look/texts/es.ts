@@ -70,7 +70,7 @@ export default {
     ICON: 'Icono',
     SPLASH: 'Pantalla de inicio',
   },
-  generalwords: { INIT: 'Inicio', DIARY: 'Agenda', FILES: 'Archivos' },
+  generalwords: { INIT: 'Inicio', DIARY: 'Agenda', FILES: 'Documentos' },
   library: { navbar: { VIDEOSESS: 'Vídeos' } },
   clients: {
     clientsoptions: { SHOP: 'Tienda' },

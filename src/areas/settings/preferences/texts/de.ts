@@ -96,7 +96,7 @@ export default {
         MIFFLIN: 'Mifflin-St Jeor',
         HARRIS: 'Harris-Benedict',
         OWEN: 'Owen',
-        MEDIAN: 'Mittelwert',
+        MEDIAN: 'Durchschnitt',
       },
       formulaHints: {
         MIFFLIN: 'Die übliche Wahl für Erwachsene',
@@ -136,7 +136,7 @@ export default {
       TITLE: 'Benachrichtigungen',
       TEXT: 'Worüber du Bescheid wissen möchtest.',
       TASK: 'Ein Kunde erledigt eine Aufgabe im Kalender',
-      RENEWAL: 'Der Tarif eines Kunden verlängert sich',
+      RENEWAL: 'Das Abo eines Kunden verlängert sich',
     },
     days: {
       TITLE: 'Sichtbare Tage',
@@ -172,7 +172,7 @@ export default {
       PRIVACY: 'Adresse deiner Datenschutzerklärung',
     },
     rights: {
-      TITLE: 'Rechte der Mitarbeitenden',
+      TITLE: 'Rechte der Teammitglieder',
       TEXT: 'Sie gelten für dein ganzes Team, sobald du speicherst.',
       SEE_INFO: 'Sie sehen die persönlichen Daten ihrer Kunden',
       ADD_CLIENTS: 'Sie dürfen neue Kunden anlegen',
@@ -190,11 +190,11 @@ export default {
       FORMS: 'Fragebögen für Kunden erstellen',
       SESSIONS: 'Termine sehen und planen',
       CALENDARS: 'Die Kalender des Teams sehen',
-      PAYMENTS: 'Zahlungen nutzen: Tarife und Produkte',
+      PAYMENTS: 'Zahlungen nutzen: Abos und Produkte',
     },
     tax: {
       TITLE: 'Steuern',
-      MODIFY: 'Steuer für jeden Beleg und Tarif wählen',
+      MODIFY: 'Steuer für jeden Beleg und jedes Abo wählen',
       HINT: 'Sonst gilt immer dein erster Steuersatz.',
     },
     currency: {
@@ -216,7 +216,7 @@ export default {
       PHONE: 'Telefonnummer',
       phone: {
         noPhone: 'Nicht fragen',
-        optional: 'Freiwillig',
+        optional: 'Optional',
         required: 'Pflicht',
       },
     },

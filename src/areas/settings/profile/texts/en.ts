@@ -4,7 +4,7 @@ export default {
       UPDATEPROFILE: 'The profile is up to date.',
     },
     edit: {
-      UPDATEMAIL: 'From now on you sign in with your new e-mail address.',
+      UPDATEMAIL: 'From now on you log in with your new e-mail address.',
     },
   },
   settings: {
@@ -37,7 +37,7 @@ export default {
       CHANGE: 'Change e-mail',
       CONFIRM: 'Confirm e-mail',
       TO_CLIENTS: 'E-mail for your clients',
-      TO_CLIENTS_TEXT: 'If they should write to another address than the one you sign in with.',
+      TO_CLIENTS_TEXT: 'If they should write to another address than the one you log in with.',
     },
   },
 }

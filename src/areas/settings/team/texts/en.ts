@@ -34,7 +34,7 @@ export default {
     newcollaborator: {
       ADDCOLLABORATOR: 'Invite a collaborator',
       NAMEBLANK: 'Enter a name.',
-      SURNAMEBLANK: "Enter the collaborator's surname.",
+      SURNAMEBLANK: 'Enter the collaborator’s surname.',
       EMAILINVALID: 'Enter a valid e-mail address.',
       NEWCOLLABORATOR: 'Your team is growing!',
       INVITATIONSEND: 'The invitation is on its way.',

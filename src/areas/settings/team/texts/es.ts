@@ -3,12 +3,12 @@ export default {
     TEXT: 'Quién trabaja contigo y cómo van sus clientes.',
     ADDCOL: 'Añadir colaborador',
     ACTIVECOL: 'Trabaja en equipo',
-    INVITECOL: 'Invita a tus colaboradores y comparte con ellos clientes y biblioteca.',
+    INVITECOL: 'Invita a tus colaboradores y comparte con ellos clientes y librería.',
     NOCOL: 'No hay colaboradores que mostrar.',
     NOGUESTS: 'Aún no has invitado a nadie.',
     SEARCH: 'Buscar por nombre o apellido',
     DAYACTIVE: 'Fecha de alta',
-    EXAMPLE_EMAIL: 'nombre@example.com',
+    EXAMPLE_EMAIL: 'nombre@ejemplo.com',
   },
   errors: {
     'collaborator-has-clients':

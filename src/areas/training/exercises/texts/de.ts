@@ -5,7 +5,7 @@ export default {
   library: {
     activity: {
       exercises: {
-        INFOTEXT: 'Die Übungen deines Teams und die von Quelvo, bereit für jedes Training.',
+        INFOTEXT: 'Die Übungen deines Teams und die von Quelvo, bereit für jedes Workout.',
         EXERCISELIBRARY: 'Übungsbibliothek',
         CREATEXERCISE: 'Übung erstellen',
         TOTALEXERCISES: '__count__ Übung',
@@ -15,8 +15,8 @@ export default {
         ADVANCEFILTER: 'Filter öffnen',
         SEEMORE: 'Mehr anzeigen',
         CREATOR: 'Erstellt von',
-        MYTAGS: 'Meine Tags',
-        TOOLTIPFILTEREXERCISE: 'Ob einer der gewählten Tags genügt oder eine Übung alle haben muss.',
+        MYTAGS: 'Meine Labels',
+        TOOLTIPFILTEREXERCISE: 'Ob eines der gewählten Labels genügt oder eine Übung alle haben muss.',
         ADD: '__name__ hinzufügen',
         ADDED: 'Hinzugefügt: __name__',
         PREVIEW: '__name__ ansehen',
@@ -38,9 +38,9 @@ export default {
       PHOTO: 'Foto __count__',
       LINK_MISSING: 'Füge einen gültigen Link von YouTube oder Vimeo ein, oder wähle Fotos oder nur Text.',
       PLATFORM:
-        'Diese Übung stammt aus der Quelvo-Bibliothek. Du kannst sie in jedem Training verwenden, aber nicht ändern.',
+        'Diese Übung stammt aus der Quelvo-Bibliothek. Du kannst sie in jedem Workout verwenden, aber nicht ändern.',
       USED_IN: 'Verwendet in: __names__',
-      REMEMBER: 'Diese Trainings verwenden die Übung und zeigen sie dann als gelöscht',
+      REMEMBER: 'Diese Workouts verwenden die Übung und zeigen sie dann als gelöscht',
       CREATEXERCISE: 'Die Übung ist in deiner Bibliothek.',
       UPDATEXERCISE: 'Deine Änderungen an der Übung sind gespeichert.',
       VALEXERCISE: 'Die Übung wurde zur Freigabe geschickt.',

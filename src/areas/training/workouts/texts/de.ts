@@ -31,6 +31,7 @@ export default {
         COPYOK: 'Workout kopiert',
         HEADING: 'Workouts',
         INFOTEXT: 'Einheiten, die du einmal erstellst und beliebig oft einplanst.',
+        FIRST: 'Fang mit den Übungen deiner Bibliothek an und stell deine erste Einheit zusammen.',
         NOTSAVE: 'Ein Workout wurde nicht gespeichert',
         PRINT: 'Drucken',
         SEARCH: 'Workouts suchen',

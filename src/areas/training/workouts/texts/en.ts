@@ -28,6 +28,7 @@ export default {
         COPYOK: 'Workout copied',
         HEADING: 'Workouts',
         INFOTEXT: 'Sessions that you build once and plan as often as you like.',
+        FIRST: 'Build your first from the exercises in your library.',
         NOTSAVE: 'A workout was left unsaved',
         PRINT: 'Print',
         SEARCH: 'Search workouts',

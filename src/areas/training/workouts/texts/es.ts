@@ -31,6 +31,7 @@ export default {
         COPYOK: 'Entrenamiento copiado',
         HEADING: 'Entrenamientos',
         INFOTEXT: 'Sesiones que creas una vez y programas tantas veces como quieras.',
+        FIRST: 'Empieza con los ejercicios de tu librería y crea tu primera sesión.',
         NOTSAVE: 'Hay un entrenamiento sin guardar',
         PRINT: 'Imprimir',
         SEARCH: 'Buscar entrenamientos',

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'exercise-not-in-workout': 'Diese Übung gehört nicht mehr zum Training.',
+    'exercise-not-in-workout': 'Diese Übung gehört nicht mehr zum Workout.',
   },
   exerciseCommentModal: {
     EDIT_TEXT: 'Dein Text ersetzt den bisherigen Kommentar.',

@@ -12,7 +12,7 @@ export default {
       COMPLETEDBYPTALERT: 'Diese Ergebnisse hat __name__ eingetragen.',
       COMPLIANCE: 'Erfüllung',
       DURATION: 'Dauer',
-      PHOTO: 'Foto vom Training',
+      PHOTO: 'Foto vom Workout',
       RANKING: 'Ranking',
     },
   },

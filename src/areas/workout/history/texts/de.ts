@@ -31,7 +31,7 @@ export default {
   },
   modals: {
     basicvieworkout: {
-      FULL_WORKOUT: 'Ganzes Training ansehen',
+      FULL_WORKOUT: 'Ganzes Workout ansehen',
       RESULTSNOTFOUND: 'Keine Ergebnisse in diesem Monat',
     },
     viewworkout: {

@@ -5,7 +5,7 @@ export default {
   kit: {
     steps: {
       PROGRESS: 'Paso __place__ de __count__',
-      BACK: 'Atrás',
+      BACK: 'Volver',
       NEXT: 'Continuar',
       FINISH: 'Finalizar',
       DONE: 'Completado',

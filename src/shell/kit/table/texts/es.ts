@@ -10,7 +10,7 @@ export default {
     CHAT_WITH_LEAD: 'Enviar un mensaje',
     COPY: 'Duplicar',
     DELETE: 'Eliminar',
-    DELETE_LEAD: 'Eliminar contacto',
+    DELETE_LEAD: 'Eliminar interesado',
     DOCUMENT: 'Abrir documento',
     EDIT: 'Editar',
     EXPORT: 'Descargar',
