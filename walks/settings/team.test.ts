@@ -21,7 +21,7 @@ test('a professional invites his first collaborator, who joins from another wind
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ana')
   await page.keyboard.press('Escape')
   await press(page, 'Add collaborator')
-  await page.getByLabel('Surname').fill('María')
+  await page.getByLabel('Last name').fill('María')
   await press(page, 'Confirm')
   await page.getByText('There is already an account').waitFor()
   await page.keyboard.press('Escape')

@@ -25,7 +25,7 @@ export default {
           'Hier wartet, was dein Team anlegt oder ändert. Öffne es, korrigiere nach Bedarf und gib es für die Bibliothek frei.',
         DESCRIPTIONCOL:
           'Diese Inhalte warten auf die Freigabe durch deine Teamleitung. Bis dahin kannst du sie noch korrigieren.',
-        NONE_WAITING: 'Nichts wartet auf eine Prüfung.',
+        NONE_WAITING: 'Was zu prüfen ist, erscheint hier.',
         CREATIONDATE: 'Erstellt am',
         SEARCH: 'Inhalte suchen',
         VALIDATEWORD: 'Freigegeben',

@@ -21,7 +21,7 @@ export default {
           'What your collaborators add or change waits here. Open it, correct what you like, and approve it to put it into the library.',
         DESCRIPTIONCOL:
           'This content is waiting for the head of your team to approve it. Until then you can still correct it.',
-        NONE_WAITING: 'Nothing is waiting to be reviewed.',
+        NONE_WAITING: 'Whatever needs approval will appear here.',
         CREATIONDATE: 'Created on',
         SEARCH: 'Search content',
         VALIDATEWORD: 'Approved',

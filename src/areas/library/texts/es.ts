@@ -24,7 +24,7 @@ export default {
           'Aquí espera lo que tus colaboradores crean o modifican. Ábrelo, corrige lo que quieras y valídalo para que pase a la librería.',
         DESCRIPTIONCOL:
           'Este contenido espera a que lo valide el responsable de tu equipo. Hasta entonces puedes seguir corrigiéndolo.',
-        NONE_WAITING: 'No hay nada pendiente de validar.',
+        NONE_WAITING: 'Lo que haya que validar aparecerá aquí.',
         CREATIONDATE: 'Fecha de creación',
         SEARCH: 'Buscar contenido',
         VALIDATEWORD: 'Validado',

@@ -53,7 +53,7 @@ export default {
     CONTENTOVALIDATE: 'Zu prüfen',
     EVOLUTION: 'Entwicklung',
     FORMS: 'Fragebögen',
-    INFORMATION: 'Informationen',
+    INFORMATION: 'Profil',
     MYACCOUNT: 'Mein Konto',
     MYPLATFORMS: 'Meine Plattformen',
     MYPROFILE: 'Mein Profil',

@@ -7,7 +7,7 @@ export default {
     NONE_IN_TRANSIT: 'No transfer is under way right now.',
     PAYOUTS_TEXT: 'What has been sent from your payment account to your bank.',
     NO_PAYOUTS:
-      'A payout follows a few days after a client has paid by card. For earlier ones, choose other dates.',
+      'A transfer follows a few days after a client has paid by card. For earlier ones, choose other dates.',
   },
   payments: {
     plans: {

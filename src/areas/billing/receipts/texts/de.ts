@@ -18,7 +18,7 @@ export default {
   },
   clients: {
     table: {
-      SEARCHTYPEORAMOUNT: 'Nach Status oder Betrag suchen',
+      SEARCHTYPEORAMOUNT: 'Status oder Betrag',
     },
   },
   dashboard: {

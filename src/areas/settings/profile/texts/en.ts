@@ -15,7 +15,7 @@ export default {
       LOGO: 'Logo of your business',
       ABOUT: 'About you and your business',
       NAME: 'First name',
-      SURNAME: 'Surname',
+      SURNAME: 'Last name',
       BUSINESS: 'Name of your business',
       LOCATION: 'Where you work',
       locations: {

@@ -6,7 +6,7 @@ export default {
     INVITECOL: 'Invite your collaborators and share clients and library with them.',
     NOCOL: 'There are no collaborators to show.',
     NOGUESTS: 'You have not invited anybody yet.',
-    SEARCH: 'Search by name or surname',
+    SEARCH: 'Search by first or last name',
     DAYACTIVE: 'Joined on',
     EXAMPLE_EMAIL: 'name@example.com',
   },
@@ -17,7 +17,7 @@ export default {
   generalwords: { ACTIVE: 'Active', INVITES: 'Invitations', EMAILCOMPLETE: 'E-mail address' },
   library: { createprogram: { DELETE: 'Delete' } },
   clients: {
-    editclient: { SURNAME: 'Surname' },
+    editclient: { SURNAME: 'Last name' },
     groups: { COMING: 'Coming soon' },
     table: { NEVER: 'Never' },
     tableclients: { RESULTSEE: '__start__ to __end__ of __total__' },
@@ -30,11 +30,11 @@ export default {
     },
   },
   modals: {
-    newclient: { PUTNAME: 'Enter the name', PUTSURNAME: 'Enter the surname' },
+    newclient: { PUTNAME: 'Enter the first name', PUTSURNAME: 'Enter the last name' },
     newcollaborator: {
       ADDCOLLABORATOR: 'Invite a collaborator',
       NAMEBLANK: 'Enter a name.',
-      SURNAMEBLANK: 'Enter the collaborator’s surname.',
+      SURNAMEBLANK: 'Enter the collaborator’s last name.',
       EMAILINVALID: 'Enter a valid e-mail address.',
       NEWCOLLABORATOR: 'Your team is growing!',
       INVITATIONSEND: 'The invitation is on its way.',
