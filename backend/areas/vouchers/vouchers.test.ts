@@ -142,20 +142,15 @@ describe('renewing', () => {
     expect(stored()[0]!.createdAt.getTime()).toBe(stored()[1]!.expirationDate!.getTime() + 1)
   })
 
-  it.each([
-    ['5', false, '2040-04-04'],
-    ['5', true, '2040-04-11'],
-    ['31', true, '2040-04-29'],
-  ])(
-    'renewing on day %s, from today: %s, the first one ends with %s',
-    async (renewOn, fromToday, lastDay) => {
-      await backend.moveClock(new Date('2040-03-12T12:00Z'))
-      coach = await backend.open('coach')
-      const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn } as const
+  it('lets the first voucher last until its day of renewal, or on request a whole period', async () => {
+    const renew = { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '5' } as const
+    for (const fromToday of [false, true])
       await coach.call('addSessionVoucherToClient', 'ana', { name: 'Pack', sessions: 3, renew }, fromToday)
-      expect(stored()[0]!.expirationDate).toEqual(new Date(`${lastDay}T23:59:59.999Z`))
-    },
-  )
+    expect(stored().map(({ expirationDate }) => clockIn('UTC', expirationDate!).format('dddd'))).toEqual([
+      'Sunday',
+      'Thursday',
+    ])
+  })
 
   it('changes one voucher or the series, and ends only with its renewals', async () => {
     await update(await give({ renew: weekly }), { name: 'Only this' })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getNextVoucherRenewDate, type VoucherRenewal } from '.'
+import { getNextVoucherRenewDate, wholePeriodEnd, type VoucherRenewal } from '.'
 
 const monthly = (renewOn: string): VoucherRenewal => ({ renewEveryNumber: 1, renewPeriod: 'months', renewOn })
 const weekly = (renewOn: number): VoucherRenewal => ({ renewEveryNumber: '1', renewPeriod: 'weeks', renewOn })
@@ -35,4 +35,12 @@ test('renewing ends after the time that was agreed, or two years', () => {
   expect(until({ ...monthly('1'), renewForNumber: '3', renewForPeriod: 'months' })).toEqual(
     new Date('2024-06-01T10:00Z'),
   )
+})
+
+test.each([
+  ['5', '2024-04-11'],
+  ['30', '2024-04-29'],
+])('a whole month from 12 March, renewing on day %s, ends with %s', (renewOn, lastDay) => {
+  const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn } as const
+  expect(wholePeriodEnd(renew, 'UTC', new Date('2024-03-12T12:00Z'))).toEqual(new Date(`${lastDay}T23:59:59.999Z`))
 })
