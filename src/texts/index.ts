@@ -30,10 +30,6 @@ export function translate(texts: TextTree, key: string, parameters?: unknown): s
   )
 }
 
-export function hasText(texts: TextTree, key: string): boolean {
-  return find(texts, key) !== undefined
-}
-
 /** Several files may add to the same branch, such as the reasons of errors. */
 export function mergeTexts(...trees: TextTree[]): TextTree {
   const merged: Record<string, string | TextTree> = {}

@@ -10,6 +10,3 @@ export const AutomationFields = defineAsyncComponent(() => import('./automations
 
 /** `<SelectTaxes v-model="name" :taxes-receipt />` */
 export const SelectTaxes = defineAsyncComponent(() => import('./offers/selectTaxes.vue'))
-
-/** `<WithAccount>…</WithAccount>`: what stands inside once cards are accepted, and until then the way there. */
-export const WithAccount = defineAsyncComponent(() => import('./account/withAccount.vue'))

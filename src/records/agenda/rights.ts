@@ -1,7 +1,7 @@
 import type { Professional } from '../people'
 import { hasRole, teamOf, type Caller } from '../people/rights'
 import { maySeeTeamCalendars } from '../settings/rights'
-import { busy, isBirthday, type AgendaItem, type AgendaKind, type ItemBase, type PrivateEvent } from './items'
+import { busy, isBirthday, type AgendaItem, type AgendaKind, type ItemBase } from './items'
 import { calendarsOf } from './kinds'
 
 type Owned = Pick<ItemBase, 'owner' | 'team'>
@@ -40,10 +40,3 @@ export const fieldsForColleagues = { busy: whenAndWhose, named: [...whenAndWhose
 
 export const showsAsBusy = ({ professional }: Caller, item: { owner: string; publicName?: string }) =>
   item.publicName === busy && item.owner !== professional?._id
-
-/** For an answer that holds a private event. Only in a busy one the title is missing. */
-export function privateEventFor(caller: Caller, event: PrivateEvent): PrivateEvent {
-  if (event.owner === caller.professional?._id) return event
-  const fields = ['_id', ...fieldsForColleagues[event.publicName === busy ? 'busy' : 'named']]
-  return Object.fromEntries(Object.entries(event).filter(([field]) => fields.includes(field))) as PrivateEvent
-}

@@ -42,5 +42,7 @@ test.each([
   ['30', '2024-04-29'],
 ])('a whole month from 12 March, renewing on day %s, ends with %s', (renewOn, lastDay) => {
   const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn } as const
-  expect(wholePeriodEnd(renew, 'UTC', new Date('2024-03-12T12:00Z'))).toEqual(new Date(`${lastDay}T23:59:59.999Z`))
+  expect(wholePeriodEnd(renew, 'UTC', new Date('2024-03-12T12:00Z'))).toEqual(
+    new Date(`${lastDay}T23:59:59.999Z`),
+  )
 })

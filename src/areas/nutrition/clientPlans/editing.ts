@@ -1,9 +1,8 @@
-import { planOf, type ClientPlan } from '@/records/nutrition'
+import { planOf } from '@/records/nutrition'
 import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { Clients, qvCall } from '@/shell/live'
 import type { PlanDestination } from '../plans/destination'
-import { openPlanEditor } from '../plans/openPlan'
 
 export interface ForClient {
   /** Of his copy, where that is changed. */
@@ -45,7 +44,3 @@ export function clientDestination(
     },
   }
 }
-
-/** True when something was stored. */
-export const editClientPlan = (clientId: string, copy: ClientPlan) =>
-  openPlanEditor(clientDestination(clientId, { id: copy._id }), copy)

@@ -27,12 +27,6 @@ export function shownQuantity(entry: FoodEntry): number {
   return isWeighed(entry) ? converMetricSystem(quantity, 'g', 'oz') : quantity
 }
 
-/** "60 g", or "2 × Slice". */
-export function amountText(entry: FoodEntry): string {
-  const { quantity } = entry.valuesQuantity
-  return isWeighed(entry) ? gramsText(quantity) : `${quantity} × ${entry.measure!.name}`
-}
-
 /** For an amount that somebody has typed. One that was stored goes to `withQuantity`. */
 export function calculateNewFoodQuantity(entry: FoodEntry, typed: Figure): FoodEntry {
   return withQuantity(entry, isWeighed(entry) ? converMetricSystem(typed, 'oz', 'g') : typed)

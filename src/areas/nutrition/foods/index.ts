@@ -4,7 +4,7 @@
  *     <FoodList v-model="entries" />
  *     openFoodSelector({ present: entries.value, onAdd: (entry) => (entries.value = withEntries(entries.value, [entry], randomId)) })
  */
-export { amountText, calculateNewFoodQuantity, gramsText, massUnitName, shownQuantity } from './amounts'
+export { calculateNewFoodQuantity, gramsText, massUnitName, shownQuantity } from './amounts'
 export { openFood, openFoodInfo, openFoodOptions, openFoodSelector } from './openers'
 export { default as MacroMark } from './macroMark.vue'
 export { default as FoodList } from './rows/foodList.vue'

@@ -3,10 +3,7 @@ import { openDialog } from '@/shell/kit'
 
 const viewer = () => import('./viewNutritionPlan.vue')
 
-/** Any plan, to be read and printed. */
-export const viewPlan = (plan: PlanContent) => openDialog(viewer, { plan })
-
-/** The same with what the library lets its reader do: edit, copy, delete. */
+/** A plan to be read and printed, with what the library lets its reader do: edit, copy, delete. */
 export const viewLibraryPlan = (plan: NutritionPlan) => openDialog(viewer, { plan, item: plan })
 
 /** The viewer on one of the plan's recipes, without a way to the plan. */
