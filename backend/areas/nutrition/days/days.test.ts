@@ -73,6 +73,26 @@ test('only a plan that the client has can be placed, and only he records its day
     await expect(other.call('setNutritionDayResult', day, result)).rejects.toThrow()
 })
 
+test('a plan that is not on the calendar is recorded once a day, and only by whom it is shown to', async () => {
+  const day = await eva.call('setNutritionTodayResult', 'week', result)
+  expect(await eva.call('setNutritionTodayResult', 'week', { ...result, water: 5 })).toBe(day)
+  expect(await coach.call('calEventNutri.getById', day)).toMatchObject({
+    type: 'uncalendarNutrition',
+    completed: true,
+    result: { water: 5 },
+  })
+  await backend.moveClock({ days: 1 })
+  const placed = await place(1)
+  expect(await eva.call('setNutritionTodayResult', 'week', result)).toBe(placed)
+
+  await coach.call('updateNutPlanVisibility', 'eva', 'secret', false)
+  await refused(eva.call('setNutritionTodayResult', 'secret', result), 'client-plan-gone')
+  await refused(
+    (await backend.open('luis')).call('setNutritionTodayResult', 'week', result),
+    'client-plan-gone',
+  )
+})
+
 test('nothing of a hidden plan reaches the client, nor can he record its days', async () => {
   await coach.call('updateNutPlanVisibility', 'eva', 'secret', false)
   const day = await place(0, { nutritionPlanId: 'secret' })

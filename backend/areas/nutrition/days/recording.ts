@@ -1,9 +1,19 @@
-import { offersToClients } from '@/records'
-import { DAY_LIMITS, FOOD_TYPES, GRAMS, isShownToClient, PLAN_LIMITS, plansOf } from '@/records/nutrition'
+import { offersToClients, refuse, type Client } from '@/records'
+import {
+  DAY_LIMITS,
+  FOOD_TYPES,
+  GRAMS,
+  isShownToClient,
+  PLAN_LIMITS,
+  plansOf,
+  type DayResult,
+} from '@/records/nutrition'
+import { daysIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
 import { leaderAround, theClient } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
+import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { shownToClient } from '@backend/areas/planning/visible'
-import { is, method, query, type ReadContext } from '@backend/engine'
+import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
 
 const eatenFood = is.object({
@@ -35,6 +45,9 @@ const dayResult = is.object({
 
 const offersNutrition = (context: ReadContext) => offersToClients(leaderAround(context), 'nutrition')
 
+const shownPlans = (context: ReadContext, client: Client) =>
+  offersNutrition(context) ? plansOf(client).filter(isShownToClient) : []
+
 /** The caller's own day, as long as his professional shows it to him. */
 function shownDay(context: ReadContext, _id: string) {
   const { store, client } = context
@@ -46,13 +59,18 @@ function shownDay(context: ReadContext, _id: string) {
   })
 }
 
+function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
+  context.store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: context.now })
+  if (!day.completed) reportTask(context, day)
+}
+
 /** The client's side. */
 export const recording = {
   /** The only way by which his plans reach him: his own record comes without them. */
   nutritionPlansOfClient: query({
     who: theClient,
     args: [],
-    run: (context) => (offersNutrition(context) ? plansOf(context.client).filter(isShownToClient) : []),
+    run: (context) => shownPlans(context, context.client),
   }),
 
   nutritionDayOfClient: query({
@@ -65,9 +83,34 @@ export const recording = {
   setNutritionDayResult: method({
     who: theClient,
     args: [is.record('CalEventsNutrition', (context, { _id }) => !!shownDay(context, _id)), dayResult],
-    run(context, day, result) {
-      context.store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: context.now })
-      if (!day.completed) reportTask(context, day)
+    run: record,
+  }),
+
+  /** A plan that he has bought or been given need not stand on his calendar. Answers the id of today's record of it. */
+  setNutritionTodayResult: method({
+    who: theClient,
+    args: [is.id, dayResult],
+    run(context, nutritionPlanId, result) {
+      const { store, client, team, now } = context
+      const plan = shownPlans(context, client).find(({ _id }) => _id === nutritionPlanId)
+      if (!plan) return refuse('client-plan-gone')
+      const zone = zoneOf(leaderAround(context))
+      const his = { clientId: client._id, nutritionPlanId }
+      const today = {
+        ...shownToClient(context, client, daysIn(zone, now)),
+        ...his,
+        userVisibility: { $ne: false },
+      }
+      if (store.CalEventsNutrition.count(today) === 0) {
+        const type = 'uncalendarNutrition'
+        const date = taskDate(zone, type, now)
+        addNutritionDays(context, [
+          { ...his, type, title: plan.name, date, professionalId: team, userVisibility: true },
+        ])
+      }
+      const day = store.CalEventsNutrition.findOne(today)!
+      record(context, day, result)
+      return day._id
     },
   }),
 }
