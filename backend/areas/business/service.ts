@@ -1,5 +1,5 @@
-import { attendanceOf, bookingOf, freePlaces, placesOf } from '@/records/agenda'
-import type { AnyTask } from '@/records/planning'
+import { attendanceOf, freePlaces, placesOf } from '@/records/agenda'
+import { isTaskDone, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
 import { meanOf, percentOf, sumOf } from './arithmetic'
@@ -21,10 +21,6 @@ function starsOf(task: AnyTask): number {
   return ofWorkout || ('resultCardio' in task && task.resultCardio?.rate) || 0
 }
 
-/** Who was marked as present has done his session, also if he has handed in no result. */
-const isDone = (task: AnyTask) =>
-  task.completed || (task.type === 'liveSession' && bookingOf(task.payload, task.clientId)?.assistance)
-
 /** In any other order they would have to be sorted first. */
 const asIndexed = { sort: { date: 1 } } as const
 
@@ -37,7 +33,7 @@ function talliesOf(context: Asking, date: Span) {
     const tally = byType.get(task.type)
     if (!tally || task.removed) return
     tally.total++
-    if (!isDone(task)) return
+    if (!isTaskDone(task)) return
     const stars = starsOf(task)
     tally.completed++
     tally.stars += stars

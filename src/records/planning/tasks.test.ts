@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { clockIn, momentIn } from '../figures/dates'
 import { complianceOf } from './compliance'
 import { isTooLate, movedDate, taskDate } from './taskDates'
-import type { TaskType } from './tasks'
+import type { CalendarEvent, TaskType } from './tasks'
 
 describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in %s', (zone) => {
   const at = (time: string) => momentIn(zone, clockIn(zone, time))
@@ -24,18 +24,25 @@ describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in 
     expect(isTooLate(zone, 'workout', '2022-03-21', at('2022-03-22T00:00'))).toBe(false)
   })
 
-  const task = (day: string, completed: boolean, type: TaskType = 'workout', removed = false) => ({
-    type,
-    completed,
-    removed,
-    date: at(`2022-${day}T12:00`),
-  })
+  const task = (day: string, completed: boolean, type: TaskType = 'workout', removed = false) =>
+    ({ type, completed, removed, date: at(`2022-${day}T12:00`) }) as CalendarEvent
+  const session = (day: string, assistance?: boolean) =>
+    ({
+      ...task(day, false, 'liveSession'),
+      clientId: 'eva',
+      payload: { participantsLog: [{ clientId: 'eva', assistance }] },
+    }) as CalendarEvent
 
   test.each([
     ['nothing asked', [task('04-07', false, 'programMsg'), task('04-07', true, 'registerActivity')], {}],
     ['open today, done ahead', [task('04-08', false), task('04-09', true)], {}],
     ['done today', [task('04-08', true), task('04-07', false)], { week: 50, month: 50 }],
     ['deleted', [task('04-06', true), task('04-07', false, 'cardio', true)], { week: 100, month: 100 }],
+    [
+      'sessions by their marks',
+      [session('04-08', true), session('04-07', false), session('03-20')],
+      { week: 50, month: 33 },
+    ],
     ['the edge of the week', [task('04-01', true), task('03-31', false)], { week: 100, month: 50 }],
     ['the edge of the month', [task('03-09', false), task('03-08', true)], { month: 0 }],
   ])('compliance on 8 April: %s', (_, tasks, figures) => {

@@ -2,6 +2,7 @@ import { isActiveClient, mayUseClient, refuse } from '@/records'
 import { bookingOf, logWith, mayChangeItem, type LiveSession } from '@/records/agenda'
 import { ownClient, staff, teamMember, type StaffContext } from '@backend/access'
 import { ownTask } from '@backend/areas/planning/access'
+import { recalculateCompliance } from '@backend/areas/planning/compliance'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
 import { seenSession } from '../viewing'
@@ -62,6 +63,7 @@ export const attending = {
       const participantsLog = logWith(session, clientId, { assistance })
       context.store.LiveSessions.update(session._id, { participantsLog })
       followSessions(context, [session._id])
+      recalculateCompliance(context, clientId)
     },
   }),
 
