@@ -43,7 +43,8 @@ export function forgetClient(context: Context, client: Client): void {
   for (const forget of belongings) forget(context, _id)
   store.Clients.remove(_id)
   keepBirthdays(context, _id)
-  store.RemovedClients.insert(traceOf(client, now))
+  // A sample was never anybody's client, and must not stay in the figures of a business as one who left.
+  if (!client.personalData.demo) store.RemovedClients.insert(traceOf(client, now))
   // He may train with somebody else, too, and keeps his login then.
   if (userId && store.Clients.count({ userId }) === 0) forgetAccount(context, userId)
 }

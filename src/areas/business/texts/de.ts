@@ -20,7 +20,8 @@ export default {
     },
   },
   businessDashboard: {
-    demoClients: 'Diese Zahlen enthalten deine Beispielkunden. Lösche sie, um nur deine eigenen zu sehen.',
+    demoClients:
+      'Diese Zahlen enthalten deine Beispielkunden. Archiviere und lösche sie, um nur deine eigenen zu sehen.',
     PERIOD: 'Zeitraum',
     GET_STARTED: 'Loslegen: __%s__',
     SAMPLE: 'Das sind Beispielzahlen: In diesem Zeitraum gibt es keine eigenen.',

@@ -17,7 +17,8 @@ export default {
     },
   },
   businessDashboard: {
-    demoClients: 'These figures include your sample clients. Delete them to see only your own.',
+    demoClients:
+      'These figures include your sample clients. Archive and then delete them to see only your own.',
     PERIOD: 'Period',
     GET_STARTED: 'Get started: __%s__',
     SAMPLE: 'These are sample figures: there are none of yours in this period.',

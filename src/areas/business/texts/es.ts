@@ -20,7 +20,8 @@ export default {
     },
   },
   businessDashboard: {
-    demoClients: 'Estas cifras incluyen tus clientes de ejemplo. Elimínalos para ver solo los tuyos.',
+    demoClients:
+      'Estas cifras incluyen tus clientes de ejemplo. Archívalos y elimínalos para ver solo los tuyos.',
     PERIOD: 'Periodo',
     GET_STARTED: 'Empezar: __%s__',
     SAMPLE: 'Son cifras de ejemplo: no hay ninguna tuya en este periodo.',
