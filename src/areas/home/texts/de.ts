@@ -76,6 +76,7 @@ export default {
         IMG: 'Fortschrittsfotos',
       },
       moreinfo: {
+        COMPLETEDONE: 'Aufgabe erledigt',
         COMPLETEDTRAINING: 'Aufgaben erledigt',
         CONDITIONS: 'Nutzungsbedingungen',
         HELP: 'Hilfe',

@@ -73,6 +73,7 @@ export default {
         IMG: 'Progress photos',
       },
       moreinfo: {
+        COMPLETEDONE: 'task completed',
         COMPLETEDTRAINING: 'tasks completed',
         CONDITIONS: 'Terms and conditions',
         HELP: 'Help',

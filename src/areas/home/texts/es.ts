@@ -76,6 +76,7 @@ export default {
         IMG: 'Fotos de progreso',
       },
       moreinfo: {
+        COMPLETEDONE: 'tarea completada',
         COMPLETEDTRAINING: 'tareas completadas',
         CONDITIONS: 'Términos y condiciones',
         HELP: 'Ayuda',

@@ -38,7 +38,7 @@ export default {
       NOACCESS: 'Der Link in deinem Angebot führt über die Anmeldung zur Zahlung.',
       NOBACK: 'Das Abo wird nicht verlängert. Bis zu seinem Ende lässt sich das zurücknehmen.',
       NOCANCEL: 'Abo behalten',
-      NOPLANDEFINED: 'Es gibt noch kein Abo zum Anbieten.',
+      NOPLANDEFINED: 'Es gibt kein neues Abo zum Anbieten.',
       NOPLANS: 'Gäste nutzen die App ohne bezahltes Abo.',
       NOREGISTER: 'Dieser Kunde hat sich noch nicht angemeldet.',
       PLANPAYOK: 'Der Zahlungslink wurde per E-Mail verschickt.',

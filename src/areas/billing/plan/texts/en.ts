@@ -34,7 +34,7 @@ export default {
       NOACCESS: 'The link in your offer leads through the sign-up to the payment.',
       NOBACK: 'The plan will not be renewed. Until it ends, this can be undone.',
       NOCANCEL: 'Keep the plan',
-      NOPLANDEFINED: 'There is no plan to offer yet.',
+      NOPLANDEFINED: 'There is no new plan to offer this client.',
       NOPLANS: 'Guests use the app without a paid plan.',
       NOREGISTER: 'This client has not signed up yet.',
       PLANPAYOK: 'The link to pay has gone out by e-mail.',

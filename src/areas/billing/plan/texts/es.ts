@@ -37,7 +37,7 @@ export default {
       NOACCESS: 'El enlace de tu propuesta lleva al registro y después al pago.',
       NOBACK: 'El plan no se renovará. Hasta que termine, se puede deshacer.',
       NOCANCEL: 'Mantener el plan',
-      NOPLANDEFINED: 'Todavía no hay ningún plan que ofrecer.',
+      NOPLANDEFINED: 'No hay ningún plan nuevo que ofrecerle.',
       NOPLANS: 'Los invitados usan la app sin un plan de pago.',
       NOREGISTER: 'Este cliente aún no se ha registrado.',
       PLANPAYOK: 'El enlace de pago se ha enviado por correo.',
