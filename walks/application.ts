@@ -5,7 +5,7 @@ import { Backend, demoPassword } from './backend'
 /** It beeps. A browser without a window can't ask whether a page may listen, so the answer is given here. */
 const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
 
-/** The built application with a real backend of its own, on fresh demo data, and a browser to walk through it. */
+/** The built application with a real backend of its own, on fresh data, and a browser to walk through it. */
 export class Application {
   private constructor(
     private readonly backend: Backend,
@@ -13,13 +13,22 @@ export class Application {
   ) {}
 
   /** `settings` are the backend's environment variables. */
-  static async start(settings: Record<string, string> = {}): Promise<Application> {
+  static start(settings: Record<string, string> = {}): Promise<Application> {
+    return Application.on(Backend.start(settings))
+  }
+
+  /** On an empty data folder: nobody has an account yet. */
+  static withoutDemo(): Promise<Application> {
+    return Application.on(Backend.withoutDemo())
+  }
+
+  private static async on(backend: Promise<Backend>): Promise<Application> {
     const launched = chromium.launch({
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium-headless-shell',
       // Inside a container there is no room for its sandbox.
       args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), ...madeUpMicrophone],
     })
-    return new Application(...(await Promise.all([Backend.start(settings), launched])))
+    return new Application(...(await Promise.all([backend, launched])))
   }
 
   get url(): string {

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from './application'
 import { demoPassword } from './backend'
 import { fill, phone, press, sees } from './signUp/forms'
+import { answerAsNina } from './signUp/steps'
 
 let app: Application
 beforeAll(async () => {
@@ -110,18 +111,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
 
 test('Eva’s friend comes by her link and is made a client; her next payment settles her reward', async () => {
   const friend = await app.open(await linkOf('eva@demo.test'), phone)
-  await fill(friend, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': 'nina@demo.test' })
-  await friend.getByRole('checkbox').check()
-  await press(friend, 'Continue')
-  await fill(friend, { Password: 'secret' })
-  await press(friend, 'Continue')
-  await press(friend, 'A woman')
-  await press(friend, 'Build muscle Grow stronger and more muscular')
-  for (const answer of [{ 'Date of birth': '31/05/1990' }, { weigh: '61' }] as Record<string, string>[]) {
-    await fill(friend, answer)
-    await press(friend, 'Continue')
-  }
-  await fill(friend, { tall: '168' })
+  await answerAsNina(friend)
   await press(friend, 'Finish')
   await sees(friend, 'User: nina@demo.test')
 

@@ -1,6 +1,8 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, signIn, type Window } from '../application'
 import { fill, phone, press, sees } from '../signUp/forms'
+import { answerAsNina } from '../signUp/steps'
+import { typeCard } from './steps'
 
 let app: Application
 let coach: Window
@@ -23,10 +25,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-async function typeCard(page: Window, number: string): Promise<void> {
-  await fill(page, { 'Card number': number, 'Expiry date': '1299', 'Security code': '123' })
-}
-
 async function applyCode(page: Window, code: string): Promise<void> {
   await press(page, 'Do you have a promotion code?')
   await fill(page, { 'promotion code': code })
@@ -39,18 +37,7 @@ test('a visitor signs up by a plan’s link, pays with his second card and a cod
   page.on('request', (request) => sent.push(request.postData() ?? ''))
   page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
   await page.reload()
-  await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': 'nina@demo.test' })
-  await page.getByRole('checkbox').check()
-  await press(page, 'Continue')
-  await fill(page, { Password: 'secret' })
-  await press(page, 'Continue')
-  await press(page, 'A woman')
-  await press(page, 'Build muscle Grow stronger and more muscular')
-  for (const answer of [{ 'Date of birth': '31/05/1990' }, { weigh: '61' }] as Record<string, string>[]) {
-    await fill(page, answer)
-    await press(page, 'Continue')
-  }
-  await fill(page, { tall: '168' })
+  await answerAsNina(page)
   await page.keyboard.press('Enter')
 
   await sees(page, 'no money moves')

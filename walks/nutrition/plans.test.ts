@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from '../application'
+import { addOats } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -23,16 +24,6 @@ async function choose(page: Window, plan: string, command: string): Promise<void
     .getByRole('button', { name: 'Actions' })
     .click()
   await page.getByRole('menuitem', { name: command }).click()
-}
-
-async function addOats(page: Window): Promise<void> {
-  await press(page, 'Add foods')
-  await page.getByPlaceholder('Search foods').fill('rolled oats')
-  await onTop(page)
-    .getByRole('button', { name: /^Add(ed:)? Rolled oats/ })
-    .first()
-    .click()
-  await page.getByRole('button', { name: /^Done/ }).click()
 }
 
 async function setShares(page: Window, values: Record<string, string>): Promise<void> {

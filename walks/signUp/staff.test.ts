@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, signIn, tracked, type Window } from '../application'
 import { fill, phone, press, sees } from './forms'
+import { register, tellUs } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -11,19 +12,6 @@ afterAll(() => app.stop())
 const registration = '/acceso-usuarios-plataforma'
 const ownRecord = (page: Window, email: string) =>
   page.evaluate(`Professionals.findOne({ 'personalData.email': '${email}' })`)
-
-async function register(page: Window, email: string): Promise<void> {
-  await fill(page, { 'Name of your business': 'Café Ñú 2', 'e-mail address': email, password: 'secret' })
-  await page.getByRole('checkbox').check()
-  await press(page, 'Create account')
-}
-
-async function tellUs(page: Window): Promise<void> {
-  await fill(page, { 'First name': 'Ana', 'Last name': 'Gil' })
-  await page.locator('[name=businessNumber]').selectOption('6-15')
-  await page.locator('[name=businessLocation]').selectOption('online')
-  await page.locator('[name=businessType]').selectOption('Nutritionist')
-}
 
 test('an empty registration shows all its messages at once, and a known address is refused', async () => {
   const page = await app.open(registration)

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from '../application'
+import { addSquats, beginWorkout, editor } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -14,31 +15,15 @@ const notes = (page: Window) =>
   page
     .getByLabel('Additional instructions')
     .evaluateAll((all) => all.map((one) => (one as HTMLInputElement).value))
-const editor = (page: Window) => page.locator('.workout-editor')
 
 async function choose(page: Window, workout: string, command: string): Promise<void> {
   await page.getByRole('row', { name: workout }).first().getByRole('button', { name: 'Actions' }).click()
   await page.getByRole('menuitem', { name: command }).first().click()
 }
 
-async function begin(page: Window, name: string): Promise<void> {
-  await press(page, 'New workout')
-  await press(page, 'Start')
-  await editor(page).getByLabel(/^Name/).fill(name)
-  await editor(page)
-    .getByLabel(/^Description/)
-    .fill('Heavy and slow')
-}
-
-async function addSquats(page: Window, times: number): Promise<void> {
-  await page.locator('.exercises-column').getByRole('searchbox').fill('goblet squat')
-  for (let time = 0; time < times; time++)
-    await page.getByRole('button', { name: /^Add.*Goblet squat/i }).click()
-}
-
 test('a coach builds a workout, and a reload loses nothing', async () => {
   const page = await app.openAs('coach@demo.test', library)
-  await begin(page, 'Leg day')
+  await beginWorkout(page, 'Leg day')
   await addSquats(page, 4)
   await page.getByLabel('Additional instructions').first().click()
   for (const note of ['first', 'second', 'third', 'fourth']) await page.keyboard.type(`${note}\n`)
@@ -79,7 +64,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
 
 test('a taken name and a lost connection leave everything in the editor', async () => {
   const page = await app.openAs('coach@demo.test', library)
-  await begin(page, 'Espalda sana')
+  await beginWorkout(page, 'Espalda sana')
   await addSquats(page, 1)
   await press(page, 'Save workout')
   await page.getByText('already has something with this name').waitFor()

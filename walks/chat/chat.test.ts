@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, tracked, type Window } from './application'
+import { Application, openEva, tracked, type Window } from '../application'
+import { box, message, write } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -9,15 +10,8 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 } }
-const box = (page: Window) => page.getByRole('textbox', { name: 'Message' })
-const message = (page: Window, text: string) => page.getByRole('article').filter({ hasText: text })
 const entry = (page: Window, name: string) => page.getByRole('listitem').getByRole('link', { name })
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-async function write(page: Window, text: string): Promise<void> {
-  await box(page).fill(text)
-  await box(page).press('Enter')
-}
 
 async function openTalk(email: string, name: string, options = {}): Promise<Window> {
   const page = await app.openAs(email, '/chat', options)

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from './application'
+import { Application, type Window } from '../application'
+import { closed, openCard, top } from './steps'
 
 let app: Application
 beforeAll(async () => {
@@ -8,20 +9,12 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 const library = '/libreria/programas'
-const top = (page: Window) => page.locator('dialog:modal').last()
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const day = (page: Window, number: number) => page.getByRole('group', { name: `Day ${number}`, exact: true })
 const week = (page: Window, number: number) =>
   page.getByRole('region', { name: `Week ${number}`, exact: true })
-const closed = (page: Window) =>
-  expect.poll(() => page.locator('dialog:modal').count(), { timeout: 5000 }).toBe(0)
 const holds = (page: Window, number: number, titles: string[]) =>
   expect.poll(() => day(page, number).locator('.task-item-title').allInnerTexts()).toEqual(titles)
-
-async function openCard(page: Window, dayNumber: number, card: string): Promise<void> {
-  await press(page, `New task for day ${dayNumber}`)
-  await top(page).getByRole('button', { name: card }).first().click()
-}
 
 async function onTask(page: Window, dayNumber: number, title: string, command: string): Promise<void> {
   await day(page, dayNumber)

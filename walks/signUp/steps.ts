@@ -1,0 +1,31 @@
+import type { Window } from '../application'
+import { fill, press } from './forms'
+
+export async function register(page: Window, email: string, business = 'Café Ñú 2'): Promise<void> {
+  await fill(page, { 'Name of your business': business, 'e-mail address': email, password: 'secret' })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Create account')
+}
+
+export async function tellUs(page: Window, profession = 'Nutritionist'): Promise<void> {
+  await fill(page, { 'First name': 'Ana', 'Last name': 'Gil' })
+  await page.locator('[name=businessNumber]').selectOption('6-15')
+  await page.locator('[name=businessLocation]').selectOption('online')
+  await page.locator('[name=businessType]').selectOption(profession)
+}
+
+/** Nina answers a sign-up form. Its last button is left to press: what it does depends on the link. */
+export async function answerAsNina(page: Window): Promise<void> {
+  await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': 'nina@demo.test' })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Continue')
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Continue')
+  await press(page, 'A woman')
+  await press(page, 'Build muscle Grow stronger and more muscular')
+  await fill(page, { 'Date of birth': '31/05/1990' })
+  await press(page, 'Continue')
+  await fill(page, { weigh: '61' })
+  await press(page, 'Continue')
+  await fill(page, { tall: '168' })
+}
