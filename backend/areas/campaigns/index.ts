@@ -1,6 +1,6 @@
 import { hasRole } from '@/records'
 import { anybody } from '@backend/access'
-import { publication, query } from '@backend/engine'
+import { query } from '@backend/engine'
 
 const runningAt = (now: Date) => ({ $or: [{ endDate: null }, { endDate: { $gt: now } }] })
 
@@ -9,13 +9,6 @@ const cardsFirst = { type: -1, createdAt: -1 } as const
 
 /** What the service announces to its professionals at the moment. */
 export const campaigns = {
-  activeCampaigns: publication({
-    who: anybody,
-    args: [],
-    run: ({ user, now }) =>
-      hasRole(user, 'professional') ? [{ from: 'Campaigns', where: runningAt(now) }] : [],
-  }),
-
   'campaigns.getActiveCampaign': query({
     who: anybody,
     args: [],

@@ -117,7 +117,7 @@ test('announcements reach professionals until they end', async () => {
     store.Campaigns.insert({ _id: 'open', type: 'banner' })
   })
   const [ann, carl] = [await backend.open('ann'), await backend.open('carl')]
-  for (const page of [ann, carl]) await page.subscribe('activeCampaigns')
-  expect(ann.records.Campaigns.all().map(({ _id }) => _id)).toEqual(['running', 'open'])
-  expect(carl.records.Campaigns.all()).toEqual([])
+  const announced = await ann.call('campaigns.getActiveCampaign')
+  expect(announced.map(({ _id }) => _id).sort()).toEqual(['open', 'running'])
+  expect(await carl.call('campaigns.getActiveCampaign')).toEqual([])
 })

@@ -68,6 +68,12 @@ describe('who sees what', () => {
       'account',
       'editProfileProfessional landingCustom referrals pexoClubHome',
     ],
+    [
+      'the showcase account in Spanish',
+      { ...showcase, isSpanishProfessional: true },
+      'account',
+      'editProfileProfessional landingCustom referrals pexoClubHome',
+    ],
     ['the showcase account', showcase, 'more', 'team mgm-dashboard-init editProfileProfessional'],
 
     [
@@ -158,6 +164,11 @@ describe('the phone’s bar', () => {
       'libraryFood',
       '/libreria/alimentos',
       { title: 'dashboard.topnavbar.LIBRARY', back: 'home', menu: 'library' },
+    ],
+    [
+      'paymentsInvoices',
+      '/pagos/facturas',
+      { title: 'payments.general.NAVINVOICES', back: 'home', menu: 'payments' },
     ],
     ['sessionTypes', '/tipos-de-sesion', { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }],
     [

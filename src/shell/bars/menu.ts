@@ -53,6 +53,8 @@ export interface SideMenuItem {
   section?: string
   /** The entry is the current one while this matches the route's name or path; without it, while its own page is open. */
   isActiveRegex?: string
+  /** On these pages nothing but its icon is marked. */
+  isIconActiveRegex?: string
   subitems?: SideMenuItem[]
   /** Without it everybody who has the menu sees the entry. */
   see?(viewer: Viewer): boolean
@@ -66,6 +68,8 @@ export interface SideMenuItem {
   values?(viewer: Viewer): Record<string, string>
   /** The event to report when somebody follows the entry, with its properties. */
   track?(viewer: Viewer): Tracked
+  /** The same in the menu of the phone's bar, which has events of its own. */
+  trackOnPhone?(viewer: Viewer): Tracked
   /** What happens in place of opening its page. */
   instead?(): void
   badge?: string
@@ -76,13 +80,14 @@ type Tracked = [event: string, properties?: Record<string, unknown>]
 /** An entry as somebody sees it. */
 export interface SeenItem extends Pick<
   SideMenuItem,
-  'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'badge' | 'instead'
+  'tag' | 'icon' | 'href' | 'section' | 'isActiveRegex' | 'isIconActiveRegex' | 'badge' | 'instead'
 > {
   blocked?: string
   notice?: boolean
   partner?: string
   values?: Record<string, string>
   track?: Tracked
+  trackOnPhone?: Tracked
   subitems?: SeenItem[]
 }
 
@@ -96,6 +101,7 @@ export function menuFor(viewer: Viewer, items: SideMenuItem[]): SeenItem[] {
       partner: item.partner?.(viewer),
       values: item.values?.(viewer),
       track: item.track?.(viewer),
+      trackOnPhone: item.trackOnPhone?.(viewer),
       subitems: item.subitems && menuFor(viewer, item.subitems),
     }))
 }

@@ -1,4 +1,4 @@
-import { paymentsMenuUsed, TRACKING_EVENTS } from './tracking'
+import { paymentsMenuUsed, phoneMenuUsed, TRACKING_EVENTS } from './tracking'
 import type { SideMenuItem, Viewer } from './menu'
 
 export type MenuName =
@@ -74,25 +74,22 @@ const sections: Record<SectionName, SideMenuItem[]> = {
 
   agenda: [
     {
-      tag: 'generalwords.CALENDARY',
+      ...agendaPage('agenda', 'generalwords.CALENDARY'),
       icon: 'calendar',
-      href: 'agenda',
       isActiveRegex: 'agenda|createEvent',
       track: () => [TRACKING_EVENTS.agenda.PRO_AGENDA_CALENDAR_S],
     },
     {
-      tag: 'profileprof.edit.SESSIONSMAYUS',
+      ...agendaPage('sessionsView', 'profileprof.edit.SESSIONSMAYUS'),
       icon: 'voucher',
-      href: 'sessionsView',
       subitems: [
-        { tag: 'dashboard.topnavbar.SCHEDULED', href: 'sessionsView' },
+        agendaPage('sessionsView', 'dashboard.topnavbar.SCHEDULED'),
         {
-          tag: 'appointments.APPOINTMENTS',
-          href: 'appointments',
+          ...agendaPage('appointments', 'appointments.APPOINTMENTS'),
           isActiveRegex: 'appointments|createAppointment',
         },
-        { tag: 'sessionTypes.SESSIONTYPES', href: 'sessionTypes', see: forProfessionals },
-        { tag: 'generalwords.ACTIVITY', href: 'activityHistory' },
+        { ...agendaPage('sessionTypes', 'sessionTypes.SESSIONTYPES'), see: forProfessionals },
+        agendaPage('activityHistory', 'generalwords.ACTIVITY'),
       ],
     },
   ],
@@ -124,11 +121,17 @@ const sections: Record<SectionName, SideMenuItem[]> = {
   ],
 }
 
+/** The phone reports these as uses of the payments menu that name no page. */
+function agendaPage(href: string, tag: string): SideMenuItem {
+  return { tag, href, trackOnPhone: (viewer) => phoneMenuUsed(viewer.arePaymentsEnabled, '') }
+}
+
 function paymentsPage(href: string, tag: string, menu_options: string): SideMenuItem {
   return {
     tag,
     href,
     track: (viewer) => paymentsMenuUsed(viewer.arePaymentsEnabled, { menu_options }),
+    trackOnPhone: (viewer) => phoneMenuUsed(viewer.arePaymentsEnabled, menu_options),
   }
 }
 
@@ -231,10 +234,10 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
     { tag: 'dashboard.topnavbar.MYWEB', icon: 'desktop', href: 'landingCustom', see: forProfessionals },
     {
       ...referrals,
-      see: forSellers,
+      see: forProfessionals,
       track: () => [TRACKING_EVENTS.mgm.PRO_MGM, { access_from: 'menu_secundary' }],
     },
-    club('bare'),
+    { ...club('bare'), see: (viewer) => viewer.isSpanishProfessional },
   ],
 
   /** Their phone: the tabs at its foot, and what these have no room for. */
@@ -296,7 +299,7 @@ export const menus: Record<MenuName, SideMenuItem[]> = {
       tag: 'profileprof.edit.MORE',
       icon: 'more',
       href: 'clientMore',
-      isActiveRegex: 'clientMore|upgradeShop',
+      isIconActiveRegex: 'upgradeShop',
     },
   ],
 }

@@ -17,7 +17,6 @@ type Route = Pick<RouteLocationNormalized, 'name' | 'path' | 'params'>
 const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
 const general: MenuName[] = ['account', 'footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
-const namedPaymentPages = ['paymentsHome', 'paymentsPlans', 'paymentsCoupons']
 
 /** The menu of the section that a page belongs to. */
 export function sectionOf(route: Route): SectionName | undefined {
@@ -67,8 +66,8 @@ export function placeOf(route: Route): Place {
 /** The name of the entry that leads to a page, or else of the one that is marked while it is open. */
 function titleOf(route: Route, section: SectionName | undefined): string | undefined {
   if (section === 'library') return 'dashboard.topnavbar.LIBRARY'
-  if (section === 'payments' && !namedPaymentPages.includes(String(route.name)))
-    return 'payments.general.NAVGENERALMINUS'
+  if (route.name === 'clientDocuments') return 'generalwords.DOCUMENTS'
+  if (route.name === 'paymentsAddons') return 'payments.general.NAVGENERALMINUS'
   return nameInMenus(route) ?? entriesBeside(section).find((item) => isCurrent(item, route))?.tag
 }
 

@@ -7,6 +7,14 @@ export const TRACKING_EVENTS = trackingEvents({
   clients: { archives: ['PRO_CLIENTS_ARCHIVES_VIEW'], chat: ['PRO_CLIENTS_CHAT_SECTION_VIEW'] },
 })
 
+export function phoneMenuUsed(isConnected: boolean, menu_options: string) {
+  const properties = { menu_options, status_stripe_connect: isConnected }
+  return [TRACKING_EVENTS.businessDashboard.PRO_MENU_PAYMENTS_CLICK, properties] as [
+    string,
+    typeof properties,
+  ]
+}
+
 /** The event and its properties. */
 export function paymentsMenuUsed(isConnected: boolean, how: { menu_options: string } | { opening: string }) {
   const properties = { ...how, ...getProfSubscriptionTrack(), status_stripe_connect: isConnected }

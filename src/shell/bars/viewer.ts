@@ -16,9 +16,11 @@ import { caller, Clients, isProfessional, useSubscription } from '@/shell/live'
 import { imageLink } from '@/shell/account/pictures'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
 import { isSpanishProfessional } from '@/shell/account/roles'
+import { isLargeScreen, isNarrowerThan, screenWidth } from '@/shell/device/screen'
 import { getCurrency } from '@/shell/words/money'
 import { menuFor, type SeenItem, type Viewer } from './menu'
 import { menus, type MenuName } from './menus'
+import { sectionOf } from './place'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -33,6 +35,16 @@ Session.keep('referralNotification')
 export function useRouteClient(): ComputedRef<Client | undefined> {
   const route = useRoute()
   return computed(() => Clients.get(String(route.params.clientId)))
+}
+
+/** The payments pages need their width: they have the phone's bars on a tablet too. */
+export function useTabletAsPhone(): ComputedRef<boolean> {
+  const route = useRoute()
+  return computed(() =>
+    route.name === 'paymentsHelp'
+      ? isNarrowerThan(screenWidth.DESKTOPLARGE)
+      : sectionOf(route) === 'payments' && !isLargeScreen(),
+  )
 }
 
 /** Name and picture of the signed-in person. */

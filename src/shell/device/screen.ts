@@ -15,6 +15,7 @@ const width = shallowRef(window.innerWidth)
 window.addEventListener('resize', () => (width.value = window.innerWidth))
 
 /** These follow the window where a component, computed or watcher asks. What styles can decide, styles should. */
+export const isNarrowerThan = (pixels: number) => width.value < pixels
 export const isMobile = () => width.value < screenWidth.MOBILE
 export const isTablet = () => !isMobile() && width.value <= screenWidth.TABLET
 export const isDesktopMini = () => !isMobile() && width.value < screenWidth.DESKTOPMINI

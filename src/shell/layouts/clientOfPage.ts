@@ -12,19 +12,23 @@ export function useClientOfPage(): ComputedRef<boolean> {
   const route = useRoute()
   const router = useRouter()
   const clientId = computed(() => route.params.clientId && String(route.params.clientId))
-  const firstPage = ref(String(route.name))
-  watch(clientId, () => (firstPage.value = String(route.name)), { flush: 'sync' })
   const { ready, loading, error } = useSubscription(() =>
-    // Under the name of the page that opens first: moving between one client's pages asks nothing anew.
-    clientId.value ? ['clientProfileByID', clientId.value, firstPage.value] : undefined,
+    clientId.value ? ['clientProfileByID', clientId.value, String(route.name)] : undefined,
+  )
+  /** Whose record has come whole: his other pages don't wait for it again. */
+  const arrived = ref<string>()
+  watch(
+    () => !loading.value && (ready.value ? clientId.value : undefined),
+    (id) => id !== false && (arrived.value = id),
+    { immediate: true, flush: 'post' },
   )
   const client = computed(() =>
-    clientId.value && ready.value && !loading.value ? Clients.get(clientId.value) : undefined,
+    clientId.value && arrived.value === clientId.value ? Clients.get(clientId.value) : undefined,
   )
 
   watchEffect(() => {
     if (!clientId.value || loading.value) return
-    if (error.value || (ready.value && !client.value)) showNotFoundPage()
+    if (error.value || (arrived.value === clientId.value && !client.value)) showNotFoundPage()
   })
   watchEffect(() => {
     if (client.value && !isActiveClient(client.value) && route.name !== 'clientInformation') {

@@ -51,6 +51,7 @@ export default {
     ACTIVITY: 'Aktivität',
     CALENDARY: 'Kalender',
     CONTENTOVALIDATE: 'Zu prüfen',
+    DOCUMENTS: 'Dokumente',
     EVOLUTION: 'Entwicklung',
     FORMS: 'Fragebögen',
     INFORMATION: 'Profil',

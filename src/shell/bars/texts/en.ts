@@ -48,6 +48,7 @@ export default {
     ACTIVITY: 'Activity',
     CALENDARY: 'Calendar',
     CONTENTOVALIDATE: 'To be approved',
+    DOCUMENTS: 'Documents',
     EVOLUTION: 'Progress',
     FORMS: 'Questionnaires',
     INFORMATION: 'Information',

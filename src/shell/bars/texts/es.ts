@@ -51,6 +51,7 @@ export default {
     ACTIVITY: 'Actividad',
     CALENDARY: 'Calendario',
     CONTENTOVALIDATE: 'Por validar',
+    DOCUMENTS: 'Documentos',
     EVOLUTION: 'Evolución',
     FORMS: 'Cuestionarios',
     INFORMATION: 'Información',
