@@ -58,7 +58,7 @@ test('a group for clients with two tags has as many members as were counted, and
   expect(coach.errors).toEqual([])
 })
 
-test('Eva leaves the club’s workout, continues it from the feed, shares it and is back in the group', async () => {
+test('Eva leaves the club’s workout, continues it from the feed, shares it and finds her result in the group', async () => {
   const eva = await app.openAs('eva@demo.test', '/grupos', { viewport: { width: 360, height: 740 } })
   const reps = (row: number) => eva.getByLabel('Reps').nth(row)
   await press(eva, /^Club de fuerza/)
@@ -78,8 +78,10 @@ test('Eva leaves the club’s workout, continues it from the feed, shares it and
   await press(eva, 'Save')
   await eva.getByLabel('Share results with the group').selectOption({ label: 'With the whole group' })
   await press(eva, 'Finish')
-  await eva.waitForURL('**/grupos/*')
+  await eva.waitForURL('**/inicio')
 
+  await eva.goto(`${app.url}/grupos`)
+  await press(eva, /^Club de fuerza/)
   await press(eva, 'See results')
   await dialog(eva).getByText('Eva Romero').waitFor()
   expect(await dialog(eva).getByText('Not shared').count()).toBe(0)

@@ -11,5 +11,5 @@ async function open({ _id, groupId }: GroupPublication): Promise<void> {
   const own = await qvCall('calEventByClientFromCommunity', { groupId, calEventOrigin: _id })
   if (!own) await router.push({ name: 'workoutView', query: { publication: _id, group: groupId } })
   else if (own.completed) await openCompletedWorkout(own._id)
-  else await startWorkout(own, groupId)
+  else await startWorkout(own)
 }

@@ -12,11 +12,9 @@ import { tellTimer } from './timer/runningTimer'
  * Leads a client to his workout, and the team to the screen on which it does one for him. A run that was left half-way is
  * offered first; closing that question opens nothing and loses nothing. A completed workout starts from its stored result,
  * unless the client has left a correction half-way.
- * `group` is the id of the group that a client comes from, and returns to when he has finished.
  */
 export async function startWorkout(
   task: Pick<CalendarEvent, '_id' | 'clientId' | 'completed'>,
-  group?: string,
 ): Promise<void> {
   const { _id, clientId, completed } = task
   const startedAt = runStartedAt(_id)
@@ -27,7 +25,7 @@ export async function startWorkout(
   }
   await router.push(
     isClient()
-      ? { name: 'workoutView', query: { task: _id, group } }
+      ? { name: 'workoutView', query: { task: _id } }
       : { name: 'completeWorkoutProfessional', params: { clientId, calEventId: _id } },
   )
 }

@@ -16,7 +16,7 @@ export function exercisesOf(item: SimpleItem | SupersetItem, position: number): 
 /** The library's words in the reader's language; where it has lost the exercise, what the workout has kept of it. */
 function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
   const isItem = 'type' in of
-  const shown = isItem ? shownItem(of) : shownMember(of)
+  const shown = isItem ? shownItem(of, '”') : shownMember(of)
   const libraryId = libraryIdOf(isItem ? of.exerciseId : of.supersetExerciseId)
   const library = replicas.Exercises.get(libraryId)
   const link = (isItem ? of.url_provisional : of.supersetUrl_provisional) ?? library?.url

@@ -16,7 +16,7 @@ function placeAfter({ byProfessional, task }: Run): RouteLocationRaw {
   return { name: 'clientPlanification', params: { clientId: task.clientId }, query }
 }
 
-/** Who has come from a group shows it his result. */
+/** Who has begun the workout from a group's publication shows the group his result. */
 export function placeAfterFinishing(run: Run): RouteLocationRaw {
   const groupId = router.currentRoute.value.query.group?.toString()
   return groupId ? { name: 'clientGroupView', params: { groupId } } : placeAfter(run)

@@ -19,6 +19,12 @@ export interface ChartPart {
   colour?: string
 }
 
+/** What pointing at a bar, a point or a segment says. */
+export interface ChartHint {
+  title?: string
+  lines: { name?: string; figure?: string; colour?: string }[]
+}
+
 export interface ChartProps {
   /** What the chart shows, for those who can't see it. */
   label: string

@@ -1,3 +1,5 @@
+import type { Chart } from 'chart.js'
+import { color } from 'chart.js/helpers'
 import { shallowRef } from 'vue'
 import { isMobile } from '@/shell/device/screen'
 
@@ -25,6 +27,19 @@ export const theme = () => ({
 
 /** On a phone the tap that would bring the hint picks, and leaves it standing. */
 export const showsHints = (pick: unknown) => !pick || !isMobile()
+
+/** The line's colour, thinned. */
+export function areaUnder(line: string, fading?: boolean) {
+  const thinned = (alpha: number) => color(line).alpha(alpha).rgbString()
+  return ({ chart: { ctx, chartArea } }: { chart: Chart }) => {
+    // The area has no size until the chart has been laid out.
+    if (!fading || !chartArea) return thinned(0.3)
+    const gradient = ctx.createLinearGradient(0, chartArea.top, 0, chartArea.bottom)
+    gradient.addColorStop(0, thinned(0.5))
+    gradient.addColorStop(1, thinned(0))
+    return gradient
+  }
+}
 
 export const labelAxis = () => ({
   grid: { display: false },

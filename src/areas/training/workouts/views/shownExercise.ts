@@ -11,15 +11,16 @@ export interface ShownExercise {
   results?: SetResult[]
 }
 
-const restText = (seconds = '0') => `${seconds}'' ${t('modals.basicvieworkout.REST')}`
+const restText = (seconds: string | undefined, sign: string) =>
+  `${seconds || 0}${sign} ${t('modals.basicvieworkout.REST')}`
 
-export const shownItem = (item: SimpleItem): ShownExercise => ({
+export const shownItem = (item: SimpleItem, secondsSign = "''"): ShownExercise => ({
   of: item,
   name: item.name_provisional,
   plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES', { count: item.sets })}`, item.target]
     .filter(Boolean)
     .join(' x '),
-  rest: restText(item.rest),
+  rest: restText(item.rest, secondsSign),
   notes: item.notes,
   results: item.result?.sets,
 })
@@ -28,7 +29,7 @@ export const shownMember = (member: SupersetMember): ShownExercise => ({
   of: member,
   name: member.supersetName_provisional,
   plan: member.supersetTarget,
-  rest: restText(member.supersetRest),
+  rest: restText(member.supersetRest, "''"),
   notes: member.supersetNotes,
 })
 
