@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import { formsOf, type Question } from '@/records/forms'
 import type { Demo } from '@backend/demo'
+import { sendForm } from '../sending'
 
 /** Each question with what Eva answers. */
 const questionnaires: Record<string, Record<string, string>> = {
@@ -41,7 +42,9 @@ export function fillQuestionnaires({ as, day, store, teams: { coach, rival } }: 
   as(rival, day(-60)).call('addFormQuestions', { name: 'Marcas', questions: marks })
 
   function send(client: Client, name: string, sentOn: number, isAnswered = true): void {
-    as(coach, day(sentOn, 9)).call('sendInitialForm', client._id, store.Forms.findOne({ name })!)
+    // The task is titled in the sender's language, and the demo's people write Spanish.
+    const sender = { ...as(coach, day(sentOn, 9)), language: 'es' }
+    sendForm(sender, store.Clients.get(client._id)!, store.Forms.findOne({ name })!, coach._id)
     if (!isAnswered) return
     const copy = formsOf(store.Clients.get(client._id)).at(-1)!
     const questions = copy.questions.map(({ question }) => ({
