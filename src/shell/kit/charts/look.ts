@@ -30,7 +30,7 @@ export const showsHints = (pick: unknown) => !pick || !isMobile()
 
 /** The line's colour, thinned. */
 export function areaUnder(line: string, fading?: boolean) {
-  const thinned = (alpha: number) => color(line).alpha(alpha).rgbString()
+  const thinned = (alpha: number) => color(line).alpha(alpha).rgbString() ?? line
   return ({ chart: { ctx, chartArea } }: { chart: Chart }) => {
     // The area has no size until the chart has been laid out.
     if (!fading || !chartArea) return thinned(0.3)
