@@ -1,3 +1,5 @@
+import { once } from 'node:events'
+import { connect, createServer, type AddressInfo } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { Connection } from '@/realtime'
@@ -117,6 +119,24 @@ function worksOn(workouts: Map<string, string[]>): Record<string, Work> {
   }
 }
 
+/**
+ * The way to the backend, on which answers can be lost. Hardly any cut falls between a call's being stored and its being
+ * answered, and only such a call can be done twice.
+ */
+async function lineTo(backend: Backend) {
+  const server = createServer((page) => {
+    const far = connect(Number(new URL(backend.url).port), 'localhost')
+    page.pipe(far)
+    far.on('data', (answer) => line.losesAnswers || page.write(answer))
+    for (const end of [page, far])
+      end.on('error', () => {}).on('close', () => [page, far].forEach((one) => one.destroy()))
+  }).listen(0, 'localhost')
+  await once(server, 'listening')
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`
+  const line = { url, losesAnswers: false, close: () => server.close() }
+  return line
+}
+
 test(`${cuts} power cuts in the middle of work lose nothing and double nothing`, { timeout: 0 }, async () => {
   const workouts = new Map<string, string[]>()
   const backend = await Backend.withoutDemo((context) => {
@@ -127,6 +147,7 @@ test(`${cuts} power cuts in the middle of work lose nothing and double nothing`,
         context.store.CalEvents.find({ clientId }).map(({ _id }) => _id),
       )
   })
+  const line = await lineTo(backend)
   const connections: Connection[] = []
   const over = new AbortController()
   let [underWay, interrupted] = [0, 0]
@@ -134,7 +155,7 @@ test(`${cuts} power cuts in the middle of work lose nothing and double nothing`,
   async function keepAt(work: Work, client: string): Promise<number> {
     const store = new Store()
     createCollections(store)
-    const connection = new Connection({ url: backend.url, store })
+    const connection = new Connection({ url: line.url, store })
     connections.push(connection)
     const isBack = () => until(() => connection.connected.value)
     connection.open('en')
@@ -158,9 +179,12 @@ test(`${cuts} power cuts in the middle of work lose nothing and double nothing`,
       await until(() => over.signal.aborted || connections.every(({ connected }) => connected.value))
       await pause(Math.random() * 400)
       await until(() => over.signal.aborted || underWay > 0)
+      line.losesAnswers = cut % 2 === 1
+      if (line.losesAnswers) await pause(100)
       interrupted += underWay
       await backend.kill()
       await backend.run()
+      line.losesAnswers = false
       for (const connection of connections) connection.reconnect()
     }
     over.abort()
@@ -184,6 +208,7 @@ test(`${cuts} power cuts in the middle of work lose nothing and double nothing`,
   } finally {
     await cutting
     for (const connection of connections) connection.close()
+    line.close()
     await backend.stop()
   }
 })
