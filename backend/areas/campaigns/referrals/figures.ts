@@ -8,6 +8,7 @@ import {
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { fromSeconds } from '@/records/sales/provider'
+import { sumOfMoney } from '@/records/receipts'
 import { teamLeader, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
@@ -67,5 +68,5 @@ function incomeFrom(context: StaffContext, referrals: ReferredClient[], isWithin
 
 /** Of amounts of money, to the hundredth. */
 export function sumOf<Item>(items: Item[], amountOf: (item: Item) => number | undefined): number {
-  return items.reduce((sum, item) => sum + Math.round(100 * (amountOf(item) ?? 0)), 0) / 100
+  return sumOfMoney(items.map((item) => amountOf(item) ?? 0))
 }
