@@ -1,7 +1,7 @@
 import { Session } from '@/realtime'
 import { getCurrencySymbol } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
-import { quelvoSwal } from '@/shell/kit'
+import { tellDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
 import { track } from '../tracking'
 
@@ -26,5 +26,5 @@ export function goToActivatePayments(origin = routeName()): void {
 
 /** Long enough to read what follows from it. */
 export function tellSuccess(title: string, text?: string): void {
-  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 5000 })
+  tellDone(title, text, 5000)
 }

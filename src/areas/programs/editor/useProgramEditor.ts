@@ -4,7 +4,7 @@ import { isReviewed, useLibraryEditor } from '@/areas/library'
 import { teamOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import { nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
-import { quelvoSwal, useAction, useDraft } from '@/shell/kit'
+import { tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -88,7 +88,7 @@ export function useProgramEditor(item: Program | undefined) {
     leave(library)
     const title = t('library.nutrition.programs.UPDATE_SWAL_TITLE')
     const text = t('library.nutrition.programs.UPDATE_SWAL_CONTENT')
-    void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 7000 })
+    tellDone(title, text, 7000)
   })
 
   const save = useAction(async () => {

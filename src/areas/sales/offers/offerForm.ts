@@ -2,7 +2,7 @@ import { NO_TAX, voucherOf, type Automation, type Offer } from '@/records/sales'
 import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import { teamPreferences } from '@/shell/account/preferences'
 import { now } from '@/shell/clock'
-import { quelvoSwal } from '@/shell/kit'
+import { tellDone } from '@/shell/kit'
 import { accountTaxes } from './taxes'
 
 /** What the dialogs of plans and products both ask for. */
@@ -51,5 +51,5 @@ export function termsPart({ currency, taxStripeId }: OfferForm) {
 }
 
 export function tellSaved(title: string, text: string): void {
-  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 2500 })
+  tellDone(title, text, 2500)
 }

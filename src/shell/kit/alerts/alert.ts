@@ -95,8 +95,8 @@ export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>):
 }
 
 /** Says that something is done, and goes by itself. */
-export function tellDone(title: string, text?: string): void {
-  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer: 1500 })
+export function tellDone(title: string, text?: string, timer = 1500): void {
+  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer })
 }
 
 /** The same where something is to follow it: resolved when it has gone. */
