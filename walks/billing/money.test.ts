@@ -87,10 +87,10 @@ test('a search from a later page shows its first hits, and a failed load leaves 
 
   await coach.getByRole('button', { name: / – / }).click()
   // The picker's code comes from the backend too.
-  const from = coach.getByRole('textbox', { name: 'From' })
-  await from.waitFor()
+  const day = coach.getByRole('gridcell').getByText('15')
+  await day.click()
   await app.withoutBackend(async () => {
-    await from.fill('01/01/2020')
+    await day.click()
     await coach.getByRole('tabpanel').getByRole('alert').waitFor()
     expect(await rows(coach).count()).toBe(hits)
   })

@@ -30,6 +30,8 @@ test('a professional finds a note among many', async () => {
   await page.getByRole('cell', { name: 'Revisión' }).waitFor()
   const searched = (await tracked(page)).find(({ event }) => event === 'PRO_CLIENTS_NOTES_SEARCH')
   expect(searched?.properties.client_name).toMatch(/^Eva /)
+  await page.getByRole('searchbox').fill('no such note')
+  await shows(page, '0 to 0 of 0')
   await page.getByRole('searchbox').fill('')
   await shows(page, '1 to 10 of 25')
 
@@ -39,7 +41,9 @@ test('a professional finds a note among many', async () => {
   await page.getByRole('button', { name: 'Apply' }).click()
   await shows(page, '1 to 10 of 12')
   await page.getByRole('button', { name: 'Filter (2)' }).click()
+  await page.getByRole('dialog').getByRole('searchbox').fill('nobody')
   await page.getByRole('button', { name: 'Reset' }).click()
+  await page.getByLabel('Lukas Brandt').waitFor()
   await page.getByRole('button', { name: 'Close' }).click()
   await shows(page, '1 to 10 of 25')
   expect(page.errors).toEqual([])

@@ -6,6 +6,8 @@ export default {
     CLOSE: 'Schließen',
     LOADING: 'Wird geladen …',
     MORE: 'Weitere Optionen',
+    PREVIOUS: 'Vorige',
+    NEXT: 'Nächste',
     EMPTY_FIELD: 'Feld leeren',
     REMOVE_TAG: '__tag__ entfernen',
     LOWEST: 'Kleinster Betrag',

@@ -3,6 +3,8 @@ export default {
     CLOSE: 'Close',
     LOADING: 'Loading…',
     MORE: 'More options',
+    PREVIOUS: 'Previous',
+    NEXT: 'Next',
     EMPTY_FIELD: 'Empty the field',
     REMOVE_TAG: 'Remove __tag__',
     LOWEST: 'Lowest amount',

@@ -6,6 +6,8 @@ export default {
     CLOSE: 'Cerrar',
     LOADING: 'Cargando…',
     MORE: 'Más opciones',
+    PREVIOUS: 'Anteriores',
+    NEXT: 'Siguientes',
     EMPTY_FIELD: 'Vaciar el campo',
     REMOVE_TAG: 'Quitar __tag__',
     LOWEST: 'Importe mínimo',

@@ -22,7 +22,7 @@ export interface TableConfiguration<Row extends TableRow> {
   /** `copy` is the key of the pager's text; while a search is on it tells the number of results instead. */
   pagination?: {
     copy: string
-    /** So many rows stand without a pager. */
+    /** So many rows stand without a pager; unless given, it stays when a search finds nothing. */
     above?: number
     pressed?(): void
   }

@@ -15,7 +15,7 @@ export interface Pager {
   /** Counted from 1. */
   page: number
   readonly pages: number[]
-  /** The numbers of the first and last row shown. */
+  /** The numbers of the first and last row shown; 0 where there is none. */
   readonly first: number
   readonly last: number
   sort: Sort
@@ -72,7 +72,7 @@ export function usePager({
     total,
     page,
     pages,
-    first: computed(() => skip.value + 1),
+    first: computed(() => Math.min(skip.value + 1, rows.value)),
     last: computed(() => Math.min(skip.value + limit.value, rows.value)),
     sort: shallowRef(sort),
     search: narrowing(search),

@@ -49,7 +49,7 @@ export function useFoodTable(isSortable: () => boolean): () => TableConfiguratio
     fields: columns().map((column) => (isSortable() ? column : { ...column, sort: false })),
     firstSort: -1,
     search: { placeholder: t('library.nutrition.food.SEARCH'), debounce: true },
-    pagination: { copy: 'library.RESULTSEEFOOD' },
+    pagination: { copy: 'library.RESULTSEEFOOD', above: 0 },
     placeholders: { noResults: t('clients.table.NORESULTS') },
     commands: {
       group: true,
