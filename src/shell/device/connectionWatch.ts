@@ -19,12 +19,21 @@ export function useOfflinePage(): void {
  */
 export function watchConnection(): void {
   let waiting: ReturnType<typeof setTimeout> | undefined
-  watch([connection.connected, offlinePages], ([connected, pages]) => {
+  function look(): void {
     clearTimeout(waiting)
-    if (!connected && pages === 0) waiting = setTimeout(() => void tellWhileOffline(), graceMs)
-  })
+    if (!connection.connected.value && offlinePages.value === 0)
+      waiting = setTimeout(() => void tellWhileOffline(), graceMs)
+  }
+  watch([connection.connected, offlinePages], look)
+  // The network may go while the backend rests already.
+  window.addEventListener('offline', look)
 }
 
+let isTold = false
+
 async function tellWhileOffline(): Promise<void> {
+  if (isTold) return
+  isTold = true
   while (!connection.connected.value && !navigator.onLine) await openDialog(NoConnection)
+  isTold = false
 }
