@@ -78,9 +78,9 @@ export async function checkStoredLogin(): Promise<void> {
   await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) return
+  void registerActivity(user._id)
   if (!(await qvCall('checkUserIsValid', user._id))) return connection.logout()
   if (connection.token) void openFiles(connection.token)
-  void registerActivity(user._id)
 }
 
 /** Nothing depends on it, so nobody waits for it. */
