@@ -86,13 +86,19 @@ function paint(style: BrandStyle | undefined): void {
   }
 }
 
-/** The address of the logo to show here; empty in a build of one professional who has none. */
-export function logoTrainer(): string {
-  return getLogoTrainer(professional.value)
+const isBranded = publicSettings.subdomain !== DOMAIN_QUELVO
+const ourLogo = '/img/logo-red.svg'
+
+function logoOf(of: Professional | undefined): string | undefined {
+  const logoId = of?.personalData.images?.logoId
+  return logoId && fileAddress('Images', logoId)
 }
 
-export function getLogoTrainer(of: Professional | undefined): string {
-  const logoId = of?.personalData.images?.logoId
-  if (logoId) return fileAddress('Images', logoId)
-  return publicSettings.subdomain === DOMAIN_QUELVO ? '/img/logo-red.svg' : ''
-}
+/** The address of the logo to show here; empty in a build of one professional who has none. */
+export const logoTrainer = () => logoOf(professional.value) ?? (isBranded ? '' : ourLogo)
+
+/** That of a certain professional. A build of one alone shows none: everybody in it knows whose it is. */
+export const getLogoTrainer = (of: Professional | undefined) => (isBranded ? '' : (logoOf(of) ?? ourLogo))
+
+/** That of the signed-in person's own team, on what is made with it. */
+export const getLogo = () => logoOf(ownProfessional()) ?? ourLogo

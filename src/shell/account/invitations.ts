@@ -2,7 +2,7 @@ import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
 import { publicSettings } from '@/shell/settings'
 import { ownProfessional } from './account'
-import { getLogoTrainer } from './brand'
+import { getLogo } from './brand'
 
 /** Where others reach the application; the phone's own pages have no address to pass on. */
 export const webAddress = () => (isCordova() ? surroundings.webAddress : location.origin)
@@ -12,7 +12,7 @@ export function invitationBrand() {
   const leader = ownProfessional()
   const { linkToStores, subdomain } = leader?.personalData ?? {}
   return {
-    _logoURL: webAddress() + getLogoTrainer(leader),
+    _logoURL: webAddress() + getLogo(),
     _subdomain: linkToStores?.android ? subdomain : publicSettings.subdomain,
   }
 }
