@@ -10,6 +10,8 @@ const texts = textsWithCode()
 
 export default defineConfig({
   plugins: [vue(), texts, pagesWithFiles(texts.api)],
+  // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
+  envPrefix: ['VITE_', 'STRIPE_PUBLISHABLE_KEY', 'STRIPE_CLIENT_ID'],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
   css: {
     preprocessorOptions: {

@@ -66,7 +66,7 @@ export async function qvCall<M extends MethodName>(
   log(`⏳ fetching ${method} method...`)
   try {
     const result = await connection.call(method, args)
-    log(`✅ fetching ${method}, succeeded (${elapsed()})!`)
+    log(`✅ fetching ${method} succeeded (${elapsed()})!`)
     return result as ReturnType<Methods[M]>
   } catch (error) {
     log(`❌ fetching ${method} method failed!`)

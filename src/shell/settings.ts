@@ -19,9 +19,10 @@ export const publicSettings = {
   paymentAccountTutorial: import.meta.env.VITE_PAYMENT_ACCOUNT_TUTORIAL,
 }
 
-/** The platform's own names at the payment provider; neither is a secret. */
-export const STRIPEPUBLISHABLEKEY = import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY
-export const STRIPECLIENTID = import.meta.env.VITE_STRIPE_CLIENT_ID
+/** The platform's own names at the payment provider; neither is a secret. Those of the machine come first. */
+export const STRIPEPUBLISHABLEKEY =
+  import.meta.env.STRIPE_PUBLISHABLE_KEY ?? import.meta.env.VITE_STRIPE_PUBLISHABLE_KEY
+export const STRIPECLIENTID = import.meta.env.STRIPE_CLIENT_ID ?? import.meta.env.VITE_STRIPE_CLIENT_ID
 
 /** Where professionals open their accounts at the payment provider; without it, on the local provider's pages. */
 export const STRIPECONNECTURL = import.meta.env.VITE_STRIPE_CONNECT_URL
