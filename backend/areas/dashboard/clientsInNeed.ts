@@ -8,6 +8,11 @@ import { is, query, type ReadContext } from '@backend/engine'
 import { cut, limit, pageFields } from './paging'
 
 const page = is.object(pageFields)
+const firstPage = { skip: 0, limit: 40 }
+const duePage = is.object({
+  skip: is.optional(is.whole(), firstPage.skip),
+  limit: is.optional(limit, firstPage.limit),
+})
 const byName = { sort: { 'personalData.name': 1, 'personalData.surname': 1 } } as const
 
 const activeClientsOf = (context: ReadContext & Staff) =>
@@ -61,7 +66,7 @@ export const clientsInNeed = {
   /** The soonest first. */
   getDueDatesClientStatus: query({
     who: staffWho(mayAccessPayments),
-    args: [page],
+    args: [is.optional(duePage, firstPage)],
     run(context, page) {
       const due = withEnd(activeClientsOf(context)).filter(({ end }) => end > context.now)
       return { dueDateClients: cut(due, page).map(subscriptionRow), total: due.length }
