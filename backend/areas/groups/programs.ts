@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { canPublish, GROUP_LIMITS, hasLink, linksOf, membersOf } from '@/records/groups'
-import { programListFields } from '@/records/programs'
+import { programFields } from '@/records/programs'
 import { inLibrary, libraryItem, staff } from '@backend/access'
 import { handOutProgram } from '@backend/areas/assigning/errands'
 import { is, method, publication } from '@backend/engine'
@@ -22,7 +22,7 @@ export const programs = {
     args: [],
     run(context) {
       const linked = groupsOf(context).flatMap(linksOf)
-      const fields = programListFields
+      const fields = programFields.PublicFields
       return [
         { from: 'Programs', where: inLibrary(context, 'Programs'), fields },
         { from: 'Programs', where: { _id: { $in: linked.map(({ programId }) => programId) } }, fields },

@@ -1,6 +1,6 @@
 import { teamOf } from '@/records'
 import { kindOfEntry, maySeeItem, PLATFORM } from '@/records/library'
-import { PROGRAM_LIMITS, programListFields as fields, type Program } from '@/records/programs'
+import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { is, publication, query } from '@backend/engine'
 import { followersOf } from './followers'
@@ -25,7 +25,7 @@ export const reading = {
         from: 'Programs',
         where: inLibrary(context, 'Programs', { search }),
         ...pageOf({ limit, skip: toSkip, sort }, orders),
-        fields,
+        fields: programFields.LibraryFields,
         count: 'programsAllCount',
       },
     ],
@@ -48,10 +48,14 @@ export const reading = {
         where: inLibrary(context, 'Programs', { search }),
         sort: { createdAt: -1 },
         limit: Math.min(limit, 500),
-        fields,
+        fields: programFields.PublicFields,
         count: 'programsAllCount',
       },
-      { from: 'Programs', where: { _id: linkedId, team: teamOf(context)! }, fields },
+      {
+        from: 'Programs',
+        where: { _id: linkedId, team: teamOf(context)! },
+        fields: programFields.PublicFields,
+      },
     ],
   }),
 

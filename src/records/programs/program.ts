@@ -43,11 +43,16 @@ export interface Program extends Omit<LibraryItem, 'name'>, ProgramContent {
 
 export const PROGRAM_LIMITS = { name: 200, description: 5000, weeks: 104, tasksADay: 50, archiveDays: 9999 }
 
-/** What a list needs of a program. The body stays on disk until somebody opens it. */
-export const programListFields = [
-  ...['owner', 'ownerName', 'team', 'public', 'removed', 'createdAt', 'updatedAt'],
-  ...['name', 'description', 'weeksCounter', 'nextProgram', 'automation', 'runningProcess'],
+/** What there is to know of a program when choosing one. The body stays on disk until somebody opens it. */
+const PublicFields = [
+  ...['owner', 'ownerName', 'team', 'createdAt', 'updatedAt'],
+  ...['name', 'description', 'weeksCounter', 'nextProgram'],
 ]
+
+/** The library also shows what is going on with it. */
+const LibraryFields = [...PublicFields, 'public', 'removed', 'automation', 'runningProcess']
+
+export const programFields = { PublicFields, LibraryFields }
 
 export const isBusy = ({ runningProcess }: Pick<Program, 'runningProcess'>) => !!runningProcess?.inProgress
 
