@@ -1,12 +1,9 @@
 import { refuse } from '@/records'
-import { isAdsPixel, isCrmAddress, isFbPixel } from '@/records/publicPage'
-import { Attempts, teamLeader, type StaffContext } from '@backend/access'
+import { isAdsPixel, isCrmAddress, isFbPixel, marketingMethods } from '@/records/publicPage'
+import { Attempts, teamLeader } from '@backend/access'
 import { is, method, minuteMs } from '@backend/engine'
 import { seal, unseal } from '@backend/engine/secrets'
 import { sendContacts } from '@backend/outside/crm'
-
-/** All that a record, and so a browser, holds of a key. */
-const mask = '••••••••••••'
 
 const checked = (fits: (text: string) => boolean, reason: string) =>
   is.made(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
@@ -18,25 +15,21 @@ const isKey = (text: string) => /^[!-~]+$/.test(text)
 
 const syncs = new Attempts(5, 10 * minuteMs)
 
-function pixel(field: 'adsPixel' | 'fbPixel', fits: (id: string) => boolean) {
-  return {
-    insert: method({
-      who: teamLeader,
-      args: [checked(fits, 'invalid-pixel')],
-      run: (context, id) => keep(context, field, id),
-    }),
-    remove: method({ who: teamLeader, args: [], run: (context) => keep(context, field, '') }),
-  }
-}
-
-const [ads, facebook] = [pixel('adsPixel', isAdsPixel), pixel('fbPixel', isFbPixel)]
-
 /** The professional's own accounts with marketing services. */
 export const integrations = {
-  insertPixelAds: ads.insert,
-  deletePixelAds: ads.remove,
-  insertPixelFb: facebook.insert,
-  deletePixelFb: facebook.remove,
+  insertPixelAds: method({
+    who: teamLeader,
+    args: [checked(isAdsPixel, 'invalid-pixel')],
+    run: marketingMethods.insertPixelAds,
+  }),
+  deletePixelAds: method({ who: teamLeader, args: [], run: marketingMethods.deletePixelAds }),
+
+  insertPixelFb: method({
+    who: teamLeader,
+    args: [checked(isFbPixel, 'invalid-pixel')],
+    run: marketingMethods.insertPixelFb,
+  }),
+  deletePixelFb: method({ who: teamLeader, args: [], run: marketingMethods.deletePixelFb }),
 
   insertActiveCampaign: method({
     who: teamLeader,
@@ -45,7 +38,7 @@ export const integrations = {
       const { hidden, settings, professional } = context
       hidden.CrmKeys.remove(professional._id)
       hidden.CrmKeys.insert({ _id: professional._id, sealed: seal(key, settings) })
-      keep(context, 'activeCampaign', { URL, key: mask })
+      marketingMethods.insertActiveCampaign(context, URL)
     },
   }),
 
@@ -54,7 +47,7 @@ export const integrations = {
     args: [],
     run(context) {
       context.hidden.CrmKeys.remove(context.professional._id)
-      keep(context, 'activeCampaign', {})
+      marketingMethods.deleteActiveCampaign(context)
     },
   }),
 
@@ -77,11 +70,4 @@ export const integrations = {
     },
     run: ({ prepared }) => prepared,
   }),
-}
-
-function keep({ store, professional, now }: StaffContext, field: string, value: unknown): void {
-  store.Professionals.update(professional._id, {
-    [`personalData.${field}`]: value,
-    'personalData.updatedAt': now,
-  })
 }

@@ -1,2 +1,3 @@
 export * from './landing'
+export * from './marketing'
 export * from './pixels'

@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import type { MethodContext } from '../method'
 import { hasRole, teamOf, type Caller } from '../people/rights'
 import { automationOf, type Automation } from './automations'
 
@@ -64,6 +65,11 @@ export const NO_TAX = 'none'
 /** In days, and in months. */
 export const longestTrial = 90
 export const longestPeriod = 36
+
+/** Takes a plan off the shelf. Those who pay for it keep it. */
+export function updateRemovedPlanField({ store, now }: MethodContext, planId: string): void {
+  store.SubscriptionPlans.update(planId, { removed: true, updatedAt: now })
+}
 
 /** The session voucher that comes with it. */
 export const voucherOf = ({ automations }: Pick<Offer, 'automations'>) =>

@@ -1,5 +1,5 @@
 import { toProvider, type Client } from '@/records'
-import { longestPeriod, longestTrial } from '@/records/sales'
+import { longestPeriod, longestTrial, updateRemovedPlanField } from '@/records/sales'
 import { staff } from '@backend/access'
 import { is, method, publication, query, type Context } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
@@ -83,13 +83,13 @@ export const plans = {
     },
   }),
 
-  /** Those who pay for it keep it; it is no longer on offer to anybody. */
+  /** It is no longer on offer to anybody either. */
   updateRemovedPlanField: method({
     who: seller,
     args: [is.idOf(toDelete('SubscriptionPlans'))],
     run(context, planId) {
-      const { store, team, now } = context
-      store.SubscriptionPlans.update(planId, { removed: true, updatedAt: now })
+      const { store, team } = context
+      updateRemovedPlanField(context, planId)
       markAutomatedPrograms({ store, team })
       const waiting = store.Clients.find({
         'subscriptionData.professionalId': team,
