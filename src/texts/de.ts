@@ -39,7 +39,6 @@ export default {
       MIX: 'Vor Ort und online',
     },
   },
-  cookiespolicy: { YEAR: 'Jahr' },
   clients: {
     table: {
       ACTIVITYDAYS: 'Vor __number__ Tag',

@@ -37,7 +37,6 @@ export default {
       MIX: 'In person and online',
     },
   },
-  cookiespolicy: { YEAR: 'year' },
   clients: {
     table: {
       ACTIVITYDAYS: '__number__ day ago',

@@ -39,7 +39,6 @@ export default {
       MIX: 'Presencial y online',
     },
   },
-  cookiespolicy: { YEAR: 'año' },
   clients: {
     table: {
       ACTIVITYDAYS: 'Hace __number__ día',

@@ -40,8 +40,3 @@ function plainChange(was: unknown, is: unknown): string | undefined {
 function isObject(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null
 }
-
-/** The size of a value's JSON text in kilobytes. */
-export function sizeofObject(value: unknown): number {
-  return new TextEncoder().encode(JSON.stringify(value)).length / 1024
-}

@@ -40,10 +40,6 @@ export function fromProvider(amount: number, currency: string): number {
   return amount / partsOf(currency)
 }
 
-export function ctsToEur(cents: number): number {
-  return fromProvider(cents, 'eur')
-}
-
 export function thousandSeparation(amount: number | string): string {
   return String(amount).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.')
 }

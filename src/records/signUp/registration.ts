@@ -1,4 +1,5 @@
 import type { Professional } from '../people'
+import { removeNonAlphanumerics } from '../words/names'
 
 /** "B" is the short form, without photo and colours. */
 export const REGISTER_TYPE = { A: 'A', B: 'B' } as const
@@ -18,7 +19,7 @@ export const BUSINESS_TYPES = [
 ]
 
 export function subdomainCandidate(text: string): string {
-  return text.replace(/[^a-z0-9]/gi, '').toLowerCase()
+  return removeNonAlphanumerics(text).toLowerCase()
 }
 
 /** Where the name of a business gives no subdomain, both come from the e-mail address. */

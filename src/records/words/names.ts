@@ -34,10 +34,6 @@ function withoutMark(name: string): string {
     .join(' ')
 }
 
-export function checkOnlyAlphanumerics(text: string): boolean {
-  return /^[A-Za-z0-9]+$/.test(text)
-}
-
 export function removeNonAlphanumerics(text: string): string {
   return text.replace(/[^A-Za-z0-9]/g, '')
 }

@@ -1,5 +1,5 @@
 import { fileAddress, type FileVersion } from '@/records'
-import { Clients, Professionals } from '@/shell/live'
+import { Professionals } from '@/shell/live'
 
 const unknownPerson = '/img/user-profile.png'
 
@@ -11,11 +11,6 @@ export function imageLink(fileId: string | undefined, version: FileVersion = 'bi
 export const imageProfile = (fileId: string | undefined) => imageLink(fileId) ?? unknownPerson
 export const imageProfileThumbnail = (fileId: string | undefined) =>
   imageLink(fileId, 'thumbnail') ?? unknownPerson
-
-/** The picture of a client or of somebody in the team. */
-export function imageProfileByUser(personId: string | undefined): string {
-  return imageProfile(personId && (Clients.get(personId)?.imgId ?? professionalOwnerImg(personId)))
-}
 
 /** The file of a team member's picture. */
 export function professionalOwnerImg(professionalId: string): string | undefined {

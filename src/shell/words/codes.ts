@@ -1,9 +1,13 @@
 import { t } from '@/shell/language'
 
 /** The words for the codes that records and the payment provider use; nothing for a code that has none. */
-const wordFor = (keys: Record<string, string>) => (code: string | undefined) => {
-  const key = code === undefined || !Object.hasOwn(keys, code) ? undefined : keys[code]
-  return key && t(key)
+function wordFor<Known extends string>(keys: Record<Known, string>) {
+  function word(code: Known): string
+  function word(code: string | undefined): string | undefined
+  function word(code: string | undefined) {
+    return code !== undefined && Object.hasOwn(keys, code) ? t(keys[code as Known]) : undefined
+  }
+  return word
 }
 
 export const typeString = wordFor({
@@ -11,8 +15,6 @@ export const typeString = wordFor({
   specific: 'library.nutrition.food.ESPECIFICFOOD',
   supplement: 'library.nutrition.food.SUPLEMENT',
 })
-
-export const intervalString = wordFor({ month: 'dashboard.calendar.MONTH', year: 'cookiespolicy.YEAR' })
 
 export const genderStringHelper = wordFor({
   male: 'clients.clientside.information.MALE',

@@ -17,9 +17,3 @@ export function typeChoices(): { value: FoodType; label: string }[] {
   }
   return FOOD_TYPES.map((value) => ({ value, label: labels[value] }))
 }
-
-export const typeLabels = (): Record<FoodType, string> => ({
-  specific: t('library.nutrition.food.ESPECIFICFOOD'),
-  generic: t('library.nutrition.food.GENERICFOOD'),
-  supplement: t('library.nutrition.food.SUPLEMENT'),
-})

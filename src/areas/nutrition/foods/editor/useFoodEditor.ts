@@ -7,8 +7,8 @@ import { useAction } from '@/shell/kit'
 import { announce } from '@/shell/kit/text/announce'
 import { t } from '@/shell/language'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
+import { typeString } from '@/shell/words/codes'
 import { TRACKING_EVENTS } from '../tracking'
-import { typeLabels } from '../words'
 import { foodCalls, formOf, type FoodForm } from './foodForm'
 
 const SAID_MS = 2000
@@ -63,7 +63,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
 function trackCreation({ name, type, energy, protein, carbs, fat, fiber, link }: FoodForm): void {
   analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CORE_FOOD_CREATE_VIEW, {
     food_name: name,
-    food_type: typeLabels()[type],
+    food_type: typeString(type),
     energy_kcal: String(energy),
     proteins_g: String(protein),
     carbs_g: String(carbs),
