@@ -47,6 +47,8 @@ export const formatDateMonthString = day('MMMM YYYY')
 export const formatDateMonthStringShort = day('MMM YYYY')
 
 export const formatDateTimeZone = orEmpty(moment('DD-MM-YYYY'))
+export const formatDateShortYearTimeZone = orEmpty(moment('DD/MM/YY'))
+export const formatTextMonthYearTimeZone = orEmpty(moment('DD MMMM YYYY'))
 export const formatDate3 = moment('DD/MM/YYYY')
 export const formatDateTime = moment('DD-MM-YYYY HH:mm')
 export const formatHour = moment('HH:mm')

@@ -13,19 +13,20 @@ const tellChanged = (title: string, text: string) =>
 
 export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
+  const _subscriptionId = subscriptionData.stripeSubscription
+  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
     text: t('clients.managesubs.FINISHSUBS'),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('clients.managesubs.YESCANCEL'),
     danger: true,
+    work: () =>
+      _subscriptionId && callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy }),
   })
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
-  const _subscriptionId = subscriptionData.stripeSubscription
-  if (!isSure || !_subscriptionId) return
-  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
-  await callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy })
-  tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
+  if (isSure && _subscriptionId)
+    tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
 }
 
 export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
@@ -39,9 +40,9 @@ export async function initiateService({ _id }: Client, scheduleTaskId: string | 
     text: t('clients.managesubs.INITSERVICE'),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESINIT'),
+    work: () => callWhileLoading('stripeInitiateService', { clientId: _id, initServiceFromPt: true }, true),
   })
   if (!isSure) return
-  await callWhileLoading('stripeInitiateService', { clientId: _id, initServiceFromPt: true }, true)
   tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
   if (scheduleTaskId) qvCallAndLog('removeScheduledTask', { scheduleTaskId, type: 'initiateService' })
 }
@@ -57,8 +58,7 @@ export async function changeToGuest({ _id, subscriptionData }: Client): Promise<
     text: t('clients.managesubs.AREYOUSURE'),
     cancel: t('clients.clientside.nutrition.NOCANCEL'),
     confirm: t('profileprof.edit.YESCHANGE'),
+    work: () => qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription),
   })
-  if (!isSure) return
-  await qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription)
-  tell(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
+  if (isSure) tell(t('clients.managesubs.CHANGECLIENT'), { title: t('dashboard.swal.SURE'), icon: 'success' })
 }

@@ -60,9 +60,9 @@ export async function deleteReceiptById(receiptId: string): Promise<boolean> {
     text: t('dashboard.swal.IFDELETERECEIPT'),
     cancel: t('dashboard.swal.NOCANCEL'),
     confirm: t('dashboard.swal.YESELIMINATE'),
-    stays: true,
+    work: () => qvCall('removeReceipt', { receiptId }),
   })
-  if (!isSure || !(await carriedOut(qvCall('removeReceipt', { receiptId })))) return false
+  if (!isSure) return false
   tellDone(t('dashboard.swal.ELIMINATED'), t('dashboard.swal.DELETEDRECEIPTINFO'))
   return true
 }

@@ -3,13 +3,16 @@ import { enableAutoUnmount, mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
+import { Refusal } from '@/records'
 import { applyLanguage } from '@/shell/language'
+import { connection } from '@/shell/live'
 import { confirmed, quelvoSwal, type AlertOptions } from './alert'
 import DialogHost from '../dialogs/dialogHost.vue'
 
 enableAutoUnmount(afterEach)
 beforeEach(async () => {
   await applyLanguage('en')
+  connection.settled.value = true
   const routes = [{ path: '/', component: DialogHost }]
   const router = createRouter({ history: createMemoryHistory(), routes })
   mount(DialogHost, { global: { plugins: [router] }, attachTo: document.body })
@@ -67,6 +70,21 @@ test('a question that is closed, or pushed aside by another alert, means no', as
   const pushedAside = confirmed({ title: 'Delete?' })
   void quelvoSwal()
   expect(await pushedAside).toBe(false)
+})
+
+test('a question stays until its yes is carried out, and after a failure waits for another', async () => {
+  const work = vi.fn().mockRejectedValueOnce(new Refusal('not-found')).mockResolvedValue(undefined)
+  const answer = confirmed({ title: 'End the plan?', work })
+  await nextTick()
+  button('confirm').click()
+  await nextTick()
+  expect(button('cancel').disabled).toBe(true)
+  await vi.waitUntil(() => !button('cancel').disabled)
+  button('confirm').click()
+  button('confirm').click()
+  expect(await answer).toBe(true)
+  expect(work).toHaveBeenCalledTimes(2)
+  expect(alert()).toBeNull()
 })
 
 test('a form holds back the yes until it is filled in, and hands over what was entered', async () => {

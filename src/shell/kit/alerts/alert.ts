@@ -31,6 +31,8 @@ export interface AlertButton {
   type?: 'primary' | 'secondary' | 'critical' | 'flat'
   /** False leaves the alert open, for the next one to take its place. */
   closeModal?: boolean
+  /** Done before the answer, while the alert stays and shows that it is busy. After a failure there is another try. */
+  work?: () => unknown
   /** Its line among buttons in "row" style, lowest first. */
   orderOnMobile?: number
 }
@@ -72,8 +74,8 @@ export interface Question extends Pick<AlertOptions, 'text' | 'textClass' | 'att
   danger?: boolean
   /** Where it is the no that has to stand out. */
   dangerousNo?: boolean
-  /** After a yes it stays, until the next alert takes its place or people close it. */
-  stays?: boolean
+  /** What a yes sets off. The question stays until it is done, and only then is the answer known. */
+  work?: () => unknown
 }
 
 let current: OpenedDialog | undefined
@@ -115,14 +117,14 @@ export function confirmed({
   cancel,
   danger,
   dangerousNo,
-  stays,
+  work,
   ...options
 }: Question): Promise<boolean> {
   const buttons = {
     cancel: closing(cancel ?? t('dashboard.swal.CANCEL'), false, dangerousNo ? 'critical' : 'secondary'),
     confirm: {
       ...closing(confirm ?? t('dashboard.swal.CONFIRM'), true, danger ? 'critical' : 'primary'),
-      closeModal: !stays,
+      work,
     },
   }
   let isSure = false
@@ -132,10 +134,7 @@ export function confirmed({
       // Whoever asked goes on when the question is gone, and the focus back where it came from.
       {
         ofPage: true,
-        answered(answer) {
-          isSure = answer === true
-          if (stays) resolve(isSure)
-        },
+        answered: (answer) => (isSure = answer === true),
         closed: () => resolve(isSure),
       },
     )
