@@ -18,8 +18,11 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
     // The session's are those of a signed-in client's own professional, who need not be the seller.
     const paymentsData = (await qvCall('professional.getPaymentsInfoById', sellerId))?.paymentsData
     if (!currentUser()) Session.set('paymentsData', paymentsData)
+    if (!field) mount(await cardClientFor(paymentsData!.stripe_user_id!))
     secret ??= await newSecret()
-    const made = await cardClientFor(paymentsData!.stripe_user_id!)
+  })
+
+  function mount(made: CardClient): void {
     if (!container.value) return
     field = made
     field.mount(container.value)
@@ -27,7 +30,7 @@ export function useCardSetup(sellerId: string, container: Readonly<ShallowRef<HT
       problem.value = message
       if (confirmed) startOver()
     })
-  })
+  }
 
   /** A set-up holds one card, for one sale. */
   function startOver(): void {
