@@ -39,7 +39,8 @@ export function useResult(task: TaskOf<'cardio' | 'videoSession' | 'liveSession'
     await callWhileLoading('setResults', task._id, { target, comments, rpe }, share)
     repeatInChat(task, words.opening(), comments)
     tellDone(t('clients.clientside.swal.CONGRAT'), words.done())
-    const groupId = task.calEventCommunityGroup
+    // Who has shown his result to the group finds it there.
+    const groupId = share && task.calEventCommunityGroup
     await router.push(
       groupId ? { name: 'clientGroupView', params: { groupId } } : { name: 'dashboardClient' },
     )

@@ -116,7 +116,7 @@ export default {
   },
   dashboard: {
     help: {
-      NEWAPP: 'Wir haben eine neue App',
+      NEWAPP: 'Uns gibt es auch als App',
       UPDATEAPP: 'hol sie dir',
       FROMMOBILE: 'aufs Handy',
     },

@@ -113,7 +113,7 @@ export default {
   },
   dashboard: {
     help: {
-      NEWAPP: 'We have a new app',
+      NEWAPP: 'We also have an app',
       UPDATEAPP: 'download it',
       FROMMOBILE: 'on your phone',
     },

@@ -116,7 +116,7 @@ export default {
   },
   dashboard: {
     help: {
-      NEWAPP: 'Tenemos una app nueva',
+      NEWAPP: 'También tenemos una app',
       UPDATEAPP: 'descárgala',
       FROMMOBILE: 'en tu móvil',
     },
