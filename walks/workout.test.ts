@@ -86,10 +86,10 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await eva.getByLabel('Add photo').setInputFiles('public/img/livesession1.jpg')
   await eva.getByLabel('Remove the photo').waitFor()
   await press(eva, 'Change the date')
-  await eva.getByLabel('Done on').fill('')
+  await eva.getByLabel('Training date').fill('')
   await press(eva, 'Finish')
   await eva.getByText('Enter a valid date.').waitFor()
-  await eva.getByLabel('Done on').fill('01/03/2026')
+  await eva.getByLabel('Training date').fill('01/03/2026')
   await press(eva, 'Save date')
 
   await app.withoutBackend(async () => {

@@ -50,7 +50,7 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   expect(sets).toMatch(/^1º \d+ reps X \d/)
 
   await top(page)
-    .getByLabel('Done on')
+    .getByLabel('Training date')
     .fill(typed(inDays(-1)))
   await press(page, 'Save date')
   await told(page, 'Date changed')
@@ -69,7 +69,7 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   await view(done!)
   await deadlift.locator('summary').click()
   expect(await deadlift.getByRole('list').innerText()).toBe(sets)
-  expect(await top(page).getByLabel('Done on').inputValue()).toBe(typed(inDays(-1)))
+  expect(await top(page).getByLabel('Training date').inputValue()).toBe(typed(inDays(-1)))
 
   await choose(page, 'Save to the library')
   await press(page, 'Save to library')

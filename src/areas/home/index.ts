@@ -3,6 +3,7 @@ export { useOwnClient } from './own'
 export { hasShop, leaveUnlessOffered } from './sections'
 
 /** What the pages of a client are made of. */
+export { default as AskCoach } from './pieces/askCoach.vue'
 export { default as BottomButtons } from './pieces/bottomButtons.vue'
 export { default as ClientPage } from './pieces/clientPage.vue'
 export { default as DefaultImgCli } from './pieces/defaultImgCli.vue'

@@ -9,6 +9,9 @@ export default {
     CALL: 'Anrufen',
     SECTIONS: 'Deine Seiten',
     OPEN_DAY: 'Tag öffnen',
+    ASK_COACH: 'Schreib deinem Coach',
+    NOTHING_NEXT: 'Dein Coach plant sie für dich. Was du selbst unternimmst, kannst du hier eintragen.',
+    NOTHING_PAST: 'Hier steht, was du gemacht hast. Auch was du selbst unternimmst, kannst du eintragen.',
     SUPERSET: 'Supersatz',
     task: {
       GONE: 'Diese Aufgabe steht nicht in deinem Plan',
@@ -52,6 +55,7 @@ export default {
       NICKNAME_HINT: 'Der Name, den andere in Gruppen sehen.',
       NICKNAME_LONG: 'Ein Spitzname darf höchstens __most__ Zeichen haben.',
       BAD_PHONE: 'Das sieht nicht nach einer Telefonnummer aus.',
+      MODE: 'So trainierst du',
       SET_BY_COACH: 'Leistung und Art der Betreuung legt dein Coach fest.',
       CHANGE_EMAIL: 'E-Mail ändern',
       NEW_EMAIL: 'Neue E-Mail-Adresse',

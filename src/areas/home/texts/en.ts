@@ -6,6 +6,9 @@ export default {
     CALL: 'Call',
     SECTIONS: 'Your pages',
     OPEN_DAY: 'Open day',
+    ASK_COACH: 'Write to your coach',
+    NOTHING_NEXT: 'Your coach plans them for you. What you do on your own, you can log yourself.',
+    NOTHING_PAST: 'What you do is kept here. You can also log what you do on your own.',
     SUPERSET: 'Superset',
     task: {
       GONE: 'This task is not in your plan',
@@ -49,6 +52,7 @@ export default {
       NICKNAME_HINT: 'The name that others see in groups.',
       NICKNAME_LONG: 'A nickname can have up to __most__ characters.',
       BAD_PHONE: 'This doesn’t look like a phone number.',
+      MODE: 'How you train',
       SET_BY_COACH: 'Your coach sets your service and its mode.',
       CHANGE_EMAIL: 'Change e-mail',
       NEW_EMAIL: 'New e-mail address',

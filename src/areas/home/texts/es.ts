@@ -9,6 +9,9 @@ export default {
     CALL: 'Llamar',
     SECTIONS: 'Tus páginas',
     OPEN_DAY: 'Abrir día',
+    ASK_COACH: 'Escribe a tu profesional',
+    NOTHING_NEXT: 'Tu profesional las planifica por ti. Lo que hagas por tu cuenta puedes registrarlo tú.',
+    NOTHING_PAST: 'Aquí queda todo lo que haces. También puedes registrar lo que hagas por tu cuenta.',
     SUPERSET: 'Superserie',
     task: {
       GONE: 'Esta tarea no está en tu plan',
@@ -52,6 +55,7 @@ export default {
       NICKNAME_HINT: 'El nombre que ven los demás en los grupos.',
       NICKNAME_LONG: 'El apodo puede tener hasta __most__ caracteres.',
       BAD_PHONE: 'Esto no parece un número de teléfono.',
+      MODE: 'Cómo entrenas',
       SET_BY_COACH: 'Tu profesional decide el servicio y la modalidad.',
       CHANGE_EMAIL: 'Cambiar correo',
       NEW_EMAIL: 'Nuevo correo electrónico',

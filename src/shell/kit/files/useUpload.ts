@@ -11,6 +11,8 @@ export function useUpload() {
   const progress = ref<number>()
   /** Why the last file did not arrive, in words for people. */
   const failure = ref('')
+  /** The same without "could not be uploaded", for whoever says that in his own words. */
+  const reason = ref('')
   let current: AbortController | undefined
   const component = getCurrentInstance()
 
@@ -29,7 +31,7 @@ export function useUpload() {
     const mine = new AbortController()
     current?.abort()
     current = mine
-    failure.value = ''
+    failure.value = reason.value = ''
     progress.value = 0
     try {
       const stored = await uploadFile(
@@ -41,7 +43,9 @@ export function useUpload() {
       )
       return mine.signal.aborted ? undefined : stored
     } catch (error) {
-      if (!mine.signal.aborted) failure.value = `${t('library.documents.ERROR')}: ${reasonText(error)}`
+      if (mine.signal.aborted) return undefined
+      reason.value = reasonText(error)
+      failure.value = `${t('library.documents.ERROR')}: ${reason.value}`
       return undefined
     } finally {
       if (current === mine) progress.value = undefined
@@ -54,5 +58,5 @@ export function useUpload() {
   }
 
   onScopeDispose(cancel)
-  return { progress, failure, upload, cancel }
+  return { progress, failure, reason, upload, cancel }
 }

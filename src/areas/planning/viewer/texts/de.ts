@@ -72,7 +72,7 @@ export default {
       EDITEVENT: 'Der Tag der Ausführung ist gespeichert.',
       EDITSESSION: 'Das neue Datum ist gespeichert.',
       ENLARGE: 'Foto vergrößern',
-      EXECUTIONDDATE: 'Ausgeführt am',
+      EXECUTIONDDATE: 'Trainingsdatum',
       GONE: 'Diese Aufgabe steht nicht mehr im Kalender',
       NOCOMPLETED: 'Nicht erledigt',
       NOPHOTOS: 'Es wurden noch keine Fotos hochgeladen.',

@@ -70,7 +70,7 @@ export default {
       EDITEVENT: 'The day on which it was done is saved.',
       EDITSESSION: 'The new date is saved.',
       ENLARGE: 'Enlarge photo',
-      EXECUTIONDDATE: 'Done on',
+      EXECUTIONDDATE: 'Training date',
       GONE: 'This task is no longer on the calendar',
       NOCOMPLETED: 'Not completed',
       NOPHOTOS: 'No photos have been uploaded yet.',
