@@ -17,7 +17,7 @@ export const printing = {
       context.mail({
         to: account.emails[0]!.address,
         subject: `${name} · ${businessName(professional)}`,
-        ...sheetMail(markup),
+        ...sheetMail(markup, context.settings.outside.open.tagManager),
       })
     },
   }),

@@ -1,5 +1,6 @@
 import sanitize from 'sanitize-html'
 import { SHEET_STYLES } from '@/records/links/sheetStyles'
+import { noScriptFrame, type ServiceAccount } from '@/records/outside'
 
 /** Words, lengths and colours; nothing that could load or run. */
 const plainValue = /^(?:[\w #%.,"-]|rgba?\([\d .,]*\))*$/
@@ -20,10 +21,14 @@ const allowed: sanitize.IOptions = {
 
 const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"' }
 
-/** A sheet from a browser, cleaned, and its words for mail programs that show no markup. */
-export function sheetMail(markup: string): { html: string; text: string } {
-  const html = sanitize(markup, allowed)
-  const text = html
+/**
+ * A sheet from a browser, cleaned, and its words for mail programs that show no markup. Our own tag manager's frame may
+ * stand before it.
+ */
+export function sheetMail(markup: string, tagManager?: ServiceAccount): { html: string; text: string } {
+  const frame = noScriptFrame(tagManager)
+  const sheet = sanitize(markup, allowed)
+  const text = sheet
     .replace(/<(h\d|strong|tr|br|div|p|li)\b[^<>]*>/g, '\n')
     .replace(/<[^<>]*>/g, ' ')
     .split('\n')
@@ -31,5 +36,5 @@ export function sheetMail(markup: string): { html: string; text: string } {
     .filter(Boolean)
     .join('\n')
     .replace(/&(lt|gt|amp|quot);/g, (_, name: string) => entities[name]!)
-  return { html, text }
+  return { html: markup.startsWith(frame) ? frame + sheet : sheet, text }
 }

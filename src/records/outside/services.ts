@@ -1,3 +1,5 @@
+import { escaped } from '@/records/links/webAddresses'
+
 /** Our account with a service beyond us, and where that service is reached. */
 export interface ServiceAccount {
   key: string
@@ -15,6 +17,13 @@ export interface OutsideServices extends Partial<Record<PublicService, ServiceAc
   sessionReplay?: string
   /** Their ids in the support chat. */
   articles?: Partial<Record<HelpArticle, string | number>>
+}
+
+/** What the tag manager counts where no script runs, such as in a mail. Nothing without an account. */
+export function noScriptFrame(account?: ServiceAccount): string {
+  if (!account) return ''
+  const address = escaped(`${account.url}/ns.html?id=${encodeURIComponent(account.key)}`)
+  return `<noscript><iframe src="${address}" height="0" width="0" style="display:none"></iframe></noscript>`
 }
 
 /** What is posted to a service. */

@@ -1,3 +1,4 @@
+import { clockIn, momentIn } from '@/records/figures/dates'
 import type { Doc } from '@/store'
 
 export const PAY_METHODS = ['bankCard', 'transfer', 'bizum', 'cash', 'paypal'] as const
@@ -26,7 +27,7 @@ export interface ReceiptContent {
   disscount: { name: string; value: string }
   /** Only old receipts have one tax for all lines, which comes on top of their prices. */
   tax?: { value: string }
-  /** Noon of the chosen day. */
+  /** See `receiptMoment`. */
   date: Date
   payMethod: PayMethod
   state: ReceiptState
@@ -42,6 +43,12 @@ export interface Receipt extends Doc, ReceiptContent {
   clientSurname: string
   clientEmail: string
   createdAt: Date
+}
+
+/** Noon of the chosen day, or in the far east an hour later: lists and documents show the day as it is in UTC. */
+export function receiptMoment(zone: string, day: string): Date {
+  const noon = momentIn(zone, clockIn(zone, day).hour(12))
+  return new Date(Math.max(noon.getTime(), Date.parse(day)))
 }
 
 /** From 0.01, in whole cents. */

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isUnitPrice, receiptSubtotal, receiptTotal } from '.'
+import { isUnitPrice, receiptMoment, receiptSubtotal, receiptTotal } from '.'
 
 const linesOf = (text: string) =>
   text.split(' + ').map((line) => {
@@ -22,6 +22,14 @@ it.each([
 
 it('adds the one tax of an old receipt to its subtotal', () => {
   expect(receiptSubtotal({ products: linesOf('2 x 50'), tax: { value: '21' } })).toBe(121)
+})
+
+it.each([
+  ['Pacific/Honolulu', '22:00'],
+  ['Europe/Madrid', '11:00'],
+  ['Pacific/Auckland', '00:00'],
+])('shows a day that was chosen in %s as that day', (zone, time) => {
+  expect(receiptMoment(zone, '2026-12-26').toISOString()).toBe(`2026-12-26T${time}:00.000Z`)
 })
 
 it('takes prices in whole cents above zero', () => {

@@ -1,6 +1,7 @@
 import { Session } from '@/realtime'
 import {
   PAY_METHODS,
+  receiptMoment,
   receiptTotal,
   type PayMethod,
   type ReceiptContent,
@@ -8,7 +9,7 @@ import {
 } from '@/records/receipts'
 import { teamPreferences } from '@/shell/account/preferences'
 import { t } from '@/shell/language'
-import { clockAt, momentOf } from '@/shell/words/dates'
+import { clockAt, getTimeZone } from '@/shell/words/dates'
 import professionalTaxes from './professionalTaxes'
 
 export interface ProductRow {
@@ -71,7 +72,7 @@ export function receiptOf(form: ReceiptForm): ReceiptContent {
     clientId: form.clientIds[0]!,
     products,
     disscount,
-    date: momentOf(clockAt(form.day).hour(12)),
+    date: receiptMoment(getTimeZone(), form.day),
     payMethod: form.payMethod,
     state: form.state,
     information: form.information.trim(),
