@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   invoices: {
     FIRST: 'Mit jeder Kartenzahlung erscheint hier ihre Rechnung.',
-    TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Lade sie herunter oder erstatte Geld.',
+    TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Hier kannst du sie herunterladen.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
   },
   generalwords: {

@@ -1,7 +1,7 @@
 export default {
   invoices: {
     FIRST: 'Each payment by card brings its invoice here.',
-    TEXT: 'Every payment by card has its invoice. Download it, or give money back.',
+    TEXT: 'Every payment by card has its invoice. You can download it here.',
     DOWNLOAD: 'Download invoice __number__',
   },
   generalwords: {

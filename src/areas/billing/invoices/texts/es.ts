@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   invoices: {
     FIRST: 'Cada pago con tarjeta deja aquí su factura.',
-    TEXT: 'Cada pago con tarjeta tiene su factura. Descárgala o devuelve el dinero.',
+    TEXT: 'Cada pago con tarjeta tiene su factura. Aquí puedes descargarla.',
     DOWNLOAD: 'Descargar la factura __number__',
   },
   generalwords: {
