@@ -102,6 +102,9 @@ test('a coupon is found in capitals, and its code is taken', async () => {
   await create()
   await press(coach, 'OK')
   expect(await field(coach, 'Code').getAttribute('aria-invalid')).toBe('true')
+  await press(coach, 'Close')
+  await press(coach, 'Create coupon')
+  expect(await field(coach, 'Code').inputValue()).toBe('verano20')
 })
 
 test('without an account the payments invite to create one', async () => {

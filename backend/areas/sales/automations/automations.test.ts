@@ -86,6 +86,7 @@ test('tags can take the place of the client’s, and one that he has does not ru
   const tagging: Automation = { type: 'clientTags', tags: ['gold'], overWriteTags: true }
   await buy('leo', [tagging])
   const leo = await buy('leo', [tagging])
+  await buy('leo', [{ ...tagging, tags: ['deleted'] }])
   expect([leo().tags, messagesTo('leo')]).toEqual([['gold'], ['You are gold']])
 })
 

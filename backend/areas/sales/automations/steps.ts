@@ -37,7 +37,8 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
 
   clientTags(context, client, { tags, overWriteTags }, { team }) {
     const known = tags.filter((name) => context.store.Tags.count({ team, type: 'client', name }) > 0)
-    return putTags(context, client, known, overWriteTags)
+    // Where none is left to take their place, the client keeps those that he has.
+    return putTags(context, client, known, overWriteTags && known.length > 0)
   },
 
   collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {

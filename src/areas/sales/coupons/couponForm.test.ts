@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { blankCoupon, couponOf, type CouponForm } from './couponForm'
+import { blankCoupon, couponOf, firstLastDay, type CouponForm } from './couponForm'
 
 test.each<[Partial<CouponForm>, string, object]>([
   [{ type: 'fixedAmount', amount: '19.99', percent: '5' }, 'eur', { amount_off: 1999, currency: 'eur' }],
@@ -19,4 +19,11 @@ test.each<[Partial<CouponForm>, string, object]>([
 ])('%j in %s is sent as %j', (typed, currency, sent) => {
   const form: CouponForm = { ...blankCoupon(), code: 'verano20', type: 'percentage', percent: '15', ...typed }
   expect(couponOf(form, currency)).toEqual({ id: 'VERANO20', duration: 'once', ...sent })
+})
+
+test.each([
+  ['2025-03-02', '2025-03-01T23:00:00Z', '2025-03-02'],
+  ['2025-03-02', '2025-03-02T01:00:00Z', '2025-03-03'],
+])('the first day on which a coupon can end is a whole one: tomorrow %s at %s', (tomorrow, now, first) => {
+  expect(firstLastDay(tomorrow, new Date(now))).toBe(first)
 })

@@ -17,6 +17,12 @@ export function blankCoupon(): CouponForm {
   return { code: '', percent: '', amount: '', duration: 'once', months: '', lastDay: '', uses: '' }
 }
 
+/** Tomorrow, unless that day has begun at 00:00 UTC already, as on an evening in the Americas. */
+export function firstLastDay(tomorrow: string, now: Date): string {
+  const nextInUtc = new Date(now.getTime() + 86_400_000).toISOString().slice(0, 10)
+  return tomorrow > nextInUtc ? tomorrow : nextInUtc
+}
+
 /** In the provider's words. Only the fields that the chosen type and duration show count. */
 export function couponOf(form: CouponForm, currency: string) {
   const { code, type, percent, amount, duration, months, lastDay, uses } = form
