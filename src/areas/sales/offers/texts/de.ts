@@ -9,7 +9,7 @@ export default {
     PLANS_TEXT: 'Was deine Kunden regelmäßig mit Karte bezahlen.',
     PRODUCTS_TEXT: 'Was deine Kunden einmal bezahlen: eine Zehnerkarte, ein Check-up, eine Challenge.',
     NO_PLANS: 'Noch keine Abos',
-    NO_PLANS_TEXT: 'Erstelle einen und teile den Link: Wer bezahlt, wird dein Kunde.',
+    NO_PLANS_TEXT: 'Erstelle eines und teile den Link: Wer bezahlt, wird dein Kunde.',
     NO_PRODUCTS: 'Noch keine Produkte',
     NO_PRODUCTS_TEXT: 'Erstelle eines und teile den Link, um Kartenzahlungen zu erhalten.',
     EDIT_PLAN: 'Abo bearbeiten',
@@ -39,7 +39,7 @@ export default {
     swal: {
       TITLEDELETEPLAN: 'Das Abo „__planName__“ löschen?',
       IFDELETEPLAN:
-        'Sein Link funktioniert dann nicht mehr, und er wird nicht mehr angeboten. Wer ihn schon hat, behält ihn und zahlt weiter.',
+        'Sein Link funktioniert dann nicht mehr, und es wird nicht mehr angeboten. Wer es schon hat, behält es und zahlt weiter.',
       CONFIRMDELETE: 'Ja, löschen',
       DELETEDPLAN: 'Das Angebot steht nicht mehr zum Verkauf.',
       TITLEDELETEADDON: 'Das Produkt „__productName__“ löschen?',
