@@ -87,6 +87,19 @@ test('a product keeps its voucher through an edit; made from the dashboard, it l
   expect(await rowText(coach, 'Masaje')).toContain('19.90€')
 })
 
+test('a quick way back on a slow line leaves a product’s automations as they are', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  await coach.routeWebSocket(/./, (line) =>
+    line.connectToServer().onMessage((message) => setTimeout(() => line.send(message), 500)),
+  )
+  await coach.goto(`${app.url}/pagos/productos`)
+  await command(coach, 'Reto 90', 'Edit')
+  await press(coach, 'Edit automations')
+  await press(coach, 'Back')
+  await coach.getByRole('dialog', { name: 'Automations' }).waitFor({ state: 'detached' })
+  expect(await coach.getByText('reto 90 días', { exact: true }).count()).toBe(1)
+})
+
 test('a coupon is found in capitals, and its code is taken', async () => {
   const coach = await app.openAs('coach@demo.test', '/pagos/cupones')
   async function create() {

@@ -7,8 +7,9 @@ import {
   type AutomationType,
   type AutomationValues,
 } from '@/records/sales'
-import { tell } from '@/shell/kit'
+import { allOf, tell, type Asked } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { useSubscription } from '@/shell/live'
 import { randomId } from '@/store'
 import { kindOf, kinds, type Kind } from './kinds'
 
@@ -22,7 +23,12 @@ interface Row {
 export interface AutomationForm {
   host: AutomationHost
   rows: Row[]
-  /** The list as it is to be stored. An entry that lacks something is left out, and people are told. */
+  /** What the entries can name. */
+  choices: Asked
+  /**
+   * The list as it is to be stored. An entry that lacks something is left out, and people are told. Before the choices
+   * have arrived nobody has changed it, nor could they say what is gone.
+   */
   produce(): Automation[]
 }
 
@@ -36,7 +42,16 @@ export function useAutomationForm(stored: readonly Automation[], host: Automatio
     }),
   ) as Row[]
 
+  const choices = allOf([
+    useSubscription(() => ['clientTags']),
+    useSubscription(() => ['allForms']),
+    useSubscription(() => ['programsPaginatedLight', 1000, '']),
+    useSubscription(() => ['allNutritionPlansClient']),
+    useSubscription(() => ['allGroupsPlanNutri']),
+  ])
+
   function produce(): Automation[] {
+    if (!choices.ready.value) return [...stored]
     const lacking: string[] = []
     const list = rows.flatMap(({ type, kind, isTicked, values }) => {
       if (!isTicked || kind.isOffered?.() === false) return []
@@ -49,5 +64,5 @@ export function useAutomationForm(stored: readonly Automation[], host: Automatio
     return list
   }
 
-  return { host, rows, produce }
+  return { host, rows, choices, produce }
 }
