@@ -1,6 +1,6 @@
 import { businessName, fileAddress, refuse, teamAround } from '@/records'
 import { packageIdOf } from '@/records/links/appStores'
-import { DELETE, hasOwnApp, longestWelcome, sentBrandOf, welcomeOf } from '@/records/ownApp'
+import { DELETE, isRealCustomApp, longestWelcome, sentBrandOf, welcomeOf } from '@/records/ownApp'
 import { signedIn, teamLeader, type StaffContext } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
 import { hexColour } from '@backend/areas/settings/look'
@@ -37,7 +37,7 @@ export const ownApp = {
     who: teamLeader,
     args: [is.object({ info: changes, type: is.ignored<'all' | 'customApp'>() })],
     run(context, { info: { email, customAppVideo, ...brand } }) {
-      const isPublished = hasOwnApp(context.professional)
+      const isPublished = isRealCustomApp(context.professional)
       if (isPublished || email || customAppVideo) keepWelcome(context, { email, customAppVideo })
       if (!isPublished) handIn(context, brand)
       return true

@@ -1,4 +1,4 @@
-import { DELETE, hasOwnApp, subjectsOf, type AppChanges } from '@/records/ownApp'
+import { DELETE, isRealCustomApp, subjectsOf, type AppChanges } from '@/records/ownApp'
 import type { WelcomeEmail } from '@/records'
 import { callWhileLoading, confirmed, quelvoSwal, tellDone, toast, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -31,7 +31,7 @@ export function confirmedSending(changes: AppChanges): Promise<boolean> {
 }
 
 export async function sendChanges(info: AppChanges): Promise<void> {
-  const type = hasOwnApp(caller().professional) ? 'customApp' : 'all'
+  const type = isRealCustomApp(caller().professional) ? 'customApp' : 'all'
   await callWhileLoading('setProfessionalCustomAppAddon', { info, type })
   const { brand, welcome } = kindsOf(info)
   const title = t(welcome && !brand ? 'customAppAaddon.SUCCESS2' : 'customAppAaddon.SUCCESS')
@@ -53,7 +53,7 @@ export async function saveOrDestroyInfoCustomAppAddon({ email, ...others }: AppC
   const { professional } = caller()
   const isHalfWritten = email && email !== DELETE && !isWritten(email)
   const changes = email && !isHalfWritten ? { ...others, email } : others
-  if (!professional || hasOwnApp(professional)) return
+  if (!professional || isRealCustomApp(professional)) return
   if (isHalfWritten) toast(t('customAppAaddon.EMPTY'), 'danger')
   if (Object.keys(changes).length === 0) return
   while (await confirmedSending(changes)) {

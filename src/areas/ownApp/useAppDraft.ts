@@ -4,7 +4,7 @@ import { fileAddress, preferencesOf } from '@/records'
 import {
   defaultWelcomeEmail,
   DELETE,
-  hasOwnApp,
+  isRealCustomApp,
   sentBrandOf,
   welcomeOf,
   type AppChanges,
@@ -25,7 +25,7 @@ export function useAppDraft() {
   const stored = computed(() => sentBrandOf(professional.value))
   const pending = shallowRef<AppChanges>({})
   const isPending = computed(() => Object.keys(pending.value).length > 0)
-  const isPublished = computed(() => hasOwnApp(professional.value))
+  const isPublished = computed(() => isRealCustomApp(professional.value))
   const savedEmail = computed(() => preferencesOf(professional.value).customization.draftSetting?.email)
 
   const pictures = useQuestion(

@@ -30,7 +30,7 @@ export const DELETE = 'delete'
 export const SMALLEST_PICTURE = { customAppIcon: 464, customAppSplash: 592 }
 
 /** His app is published: its icon and splash screen are no longer changed from here. */
-export function hasOwnApp(professional: Professional | undefined): boolean {
+export function isRealCustomApp(professional: Professional | undefined): boolean {
   return Boolean(professional?.subscriptionData.activeCustomApp || professional?.personalData.linkToStores)
 }
 
@@ -45,12 +45,12 @@ export function welcomeOf(professional: Professional | undefined) {
 /** He has an app of his own, and has never said how it welcomes his clients. */
 export function lacksWelcome(professional: Professional | undefined): boolean {
   const { videoId, email, updatedAt } = welcomeOf(professional)
-  return hasOwnApp(professional) && !videoId && !email && !updatedAt
+  return isRealCustomApp(professional) && !videoId && !email && !updatedAt
 }
 
 /** What he has to be told of his app; nothing once he has closed the good news. */
 export function appStatusOf(professional: Professional): 'unsent' | 'waiting' | 'active' | undefined {
-  if (hasOwnApp(professional)) {
+  if (isRealCustomApp(professional)) {
     const { videoId, email, closeAlert } = welcomeOf(professional)
     return (videoId || email) && !closeAlert ? 'active' : undefined
   }
