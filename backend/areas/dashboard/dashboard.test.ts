@@ -103,6 +103,7 @@ test('a plan that does not renew is about to end, and has ended when its time is
   expect(await lists()).toEqual([['soon', 'later'], ['gone']])
   await backend.moveClock({ days: 3 })
   expect(await lists()).toEqual([['later'], ['soon', 'gone']])
+  expect((await coach.call('getDueDatesClientStatus')).total).toBe(1)
 })
 
 test('a client is without planning in the services that he takes, and behind when he has missed something', async () => {

@@ -1,4 +1,5 @@
 import type { MethodContext } from '../method'
+import { dayIn, zoneOf } from '../planning/taskDates'
 import type { BodyStats, Check, PhotoSet } from './evolution'
 import { recomputeClientMetrics, withoutCheck } from './metrics'
 
@@ -8,6 +9,12 @@ type FileId = string | null | undefined
 
 const evolutionOf = ({ store }: MethodContext, clientId: string) =>
   store.Clients.get(clientId)?.evolution ?? {}
+
+/** By the clocks of his professional. */
+function today({ store, now }: MethodContext, clientId: string): Date {
+  const leaderId = store.Clients.get(clientId)!.subscriptionData.professionalId
+  return new Date(dayIn(zoneOf(store.Professionals.get(leaderId)), now))
+}
 
 /** Newest first; of two on one day the one entered last, for it may be a correction. */
 function among<Entry extends { date: Date }>(entry: Entry, others: Entry[] = []): Entry[] {
@@ -23,7 +30,7 @@ export function newBodyStats(
 ): void {
   const { store, now, newId } = context
   const { checks: earlier, metrics = [] } = evolutionOf(context, clientId)
-  const check: Check = { ...stats, id: newId(), date: date ?? new Date(now.toISOString().slice(0, 10)) }
+  const check: Check = { ...stats, id: newId(), date: date ?? today(context, clientId) }
   const checks = among(check, earlier)
   store.Clients.update(clientId, {
     'evolution.checks': checks,

@@ -58,6 +58,18 @@ test('the current value follows the newest check, as checks come and go', async 
   expect(evolution().metrics![0]).toMatchObject({ current: 83 })
 })
 
+test('a check without a date is of today, wherever the professional lives', async () => {
+  for (const timeZone of ['Pacific/Kiritimati', 'Pacific/Pago_Pago']) {
+    await backend.service.run(({ store }) =>
+      store.Professionals.update('coach', { 'preferences.settings.timeZone': timeZone }),
+    )
+    await coach.call('newBodyStats', 'eva', false, { metrics: { [weight]: 80 } })
+  }
+  const dates = evolution().checks!.map(({ date }) => date.getTime())
+  expect(dates[0]! - dates[1]!).toBeGreaterThanOrEqual(dayMs)
+  expect(dates.map((date) => date % dayMs)).toEqual([0, 0])
+})
+
 test('a client completes his task with a check, which holds only metrics that he has', async () => {
   const eva = await backend.open('eva')
   await eva.call(
