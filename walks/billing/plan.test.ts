@@ -69,7 +69,7 @@ test('a guest is offered a plan and pays by the link; both sides see it, cancel 
 test('a plan gets a coupon, becomes another with its voucher, and ends in a guest', async () => {
   const page = await openPlanOf('Charlotte Bennett')
   await press(page, 'Change coupon')
-  await choose(page, 'New coupon', 'AMIGO20')
+  await choose(page, 'New coupon', '20% for 3 payments')
   await press(page, 'Apply')
   await reads(page, /^\s*20% for 3 payments/)
 
@@ -123,7 +123,7 @@ test('in Mexico the start is set for tomorrow and not for today, and then made a
 
 test('a collaborator reads the plan and changes nothing; a product he offers stands in the shop', async () => {
   const page = await openPlanOf('Eva Romero', 'trainer@demo.test')
-  await reads(page, 'FAMILIA')
+  await reads(page, '10% off every payment')
   expect(await planCard(page).getByRole('button').allInnerTexts()).toEqual(['Copy link'])
   await choose(page, 'Offer a product', 'Reto 90 días')
   await press(page, 'Send offer')
