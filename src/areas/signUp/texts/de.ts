@@ -136,7 +136,7 @@ export default {
       'Gerade ist kein Platz für neue Kunden frei. Dein Coach sieht, dass du hier warst, und kann sich melden, sobald einer frei wird.',
   },
   checkoutcompleted: {
-    DOWNLOADAPP: 'Du bist dabei! Hol dir jetzt die App',
+    DOWNLOADAPP: 'Dein Konto ist bereit. Hol dir jetzt die App',
     USER: 'Benutzer:',
     PASSWORD: 'Passwort:',
     SAME_AS_YOUR_ACCOUNT: 'das deines Kontos',

@@ -136,7 +136,7 @@ export default {
       'There is no room for new clients right now. Your coach can see that you were here, and can get in touch when a place is free.',
   },
   checkoutcompleted: {
-    DOWNLOADAPP: 'You’re in! Now get the app',
+    DOWNLOADAPP: 'Your account is ready. Now get the app',
     USER: 'User:',
     PASSWORD: 'Password:',
     SAME_AS_YOUR_ACCOUNT: 'the same as your account’s',

@@ -136,7 +136,7 @@ export default {
       'Ahora mismo no hay sitio para nuevos clientes. Tu profesional verá que has pasado por aquí y podrá avisarte cuando haya una plaza.',
   },
   checkoutcompleted: {
-    DOWNLOADAPP: '¡Ya estás dentro! Descarga la app',
+    DOWNLOADAPP: 'Tu cuenta está lista. Descarga la app',
     USER: 'Usuario:',
     PASSWORD: 'Contraseña:',
     SAME_AS_YOUR_ACCOUNT: 'la misma de tu cuenta',
