@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { longestFirst } from './scripts/longestFirst.ts'
 import { pagesWithFiles } from './scripts/pagesWithFiles.ts'
 import { textsWithCode } from './scripts/textsWithCode.ts'
 
@@ -43,6 +44,7 @@ export default defineConfig({
   },
   test: {
     include: ['{src,backend,scripts}/**/*.test.ts'],
+    sequence: { sequencer: longestFirst('testing/strangers', 'billing/year') },
     setupFiles: ['backend/testing/quick.ts', 'scripts/settleImports.ts'],
     // Long enough for a busy machine: no test is about speed.
     testTimeout: 30_000,

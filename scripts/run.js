@@ -11,6 +11,7 @@ import { brotliCompress, constants } from 'node:zlib'
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
+const running = new Set()
 const [task, ...args] = process.argv.slice(2)
 const tasks = { start, dev, test, check, bench, account: operate, announce: operate, clock: operate }
 if (!Object.hasOwn(tasks, task)) fail(`Unknown task: ${task}`)
@@ -31,14 +32,17 @@ function dev() {
 async function test() {
   const unknown = args.find((area) => !placesOf(area).some(existsSync))
   if (unknown) fail(`There is no area "${unknown}".`)
-  if (args.length === 0) check()
   const places = args.flatMap(placesOf)
-  run('vitest', 'run', '--passWithNoTests', ...places)
-  await build()
+  // Types take one core for most of a minute; the tests use the others meanwhile.
+  await Promise.all([
+    args.length === 0 && check(),
+    build(),
+    run('vitest', 'run', '--passWithNoTests', ...places),
+  ])
   process.env.CHROMIUM = chromium()
   process.env.WALK_AREAS = args.join()
   const walks = args.length > 0 ? [...places, 'walks/everyPage/everyPage.test.ts'] : []
-  run('vitest', 'run', '--passWithNoTests', '--config', 'walks/vitest.config.ts', ...walks)
+  await run('vitest', 'run', '--passWithNoTests', '--config', 'walks/vitest.config.ts', ...walks)
 }
 
 /** What areas stand on goes by its name as well: shell, store, engine. */
@@ -48,20 +52,22 @@ function placesOf(area) {
 }
 
 /** Formatting, rules and types: what a glance would find, in half a minute. */
-function check() {
-  run('prettier', '--check', '--log-level', 'warn', '.')
-  run('oxlint', '--deny-warnings')
-  run('vue-tsc', '--noEmit')
+async function check() {
+  await Promise.all([
+    run('prettier', '--check', '--log-level', 'warn', '.'),
+    run('oxlint', '--deny-warnings'),
+    run('vue-tsc', '--noEmit'),
+  ])
 }
 
 async function bench() {
   await build()
   await compress()
-  run('tsx', '--expose-gc', 'bench/run.ts', ...args)
+  await run('tsx', '--expose-gc', 'bench/run.ts', ...args)
 }
 
 function operate() {
-  run('tsx', 'backend/commands/main.ts', task, ...args)
+  return run('tsx', 'backend/commands/main.ts', task, ...args)
 }
 
 /** Installs only when the lock file has changed since the last time. */
@@ -90,7 +96,7 @@ async function build() {
     rmSync('dist-before', { recursive: true, force: true })
     renameSync('dist', 'dist-before')
   }
-  run('vite', 'build', '--logLevel', 'warn')
+  await run('vite', 'build', '--logLevel', 'warn')
 }
 
 /** The best compression takes twenty times as long, and is kept for what every first visit waits for. */
@@ -146,9 +152,18 @@ function chromium() {
   return fail('The browser tests need Chromium. Install it, or name it in the setting CHROMIUM.')
 }
 
+/** Shows what the command says. If it fails, whatever runs beside it ends as well. */
 function run(command, ...rest) {
-  const { status } = spawnSync(join('node_modules', '.bin', command), rest, { stdio: 'inherit' })
-  if (status !== 0) process.exit(status ?? 1)
+  const child = spawn(join('node_modules', '.bin', command), rest, { stdio: 'inherit' })
+  running.add(child)
+  return new Promise((resolve) => {
+    child.on('exit', (code) => {
+      running.delete(child)
+      if (code === 0) return resolve()
+      for (const other of running) other.kill()
+      process.exit(code ?? 1)
+    })
+  })
 }
 
 function serve(...rest) {

@@ -1,9 +1,11 @@
 import { defineConfig } from 'vitest/config'
+import { longestFirst } from '../scripts/longestFirst.ts'
 
 export default defineConfig({
   resolve: { tsconfigPaths: true },
   test: {
     include: ['walks/**/*.test.ts'],
+    sequence: { sequencer: longestFirst('everyPage/everyPage', 'oneLife') },
     globalSetup: 'walks/demoOnce.ts',
     testTimeout: 90_000,
     hookTimeout: 90_000,
