@@ -5,7 +5,8 @@ import { applyLanguage } from '@/shell/language'
 import { getCurrency, getDataCurrency } from './money'
 import { getWeekDayByIndex, parseBooleanDaysInWeek, translateRepeatDays } from './calendarNames'
 import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from './codes'
-import { converMetricSystem, getUnitSelected, measureToStore } from './units'
+import { translateMetric } from './metrics'
+import { convertMetricSystemByUnit, converMetricSystem, getUnitSelected, measureToStore } from './units'
 
 let caller: Caller
 vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller }))
@@ -46,6 +47,20 @@ test('measures in the units of who reads them', () => {
   // 100 g show as 3.5 oz, which would read as 99.2 g.
   expect(measureToStore(3.5, 100, 'g', 'oz')).toBe(100)
   expect(measureToStore(3.6, 100, 'g', 'oz')).toBe(102.1)
+})
+
+test('a metric’s value in the unit that his professional works in', () => {
+  const both = (value: string | number, unit: string) =>
+    [true, false].map((toShow) => convertMetricSystemByUnit(value, unit, toShow))
+  signIn({ preferences: {} })
+  expect(both('72,5', 'kg')).toEqual(['72,5', '72,5'])
+  expect(both('150,25', 'lb')).toEqual([150.3, 150.3])
+
+  signIn({ preferences: { metrics: { imperialSystem: true } } })
+  expect(both('72,5', 'kg')).toEqual([159.8, 32.9])
+  expect(both('', 'cm')).toEqual([0, 0])
+  expect(both('12,34', 'puntos')).toEqual(['12,34', '12,34'])
+  expect([translateMetric('abc', 'Grip'), translateMetric('abc')]).toEqual(['Grip', 'abc'])
 })
 
 test('days of a week in words', async () => {
