@@ -40,7 +40,7 @@ export default {
         VALDOCUMENT: 'Dieses Dokument freigeben?',
         VALPROGRAM: 'Dieses Programm freigeben?',
       },
-      programs: { VALIDATEYES: 'Freigegeben' },
+      programs: { VALIDATEYES: 'Für die Bibliothek freigegeben' },
       nutrition: { VALIDATEOK: 'Es ist jetzt in der Bibliothek.' },
       recipes: {
         TITLE: 'Rezept',

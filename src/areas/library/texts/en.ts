@@ -36,7 +36,7 @@ export default {
         VALDOCUMENT: 'Approve this document?',
         VALPROGRAM: 'Approve this programme?',
       },
-      programs: { VALIDATEYES: 'Approved' },
+      programs: { VALIDATEYES: 'Approved for the library' },
       nutrition: { VALIDATEOK: 'It is now in the library.' },
       recipes: {
         TITLE: 'Recipe',

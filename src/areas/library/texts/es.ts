@@ -39,7 +39,7 @@ export default {
         VALDOCUMENT: '¿Validar este documento?',
         VALPROGRAM: '¿Validar este programa?',
       },
-      programs: { VALIDATEYES: 'Validado' },
+      programs: { VALIDATEYES: 'Validado para la librería' },
       nutrition: { VALIDATEOK: 'Ya está en la librería.' },
       recipes: {
         TITLE: 'Receta',

@@ -32,13 +32,13 @@ export function useExerciseSearch(text: Ref<string>, part: () => { limit: number
     ]
   })
 
-  /** While something is typed, the person's own tags that contain it are offered beside those chosen. */
+  /** The tags chosen; while something is typed, the person's own that are chosen or contain it. */
   const chips = computed(() => {
     const chosen = filter.value.tags
     const typed = text.value.toLowerCase()
-    const own = text.value ? (caller().professional?.exerciseTags ?? []) : []
-    const offered = own.filter((tag) => chosen.includes(tag) || tag.toLowerCase().includes(typed))
-    return [...new Set([...offered, ...chosen])].map((tag): Chip => ({
+    const own = caller().professional?.exerciseTags ?? []
+    const matching = own.filter((tag) => chosen.includes(tag) || tag.toLowerCase().includes(typed))
+    return (typed ? matching : chosen).map((tag): Chip => ({
       id: tag,
       name: tag,
       selected: chosen.includes(tag),
