@@ -3,6 +3,7 @@ import {
   expiryDay,
   GENERATEDBY,
   sameDayAsPurchase,
+  type RenewPeriod,
   type SessionVoucher,
   type VoucherDefinition,
   type VoucherOrigin,
@@ -31,27 +32,28 @@ export const purchaseDayText = (origin: VoucherOrigin) =>
     ? t('modals.addsessionvoucher.SAMEDAYASSUBSCRIPTION')
     : t('modals.addsessionvoucher.SAMEDAYASPRODUCT')
 
+/** "weeks" or "months", as it stands after that number. */
+export function periodText(period: RenewPeriod, number: number | string): string {
+  if (period === 'weeks') return t('modals.repeattask.WEEKS', { count: number })
+  return t(Number(number) > 1 ? 'modals.repeattask.MONTHS' : 'dashboard.calendar.MONTH')
+}
+
 /** The pieces of "Every 2 months on day 5", and for how long. */
 export function voucherRecurrencyText(renew: VoucherRenewal, origin?: VoucherOrigin) {
   const { renewEveryNumber, renewPeriod, renewOn, renewForNumber, renewForPeriod } = renew
-  const [weeks, months] = [t('modals.repeattask.WEEKS'), t('modals.repeattask.MONTHS')]
   const rhythm =
     renewPeriod === 'weeks'
-      ? {
-          period: weeks,
-          union: t('modals.addsessionvoucher.RENEWALWEEK'),
-          on: renewalWeekdays()[Number(renewOn)],
-        }
+      ? { union: t('modals.addsessionvoucher.RENEWALWEEK'), on: renewalWeekdays()[Number(renewOn)] }
       : {
-          period: Number(renewEveryNumber) > 1 ? months : t('dashboard.calendar.MONTH'),
           union: t('modals.addsessionvoucher.RENEWALMONTH'),
           on: renewOn === sameDayAsPurchase && origin ? purchaseDayText(origin) : renewOn,
         }
   return {
     every: t('modals.addsessionvoucher.EVERYSINGLE'),
     num: renewEveryNumber,
+    period: periodText(renewPeriod, renewEveryNumber),
     ...rhythm,
-    duringPeriod: renewForPeriod && `${renewForNumber} ${renewForPeriod === 'months' ? months : weeks}`,
+    duringPeriod: renewForPeriod && `${renewForNumber} ${periodText(renewForPeriod, renewForNumber!)}`,
   }
 }
 
