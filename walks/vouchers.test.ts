@@ -45,8 +45,9 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   }
   await redeem('Legs')
 
-  // A dialog that was left with Escape leaves nothing behind for the next.
+  // A dialog that was left with Escape leaves nothing behind for the next, but whether to send mails.
   await entryOf(page, 'Bono 10').getByRole('button', { name: 'Redeem a session' }).click()
+  await page.getByLabel('Tell the client').uncheck()
   await page.getByLabel('Comments').press('Escape')
   await duo.getByRole('listitem').getByRole('button', { name: 'Edit' }).click()
   await page.getByLabel('Comments').fill('Legs and back')
@@ -56,6 +57,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await duo.getByText('1/2').waitFor()
 
   await redeem('Arms')
+  expect(await (await app.open('/outbox')).getByText('has been redeemed').count()).toBe(1)
   await told(page, 'That was the last session')
   await page.getByRole('button', { name: /^History/ }).click()
   await duo.getByRole('button', { name: 'Reactivate' }).click()
