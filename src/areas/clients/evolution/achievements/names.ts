@@ -1,13 +1,15 @@
 import type { Achievement } from '@/records/evolution'
 import { ownProfessional } from '@/shell/account/account'
-import { t } from '@/shell/language'
+import { getAppliedLanguage, t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { languageOf } from '@/texts'
 
 /** Professions whose clients do routines rather than workouts. */
 const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
 
-const ownLanguage = () => languageOf(caller().professional?.preferences.settings?.language)
+/** That of the settings; whoever has chosen none there reads the names in the language of the page. */
+const ownLanguage = () =>
+  languageOf(caller().professional?.preferences.settings?.language ?? getAppliedLanguage())
 
 export function achievementName({ type, goal, name }: Achievement): string {
   const profession = caller().professional?.personalData.mode ?? ownProfessional()?.personalData.mode ?? ''
