@@ -87,7 +87,7 @@ export function useLibraryEditor<Fields>({
     editable,
     deletable: computed(() => may(mayDeleteItem)),
     validatable: computed(() => may(mayValidateItem)),
-    goesToReview: computed(() => editable.value && !isQueueEntry(item) && isReviewed()),
+    goesToReview: computed(() => editable.value && isReviewed()),
     save,
     validate,
     remove,

@@ -106,7 +106,9 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
     validatable: !!item && allowed(mayValidateItem, item),
     isInQueue: place.to === 'queue',
     offersTemplate: editable && (place.to === 'client' || place.to === 'program'),
-    goesToReview: computed(() => editable && (place.to === 'library' || asTemplate.value) && isReviewed()),
+    goesToReview: computed(
+      () => editable && (place.to === 'library' || place.to === 'queue' || asTemplate.value) && isReviewed(),
+    ),
     save,
     validate,
     remove,
