@@ -19,11 +19,15 @@ export const opensDays = () => isMobile() && view.value === 'month'
 
 /** True when something was done with it. */
 export function openTask(task: AnyTask, { fromDayList = false } = {}): Promise<boolean> {
-  return isNutritionDay(task) ? openNutritionDay(task, fromDayList) : openEventViewer(task._id)
+  if (!isNutritionDay(task)) return openEventViewer(task._id)
+  discardUnsavedWorkout(task.clientId)
+  return openNutritionDay(task, fromDayList)
 }
 
-export const openProgramBlock = (clientId: string, assignment: ClientProgram) =>
-  openDialog(() => import('../programs/viewEventProgramModal.vue'), { clientId, assignment })
+export function openProgramBlock(clientId: string, assignment: ClientProgram): void {
+  discardUnsavedWorkout(clientId)
+  void openDialog(() => import('../programs/viewEventProgramModal.vue'), { clientId, assignment })
+}
 
 export function showDayList(clientId: string, day: string): void {
   const { tasks, reminders } = plannedOn(clientId, daysIn(getTimeZone(), day))
