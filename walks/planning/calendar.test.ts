@@ -207,3 +207,23 @@ test('the drawer’s cross drops the filter; Escape leaves it', async () => {
   await press(page, 'Close')
   await task(page, 'Run').waitFor()
 })
+
+test('the open plans of a day have one mark and move together, also past the client’s last day', async () => {
+  const page = await openAt('2038-03-09')
+  await page.evaluate(`Promise.all([
+    ...Clients.findOne({ _id: '${eva}' }).nutrition.plan.slice(0, 2).map(({ _id, name }) =>
+      qvCall('addEventNutritionToClient', {
+        clientId: '${eva}', type: 'nutritionPlan', nutritionPlanId: _id, title: name, completed: false,
+        userVisibility: true, date: new Date('2038-03-09T12:00'),
+      })),
+    qvCall('updateClientAccount', { _id: '${eva}', archivedAt: new Date('2038-03-17T12:00') }),
+  ])`)
+  await page.locator('.calendar-shade').first().waitFor()
+  await drag(page, task(page, 'Nutrition'), cell(page, '2038-03-19'))
+  await answer(page, /^Move from/)
+  await task(cell(page, '2038-03-19'), 'Nutrition').waitFor()
+  const days = `CalEventsNutrition.find({}).map(({ date }) => date.getDate())`
+  await expect.poll(() => page.evaluate(days)).toEqual([19, 19])
+  expect(await task(page, 'Nutrition').count()).toBe(1)
+  expect(page.errors).toEqual([])
+})
