@@ -137,11 +137,17 @@ test('energy needs follow what is typed, and only a changed weight becomes a che
   expect(page.errors).toEqual([])
 })
 
-test('the browser prints the open plan alone, with its equivalences', async () => {
+test("another option leaves the plan's totals, and is printed with its own; the plan is alone on paper", async () => {
   const page = await app.openAs('coach@demo.test')
   await openNutrition(page, 'Eva')
   await page.getByRole('button', { name: /^Mediterránea/ }).click()
+  const energy = page.locator('.plan-energy b:visible')
+  const stored = await energy.innerText()
+  await page.getByRole('button', { name: 'Option 2' }).first().click()
+  await page.getByText('Copos de avena').waitFor()
+  expect(await energy.innerText()).toBe(stored)
   await page.emulateMedia({ media: 'print' })
+  expect(await energy.innerText()).not.toBe(stored)
   await page.getByRole('heading', { name: /^\* .*180 g.*Fruta/ }).waitFor()
   expect(await region(page, 'Día de fuerza').count()).toBe(0)
   expect(await page.getByRole('link').count()).toBe(0)
