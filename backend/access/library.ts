@@ -25,7 +25,9 @@ export function leaderOf(context: ReadContext): Professional | undefined {
 export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = maySeeItem) {
   return is.record(kind, (context, record) => {
     const item = record as LibraryItem
-    return !item.removed && may(context, item, leaderOf(context))
+    if (!may(context, item, leaderOf(context))) return false
+    // Somebody still has it open, and has to know why nothing more comes of it.
+    return !item.removed || refuse('not-found')
   }) as unknown as Shape<string, ItemOf<K>>
 }
 

@@ -89,7 +89,7 @@ test('an item is changed by its maker and by the professional, and stays its mak
   expect(stored(id)!.thumbnailUrl).toBeUndefined()
   await carl.call('removeVideoSession', id)
   expect(await listed(ann)).toEqual([])
-  await refused(carl.call('updateVideoSession', video('Back'), id))
+  await refused(carl.call('updateVideoSession', video('Back'), id), 'not-found')
 })
 
 test('a reviewed collaborator reaches the library only through his professional', async () => {
