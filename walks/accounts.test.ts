@@ -35,7 +35,7 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
         await signIn(page, ' COACH@Demo.test ').catch(() => {})
         return false
       },
-      { timeout: 20_000, interval: 1000 },
+      { interval: 1000 },
     )
     .toBe(true)
   const activity = page.getByRole('region', { name: 'Recent activity' }).getByRole('link').first()

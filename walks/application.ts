@@ -1,4 +1,5 @@
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import { expect } from 'vitest'
 import type { TrackedEvent } from '@/shell/tracking'
 import { Backend, demoPassword } from './backend'
 
@@ -125,6 +126,12 @@ export async function openEva(page: Page): Promise<string> {
   const id = await page.evaluate<string>(herId)
   await page.goto(new URL(`/clientes/${id}/informacion?section=notes`, page.url()).href)
   return id
+}
+
+/** Until the page has its connection again, which it finds by itself. */
+export async function foundBackend(page: Page): Promise<void> {
+  const call = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
+  await expect.poll(() => page.evaluate(call)).toBe(true)
 }
 
 /** The tracking events since the page was loaded, by their keys: `{ event: 'PRO_LOGIN_S', properties: {} }`. */

@@ -87,7 +87,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
       .first()
       .waitFor()
   })
-  await expect.poll(() => call(page, 'leadClientsCount').catch(() => 'cut off'), { timeout: 20_000 }).toBe(0)
+  await expect.poll(() => call(page, 'leadClientsCount').catch(() => 'cut off')).toBe(0)
   await press(page, 'Save changes')
   await press(page, 'Save campaign')
   await dismiss(page, 'Your campaign is running')

@@ -56,7 +56,7 @@ async function pick(page: Window, name: string, option: string): Promise<void> {
 
 /** What a part of the page says, on one line. */
 const textOf = (part: Locator) =>
-  expect.poll(async () => (await part.allInnerTexts()).join(' ').replace(/\s+/g, ' '), { timeout: 20_000 })
+  expect.poll(async () => (await part.allInnerTexts()).join(' ').replace(/\s+/g, ' '))
 
 async function ninaTrains(kilos: number): Promise<void> {
   await visit(nina, '/inicio')

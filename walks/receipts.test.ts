@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, type Window } from './application'
+import { Application, foundBackend, openEva, type Window } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -94,8 +94,7 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
       .waitFor()
   })
   await page.getByRole('article').getByText('Massage').waitFor()
-  const isBack = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
-  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await foundBackend(page)
   await press(page, 'Save')
   await press(page, 'Later')
   await page.getByRole('row', { name: /Massage 21 € Pending/ }).waitFor()

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from './application'
+import { Application, foundBackend, tracked, type Window } from './application'
 import { command, press, told } from './forms/steps'
 
 let app: Application
@@ -36,8 +36,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
     await coach.getByRole('heading', { name: 'no connection' }).waitFor()
     await coach.keyboard.press('Escape')
   })
-  const isBack = `qvCall('stripeCouponList').then(() => true, () => false)`
-  await expect.poll(() => coach.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await foundBackend(coach)
   await press(coach, 'Save')
   await press(coach, 'Continue')
   await told(coach, 'ready to be sold')

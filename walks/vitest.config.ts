@@ -9,6 +9,7 @@ export default defineConfig({
     globalSetup: 'walks/demoOnce.ts',
     testTimeout: 90_000,
     hookTimeout: 90_000,
+    expect: { poll: { timeout: 20_000 } },
     // Each file runs a backend and a browser of its own.
     maxWorkers: 4,
     // Windows in which pages are looked at side by side.

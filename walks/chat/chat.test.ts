@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, openEva, tracked, type Window } from '../application'
+import { fileOfSize } from '../chosenFile'
 import { box, message, write } from './steps'
 
 let app: Application
@@ -60,33 +61,27 @@ test('a professional and her client talk, and both windows follow', async () => 
 test('a picture reaches whom it was chosen for, and one that is too large says so', async () => {
   const coach = await openTalk('coach@demo.test', 'Eva')
   const eva = await openTalk('eva@demo.test', 'Marta')
-  const photo = readFileSync('public/img/livesession1.jpg')
-  const choose = (buffer: Buffer) =>
-    coach
-      .getByLabel('Send a photo or video')
-      .setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  const photo = 'public/img/livesession1.jpg'
+  const choose = (page: Window, file: string) => page.getByLabel('Send a photo or video').setInputFiles(file)
 
-  await choose(Buffer.concat([photo], 12 * 1024 * 1024))
+  await choose(coach, fileOfSize('photo.jpg', 12 * 1024 * 1024, readFileSync(photo)))
   await coach.getByText('10 MB').waitFor()
 
   let letThrough!: () => void
   const held = new Promise<void>((resolve) => (letThrough = resolve))
   await coach.route('**/upload', (route) => held.then(() => route.continue()))
-  await choose(photo)
+  await choose(coach, photo)
   await coach.getByRole('progressbar').waitFor()
   await entry(coach, 'Hugo').click()
   await message(coach, 'viajo').waitFor()
   letThrough()
   const picture = eva.getByRole('img', { name: 'Photo' })
   await expect
-    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), { timeout: 20_000 })
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0)
   expect(await coach.getByRole('article').count()).toBe(1)
 
-  const buffer = Buffer.concat([Buffer.from('\0\0\0\x18ftypisom')], 15 * 1024 * 1024)
-  await eva
-    .getByLabel('Send a photo or video')
-    .setInputFiles({ name: 'squat.mp4', mimeType: 'video/mp4', buffer })
+  await choose(eva, fileOfSize('squat.mp4', 15 * 1024 * 1024, '\0\0\0\x18ftypisom'))
   await eva.getByRole('article').getByRole('button', { name: 'Video' }).waitFor()
   await entry(coach, 'Eva').getByText('Video').waitFor()
 })
@@ -100,7 +95,7 @@ test('a voice note is recorded and sent', async () => {
   await coach.getByRole('dialog').getByRole('button', { name: 'Send' }).click()
   const player = coach.getByRole('article').locator('audio')
   await expect
-    .poll(() => player.evaluate((audio: HTMLAudioElement) => audio.duration), { timeout: 20_000 })
+    .poll(() => player.evaluate((audio: HTMLAudioElement) => audio.duration))
     .toBeGreaterThanOrEqual(1)
 })
 

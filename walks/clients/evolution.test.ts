@@ -1,8 +1,9 @@
-import { readFile } from 'node:fs/promises'
+import { readFileSync } from 'node:fs'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { weightMetricId } from '@/records'
 import { Application, tracked, type Window } from '../application'
+import { fileOfSize } from '../chosenFile'
 import { openClient, press, stored } from './oneClient'
 
 let app: Application
@@ -92,12 +93,9 @@ test('a professional who works in pounds types pounds, and changes nothing that 
 })
 
 test('photos: a half-filled set is not carried over, and a side photo is enough', async () => {
-  const picture = await readFile('public/img/bodySide.jpg')
-  const choose = (side: string, size = picture.length) =>
-    page
-      .getByRole('group', { name: side })
-      .locator('input')
-      .setInputFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer: Buffer.concat([picture], size) })
+  const picture = 'public/img/bodySide.jpg'
+  const choose = (side: string, file = picture) =>
+    page.getByRole('group', { name: side }).locator('input').setInputFiles(file)
   const { page } = await openProgress('Eva')
   await tab(page, 'Photos')
   await press(page, 'Add photos')
@@ -107,7 +105,7 @@ test('photos: a half-filled set is not carried over, and a side photo is enough'
   const id = await openClient(page, 'Emma', 'evolucion')
   await tab(page, 'Photos')
   await press(page, 'Add photos')
-  await choose('Back', 10 * 1024 * 1024 + 1)
+  await choose('Back', fileOfSize('me.jpg', 10 * 1024 * 1024 + 1, readFileSync(picture)))
   await press(page, 'Got it')
   await press(page, 'Save')
   await page.getByText('Add at least one photo.').waitFor()

@@ -89,7 +89,7 @@ test('what people type stays text, and is not lost when it cannot be saved', asy
       .catch(() => {})
     return page.getByRole('heading', { name: 'Note saved' }).isVisible()
   }
-  await expect.poll(save, { timeout: 20_000 }).toBe(true)
+  await expect.poll(save).toBe(true)
   await page.getByRole('heading', { name: 'Note saved' }).waitFor({ state: 'hidden' })
   await choose(page, name, 'View')
   await page.getByRole('heading', { name }).waitFor()

@@ -54,7 +54,7 @@ test('a member follows the feed, reacts, and writes where she may', async () => 
   await (await choice).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
   const picture = eva.getByRole('img', { name: 'Photo' })
   await expect
-    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth), { timeout: 20_000 })
+    .poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth))
     .toBeGreaterThan(0)
 
   await write(eva, 'See you on Firday')

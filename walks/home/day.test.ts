@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application } from '../application'
+import { Application, foundBackend } from '../application'
 import { openPhone, planner, press, sees } from './steps'
 
 let app: Application
@@ -44,7 +44,7 @@ test('a workout whose hour has passed is still to do, and closing its question l
 test('her home loads nothing of the professional’s settings, even afterwards', async () => {
   const eva = await openPhone(app)
   const loaded = () => eva.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
-  await expect.poll(loaded, { timeout: 20_000 }).toContainEqual(expect.stringContaining('/afterStart-'))
+  await expect.poll(loaded).toContainEqual(expect.stringContaining('/afterStart-'))
   await eva.waitForLoadState('networkidle')
   expect((await loaded()).filter((name) => /myAccount|metricsCard/.test(name))).toEqual([])
 })
@@ -71,11 +71,7 @@ test('a cardio’s result outlives a dead backend', async () => {
     await sees(eva, /connection/i)
   })
   expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5,5')
-  await expect
-    .poll(() => eva.evaluate(`qvCall('checkEmailNotExist', { email: 'a@b.test' }).catch(() => false)`), {
-      timeout: 20_000,
-    })
-    .toBe(true)
+  await foundBackend(eva)
   await press(eva, 'Save')
   await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Done').waitFor()
   await team.coach.close()

@@ -1,8 +1,7 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest'
+import { readFileSync } from 'node:fs'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, signIn } from '../application'
+import { fileOfSize } from '../chosenFile'
 import { openPhone, planner, press, sees } from './steps'
 
 let app: Application
@@ -13,20 +12,11 @@ afterAll(() => app.stop())
 
 const photo = 'public/img/bodySide.jpg'
 
-/** On disk, since handing megabytes to the browser through its driver takes many seconds. */
-function photoOfSize(bytes: number): string {
-  const folder = mkdtempSync(join(tmpdir(), 'photo-'))
-  onTestFinished(() => rmSync(folder, { recursive: true }))
-  const file = join(folder, 'me.jpg')
-  writeFileSync(file, Buffer.concat([readFileSync(photo)], bytes))
-  return file
-}
-
 test('a side photo alone completes the task; one byte too many is refused', async () => {
   const id = await (await planner(app)).place(`{ type: 'bodyPhoto', title: 'Photos' }`)
   const eva = await openPhone(app, `/fotos/nuevas?task=${id}`)
   const side = eva.getByRole('group', { name: 'Side' }).locator('input')
-  await side.setInputFiles(photoOfSize(10 * 1024 * 1024 + 1))
+  await side.setInputFiles(fileOfSize('me.jpg', 10 * 1024 * 1024 + 1, readFileSync(photo)))
   await press(eva, 'Got it')
   await side.setInputFiles(photo)
   await press(eva, 'Save')
@@ -50,9 +40,7 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
     await press(eva, 'Save')
     await sees(eva, /connection/i)
   })
-  await expect
-    .poll(() => press(eva, 'Save').then(stored), { timeout: 20_000, interval: 2000 })
-    .not.toBe(before)
+  await expect.poll(() => press(eva, 'Save').then(stored), { interval: 2000 }).not.toBe(before)
   expect(await eva.evaluate('Clients.findOne({}).personalData.nickName')).toBe('Eva R.')
 })
 

@@ -8,7 +8,6 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 20_000 })
 const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 
 test('without any key a page asks nobody else, and logs no error', async () => {
@@ -43,7 +42,7 @@ test('an old app is asked to update, and one that is too old has no other way', 
 test('a phone that signs in gets notices, and a tapped one opens its page if there is one', async () => {
   const coach = await openOnPhone(app, undefined, '/acceso')
   await signIn(coach, 'coach@demo.test')
-  await soon(() => asked(coach, 'registerIdentifiedUser')).toHaveLength(1)
+  await expect.poll(() => asked(coach, 'registerIdentifiedUser')).toHaveLength(1)
   const [[userId]] = (await asked(coach, 'setExternalUserId')) as [[string]]
   expect(await asked(coach, 'registerIdentifiedUser')).toEqual([[{ userId }]])
 
@@ -73,7 +72,9 @@ test('in a chat the phone itself records, and says so when its file can’t be r
     await page.getByRole('dialog').waitFor({ state: 'detached' })
   }
   await speak()
-  await soon(() => page.evaluate(`Messages.findOne({}, { sort: { createdAt: -1 } }).type`)).toBe('audio')
+  await expect
+    .poll(() => page.evaluate(`Messages.findOne({}, { sort: { createdAt: -1 } }).type`))
+    .toBe('audio')
   expect((await page.evaluate<string[][]>('phone.asked')).slice(-6)).toEqual([
     ['Media', expect.stringMatching(/^\/documents\/audio-\d+\.wav$/)],
     ...['startRecord', 'pauseRecord', 'resumeRecord', 'stopRecord', 'release'].map((name) => [name]),

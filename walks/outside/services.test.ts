@@ -48,7 +48,6 @@ afterAll(async () => {
   receiver.stop()
 })
 
-const soon = <Value>(read: () => Value) => expect.poll(read, { timeout: 20_000 })
 const amplitude = (type: string) =>
   receiver
     .got<{ events: AmplitudeEvent[] }>('/AMPLITUDE')
@@ -71,7 +70,7 @@ test('a professional is known to all services, and the second alone learns whose
     .click()
 
   const event = 'PRO_CLIENTS_ARCHIVES_VIEW'
-  await soon(() => [amplitude(event).length, mixpanel(event).length]).toEqual([1, 1])
+  await expect.poll(() => [amplitude(event).length, mixpanel(event).length]).toEqual([1, 1])
   const { user_id, event_properties } = amplitude(event)[0]!
   expect(event_properties).not.toHaveProperty('client_id')
   expect(mixpanel(event)[0]!.properties).toMatchObject({
@@ -81,18 +80,18 @@ test('a professional is known to all services, and the second alone learns whose
   })
 
   const known = { role: 'professional', clients_number: expect.toSatisfy((count: number) => count > 20) }
-  await soon(() => amplitude('$identify').at(-1)?.user_properties?.$set).toMatchObject(known)
-  await soon(() => people().at(-1)).toMatchObject({ ...known, $email: 'coach@demo.test' })
-  await soon(() => settings(page)).toMatchObject({ ...known, app_id: 'chat', user_id })
-  await soon(() => page.evaluate('window._hsq')).toEqual([['identify', { email: 'coach@demo.test' }]])
-  await soon(() => page.evaluate('window.clarity?.q')).toEqual([['identify', user_id]])
-  await soon(() => receiver.got('/TAG_MANAGER/gtm.js?id=tags').length).toBeGreaterThan(0)
+  await expect.poll(() => amplitude('$identify').at(-1)?.user_properties?.$set).toMatchObject(known)
+  await expect.poll(() => people().at(-1)).toMatchObject({ ...known, $email: 'coach@demo.test' })
+  await expect.poll(() => settings(page)).toMatchObject({ ...known, app_id: 'chat', user_id })
+  await expect.poll(() => page.evaluate('window._hsq')).toEqual([['identify', { email: 'coach@demo.test' }]])
+  await expect.poll(() => page.evaluate('window.clarity?.q')).toEqual([['identify', user_id]])
+  await expect.poll(() => receiver.got('/TAG_MANAGER/gtm.js?id=tags').length).toBeGreaterThan(0)
   await page.close()
 })
 
 test('a registration is reported to the second service alone; chat and CRM learn what the wizard is told', async () => {
   const page = await app.open('/acceso-usuarios-plataforma')
-  await soon(() => mixpanel('PRO_Register_Page_View')).toHaveLength(1)
+  await expect.poll(() => mixpanel('PRO_Register_Page_View')).toHaveLength(1)
   expect(await page.evaluate('trackedEvents.map(({ sentTo }) => sentTo)')).toEqual([['mixpanel']])
 
   await fill(page, {
@@ -106,23 +105,25 @@ test('a registration is reported to the second service alone; chat and CRM learn
   for (const name of ['businessNumber', 'businessLocation', 'businessType'])
     await page.locator(`[name=${name}]`).selectOption({ index: 1 })
   await press(page, 'Continue')
-  await soon(() => settings(page)).toMatchObject({ name: 'Ana Gil' })
-  await soon(() => receiver.got('/HUBSPOT_API').at(-1)).toMatchObject({
-    inputs: [{ properties: { firstname: 'Ana' } }],
-  })
-  await soon(() => page.evaluate('window.replay')).toMatchObject(['first', { sampleRate: 1 }])
+  await expect.poll(() => settings(page)).toMatchObject({ name: 'Ana Gil' })
+  await expect
+    .poll(() => receiver.got('/HUBSPOT_API').at(-1))
+    .toMatchObject({
+      inputs: [{ properties: { firstname: 'Ana' } }],
+    })
+  await expect.poll(() => page.evaluate('window.replay')).toMatchObject(['first', { sampleRate: 1 }])
   expect(amplitude('').filter(({ event_type }) => event_type.startsWith('register.'))).toEqual([])
   await page.close()
 })
 
 test('a client at the device of her professional gets nothing of his, and stays unknown but to the second', async () => {
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
-  await soon(() => settings(page)).toHaveProperty('email')
-  await soon(() => amplitude('$identify').at(-1)?.user_properties?.$set).toHaveProperty('email')
+  await expect.poll(() => settings(page)).toHaveProperty('email')
+  await expect.poll(() => amplitude('$identify').at(-1)?.user_properties?.$set).toHaveProperty('email')
   await page.getByRole('button', { name: /^Your account/ }).click()
   await page.locator('.sign-out:visible').click()
   await signIn(page, 'eva@demo.test')
-  await soon(() => Object.keys(people().at(-1) ?? {})).toEqual(['device_type'])
+  await expect.poll(() => Object.keys(people().at(-1) ?? {})).toEqual(['device_type'])
   expect(new Set(amplitude('').map(({ user_id }) => user_id)).size).toBe(1)
   expect(await commands(page)).toContainEqual(['shutdown', undefined])
   expect(await settings(page)).toEqual({ app_id: 'chat', hide_default_launcher: false })
@@ -135,7 +136,7 @@ test('help opens in the support chat, also above a dialog, under which the launc
   })
   const closeMessenger = () => page.getByRole('button', { name: 'Close messenger' }).click()
   const isHidden = async () => (await settings(page))?.hide_default_launcher
-  await soon(() => settings(page)).toHaveProperty('email')
+  await expect.poll(() => settings(page)).toHaveProperty('email')
   await page.getByRole('button', { name: 'Help and support' }).click()
   await closeMessenger()
 
@@ -148,12 +149,12 @@ test('help opens in the support chat, also above a dialog, under which the launc
     .getByRole('button', { name: /crear|nuevo|añadir/i })
     .first()
     .click()
-  await soon(isHidden).toBe(true)
+  await expect.poll(isHidden).toBe(true)
   await page.getByRole('dialog').getByRole('button', { name: 'Saber más' }).click()
   await closeMessenger()
   await page.locator('dialog:modal').waitFor()
   await page.keyboard.press('Escape')
-  await soon(isHidden).toBe(false)
+  await expect.poll(isHidden).toBe(false)
   await page.evaluate(`qvCall('updateUserLanguage', 'en')`)
   expect(page.errors).toEqual([])
   await page.close()
@@ -163,9 +164,9 @@ test('services that hang up disturb no screen', async () => {
   for (const name of ['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT', 'TAG_MANAGER', 'CLARITY'])
     receiver.failing.add(name)
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
-  await soon(() => people().length).toBeGreaterThan(0)
+  await expect.poll(() => people().length).toBeGreaterThan(0)
   await page.getByRole('link', { name: 'Agenda' }).first().click()
-  await soon(() => mixpanel('PRO_AGENDA_CALENDAR_S').length).toBeGreaterThan(0)
+  await expect.poll(() => mixpanel('PRO_AGENDA_CALENDAR_S').length).toBeGreaterThan(0)
   await page.getByRole('heading').first().waitFor()
   expect(await page.getByRole('alert').allTextContents()).toEqual([])
   expect(page.errors).toEqual([])

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, foundBackend, tracked, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -86,9 +86,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
     await dialog(page).locator('.alert-danger').waitFor()
     expect(await tasks(page)).toEqual([])
   })
-  // The window finds the backend again by itself.
-  const isBack = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
-  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await foundBackend(page)
   await button(page, 'Add').click()
   await told(page, 'Body check planned')
   expect((await tasks(page)).map(({ type }) => type)).toEqual(['bodyPhoto', 'bodyStats'])

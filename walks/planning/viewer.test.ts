@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { CalendarEvent, TaskOf } from '@/records/planning'
-import { Application, openEva, type Window } from '../application'
+import { Application, foundBackend, openEva, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -118,9 +118,7 @@ test('a message moves to another day at its hour, is reworded, and deleted', asy
     await press(page, 'Save')
     await page.locator('.toast-danger').waitFor()
   })
-  await expect
-    .poll(() => page.evaluate(`qvCall('removedExercises', []).catch(() => false)`), { timeout: 20_000 })
-    .toEqual([])
+  await foundBackend(page)
   await press(page, 'Save')
   await told(page, 'The task has been updated.')
 

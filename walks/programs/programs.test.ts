@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, foundBackend, type Window } from '../application'
 import { closed, openCard, top } from './steps'
 
 let app: Application
@@ -87,8 +87,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
       .last()
       .waitFor()
   })
-  const isBack = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
-  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await foundBackend(page)
   await press(page, 'Save programme')
   await page.getByRole('row', { name: 'Otoño' }).waitFor()
   expect(await page.getByRole('row', { name: 'Otoño' }).count()).toBe(1)

@@ -1,6 +1,6 @@
-import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, type Window } from '../application'
+import { fileOfSize } from '../chosenFile'
 
 let app: Application
 beforeAll(async () => {
@@ -72,15 +72,14 @@ test('saving only a logo leaves the colours, and a file that is too large leaves
   const page = await app.openEmpty('/dashboard')
   await press(page, 'Colours and logo')
   const field = page.getByRole('group', { name: 'Your logo' })
-  const choose = (buffer: Buffer) =>
-    field.locator('input[type=file]').setInputFiles({ name: 'logo.jpg', mimeType: 'image/jpeg', buffer })
-  await choose(readFileSync('public/img/livesession1.jpg'))
+  const choose = (file: string) => field.locator('input[type=file]').setInputFiles(file)
+  await choose('public/img/livesession1.jpg')
   await save(page, 'Save')
   expect(await brandOf(page)).toBe('')
 
   await page.goto(`${app.url}/perfil?section=myPlatforms`)
   const logo = await field.locator('img').getAttribute('src')
-  await choose(Buffer.alloc(11 * 1024 * 1024))
+  await choose(fileOfSize('logo.jpg', 11 * 1024 * 1024))
   await field.getByText('at most 10 MB').waitFor()
   await save(page, 'Save colours and logo')
   expect(await field.locator('img').getAttribute('src')).toBe(logo)

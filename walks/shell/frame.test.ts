@@ -70,7 +70,7 @@ test('a device without a network is told so, a backend that rests is not', async
   await page.context().setOffline(false)
   await app.startBackend()
   const call = () => page.evaluate(`qvCall('updateUserLanguage', 'en').then(() => 'answered', String)`)
-  await expect.poll(call, { timeout: 20_000 }).toBe('answered')
+  await expect.poll(call).toBe('answered')
 })
 
 test('nothing of one team is left for the next who signs in', async () => {

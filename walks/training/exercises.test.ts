@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, tracked, type Window } from '../application'
+import { fileOfSize } from '../chosenFile'
 
 let app: Application
 beforeAll(async () => {
@@ -80,12 +81,11 @@ test('a photo that is too large is refused; another is saved, and the exercise d
   const page = await app.openAs('coach@demo.test', path)
   await begin(page, 'Aperturas')
   await page.getByRole('radio', { name: 'Photos' }).check()
-  const choose = (buffer: Buffer) =>
-    page.getByLabel('Choose photo 3').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
-  await choose(Buffer.alloc(12 * 1024 * 1024))
+  const slot = page.getByLabel('Choose photo 3')
+  await slot.setInputFiles(fileOfSize('photo.jpg', 12 * 1024 * 1024))
   await page.getByRole('heading', { name: '10 MB' }).waitFor()
   await page.keyboard.press('Escape')
-  await choose(await picture())
+  await slot.setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await picture() })
   await save(page)
   await cards(page).filter({ hasText: 'Aperturas' }).locator('img[src^="/cdn/"]').waitFor()
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, tracked, type Window } from '../application'
+import { Application, foundBackend, tracked, type Window } from '../application'
 import { addSquats, beginWorkout, editor } from './steps'
 
 let app: Application
@@ -78,8 +78,7 @@ test('a taken name and a lost connection leave everything in the editor', async 
   })
   await press(page, 'Cancel')
   await press(page, 'Keep editing')
-  const isBack = `qvCall('isWorkoutNameTaken', '').then(() => true, () => false)`
-  await expect.poll(() => page.evaluate(isBack), { timeout: 20_000 }).toBe(true)
+  await foundBackend(page)
   await press(page, 'Save workout')
   await page.getByRole('row', { name: 'Another' }).waitFor()
 })
