@@ -108,6 +108,7 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   nextProgramStart: {
     icon: ArrowRight,
+    body: defineAsyncComponent(() => import('./viewer/bodies/nextProgramBody.vue')),
   },
   archiveClient: {
     icon: Archive,

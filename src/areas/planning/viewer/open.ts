@@ -14,9 +14,15 @@ export async function resumeTaskWorkout(taskId: string): Promise<void> {
   await openDialog(viewer, { taskId, resuming: true })
 }
 
-/** A workout of the library as it would look on a calendar. True when somebody asks to edit it. */
-export const previewWorkout = async (workout: WorkoutContent, editable: boolean): Promise<boolean> =>
-  !!(await openDialog(() => import('./workout/workoutPreview.vue'), { workout, editable }))
+interface Preview {
+  editable?: boolean
+  /** Where it was published. */
+  groupName?: string
+}
+
+/** A workout as it would look on a calendar. True when somebody asks to edit it. */
+export const previewWorkout = async (workout: WorkoutContent, preview: Preview): Promise<boolean> =>
+  !!(await openDialog(() => import('./workout/workoutPreview.vue'), { workout, ...preview }))
 
 export async function openReminder(reminder: Reminder): Promise<void> {
   await openDialog(() => import('./reminderView.vue'), { reminder })

@@ -40,7 +40,7 @@ export function useWorkoutCommands() {
 
   async function viewAsTask(workout: Workout) {
     trackView(workout)
-    if (await previewWorkout(workout, editable(workout))) await openLibraryWorkout(workout)
+    if (await previewWorkout(workout, { editable: editable(workout) })) await openLibraryWorkout(workout)
   }
 
   const print = useAction((workout: Workout) => {

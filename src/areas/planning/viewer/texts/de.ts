@@ -31,6 +31,7 @@ export default {
     },
   },
   errors: {
+    'next-program-gone': 'Es gibt kein nächstes Programm mehr.',
     'not-your-task': 'Diese Aufgabe hat jemand geplant, der nicht zu deinem Team gehört.',
     'task-done': 'Diese Aufgabe ist schon erledigt.',
     'too-many-workout-mails':
@@ -74,12 +75,14 @@ export default {
       ENLARGE: 'Foto vergrößern',
       EXECUTIONDDATE: 'Trainingsdatum',
       GONE: 'Diese Aufgabe steht nicht mehr im Kalender',
+      GROUP: 'Gruppe',
       NOCOMPLETED: 'Nicht erledigt',
       NOPHOTOS: 'Es wurden noch keine Fotos hochgeladen.',
       PLAY: 'Video abspielen',
       PRINTRUTINE: 'Per E-Mail senden?',
       PROGRAMMEDDATE: 'Geplant für',
       SAVEDATE: 'Datum speichern',
+      SEENEXTPROGRAM: 'Nächstes Programm ansehen',
       SELECTHOUR: 'Wähle die Uhrzeit',
       SENDWORKOUT: 'Das Workout ist unterwegs.',
       TO_LIBRARY: 'In der Bibliothek speichern',
