@@ -70,8 +70,10 @@ export const signIn = {
       return hashPassword(password)
     },
     run(context, secret) {
-      const { _id, valid, reset } = loginOfLink(context.hidden, secret, context.now)
+      const { _id, valid, reset, password: former } = loginOfLink(context.hidden, secret, context.now)
       if (!valid) refuse('account-locked')
+      // Until now his professional's language stood in for his own.
+      if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
       acceptInvitation({ store: context.store, client: context.store.Clients.get(reset?.accepts) })
       return { token: startLogin(context, _id) }

@@ -157,6 +157,20 @@ test('a client whom another professional adds keeps his login', async () => {
   expect(backend.service.hidden.Logins.get(accountOf('zoe')!._id)).toEqual(before)
 })
 
+test('a client who sets his first password keeps the language in which he has read the page', async () => {
+  const _id = await add('ann', { email: 'ida@x.test', lang: 'en' })
+  const follow = async (language: string) => {
+    await pages.ann!.call('sendMailInvitation', { _clientInfo: { _id } })
+    const [, secret] = /#(\S+)/.exec(backend.service.hidden.Mails.find({ to: 'ida@x.test' }).at(-1)!.text)!
+    const page = await backend.open()
+    page.connection.speak(language)
+    await page.call('resetPassword', secret!, 'a new password 1')
+    return accountOf('ida')!.profile.language
+  }
+  expect(await follow('de')).toBe('de')
+  expect(await follow('es')).toBe('de')
+})
+
 test('what could not be added leaves nothing that stands in the way of the next try', async () => {
   await expect(add('ann', { weight: 'heavy' })).rejects.toMatchObject({ reason: 'invalid-argument' })
   const { _id } = accountOf('eva')!
