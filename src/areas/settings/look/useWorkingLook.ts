@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { coloursOf, THEME_PRESETS, themeOf, type ColourPair, type Theme } from '@/records'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
+import { useUploadedPictures } from './uploadedPictures'
 
 /** What a preview shows; where something is missing, the application's own look holds. */
 export interface Look extends Readonly<Partial<ColourPair>> {
@@ -35,15 +36,15 @@ export function useWorkingLook({ mayStayPlain = false } = {}): WorkingLook {
   const colours = computed(() =>
     theme.value === 'custom' ? custom : theme.value && THEME_PRESETS[theme.value],
   )
-  const uploadedLogo = ref<string>()
+  const uploaded = useUploadedPictures()
   return reactive({
     theme,
     custom,
     priColor: computed(() => colours.value?.priColor),
     secColor: computed(() => colours.value?.secColor),
     logoImgId: computed({
-      get: () => uploadedLogo.value ?? storedLook().logoImgId,
-      set: (fileId) => (uploadedLogo.value = fileId),
+      get: () => uploaded.logo ?? storedLook().logoImgId,
+      set: (fileId) => (uploaded.logo = fileId),
     }),
     headerDegraded: storedLook().headerDegraded ?? false,
     isWhiteReplaced: false,
