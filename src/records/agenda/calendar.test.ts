@@ -3,7 +3,8 @@ import { matcher } from '@/store'
 import type { Caller } from '../people/rights'
 import { dayOfItem, deletableIn } from './editing'
 import { agendaSelectors, noAgendaChoices, type AgendaChoices } from './filter'
-import type { AgendaKind, KindAndItem } from './items'
+import type { AgendaKind, Booking, KindAndItem, LiveSession } from './items'
+import { calendarFigures } from './sessionList'
 
 const at = (hour: number) => new Date(Date.UTC(2031, 4, 5, hour))
 
@@ -95,4 +96,32 @@ test.each([
 test('a birthday is the same day in every zone, and nothing else is', () => {
   const inMexico = (fields: object) => dayOfItem('America/Mexico_City', of('reminder', '', fields).item)
   expect([inMexico(birthday), inMexico({ date: at(0) })]).toEqual(['2031-05-05', '2031-05-04'])
+})
+
+test('a period counts who came and who pays with a voucher, but nobody who has cancelled', () => {
+  const booking = (fields: Partial<Booking>) => ({ bookedBy: 'client', canceled: false, ...fields })
+  const sessions = [
+    {
+      participants: ['a', 'b', 'c'],
+      participantsLog: [
+        booking({ assistance: true }),
+        booking({ bookedBy: 'professional', assistance: true }),
+        booking({}),
+        booking({ canceled: true, assistance: true }),
+      ],
+      clientsQueue: ['d'],
+      useVoucher: true,
+    },
+    { participants: [], participantsLog: [booking({})], clientsQueue: [] },
+  ] as object[] as LiveSession[]
+  expect(calendarFigures(sessions, 2)).toEqual({
+    total: 4,
+    queue: 1,
+    attendance: '67%',
+    attended: '(2/3)',
+    booked: 3,
+    canceled: 1,
+    redeemed: 2,
+  })
+  expect(calendarFigures([], 0)).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
 })

@@ -81,3 +81,24 @@ export function sessionFigures(sessions: LiveSession[]) {
 }
 
 export type SessionFigures = ReturnType<typeof sessionFigures>
+
+/** What a calendar counts of its sessions and meetings. Meetings only add to the total. */
+export function calendarFigures(sessions: LiveSession[], meetings: number) {
+  const { total, queue, participantsPercent, assistanceNumber, booked, canceled } = sessionFigures(sessions)
+  // Somebody whom the team has booked pays no voucher session for it.
+  const redeemed = sessions
+    .filter(({ useVoucher }) => useVoucher)
+    .flatMap(({ participantsLog }) => participantsLog)
+    .filter((booking) => booking.bookedBy === 'client' && !booking.canceled)
+  return {
+    total: total + meetings,
+    queue,
+    attendance: `${participantsPercent}%`,
+    attended: `(${assistanceNumber}/${booked})`,
+    booked,
+    canceled,
+    redeemed: redeemed.length,
+  }
+}
+
+export type CalendarFigures = ReturnType<typeof calendarFigures>

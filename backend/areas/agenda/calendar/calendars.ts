@@ -1,6 +1,6 @@
-import { agendaKinds, onCalendars, type AgendaKind } from '@/records/agenda'
+import { agendaKinds, calendarFigures, onCalendars, type AgendaKind } from '@/records/agenda'
 import { staff } from '@backend/access'
-import { is, publication } from '@backend/engine'
+import { is, publication, query } from '@backend/engine'
 import { calendarsFor, privateEventsFor } from '../access'
 
 /** The period comes in days of UTC, and no clock on earth is further from it than this. */
@@ -49,4 +49,21 @@ export const calendars = {
   allCalEventsProfByMonth: byMonth('calEventProf'),
   allRemindersProfByMonth: byMonth('reminder'),
   allPrivateEventsProfByMonth: byMonth('privateEvent'),
+
+  /** Counted here, since the bookings' logs would weigh more than all that the calendar draws. */
+  agendaFigures: query({
+    who: staff,
+    args: [is.moment, is.moment, is.list(is.id)],
+    run(context, $gte, $lt, asked) {
+      const { store, team } = context
+      const where = (kind: AgendaKind) => ({
+        ...{ team, date: { $gte, $lt }, removed: false },
+        ...onCalendars(kind, calendarsFor(context, asked)),
+      })
+      return calendarFigures(
+        store.LiveSessions.find(where('liveSession')),
+        store.CalEventsProf.count(where('calEventProf')),
+      )
+    },
+  }),
 }

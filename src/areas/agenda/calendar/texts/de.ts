@@ -25,6 +25,12 @@ export default {
     },
     professionalplan: {
       MULTIPLECALENDARS: 'Mehrere Kalender',
+      TOTAL_SESSIONS: 'Einheiten und Besprechungen',
+      CLIENTS_IN_QUEUE: 'Auf der Warteliste',
+      ASSISTANCE: 'Anwesenheit',
+      RESERVATIONS: 'Buchungen',
+      CANCELLED_SESSIONS: 'Stornierungen',
+      REDEEMED_VOUCHERS: 'Eingelöste Karten',
     },
     swal: {
       DELETEALLTASK: 'Alles Markierte löschen?',

@@ -21,6 +21,12 @@ export default {
     },
     professionalplan: {
       MULTIPLECALENDARS: 'Several calendars',
+      TOTAL_SESSIONS: 'Sessions and meetings',
+      CLIENTS_IN_QUEUE: 'On the waiting list',
+      ASSISTANCE: 'Attendance',
+      RESERVATIONS: 'Bookings',
+      CANCELLED_SESSIONS: 'Cancellations',
+      REDEEMED_VOUCHERS: 'Redeemed vouchers',
     },
     swal: {
       DELETEALLTASK: 'Delete all that is marked?',

@@ -24,6 +24,12 @@ export default {
     },
     professionalplan: {
       MULTIPLECALENDARS: 'Varios calendarios',
+      TOTAL_SESSIONS: 'Sesiones y reuniones',
+      CLIENTS_IN_QUEUE: 'En lista de espera',
+      ASSISTANCE: 'Asistencia',
+      RESERVATIONS: 'Reservas',
+      CANCELLED_SESSIONS: 'Cancelaciones',
+      REDEEMED_VOUCHERS: 'Bonos canjeados',
     },
     swal: {
       DELETEALLTASK: '¿Eliminar todo lo marcado?',
