@@ -29,11 +29,16 @@ export async function updateCalEventDate(task: AnyTask, date: Date, isNutrition 
   )
 }
 
-/** The same for a copy. */
-export async function duplicateCalEvent(task: AnyTask, date: Date, isNutrition: boolean): Promise<void> {
+/** The same for a copy. Those of a whole day of plans are told by the name of the one that was `dragged`. */
+export async function duplicateCalEvent(
+  task: AnyTask,
+  date: Date,
+  isNutrition: boolean,
+  dragged: AnyTask,
+): Promise<void> {
   await qvCall('duplicateCalEventByDate', task._id, date, isNutrition)
   tellDone(
     t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_TITLE', { task: typeNameOf(task) }),
-    t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_DESCRIPTION', wordsFor(task, date)),
+    t('modals.moveAgendaEvent.DUPLICATED_SUCCESS_DESCRIPTION', wordsFor(dragged, date)),
   )
 }
