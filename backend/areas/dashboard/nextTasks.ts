@@ -11,7 +11,7 @@ import {
   type AgendaKind,
   type EventIcon,
 } from '@/records/agenda'
-import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { dayIn, daysIn, zoneShownTo } from '@/records/planning'
 import type { Reader, Selector } from '@/store'
 import { leaderAround, staff, type Staff } from '@backend/access'
 import { dayMs, is, query, type ReadContext } from '@backend/engine'
@@ -53,7 +53,7 @@ export const nextTasks = {
     args: [kindsWanted, limit],
     run(context, wanted, limit) {
       const { now } = context
-      const zone = zoneOf(leaderAround(context))
+      const zone = zoneShownTo(context.professional, leaderAround(context))
       const today = daysIn(zone, now).$gte
       const coming = (kind: AgendaKind, where = {}) =>
         ownItems(context, kind, { date: { $gte: new Date(today.getTime() - dayMs) }, ...where }).filter(

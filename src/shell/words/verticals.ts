@@ -8,7 +8,7 @@ import { isProfessionalOrCollaborator } from '@/shell/live'
 const speaksAs: Record<string, string> = { Student: 'PT Individual', 'Other Audience': 'Nutritionist' }
 
 /** Those who hand out routines, where a trainer has workouts. */
-const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
+export const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
 
 /**
  * A text in the words of the team's profession, and in the language of its leader. Professions define only what they call

@@ -1,5 +1,4 @@
 import type { Chart } from 'chart.js'
-import { color } from 'chart.js/helpers'
 import { shallowRef } from 'vue'
 import { isMobile } from '@/shell/device/screen'
 
@@ -30,12 +29,12 @@ export const showsHints = (pick: unknown) => !pick || !isMobile()
 
 /** The line's colour, thinned. */
 export function areaUnder(line: string, fading?: boolean) {
-  const thinned = (alpha: number) => color(line).alpha(alpha).rgbString() ?? line
+  const thinned = (share: number) => `color-mix(in srgb, ${line} ${share}%, transparent)`
   return ({ chart: { ctx, chartArea } }: { chart: Chart }) => {
     // The area has no size until the chart has been laid out.
-    if (!fading || !chartArea) return thinned(0.3)
+    if (!fading || !chartArea) return thinned(30)
     const gradient = ctx.createLinearGradient(0, chartArea.top, 0, chartArea.bottom)
-    gradient.addColorStop(0, thinned(0.5))
+    gradient.addColorStop(0, thinned(50))
     gradient.addColorStop(1, thinned(0))
     return gradient
   }

@@ -2,10 +2,8 @@ import type { Achievement } from '@/records/evolution'
 import { ownProfessional } from '@/shell/account/account'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { caller } from '@/shell/live'
+import { withRoutines } from '@/shell/words/verticals'
 import { languageOf } from '@/texts'
-
-/** Professions whose clients do routines rather than workouts. */
-const withRoutines = ['Nutritionist', 'Physiotherapist', 'Pilates Instructor', 'Yoga Instructor']
 
 /** That of the settings; whoever has chosen none there reads the names in the language of the page. */
 const ownLanguage = () =>
