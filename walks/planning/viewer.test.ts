@@ -211,3 +211,25 @@ test('an exercise that the library has lost is shown as gone, and nothing of tha
   await top(page).getByText('No longer in the library').waitFor()
   expect(await page.evaluate(`CalEvents.get('${task._id}').workout`)).toEqual(task.workout)
 })
+
+test('the programme that comes next opens from its day, as long as there is one', async () => {
+  const { page, clientId, find, view } = await withEva()
+  await find({})
+  await page.evaluate(`void subscribe('programsPaginatedLight', 50, '', null, null, null, null)`)
+  await page.waitForFunction('Programs.find({}).some(({ nextProgram }) => nextProgram)')
+  const nextId = await page.evaluate<string>(`(async () => {
+    const program = Programs.find({}).find(({ nextProgram }) => nextProgram)
+    await qvCall('addProgramToClient', program, '${clientId}', '', new Date(), 0)
+    return program.nextProgram.nextProgramId
+  })()`)
+  const [link] = await find({ type: 'nextProgramStart' })
+  await view(link!)
+  await press(page, 'See next programme')
+  await page.waitForURL(new RegExp(`${nextId}.*${clientId}`))
+
+  await page.evaluate(`qvCall('removeProgram', '${nextId}')`)
+  await view(link!)
+  await press(page, 'See next programme')
+  await page.getByText('There is no next programme any more.').waitFor()
+  expect(page.errors).toEqual([])
+})

@@ -181,6 +181,13 @@ test.each([
   await expect(coach.call('updateEventToClient', { date: day(-2) }, id)).rejects.toThrow(reason)
 })
 
+test('an overdue questionnaire is swapped by a colleague whose noon is another hour', async () => {
+  const at = (hour: number) => new Date(day(-3).setHours(hour, 0))
+  const { id, stored } = await place('programForm', { date: at(12) })
+  await coach.call('updateEventToClient', { date: at(18) }, id)
+  expect(stored().date).toEqual(at(18))
+})
+
 test('colleagues correct the day on which a task was done, which an open one has not', async () => {
   const trainer = await backend.open('trainer')
   const done = await place('workout', { workout: doneLegs, completed: true })

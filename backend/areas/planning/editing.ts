@@ -1,6 +1,7 @@
 import { refuse } from '@/records'
 import {
   canEditCalEvent,
+  dayIn,
   isTooLate,
   losesResults,
   replanned,
@@ -48,7 +49,10 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   if (task.completed) refuse('task-done')
   // It moves with its session.
   if (task.type === 'liveSession') refuse('not-allowed')
-  if (isTooLate(zoneOfClient(store, task.clientId), task.type, date, now)) refuse('form-in-the-past')
+  const zone = zoneOfClient(store, task.clientId)
+  // Another hour is no move: whoever swaps an overdue questionnaire may sit in another time zone.
+  const isMoved = dayIn(zone, date) !== dayIn(zone, task.date)
+  if (isMoved && isTooLate(zone, task.type, date, now)) refuse('form-in-the-past')
   return { date }
 }
 

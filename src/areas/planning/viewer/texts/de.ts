@@ -82,7 +82,7 @@ export default {
       PRINTRUTINE: 'Per E-Mail senden?',
       PROGRAMMEDDATE: 'Geplant für',
       SAVEDATE: 'Datum speichern',
-      SEENEXTPROGRAM: 'Nächstes Programm ansehen',
+      SEENEXTPROGRAM: 'Nächstes Programm',
       SELECTHOUR: 'Wähle die Uhrzeit',
       SENDWORKOUT: 'Das Workout ist unterwegs.',
       TO_LIBRARY: 'In der Bibliothek speichern',
