@@ -118,9 +118,13 @@ test('a reader keeps his place while older and newer messages come', async () =>
   await message(coach, 'Line 61.').waitFor({ state: 'attached' })
   expect(Math.abs((await oldest.boundingBox())!.y - before)).toBeLessThan(2)
 
+  const below = () => history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
   await press(coach, 'Go to the newest')
-  const below = await history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
-  expect(below).toBeLessThan(2)
+  expect(await below()).toBeLessThan(2)
+  await history.evaluate((list) => (list.scrollTop = 0))
+  await write(coach, 'Mine')
+  await message(coach, 'Mine').waitFor({ state: 'attached' })
+  await expect.poll(below).toBeLessThan(2)
 })
 
 test('a message goes to the clients with either tag, once to each', async () => {

@@ -76,7 +76,7 @@ test('in a chat the phone itself records, and says so when its file can’t be r
     .poll(() => page.evaluate(`Messages.findOne({}, { sort: { createdAt: -1 } }).type`))
     .toBe('audio')
   expect((await page.evaluate<string[][]>('phone.asked')).slice(-6)).toEqual([
-    ['Media', expect.stringMatching(/^\/documents\/audio-\d+\.wav$/)],
+    ['Media', expect.stringMatching(/^\/documents\/audio-phone-\d+\.wav$/)],
     ...['startRecord', 'pauseRecord', 'resumeRecord', 'stopRecord', 'release'].map((name) => [name]),
   ])
   await page.evaluate('phone.unreadable = true')

@@ -43,6 +43,8 @@ export function placeOf(route: Route): Place {
       return { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }
     case 'editProfileProfessional':
       return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
+    case 'Chat':
+      return { title: 'chat.CHATS', back: 'home' }
     case 'dashboardClientPast':
       return { title: 'dashboard.topnavbar.AGENDA' }
     case 'clientTags':

@@ -1,6 +1,6 @@
 import { reactive, shallowReactive } from 'vue'
 import type { FileMeta, StoredFile } from '@/records'
-import { reasonText, toast } from '@/shell/kit'
+import { reasonText, toast, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { uploadFile } from '../files/uploadFile'
 
@@ -32,7 +32,7 @@ export async function sendFile(
   filesUnderWay.add(underWay)
   try {
     const stored = await uploadFile('Images', file, meta, (share) => (underWay.share = share), upload.signal)
-    if (!upload.signal.aborted) await post(stored)
+    if (!upload.signal.aborted) await post(stored).catch(toastFailure)
   } catch (error) {
     if (!upload.signal.aborted) toast(`${t('library.documents.ERROR')}: ${reasonText(error)}`, 'danger')
   } finally {

@@ -11,7 +11,8 @@ const bytesInASecond = 96_000
 export function startPhoneTake(): Take {
   const { documentsDirectory, externalDataDirectory } = window.cordova!.file!
   const isIos = isIOSMobileApp()
-  const address = `${isIos ? documentsDirectory : externalDataDirectory}audio-${Date.now()}.wav`
+  const name = `audio-phone-${Date.now()}.wav`
+  const address = `${isIos ? documentsDirectory : externalDataDirectory}${name}`
   const recorder = new window.Media!(
     isIos ? address.replace('file://', '') : address,
     () => {},
@@ -48,13 +49,13 @@ export function startPhoneTake(): Take {
     },
     finish() {
       release()
-      return () => read(address)
+      return async () => new File([await read(address)], name, { type: 'audio/wav' })
     },
     release,
   }
 }
 
-async function read(address: string): Promise<Blob> {
+async function read(address: string): Promise<ArrayBuffer> {
   const file = await new Promise<Blob>((resolve, reject) =>
     window.resolveLocalFileSystemURL!(address, (entry) => entry.file(resolve, reject), reject),
   )
@@ -65,5 +66,5 @@ async function read(address: string): Promise<Blob> {
     reader.onerror = () => reject(reader.error)
     reader.readAsArrayBuffer(file)
   })
-  return new Blob([reader.result!], { type: 'audio/wav' })
+  return reader.result as ArrayBuffer
 }

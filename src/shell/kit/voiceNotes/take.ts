@@ -11,7 +11,7 @@ export interface Take {
   pause(): Promise<void>
   resume(): Promise<void>
   /** The sound; or where it lies in a file of the phone, the means to read it. */
-  finish(): Blob | (() => Promise<Blob>)
+  finish(): Blob | (() => Promise<File>)
   /** Lets go of the microphone; `finish` does it too. */
   release(): void
 }
