@@ -68,6 +68,17 @@ test('white and mistyped colours are replaced, and white is asked about', async 
   expect(await brandOf(page)).toBe('#61CDFF')
 })
 
+test('a portrait that was only uploaded is kept when the colours are saved', async () => {
+  const page = await app.openEmpty('/perfil')
+  const portrait = page.getByRole('group', { name: 'Profile picture' })
+  await portrait.locator('input[type=file]').setInputFiles('public/img/livesession1.jpg')
+  const uploaded = await portrait.locator('button.picture img').getAttribute('src')
+  await page.getByRole('tab', { name: 'My platforms' }).click()
+  await save(page, 'Save colours and logo')
+  await page.goto(`${app.url}/perfil`)
+  expect(await portrait.locator('button.picture img').getAttribute('src')).toBe(uploaded)
+})
+
 test('saving only a logo leaves the colours, and a file that is too large leaves the logo', async () => {
   const page = await app.openEmpty('/dashboard')
   await press(page, 'Colours and logo')
