@@ -96,7 +96,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
   const link = await linkOf('rivalclient@demo.test')
   const chat = await app.openAs('rivalclient@demo.test', '/chat')
   await chat.getByText('Do you know somebody').first().click()
-  await sees(chat, link.replace('&lang=en', ''))
+  await sees(chat, link)
 
   await page.getByRole('link', { name: 'Campaign settings' }).click()
   await turn(page, 'Campaign is on')

@@ -1,6 +1,6 @@
 import { defineAsyncComponent } from 'vue'
 
-export { offerLink } from './offers/link'
+export { joiningLink, offerLink } from './offers/link'
 export { planPriceText, priceText } from './offers/prices'
 export { couponText } from './coupons/words'
 

@@ -5,9 +5,12 @@ import { webAddress } from '@/shell/account/invitations'
 import { getAppliedLanguage } from '@/shell/language'
 import { publicSettings } from '@/shell/settings'
 
-/** The link of the signed-in person's team, in the language of the screen: `offerLink({ product: plan._id })`. */
-export function offerLink(signUp: SignUp): string {
+/** By which people join the signed-in person's team, each in the language of his own browser. */
+export function joiningLink(signUp: SignUp): string {
   const { mainDomain, subdomain } = publicSettings
   const site = { webAddress: webAddress(), mainDomain, subdomain }
-  return signUpLinkOf(ownProfessional()!, { ...signUp, lang: getAppliedLanguage() }, site)
+  return signUpLinkOf(ownProfessional()!, signUp, site)
 }
+
+/** The same in the language of the screen: `offerLink({ product: plan._id })`. */
+export const offerLink = (signUp: SignUp) => joiningLink({ ...signUp, lang: getAppliedLanguage() })
