@@ -6,18 +6,24 @@ let over: Promise<void> | undefined
  */
 export const pressOver = (): Promise<void> | undefined => over
 
+/** A browser's own list of options keeps the release for itself; then a choice or a key shows that it is over. */
+const signsOfRelease = ['pointerup', 'pointercancel', 'input', 'keydown']
+
 window.addEventListener(
   'pointerdown',
   () => {
+    const listening = new AbortController()
     over = new Promise((resolve) => {
-      // The click comes right after the release.
-      const release = () =>
+      function release() {
+        listening.abort()
+        // The click comes right after the release.
         setTimeout(() => {
           over = undefined
           resolve()
         })
-      for (const end of ['pointerup', 'pointercancel'])
-        window.addEventListener(end, release, { capture: true, once: true })
+      }
+      for (const sign of signsOfRelease)
+        window.addEventListener(sign, release, { capture: true, signal: listening.signal })
     })
   },
   { capture: true },
