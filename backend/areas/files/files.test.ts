@@ -6,6 +6,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { fileAddress, type FileCollection, type FileMeta } from '@/records'
+import { DOCUMENT_LIMITS } from '@/records/forms'
 import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { filesHandler } from '.'
@@ -210,6 +211,11 @@ it('lets a browser without a cookie have one document for some minutes, by a tic
   await expect(pages.rival!.call('documentAddress', id)).rejects.toMatchObject({ reason: 'not-found' })
   await backend.moveClock({ minutes: 6 })
   expect(await status(address)).toBe(404)
+})
+
+it('takes a document’s description at its full length', async () => {
+  const meta = { name: 'Plan', description: 'a'.repeat(DOCUMENT_LIMITS.description), visibleAllClients: true }
+  await store('coach', bytesOf('Plan'), 'plan.txt', meta, 'Documents')
 })
 
 it('hands out pages as downloads, and sound in the parts that a player asks for', async () => {

@@ -14,6 +14,7 @@ import {
   type ImageKind,
   type StoredFile,
 } from '@/records'
+import { DOCUMENT_LIMITS } from '@/records/forms'
 import { ownProfile, signedIn, staff } from '@backend/access'
 import { is, method, publication, query } from '@backend/engine'
 import { FileFolder } from './folder'
@@ -40,7 +41,7 @@ const fileMeta = is.made(
     to: note,
     duration: note,
     name: note,
-    description: note,
+    description: is.optional(is.text(DOCUMENT_LIMITS.description)),
     visibleAllClients: is.optional(is.either([is.flag, is.list(is.text())])),
   }),
   (meta): FileMeta =>

@@ -27,12 +27,18 @@ export function useDocumentTable(
   )
   const configuration = (): Table => ({
     fields: [
-      { label: t('library.nutrition.valcontent.NAME'), field: 'name' },
-      { label: t('library.nutrition.programs.DESCRIPTIONWORD'), field: 'description' },
+      { label: t('library.nutrition.valcontent.NAME'), field: 'name', class: 'text-break', width: '26%' },
+      {
+        label: t('library.nutrition.programs.DESCRIPTIONWORD'),
+        field: 'description',
+        class: 'text-break',
+      },
       {
         label: t('library.nutrition.documents.VISIBILITY'),
         field: 'visibleAllClients',
         formatter: ({ visibleAllClients }) => visibilityText(visibleAllClients),
+        class: 'text-break',
+        width: '18%',
       },
       { label: t('library.nutrition.valcontent.OWNER'), field: 'ownerName' },
     ],
