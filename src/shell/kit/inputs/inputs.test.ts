@@ -2,6 +2,7 @@
 import { mount } from '@vue/test-utils'
 import { ComboboxRoot } from 'reka-ui'
 import { expect, test } from 'vitest'
+import { nextTick } from 'vue'
 import DurationInput from './durationInput.vue'
 import PriceSlider from './priceSlider.vue'
 import SearchBox from './searchBox.vue'
@@ -63,10 +64,17 @@ test('a search without accents finds people, and leaves ticked whom it hides', a
   expect(box.emitted('update:modelValue')!.at(-1)).toEqual([['b', 'a']])
 })
 
-test('one choice more than there may be takes the place of the first', () => {
+test.each([
+  ['closes with the last that there may be', ['a'], ['a', 'b'], ['a', 'b'], false],
+  ['stays open for more', [], ['a'], ['a'], true],
+  ['puts one too many in the place of the first', ['c', 'a'], ['c', 'a', 'b'], ['a', 'b'], false],
+])('a list of choices %s', async (_, modelValue, picked, chosen, open) => {
   const items = ['a', 'b', 'c'].map((id) => ({ id, name: id }))
-  const props = { label: '', noResults: '', items, most: 2, modelValue: ['c', 'a'] }
-  const select = mount(SearchSelect, { props })
-  select.getComponent(ComboboxRoot).vm.$emit('update:modelValue', ['c', 'a', 'b'])
-  expect(select.emitted('update:modelValue')).toEqual([[['a', 'b']]])
+  const select = mount(SearchSelect, { props: { label: '', noResults: '', items, most: 2, modelValue } })
+  const list = select.getComponent(ComboboxRoot)
+  list.vm.$emit('update:open', true)
+  list.vm.$emit('update:modelValue', picked)
+  await nextTick()
+  expect(select.emitted('update:modelValue')).toEqual([[chosen]])
+  expect(list.props('open')).toBe(open)
 })
