@@ -14,6 +14,8 @@ import StatusChip from './statusChip.vue'
 
 const notOnPhones = 'd-none d-md-table-cell'
 
+const onPhones = 'd-md-none'
+
 /** What the list tells of each client. Clients who are gone have little to tell. */
 export function clientColumns(table: ClientTable): Column<Client>[] {
   const name: Column<Client> = {
@@ -24,7 +26,12 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
   if (table === 'archived') {
     return [
       name,
-      { label: t('clients.tableclients.EMAIL'), field: 'personalData.email', class: 'text-break' },
+      {
+        label: t('clients.tableclients.EMAIL'),
+        field: 'personalData.email',
+        class: `${notOnPhones} text-break`,
+      },
+      { ...status(), class: onPhones },
     ]
   }
   return [
@@ -35,17 +42,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       class: notOnPhones,
       formatter: planText,
     },
-    {
-      label: t('clients.tableclients.STATE'),
-      field: 'subscriptionData.status',
-      sort: false,
-      // The article exists in Spanish alone.
-      help:
-        getAppliedLanguage() === 'es'
-          ? () => openArticle('clientStatuses', 'estados-de-los-clientes')
-          : undefined,
-      formatter: (client) => h(StatusChip, { client }),
-    },
+    status(),
     ...(isProfessional() && collaborators().length > 0 ? [trainer()] : []),
     {
       label: t('clients.tableclients.DAYACTIVE'),
@@ -58,7 +55,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       field: 'tags',
       sort: false,
       class: notOnPhones,
-      formatter: ({ tags = [] }) => h('span', { class: 'd-flex flex-wrap gap-1' }, tags.map(tagBadge)),
+      formatter: ({ tags = [] }) => h('span', { class: 'vstack gap-1 align-items-start' }, tags.map(tagBadge)),
     },
     {
       label: t('clients.tableclients.COMPLIANCEORDER'),
@@ -82,6 +79,16 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
     },
   ]
 }
+
+const status = (): Column<Client> => ({
+  label: t('clients.tableclients.STATE'),
+  field: 'subscriptionData.status',
+  sort: false,
+  // The article exists in Spanish alone.
+  help:
+    getAppliedLanguage() === 'es' ? () => openArticle('clientStatuses', 'estados-de-los-clientes') : undefined,
+  formatter: (client) => h(StatusChip, { client }),
+})
 
 const trainer = (): Column<Client> => ({
   label: t('clients.tableclients.TRAINER'),

@@ -1,5 +1,5 @@
 import { escaped } from '@/records'
-import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
+import { callWhileLoading, confirmed, reasonText, tell, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 
@@ -24,6 +24,10 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
     danger: true,
   })
   if (!isSure) return
-  await callWhileLoading('deleteClientTags', { _tagId, _profId: own, _type: 'client' })
+  try {
+    await callWhileLoading('deleteClientTags', { _tagId, _profId: own, _type: 'client' })
+  } catch (error) {
+    return tell(escaped(reasonText(error)), { icon: 'error' })
+  }
   tellDone(t('clients.tags.DELETEFINAL'), t('clients.tags.DELETETAG'))
 }
