@@ -76,5 +76,5 @@ test.each([
   list.vm.$emit('update:modelValue', picked)
   await nextTick()
   expect(select.emitted('update:modelValue')).toEqual([[chosen]])
-  expect(list.props('open')).toBe(open)
+  expect(list.props()).toMatchObject({ open })
 })
