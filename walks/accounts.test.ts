@@ -58,8 +58,14 @@ test('a client gets a new password by a link that works once', async () => {
   const page = await app.open('/acceso-clientes')
   await page.getByText('Get a new one').click()
   await page.getByRole('heading', { name: 'A new password' }).waitFor()
-  await page.locator('input[type=email]').fill('rivalclient@demo.test')
-  await page.getByRole('button', { name: 'Send me the link' }).click()
+  const ask = async (email: string) => {
+    await page.locator('input[type=email]').fill(email)
+    await page.getByRole('button', { name: 'Send me the link' }).click()
+  }
+  await ask('nobody@demo.test')
+  await page.getByRole('alertdialog').getByText('no account with this address').waitFor()
+  await page.keyboard.press('Escape')
+  await ask('rivalclient@demo.test')
   await page.getByText('on its way').waitFor()
   await page.goto(`${app.url}/outbox`)
   const link = (await page.locator('a[href*="nueva-clave"]').first().getAttribute('href'))!

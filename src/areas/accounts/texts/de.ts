@@ -39,7 +39,7 @@ export default {
     RETURN: 'Zurück',
     LOGOUT: 'Abmelden',
     SENTNOTIF: 'Der Link ist unterwegs in dein Postfach. Er funktioniert einmal, eine Stunde lang.',
-    AGAIN: 'Andere Adresse eingeben',
+    NOUSERFOUND: 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     EMAILNOTFOUND: 'Keine E-Mail da?',
     TITLEMODAL: 'Du findest die E-Mail nicht?',
     DESCMODAL: `<ul>
@@ -114,7 +114,6 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'Zu dieser E-Mail-Adresse gibt es kein Konto. Ist sie richtig geschrieben?',
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',

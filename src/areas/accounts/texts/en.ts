@@ -35,7 +35,7 @@ export default {
     RETURN: 'Back',
     LOGOUT: 'Log out',
     SENTNOTIF: 'The link is on its way to your inbox. It works once, for one hour.',
-    AGAIN: 'Use another e-mail address',
+    NOUSERFOUND: 'There is no account with this address. Is it spelt right?',
     EMAILNOTFOUND: 'No e-mail there?',
     TITLEMODAL: 'Can’t find the e-mail?',
     DESCMODAL: `<ul>
@@ -109,7 +109,6 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'There is no account with this e-mail address. Is it spelt right?',
     'invalid-email': 'This doesn’t look like an e-mail address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',

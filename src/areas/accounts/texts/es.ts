@@ -39,7 +39,7 @@ export default {
     RETURN: 'Volver',
     LOGOUT: 'Cerrar sesión',
     SENTNOTIF: 'El enlace está en camino a tu correo. Funciona una sola vez, durante una hora.',
-    AGAIN: 'Probar con otro correo',
+    NOUSERFOUND: 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     EMAILNOTFOUND: '¿No te ha llegado?',
     TITLEMODAL: '¿No encuentras el correo?',
     DESCMODAL: `<ul>
@@ -112,7 +112,6 @@ export default {
     },
   },
   errors: {
-    'unknown-email': 'No hay ninguna cuenta con este correo. ¿Está bien escrito?',
     'invalid-email': 'Esto no parece un correo electrónico.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',

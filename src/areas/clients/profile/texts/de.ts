@@ -126,7 +126,6 @@ export default {
     },
   },
   forgotpwdpexo: {
-    NOUSERFOUND: 'Es gibt kein Konto mit dieser Adresse.',
     SENTNEWPWCLIENT: 'Der Link ist unterwegs zu __clientName__. Er gilt eine Stunde.',
   },
   errors: {

@@ -123,7 +123,6 @@ export default {
     },
   },
   forgotpwdpexo: {
-    NOUSERFOUND: 'There is no account with this address.',
     SENTNEWPWCLIENT: 'The link is on its way to __clientName__. It works for one hour.',
   },
   errors: {

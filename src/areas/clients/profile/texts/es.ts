@@ -126,7 +126,6 @@ export default {
     },
   },
   forgotpwdpexo: {
-    NOUSERFOUND: 'No hay ninguna cuenta con esta dirección.',
     SENTNEWPWCLIENT: 'El enlace va de camino a __clientName__. Funciona durante una hora.',
   },
   errors: {
