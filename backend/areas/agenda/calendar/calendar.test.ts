@@ -84,9 +84,12 @@ test('a private event is whole for its owner alone, also as it changes', async (
 test('a calendar holds invitations and the last evening in the west, and is only for who may see it', async () => {
   await lukas.subscribe('allCalEventsProfByMonth', ...period, ['lukas'])
   expect(lukas.records.CalEventsProf.count()).toBe(2)
+  const counted = await lukas.call('agendaFigures', ...period, ['lukas'])
+  expect(counted).toMatchObject({ total: 3, attendance: '100%' })
 
   await coach.subscribe('allLiveSessionsByMonth', ...period, ['coach', 'rival'])
   expect(coach.records.LiveSessions.count()).toBe(0)
+  expect(await coach.call('agendaFigures', ...period, ['rival'])).toMatchObject({ total: 0 })
 
   await coach.call('createPrivateEvent', { title: 'Mine', date: mondays[0], duration: 30 })
   await lukas.subscribe('allPrivateEventsProfByMonth', ...period, ['coach'])
