@@ -11,6 +11,7 @@ const open: Record<PublicService, Setting> = {
   webAnalytics: ['WEB_ANALYTICS', 'WEB_ANALYTICS_URL', 'https://www.googletagmanager.com'],
   tagManager: ['TAG_MANAGER', 'TAG_MANAGER_URL', 'https://www.googletagmanager.com'],
   clarity: ['CLARITY', 'CLARITY_URL', 'https://www.clarity.ms'],
+  adPixel: ['AD_PIXEL', 'AD_PIXEL_URL', 'https://connect.facebook.net'],
 }
 
 /** These never leave the backend. */
@@ -32,6 +33,7 @@ export function readOutsideAccounts(env: NodeJS.ProcessEnv): OutsideAccounts {
   const listed = Object.entries({
     ...Object.fromEntries(Object.entries(open).map(([name, setting]) => [name, account(setting)])),
     sessionReplay: env.AMPLITUDE_REPLAY_SCRIPT,
+    adConversion: env.AD_CONVERSION,
     articles: env.INTERCOM_ARTICLES && JSON.parse(env.INTERCOM_ARTICLES),
   })
   return {

@@ -27,12 +27,18 @@ beforeAll(async () => {
     REPLAY: 'window.sessionReplay = { init: (...args) => (window.replay = args) }',
   })
   const keys = { AMPLITUDE_API_KEY: 'first', MIXPANEL_TOKEN: 'second', INTERCOM: 'chat', HUBSPOT: '42' }
-  const services = ['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT', 'TAG_MANAGER', 'CLARITY']
+  const services = [
+    ...['AMPLITUDE', 'MIXPANEL', 'INTERCOM', 'HUBSPOT'],
+    ...['WEB_ANALYTICS', 'TAG_MANAGER', 'CLARITY', 'AD_PIXEL'],
+  ]
   app = await Application.start({
     ...keys,
     ...Object.fromEntries(services.map((name) => [`${name}_URL`, `${receiver.url}/${name}`])),
     TAG_MANAGER: 'tags',
     CLARITY: 'heat',
+    WEB_ANALYTICS: 'visits',
+    AD_CONVERSION: 'AW-1',
+    AD_PIXEL: '77',
     HUBSPOT_TOKEN: 'secret',
     HUBSPOT_API_URL: `${receiver.url}/HUBSPOT_API`,
     AMPLITUDE_REPLAY_SCRIPT: `${receiver.url}/REPLAY`,
@@ -93,6 +99,12 @@ test('a registration is reported to the second service alone; chat and CRM learn
   const page = await app.open('/acceso-usuarios-plataforma')
   await expect.poll(() => mixpanel('PRO_Register_Page_View')).toHaveLength(1)
   expect(await page.evaluate('trackedEvents.map(({ sentTo }) => sentTo)')).toEqual([['mixpanel']])
+  const commandsOf = (list: string) =>
+    page.evaluate(`${list}.map((command) => Array.from(command).slice(0, 3))`)
+  await expect.poll(() => commandsOf('fbq.queue')).toContainEqual(['trackSingle', '77', 'PageView'])
+  for (const account of ['visits', 'AW-1'])
+    expect(await commandsOf('dataLayer')).toContainEqual(['config', account])
+  expect(await page.evaluate('window.clarity')).toBeUndefined()
 
   await fill(page, {
     'Name of your business': 'Norte',
@@ -100,7 +112,8 @@ test('a registration is reported to the second service alone; chat and CRM learn
     password: 'secret',
   })
   await page.getByRole('checkbox').check()
-  await press(page, 'Create account')
+  await Promise.all([page.waitForEvent('load'), press(page, 'Create account')])
+  expect(await page.evaluate('window.fbq')).toBeUndefined()
   await fill(page, { 'First name': 'Ana', 'Last name': 'Gil' })
   for (const name of ['businessNumber', 'businessLocation', 'businessType'])
     await page.locator(`[name=${name}]`).selectOption({ index: 1 })

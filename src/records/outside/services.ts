@@ -7,7 +7,7 @@ export interface ServiceAccount {
 }
 
 export type PublicService =
-  'amplitude' | 'mixpanel' | 'intercom' | 'hubspot' | 'webAnalytics' | 'tagManager' | 'clarity'
+  'amplitude' | 'mixpanel' | 'intercom' | 'hubspot' | 'webAnalytics' | 'tagManager' | 'clarity' | 'adPixel'
 
 export type HelpArticle = 'clientStatuses' | 'workoutModes' | 'referrals'
 
@@ -15,6 +15,8 @@ export type HelpArticle = 'clientStatuses' | 'workoutModes' | 'referrals'
 export interface OutsideServices extends Partial<Record<PublicService, ServiceAccount>> {
   /** Address of the product analytics' plug-in that records sessions. */
   sessionReplay?: string
+  /** The advertising account in which the web analytics count registrations. */
+  adConversion?: string
   /** Their ids in the support chat. */
   articles?: Partial<Record<HelpArticle, string | number>>
 }

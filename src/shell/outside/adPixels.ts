@@ -1,6 +1,7 @@
 import { watch } from 'vue'
-import { useRoute, useRouter, type Router } from 'vue-router'
+import { useRoute, useRouter, type RouteLocation, type Router } from 'vue-router'
 import type { Professional } from '@/records'
+import type { ServiceAccount } from '@/records/outside'
 import { isAdsPixel, isFbPixel } from '@/records/publicPage/pixels'
 import { connection } from '@/shell/live'
 import { loadScript } from './loadScript'
@@ -32,16 +33,23 @@ export function usePixels(professionalAds: () => Professional | undefined): void
   )
 }
 
+/** Counts the visit to the page on which it is called in the service's own account. */
+export const countInOwnPixel = ({ key, url }: ServiceAccount, router: Router) =>
+  tellFacebook(key, router, url)
+
+/** All pages of one professional, or a single page of the service. */
+const placeOf = ({ name, params }: RouteLocation) => params.subdomain ?? name
+
 let isConfined = false
 
-/** A script cannot be unloaded. Whoever leaves the professional's own pages, to log in above all, gets a fresh page. */
+/** A script cannot be unloaded. Whoever leaves the pages it is meant for, to log in above all, gets a fresh page. */
 function loadConfined(address: string, router: Router): void {
   void loadScript(address)
   if (isConfined) return
   isConfined = true
-  const { subdomain } = router.currentRoute.value.params
+  const place = placeOf(router.currentRoute.value)
   router.afterEach((to, _from, failure) => {
-    if (!failure && to.params.subdomain !== subdomain) location.reload()
+    if (!failure && placeOf(to) !== place) location.reload()
   })
 }
 
@@ -58,7 +66,7 @@ function tellGoogleAds(id: string, router: Router): void {
 
 const begun = new Set<string>()
 
-function tellFacebook(id: string, router: Router): void {
+function tellFacebook(id: string, router: Router, url = 'https://connect.facebook.net'): void {
   const fbq = (window.fbq ??= facebookQueue())
   if (!begun.has(id)) {
     begun.add(id)
@@ -66,7 +74,7 @@ function tellFacebook(id: string, router: Router): void {
     fbq('init', id)
   }
   fbq('trackSingle', id, 'PageView')
-  loadConfined('https://connect.facebook.net/en_US/fbevents.js', router)
+  loadConfined(`${url}/en_US/fbevents.js`, router)
 }
 
 /** Keeps commands until the script has come, and keeps that from following people into the application. */

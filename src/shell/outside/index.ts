@@ -7,10 +7,11 @@ import { services } from './services'
 export async function startOutside(): Promise<void> {
   if (isCordova()) import('./phone').then(({ startPhone }) => startPhone()).catch(console.error)
   services.value = await askForServices()
-  const { amplitude, mixpanel, webAnalytics, tagManager, clarity, intercom, hubspot } = services.value
+  const { amplitude, mixpanel, webAnalytics, tagManager, clarity, adPixel, intercom, hubspot } =
+    services.value
   if (amplitude || mixpanel)
     import('./analytics').then((layer) => layer.followAnalytics()).catch(console.error)
-  if (webAnalytics || tagManager || clarity)
+  if (webAnalytics || tagManager || clarity || adPixel)
     import('./analytics/visitors').then((layer) => layer.followVisitors()).catch(console.error)
   if (intercom) import('./supportChat').then((layer) => layer.startSupportChat(intercom)).catch(console.error)
   if (hubspot) import('./crm').then((layer) => layer.startCrm(hubspot)).catch(console.error)

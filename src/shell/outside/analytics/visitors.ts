@@ -1,24 +1,32 @@
 import { watch } from 'vue'
 import { connection } from '@/shell/live'
+import { router } from '@/shell/pages/router'
+import { countInOwnPixel } from '../adPixels'
 import { loadScript } from '../loadScript'
 import { commandOf, queueOf, services } from '../services'
 
-/** The services that watch pages by scripts of their own. They start with the first log-in. */
+/** The services that watch pages by scripts of their own. They start with a registration or the first log-in. */
 export function followVisitors(): void {
+  const isRegistering = () => router.currentRoute.value.name === 'register' && !connection.token
   let isStarted = false
   watch(
-    connection.userId,
-    (userId) => {
-      if (!userId) return
-      if (!isStarted) {
-        loadAnalytics()
-        loadGoogleTag()
-      }
+    () => Boolean(connection.userId.value) || isRegistering(),
+    (isWatched) => {
+      if (!isWatched || isStarted) return
       isStarted = true
-      loadClarity(userId)
+      loadAnalytics()
+      loadGoogleTag()
     },
     { immediate: true },
   )
+  watch(isRegistering, (isHere) => isHere && countRegistration(), { immediate: true })
+  watch(connection.userId, (userId) => userId && loadClarity(userId), { immediate: true })
+}
+
+function countRegistration(): void {
+  const { webAnalytics, adConversion, adPixel } = services.value
+  if (webAnalytics && adConversion) gtag('config', adConversion)
+  if (adPixel) countInOwnPixel(adPixel, router)
 }
 
 function loadAnalytics(): void {
