@@ -1,3 +1,5 @@
+import { useEventListener } from '@vueuse/core'
+
 let over: Promise<void> | undefined
 
 /**
@@ -9,7 +11,7 @@ export const pressOver = (): Promise<void> | undefined => over
 /** A browser's own list of options keeps the release for itself; then a choice or a key shows that it is over. */
 const signsOfRelease = ['pointerup', 'pointercancel', 'input', 'keydown']
 
-window.addEventListener(
+useEventListener(
   'pointerdown',
   () => {
     const listening = new AbortController()
