@@ -30,7 +30,8 @@ export function formItems(host: AutomationHost): Item[] {
 }
 
 export function programItems(): Item[] {
-  return replicas.Programs.find({ removed: false }, { sort: { name: 1 } }).map(({ _id, name }) => ({
+  // Whoever only chooses one is not told that it is still there.
+  return replicas.Programs.find({ removed: { $ne: true } }, { sort: { name: 1 } }).map(({ _id, name }) => ({
     id: _id,
     name,
   }))
