@@ -76,7 +76,7 @@ test('a campaign is started, keeps its edits through a failure, sends the links,
   await press(page, 'Save changes')
   await sees(page, 'The reward must be more than 0.')
   await fill(page, { Amount: '12.5' })
-  await turn(page, 'Notices are off')
+  await turn(page, 'Notifications are off')
   await turn(page, 'By chat')
   await press(page, 'Save changes')
   await sees(page, 'They get their link now, by chat.')
@@ -120,7 +120,7 @@ test('Eva’s friend comes by her link and is made a client; her next payment se
   const before = Number(await figure(page, 'Clients activated'))
   await row(page, 'Nina Berg').getByRole('link').click()
   await sees(page, 'Nina is still a lead.')
-  await press(page, 'Activate as client')
+  await press(page, 'Make a client')
   await dismiss(page, 'You have a new client')
   await page.getByText('Nina is still a lead.').waitFor({ state: 'detached' })
   expect(await tracked(page)).toContainEqual({
@@ -171,7 +171,7 @@ test('without a payment account: in by the empty leads table, many leads at once
   await sees(page, 'Delete 19 leads?')
   await press(page, 'Delete')
   await expect.poll(() => row(page, 'Friend').count()).toBe(2)
-  await command(page, 'Lead30', 'Convert to client')
+  await command(page, 'Lead30', 'Make a client')
   await sees(page, 'You have a new client')
 
   await page.goto(`${app.url}/mgm/dashboard`)

@@ -129,7 +129,7 @@ test('she builds a workout', async () => {
   await visit(ana, '/libreria/workouts')
   await beginWorkout(ana, 'Leg day')
   await addSquats(ana, 1)
-  await editor(ana).getByRole('textbox', { name: 'Objective' }).fill('10')
+  await editor(ana).getByRole('textbox', { name: 'Goal' }).fill('10')
   await press(ana, 'Save workout')
   await sees(ana, 'Workout created')
 })

@@ -141,7 +141,7 @@ test('a colleague sees a private event as busy, and cannot move it', async () =>
   await page.getByLabel('Marta Iglesias').check()
   await page.keyboard.press('Escape')
   await drag(page, item(page, 'Busy'), cell(page, '2031-09-04'))
-  await page.getByText('This cannot be moved').waitFor()
+  await page.getByText('This can’t be moved').waitFor()
   await item(cell(page, '2031-09-02'), 'Busy').waitFor()
   expect(await page.evaluate('JSON.stringify(PrivateEvents.find({}))')).not.toContain('Dentist')
 })

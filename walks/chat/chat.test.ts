@@ -33,10 +33,10 @@ test('a professional and her client talk, and both windows follow', async () => 
   await eva.getByRole('link', { name: /Chat.*new/i }).waitFor()
   await message(coach, 'Oops').getByRole('button', { name: 'Delete message' }).click()
   await press(coach, 'Yes, delete')
-  await coach.getByText('The message is gone').waitFor()
+  await coach.getByText('The message has been deleted').waitFor()
   await message(coach, 'Oops').waitFor({ state: 'detached' })
   await eva.getByRole('link', { name: 'Chat', exact: true }).waitFor()
-  await coach.getByText('The message is gone').waitFor({ state: 'detached' })
+  await coach.getByText('The message has been deleted').waitFor({ state: 'detached' })
 
   await write(coach, 'see https://example.org/a, <b>now</b>')
   await eva.getByRole('link', { name: /Chat.*new/i }).click()

@@ -25,11 +25,11 @@ async function openProgress(name: string, email = 'coach@demo.test') {
 test('a first check shows in table and chart, and can be taken back', async () => {
   const { page } = await openProgress('Hannah')
   await page.getByText('Nothing measured yet').waitFor()
-  await press(page, 'Record measures')
+  await press(page, 'Record measurements')
   await field(page, 'Weight (kg)').pressSequentially('80,6')
   await field(page, 'Waist').fill('92,5')
   await press(page, 'Save')
-  await page.getByText('The measures are saved.').waitFor()
+  await page.getByText('The measurements are saved.').waitFor()
   expect([await newest(page, 'Weight (kg)'), await newest(page, 'Waist (cm)')]).toEqual(['80.6', '92.5'])
   await press(page, 'Waist (cm)')
   const figures = page.getByRole('figure', { name: 'Waist (cm)' }).locator('td')
@@ -38,7 +38,7 @@ test('a first check shows in table and chart, and can be taken back', async () =
     properties: { total_measure: 15, measure_completed: 2 },
   })
 
-  await page.getByRole('button', { name: 'Delete the measures of' }).click()
+  await page.getByRole('button', { name: 'Delete the measurements of' }).click()
   await press(page, 'Yes, delete')
   await page.getByText('Nothing measured yet').waitFor()
   expect(page.errors).toEqual([])
@@ -51,7 +51,7 @@ test('a metric is added, hidden and deleted; the weight stays', async () => {
   await page.getByLabel('Unit').selectOption('Otro')
   await field(page, 'Your unit').fill('a day')
   await field(page, 'Current value').fill('4000')
-  await field(page, 'Objective').fill('9000')
+  await field(page, 'Goal').fill('9000')
   await press(page, 'Save')
   await press(page, '<b>Steps (a day)')
   await press(page, 'Hide')
@@ -76,11 +76,11 @@ test('a professional who works in pounds types pounds, and changes nothing that 
   await press(page, 'Save')
   await expect.poll(weight).toMatchObject({ goal: 70 })
 
-  await press(page, 'Record measures')
+  await press(page, 'Record measurements')
   await field(page, 'Weight (lb)').fill('150')
   await field(page, 'Neck').fill('10')
   await press(page, 'Save')
-  await page.getByText('The measures are saved.').waitFor()
+  await page.getByText('The measurements are saved.').waitFor()
   const { checks, height } = (await stored(page, id)).evolution!
   expect(checks![0]).toMatchObject({ neck: 25.4, waist: 0, metrics: { [weightMetricId]: 68 } })
 

@@ -116,7 +116,7 @@ test('a tag for all but two reaches exactly them, and can be taken away', async 
   await row(page, 'gold').getByRole('button', { name: 'Delete' }).click()
   await page.getByText('39 clients will lose this tag.').waitFor()
   await page.getByRole('button', { name: 'Delete gold' }).click()
-  await shows(page, 'The tag is gone.')
+  await shows(page, 'The tag has been deleted.')
   expect(await row(page, 'gold').count()).toBe(0)
   expect(page.errors).toEqual([])
 })

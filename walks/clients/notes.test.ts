@@ -65,7 +65,7 @@ test('a note is deleted when he says so, and when it can be', async () => {
   await page.reload()
   await choose(page, 'Cenas', 'Delete')
   await page.getByRole('button', { name: 'Delete' }).click()
-  await page.getByRole('heading', { name: 'The note is gone' }).waitFor()
+  await page.getByRole('heading', { name: 'The note has been deleted' }).waitFor()
   await page.reload()
   await shows(page, '1 to 10 of 24')
 })

@@ -111,6 +111,6 @@ test('she registers an hour and a half of padel, and deletes it', async () => {
   await press(eva, 'Yes, delete')
   await eva.waitForURL('**/inicio')
   await eva.goto(address)
-  await sees(eva, 'This task is not in your plan')
+  await sees(eva, 'This task isn’t in your plan')
   expect(eva.errors).toEqual([])
 })

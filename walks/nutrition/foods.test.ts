@@ -110,7 +110,7 @@ test('a collaborator’s food waits in the queue until it is approved', async ()
   await chooseKind(trainer, 'Created by me')
   await begin(trainer, 'Tortitas de avena')
   await button(trainer, 'Save').click()
-  await button(trainer, 'Sent for review').waitFor()
+  await button(trainer, 'Sent for approval').waitFor()
   expect(await names(trainer)).toEqual([])
 
   const coach = await app.openAs('coach@demo.test', '/libreria/validacion')

@@ -29,7 +29,7 @@ async function choose(page: Window, plan: string, command: string): Promise<void
 async function setShares(page: Window, values: Record<string, string>): Promise<void> {
   for (const [label, value] of Object.entries(values))
     await onTop(page).getByLabel(label, { exact: true }).fill(value)
-  await press(page, 'Set objectives')
+  await press(page, 'Set goals')
 }
 
 test('a coach composes a day, and the totals follow every gram and every option', async () => {
@@ -59,7 +59,7 @@ test('a coach composes a day, and the totals follow every gram and every option'
   await energy(page).toBe('0 / 0 kcal')
   await press(page, 'Option 1')
 
-  await press(page, 'Edit objectives')
+  await press(page, 'Edit goals')
   await page.getByRole('tab', { name: 'By percentage' }).click()
   await setShares(page, { Energy: '2000', Protein: '30', Carbs: '40', Fat: '31' })
   await page.getByText('have to add up to 100').waitFor()

@@ -81,7 +81,7 @@ test('in a chat the phone itself records, and says so when its file can’t be r
   ])
   await page.evaluate('phone.unreadable = true')
   await speak()
-  await page.getByText('The voice note could not be sent').waitFor()
+  await page.getByText('The voice note couldn’t be sent').waitFor()
 })
 
 test.each([

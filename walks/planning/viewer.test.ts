@@ -131,14 +131,14 @@ test('a message moves to another day at its hour, is reworded, and deleted', asy
   expect(page.errors).toEqual([])
 })
 
-test('a run becomes a walk without an objective, and a video another with instructions', async () => {
+test('a run becomes a walk without a goal, and a video another with instructions', async () => {
   const { page, find, view } = await withEva()
   const [run] = await find({ type: 'cardio', completed: false })
   const [video] = await find({ type: 'videoSession', completed: false })
   await view(run!)
   await press(page, 'Edit')
   await top(page).getByRole('radio', { name: 'Walking' }).check()
-  await top(page).getByLabel('Objective').fill('')
+  await top(page).getByLabel('Goal').fill('')
   await press(page, 'Save')
   await told(page, 'Your changes are saved.')
   expect(await find({ _id: run!._id })).toMatchObject([{ title: 'Walking', cardioText: '', date: run!.date }])

@@ -110,7 +110,7 @@ test('tasks are changed where they stand, and the whole program shows it', async
   await press(page, 'Save')
   await holds(page, 5, ['Técnica'])
   await onTask(page, 3, '', 'Edit')
-  await top(page).getByLabel('Objective').fill('Una hora')
+  await top(page).getByLabel('Goal').fill('Una hora')
   await press(page, 'Save')
   await onTask(page, 6, 'Movilidad', 'Edit')
   await top(page).getByLabel('Instructions').fill('Sin prisa')

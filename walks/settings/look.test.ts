@@ -64,7 +64,7 @@ test('white and mistyped colours are replaced, and white is asked about', async 
 
   await typeMainColour(page, '#fff')
   await press(page, 'Save colours and logo')
-  await page.getByText('This colour cannot be used').waitFor()
+  await page.getByText('This colour can’t be used').waitFor()
   expect(await brandOf(page)).toBe('#61CDFF')
 })
 
@@ -107,7 +107,7 @@ test("the bottom menu takes two or three features, and what is hidden leaves the
   await toggle('Nutrition')
   await toggle('Bookings')
   await press(page, 'Save menu')
-  await page.getByText('One entry is not enough').waitFor()
+  await page.getByText('One entry isn’t enough').waitFor()
 
   await toggle('Documents')
   await videosTab.waitFor()

@@ -27,7 +27,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
   const phone = about.getByRole('textbox', { name: 'Phone' })
   await about.getByLabel('Name of your business').fill('Estudio Sur')
   await page.getByRole('tab', { name: 'My account' }).click()
-  await card(page, 'E-mail for signing in').waitFor()
+  await card(page, 'E-mail for logging in').waitFor()
   await page.getByRole('tab', { name: 'My profile' }).click()
   await phone.fill('600 abc')
   await press(about, 'Save')
@@ -51,7 +51,7 @@ test('business, phone and time zone are there after a reload; a phone with lette
 
 test('another account’s e-mail cannot be confirmed; with a free one the next login works', async () => {
   const page = await app.openAs('rival@demo.test', '/perfil?section=myAccount')
-  const login = card(page, 'E-mail for signing in')
+  const login = card(page, 'E-mail for logging in')
   await press(login, 'Change e-mail')
   await login.getByRole('textbox').fill('Coach@demo.test')
   await login.getByText('There is already an account').waitFor()
@@ -86,7 +86,7 @@ test('a cancelling limit needs its minutes, and closing the chat’s question st
   await press(chat, 'Save')
   await page.getByText('Apply the message limit to all clients?').waitFor()
   await page.keyboard.press('Escape')
-  await page.getByText('Your preferences are up to date.').waitFor()
+  await page.getByText('Your preferences are saved.').waitFor()
   expect(await own(page, 'preferences.chat.preferencesLimitChat')).toEqual({
     limitChat: 'true',
     limitNumChat: 30,
@@ -161,14 +161,14 @@ test('a metric with a unit of its own is added, hidden and deleted; a collaborat
   expect(page.errors).toEqual([])
 })
 
-test('on a phone the list leads to the sign-up questions, which need all three objectives', async () => {
+test('on a phone the list leads to the sign-up questions, which need all three goals', async () => {
   const page = await app.openEmpty('/perfil', { viewport: { width: 360, height: 740 } })
   await page.getByRole('combobox', { name: 'Section of the settings' }).selectOption('settings')
   const questions = card(page, 'Sign-up questionnaire')
-  const second = questions.getByPlaceholder('Objective').nth(1)
+  const second = questions.getByPlaceholder('Goal').nth(1)
   await second.fill('')
   await press(questions, 'Save')
-  await page.getByText('Fill in all three objectives.').waitFor()
+  await page.getByText('Fill in all three goals.').waitFor()
   await page.keyboard.press('Escape')
 
   await second.fill('Run a marathon')

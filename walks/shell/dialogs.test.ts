@@ -29,7 +29,7 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   await page.keyboard.press('Enter')
   await page.getByRole('menuitem', { name: 'Delete' }).press('Enter')
   await question.getByRole('button', { name: 'Delete' }).press('Enter')
-  await page.getByRole('heading', { name: 'The note is gone' }).waitFor()
+  await page.getByRole('heading', { name: 'The note has been deleted' }).waitFor()
   await page.keyboard.press('Enter')
   await row.waitFor({ state: 'detached' })
   // The next row's.

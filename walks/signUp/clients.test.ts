@@ -106,7 +106,7 @@ test('somebody added by hand completes his invitation in pounds and feet', async
   await sees(page, 'by the link we have mailed you')
 
   await rival.goto(`${app.url}/clientes/${id}/informacion?section=notes`)
-  await sees(rival, 'Objective at sign-up: Lose fat')
+  await sees(rival, 'Goal at sign-up: Lose fat')
   const { evolution, personalData } = await rival.evaluate<{ evolution: object; personalData: object }>(
     `Clients.get('${id}')`,
   )

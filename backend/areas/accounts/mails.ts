@@ -6,7 +6,7 @@ export const accountMail = mailsIn({
       SUBJECT: 'Your new Quelvo password',
       TEXT: `Hello,
 
-you can choose a new password here:
+You can choose a new password here:
 
 __link__
 

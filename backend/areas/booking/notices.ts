@@ -31,7 +31,7 @@ const mail = mailsIn({
   de: {
     booked: {
       SUBJECT: '__client__ hat „__title__“ gebucht',
-      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ am __day__ um __hour__ gebucht. Der Termin steht in deiner Agenda.',
+      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ am __day__ um __hour__ gebucht. Die Buchung steht in deiner Agenda.',
     },
     cancelled: {
       SUBJECT: '__client__ hat „__title__“ storniert',

@@ -6,7 +6,7 @@ const mail = mailsIn({
   en: {
     workout: {
       SUBJECT: '__professional__ sends you “__title__”',
-      TEXT: 'Hello __name__,\n\nhere is “__title__”.\n\n__plan__\n\nEnjoy it!\n__professional__',
+      TEXT: 'Hello __name__,\n\nHere is “__title__”.\n\n__plan__\n\nEnjoy it!\n__professional__',
     },
   },
   es: {

@@ -6,7 +6,7 @@ export const signUpMail = mailsIn({
       SUBJECT: 'Welcome to the team of __professional__',
       TEXT: `Hello __name__,
 
-your account is ready. Log in with this e-mail address and the password you have chosen:
+Your account is ready. Log in with this e-mail address and the password you have chosen:
 
 __link__
 

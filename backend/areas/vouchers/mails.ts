@@ -6,7 +6,7 @@ export const voucherMail = mailsIn({
       SUBJECT: 'A session of “__voucher__” has been redeemed',
       TEXT: `Hello __name__,
 
-your session of __date__ has been taken off your voucher “__voucher__”.
+Your session of __date__ has been taken off your voucher “__voucher__”.
 
 Sessions left: __left__ of __sessions__
 
@@ -32,7 +32,7 @@ __professional__`,
       SUBJECT: 'Eine Einheit von „__voucher__“ wurde eingelöst',
       TEXT: `Hallo __name__,
 
-deine Einheit vom __date__ wurde von deiner Karte „__voucher__“ abgebucht.
+deine Einheit vom __date__ wurde von deiner Mehrfachkarte „__voucher__“ abgebucht.
 
 Verbleibende Einheiten: __left__ von __sessions__
 

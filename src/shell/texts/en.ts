@@ -67,7 +67,7 @@ export default {
     'no-connection': 'There is no connection right now. Check your internet and try again.',
     'not-allowed': 'You don’t have permission to do this.',
     'not-signed-in': 'Please log in again to go on.',
-    'signed-out': 'You have logged out, so this was not finished.',
+    'signed-out': 'You have logged out, so this wasn’t finished.',
     'account-locked': 'This account is blocked. Write to us if you think that’s a mistake.',
     'invalid-argument': 'Something in what you entered isn’t right. Please check it and try again.',
     'too-large': 'That’s too much at once. Please shorten it and try again.',

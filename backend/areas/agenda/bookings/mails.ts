@@ -13,7 +13,7 @@ const mail = mailsIn({
     },
     freePlace: {
       SUBJECT: 'A place is free: __title__',
-      TEXT: 'Hello __name__,\n\na place has become free in “__title__” on __dates__. It goes to whoever books first:\n\n__link__\n\n__professional__',
+      TEXT: 'Hello __name__,\n\nA place has become free in “__title__” on __dates__. It goes to whoever books first:\n\n__link__\n\n__professional__',
     },
   },
   es: {

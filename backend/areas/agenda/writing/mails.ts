@@ -15,8 +15,8 @@ const mail = mailsIn({
   en: {
     booked: en(
       'You have a place in “__title__”',
-      'you have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
-      'you have a place in __count__ sessions of “__title__”, the first on __day__ at __hour__. They are on your calendar.',
+      'You have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
+      'You have a place in __count__ sessions of “__title__”, the first on __day__ at __hour__. They are on your calendar.',
     ),
     moved: en(
       'A new time for “__title__”',
@@ -30,8 +30,8 @@ const mail = mailsIn({
     ),
     takenOff: en(
       'Your place in “__title__” is cancelled',
-      'your place in “__title__” on __day__ at __hour__ has been cancelled.',
-      'your places in __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
+      'Your place in “__title__” on __day__ at __hour__ has been cancelled.',
+      'Your places in __count__ sessions of “__title__” have been cancelled, from the one on __day__ at __hour__.',
     ),
   },
   es: {
@@ -59,23 +59,23 @@ const mail = mailsIn({
   de: {
     booked: de(
       'Du hast einen Platz in „__title__“',
-      'du hast einen Platz in „__title__“ am __day__ um __hour__. Der Termin steht in deinem Kalender.',
-      'du hast einen Platz in __count__ Terminen von „__title__“, zuerst am __day__ um __hour__. Sie stehen in deinem Kalender.',
+      'du hast einen Platz in „__title__“ am __day__ um __hour__. Die Einheit steht in deinem Kalender.',
+      'du hast einen Platz in __count__ Einheiten von „__title__“, zuerst am __day__ um __hour__. Sie stehen in deinem Kalender.',
     ),
     moved: de(
       'Neue Zeit für „__title__“',
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
-      '__count__ Termine von „__title__“ haben eine neue Zeit. Der nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
+      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
     ),
     starting: de(
       '„__title__“ beginnt um __hour__',
       '„__title__“ beginnt bald, um __hour__.',
-      '__count__ deiner Termine beginnen bald. Der erste ist „__title__“ um __hour__.',
+      '__count__ deiner Einheiten beginnen bald. Die erste ist „__title__“ um __hour__.',
     ),
     takenOff: de(
       'Dein Platz in „__title__“ ist storniert',
       'dein Platz in „__title__“ am __day__ um __hour__ wurde storniert.',
-      'deine Plätze in __count__ Terminen von „__title__“ wurden storniert, ab dem am __day__ um __hour__.',
+      'deine Plätze in __count__ Einheiten von „__title__“ wurden storniert, ab der am __day__ um __hour__.',
     ),
   },
 })

@@ -74,7 +74,7 @@ __link__`,
       SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
       TEXT: `Hallo __name__!
 
-Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber anmeldet und Kunde wird.
+Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
 
 __link__`,
     },

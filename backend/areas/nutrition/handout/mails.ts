@@ -13,11 +13,11 @@ const mail = mailsIn({
   en: {
     plan: {
       SUBJECT: 'Your nutrition plan “__title__”',
-      TEXT: 'Hello __name__,\n\nhere is your plan “__title__”, as of __date__.\n\nThe whole day: __kcal__ kcal, __proteins__ of protein, __carbs__ of carbs and __fats__ of fat.\n\n__meals__\n\nEnjoy your meals!\n__professional__',
+      TEXT: 'Hello __name__,\n\nHere is your plan “__title__”, as of __date__.\n\nThe whole day: __kcal__ kcal, __proteins__ of protein, __carbs__ of carbs and __fats__ of fat.\n\n__meals__\n\nEnjoy your meals!\n__professional__',
     },
     list: {
       SUBJECT: 'Your shopping list',
-      TEXT: 'Hello __name__,\n\nthis is what you need for __sentence__:\n\n__foods__\n\n__professional__',
+      TEXT: 'Hello __name__,\n\nThis is what you need for __sentence__:\n\n__foods__\n\n__professional__',
     },
   },
   es: {

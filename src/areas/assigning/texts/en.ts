@@ -54,7 +54,7 @@ export default {
       TAGSTEXTALL_plural: 'for __number__ clients with all of these tags:',
       WARNINGASSINGNUTRITIONTITLE: 'One plan for everybody',
       WARNINGASSINGNUTRITION:
-        'The plan is not adapted to each client’s needs or allergies. Whoever already has it keeps their own copy.',
+        'The plan isn’t adapted to each client’s needs or allergies. Whoever already has it keeps their own copy.',
       NEWPROGRAMTITLE: '__event__ assigned',
     },
     multipleUnAssign: {

@@ -79,7 +79,7 @@ export default {
         CANCELTEXT: 'Your place becomes free for somebody else.',
         CANCELTEXTLIMIT: 'The deadline for cancelling has passed. You can still free your place.',
         CANCELTEXTLIMITVOUCHER:
-          'The deadline for cancelling has passed, so the session is not given back to your voucher.',
+          'The deadline for cancelling has passed, so the session isn’t given back to your voucher.',
         YESCANCELBOOKEDSESSION: 'Yes, cancel it',
         YESCANCELBOOKEDSESSIONLIMIT: 'Cancel anyway',
       },

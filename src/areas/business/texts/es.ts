@@ -58,7 +58,7 @@ export default {
         SUB: 'Con suscripción',
         SUB_CANCELED: 'Suscripción cancelada',
         SUB_ENDED: 'Suscripción finalizada',
-        PAYMENT_ERROR: 'Error en el pago',
+        PAYMENT_ERROR: 'Pago fallido',
         LOW_COMPLIANCE: 'Cumplimiento bajo',
         ARCHIVED: 'Archivados',
         DELETED: 'Eliminados',

@@ -26,7 +26,7 @@ export default {
       howItWorks: 'So funktioniert es',
       picture: {
         shared: 'Ana teilt ihren Link',
-        joined: 'Leo meldet sich an',
+        joined: 'Leo registriert sich',
         earned: 'Ana erhält __amount__',
       },
     },
@@ -41,7 +41,7 @@ export default {
       },
       '3': {
         title: 'Du entscheidest',
-        'body-beta': 'Wer sich anmeldet, ist Interessent, bis du ihn zum Kunden machst, ohne Provision.',
+        'body-beta': 'Wer sich registriert, ist Interessent, bis du ihn zum Kunden machst, ohne Provision.',
       },
       '4': {
         title: 'Alle gewinnen',
@@ -64,7 +64,7 @@ export default {
       },
       profile: {
         ALERT: '<strong>__name__ ist noch Interessent.</strong> Planung und Verlauf gibt es erst für Kunden.',
-        ACTIVATE_CLIENT: 'Als Kunden aktivieren',
+        ACTIVATE_CLIENT: 'Zum Kunden machen',
       },
     },
     professional: {
@@ -126,7 +126,7 @@ export default {
             },
             bodyTitle: 'Nachricht ansehen',
             contentMessage:
-              'Kennst du jemanden, dem <strong>__account_name__</strong> gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst <strong>__reward_price__</strong> für jede Person, die sich darüber anmeldet und Kunde wird.',
+              'Kennst du jemanden, dem <strong>__account_name__</strong> gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst <strong>__reward_price__</strong> für jede Person, die sich darüber registriert und Kunde wird.',
             contentMessageUnlessEarn:
               'Kennst du jemanden, dem <strong>__account_name__</strong> gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.',
           },
@@ -223,7 +223,7 @@ export default {
           comissionFree: '(in der Beta gratis)',
           tooltips: {
             leadsCreated:
-              'Personen, die sich in diesem Zeitraum über den Link eines Botschafters angemeldet haben.',
+              'Personen, die sich in diesem Zeitraum über den Link eines Botschafters registriert haben.',
             clientsActivated: 'Interessenten, die du in diesem Zeitraum zu Kunden gemacht hast.',
             incomeGenerated:
               'Was die Kunden aus der Kampagne in diesem Zeitraum über dein Zahlungskonto gezahlt haben, abzüglich Erstattungen.',
@@ -236,7 +236,7 @@ export default {
             colEmail: 'E-Mail',
             colPhone: 'Telefon',
             colSource: 'Herkunft',
-            colCreatedAt: 'Angemeldet',
+            colCreatedAt: 'Registriert',
             colReferedBy: 'Empfohlen von',
             recommended: 'Empfehlung',
             status: {
@@ -246,12 +246,12 @@ export default {
             inputSearchPlaceholder: 'Name oder E-Mail suchen',
             empty: 'Hier gibt es keine Interessenten',
             emptyText:
-              'Wer sich über den Link eines Kunden anmeldet, wartet hier, bis du ihn zum Kunden machst.',
+              'Wer sich über den Link eines Kunden registriert, wartet hier, bis du ihn zum Kunden machst.',
             go_mgm: 'Zu meiner Kampagne',
             actions: {
               convertToClient: 'Zum Kunden machen',
               chatWithLead: 'Chat öffnen',
-              deleteLead: 'Interessent löschen',
+              deleteLead: 'Interessenten löschen',
             },
             activate: {
               feedbackTitle: 'Du hast einen neuen Kunden',

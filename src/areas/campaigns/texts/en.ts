@@ -1,10 +1,10 @@
 export default {
   errors: {
-    'campaign-notices-off': 'The campaign’s notices are switched off.',
+    'campaign-notices-off': 'The campaign’s notifications are switched off.',
     'leads-changed': 'Your leads have changed meanwhile, so nothing was done. Check the list and try again.',
-    'no-longer-a-lead': 'This person is a client by now, and has not been deleted.',
+    'no-longer-a-lead': 'This person is a client by now, and hasn’t been deleted.',
     'too-many-campaign-notices':
-      'Your clients have had enough notices for one day. Switch them off, or try again tomorrow.',
+      'Your clients have had enough notifications for one day. Switch them off, or try again tomorrow.',
   },
   clients: {
     tableclients: {
@@ -46,7 +46,7 @@ export default {
     },
     disabledPage: {
       title: 'This invitation is no longer valid',
-      subtitle: 'The campaign behind this link is not running. Ask whoever sent it to you how you can join.',
+      subtitle: 'The campaign behind this link isn’t running. Ask whoever sent it to you how you can join.',
     },
     client: {
       home: {
@@ -60,7 +60,7 @@ export default {
       profile: {
         ALERT:
           '<strong>__name__ is still a lead.</strong> Planning and tracking open once they are a client.',
-        ACTIVATE_CLIENT: 'Activate as client',
+        ACTIVATE_CLIENT: 'Make a client',
       },
     },
     professional: {
@@ -109,7 +109,7 @@ export default {
         },
         notification: {
           active: {
-            title: 'Notices are on',
+            title: 'Notifications are on',
             manual: {
               subTitle: 'When you save, your active clients get their link. You pay their rewards yourself.',
             },
@@ -124,7 +124,7 @@ export default {
               'Do you know somebody who would enjoy <strong>__account_name__</strong>? Pass on your personal link, and we will take good care of them.',
           },
           inactive: {
-            title: 'Notices are off',
+            title: 'Notifications are off',
             manual: {
               subTitle:
                 'Switch them on to send your clients their link, so that you needn’t tell each of them.',
@@ -238,7 +238,7 @@ export default {
             emptyText: 'Whoever signs up through a client’s link waits here until you make them a client.',
             go_mgm: 'Go to my campaign',
             actions: {
-              convertToClient: 'Convert to client',
+              convertToClient: 'Make a client',
               chatWithLead: 'Open chat',
               deleteLead: 'Delete lead',
             },

@@ -65,7 +65,7 @@ export default {
       profile: {
         ALERT:
           '<strong>__name__ aún no es cliente.</strong> La planificación y el seguimiento se abren cuando lo sea.',
-        ACTIVATE_CLIENT: 'Activar como cliente',
+        ACTIVATE_CLIENT: 'Convertir en cliente',
       },
     },
     professional: {

@@ -85,7 +85,7 @@ export default {
     },
     newevent: {
       INFORMDELETE: 'Diese Nachricht kann danach niemand mehr lesen oder anhören.',
-      MESSAGEDELETE: 'Die Nachricht ist gelöscht.',
+      MESSAGEDELETE: 'Die Nachricht wurde gelöscht.',
     },
   },
 } satisfies Texts<typeof en>

@@ -20,7 +20,7 @@ export default {
     SELECTCHAT: 'Choose a conversation',
     NO_CONVERSATION: 'You have no conversation with this person.',
     INITCHAT: 'Write the first message',
-    REMEMBER: 'This client has not joined the app yet. Your messages will be waiting for them.',
+    REMEMBER: 'This client hasn’t joined the app yet. Your messages will be waiting for them.',
     MESSAGESMONTH: 'Messages left this month',
     MESSAGES: 'Messages',
     DELETE: 'Delete message',
@@ -51,7 +51,7 @@ export default {
     chathistory: {
       DURATION: 'Duration',
       SEEN: 'Seen',
-      NOMESSAGES: 'They have not written to each other yet',
+      NOMESSAGES: 'They haven’t written to each other yet',
     },
     createcommunitygroups: {
       SELECTCOL: 'Choose a collaborator',
@@ -82,7 +82,7 @@ export default {
     },
     newevent: {
       INFORMDELETE: 'Nobody will be able to read or hear this message any more.',
-      MESSAGEDELETE: 'The message is gone.',
+      MESSAGEDELETE: 'The message has been deleted.',
     },
   },
 }

@@ -85,7 +85,7 @@ export default {
     },
     newevent: {
       INFORMDELETE: 'Nadie podrá volver a leer ni escuchar este mensaje.',
-      MESSAGEDELETE: 'Se ha eliminado el mensaje.',
+      MESSAGEDELETE: 'El mensaje se ha eliminado.',
     },
   },
 } satisfies Texts<typeof en>

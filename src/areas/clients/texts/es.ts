@@ -94,7 +94,7 @@ export default {
       CLIENTS_plural: '__count__ clientes perderán esta etiqueta.',
       CONFIRM: 'Eliminar',
       DELETEFINAL: 'Eliminada',
-      DELETETAG: 'La etiqueta ya no existe.',
+      DELETETAG: 'La etiqueta se ha eliminado.',
       DELETETAGTEXT: 'Eliminar la etiqueta',
       GROUPS: '__count__ grupo la usa.',
       GROUPS_plural: '__count__ grupos la usan.',

@@ -26,7 +26,7 @@ export default {
       WHY: 'Mit mehr Platz baust du Workouts und Pläne viel schneller.',
     },
     downloadApp: {
-      DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Kalender und Chat immer dabei.',
+      DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Agenda und Chat immer dabei.',
       PASSION: 'Deine Arbeit in der Tasche',
     },
   },
@@ -69,7 +69,7 @@ export default {
       REGISTER: 'hat erfasst:',
       UPLOAD: 'hat hochgeladen:',
       BODYPHOTO: 'Fortschrittsfotos',
-      INITIALFORM: 'Erster Fragebogen',
+      INITIALFORM: 'Erstfragebogen',
       SEARCH: 'Nach Kunde oder Aufgabe suchen',
       EMPTY: 'Hier siehst du, was deine Kunden erledigen.',
       SAMPLE: 'Beintraining',
@@ -90,7 +90,7 @@ export default {
     },
     nexttasks: {
       NEW_EVENT: 'Neuer Termin',
-      TO_AGENDA: 'Kalender öffnen',
+      TO_AGENDA: 'Agenda öffnen',
       EMPTY: 'Hier siehst du deine nächsten Einheiten, Besprechungen und Erinnerungen.',
       PLAN: 'Etwas planen',
       PEOPLE: 'Teilnehmende',

@@ -91,7 +91,7 @@ export default {
     },
     nexttasks: {
       NEW_EVENT: 'New event',
-      TO_AGENDA: 'Open the calendar',
+      TO_AGENDA: 'Open the agenda',
       EMPTY: 'Your next sessions, meetings and reminders will show here.',
       PLAN: 'Plan something',
       PEOPLE: 'Participants',
@@ -136,7 +136,7 @@ export default {
       NEW_RECEIPT: 'New receipt',
     },
     dashprofessional: {
-      SUBSCRIPTIONS_TOOLTIP: 'Clients whose plan will not renew, and those whose plan has ended.',
+      SUBSCRIPTIONS_TOOLTIP: 'Clients whose plan won’t renew, and those whose plan has ended.',
       LOVEQUELVO: '__name__, you are going to like it here',
       DISCOVER: 'See in a moment what Quelvo can do for you.',
       STARTNOW: 'Start now',

@@ -90,7 +90,7 @@ export default {
     },
     nexttasks: {
       NEW_EVENT: 'Nuevo evento',
-      TO_AGENDA: 'Abrir el calendario',
+      TO_AGENDA: 'Abrir la agenda',
       EMPTY: 'Aquí verás tus próximas sesiones, reuniones y recordatorios.',
       PLAN: 'Planificar algo',
       PEOPLE: 'Participantes',

@@ -27,7 +27,7 @@ export default {
       ANSWERDATE: 'Answered on',
     },
     viewinitialform: {
-      INITFORM: 'Initial questionnaire',
+      INITFORM: 'First questionnaire',
     },
   },
   sessionTypes: {
@@ -70,11 +70,11 @@ export default {
     ANSWERS_DELETED: 'The answers have been deleted.',
     WAITING_FOR_YOU: 'Questionnaires to answer',
     NOTHING_TO_ANSWER: 'There is nothing to answer here',
-    GO_HOME: 'Go to the home screen',
+    GO_HOME: 'Go to your home page',
   },
   clients: {
     clientsoptions: {
-      PENDINGINITIALPLAN: 'Your initial questionnaire is waiting',
+      PENDINGINITIALPLAN: 'Your first questionnaire is waiting',
       COMPLETE: 'Answer',
     },
     clientside: {

@@ -44,7 +44,7 @@ export default {
         ADDFORM: 'Crear cuestionario',
         SEARCH: 'Buscar cuestionarios',
         SEND: 'Envío automático',
-        DUPLICATEOK: 'Duplicado',
+        DUPLICATEOK: 'Copiado',
         CREATEOK: 'La copia está lista para editar.',
         NOTRETURN: 'No podrás recuperar este cuestionario.',
         DELETEOK: 'El cuestionario se ha eliminado.',

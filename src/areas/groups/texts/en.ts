@@ -15,7 +15,7 @@ export default {
       SELECTGROUP: 'Choose a group to see what is going on in it.',
       NOGROUPS: 'You have no groups yet.',
       HERE: 'Create your first one here',
-      NOGROUPSCOL: 'You are not in any group yet.',
+      NOGROUPSCOL: 'You’re not in any group yet.',
       NEWS: 'Something new',
       PEOPLE: 'People',
       EMPTY_PEOPLE: 'No client belongs to this group yet.',
@@ -43,7 +43,7 @@ export default {
   dashboard: {
     swal: {
       DELETEGROUPTEXT:
-        'The group and all its publications will be gone for good. Your clients keep their workouts and results.',
+        'The group and all its posts will be gone for good. Your clients keep their workouts and results.',
       DELETEGROUPSUCCESS: 'The group has been deleted.',
       CANCELPROGRAM: 'Cancel programme',
       CANCELWORKOUTGROUP:

@@ -47,7 +47,7 @@ export default {
     swal: {
       DELETEGROUPTEXT:
         'El grupo y todas sus publicaciones desaparecerán para siempre. Tus clientes conservan sus entrenamientos y resultados.',
-      DELETEGROUPSUCCESS: 'Se ha eliminado el grupo.',
+      DELETEGROUPSUCCESS: 'El grupo se ha eliminado.',
       CANCELPROGRAM: 'Cancelar programa',
       CANCELWORKOUTGROUP:
         '«__name__» dejará de publicarse en este grupo. Lo que ya está en los calendarios de tus clientes se mantiene.',
@@ -83,7 +83,7 @@ export default {
       FINISH: 'Crear grupo',
       CONFIRMCREATE: '¡Has creado el grupo',
       ACCESS: 'Sus miembros ya pueden entrar.',
-      EXITTEXT: 'Se perderá lo que has introducido.',
+      EXITTEXT: 'Se perderá lo que has escrito.',
       CONFIRMDELETEGROUPPROGRAM:
         '«__program__» dejará de publicarse en «__group__». Lo que ya está en los calendarios de tus clientes se mantiene.',
     },
@@ -97,7 +97,7 @@ export default {
       SOME: 'alguna de',
       TAGS: 'estas etiquetas',
       YOU: 'Tú',
-      UPDATEGROUP: 'Se ha guardado el grupo.',
+      UPDATEGROUP: 'El grupo se ha guardado.',
     },
     infoprogramassigntogroup: {
       ASIGNPROGRAM: 'Programas del grupo',

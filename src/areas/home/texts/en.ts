@@ -11,7 +11,7 @@ export default {
     NOTHING_PAST: 'What you do is kept here. You can also log what you do on your own.',
     SUPERSET: 'Superset',
     task: {
-      GONE: 'This task is not in your plan',
+      GONE: 'This task isn’t in your plan',
       GONE_TEXT: 'It may have been moved or deleted.',
       TO_AGENDA: 'Go to your agenda',
       HOW_WAS_IT: 'How did it go?',
@@ -34,7 +34,7 @@ export default {
       JUST_ONE: 'Enter at least one measurement.',
     },
     videos: {
-      GONE: 'This video is not available',
+      GONE: 'This video isn’t available',
       ALL: 'See all videos',
       NO_TAGS: 'No tag fits.',
       NONE_YET: 'As soon as your coach shares one with you, you will find it here.',
@@ -42,7 +42,7 @@ export default {
     },
     profile: {
       SECTION: 'Section',
-      PERSONAL: 'Personal data',
+      PERSONAL: 'Personal details',
       BILLING: 'Your plan',
       NO_PLAN: 'You have no paid plan at the moment.',
       RENEWS: 'Renews on __date__',
@@ -97,7 +97,7 @@ export default {
         CONTACTPROF: 'Whatever you need, write to your coach: the chat is the quickest way.',
         UPDATEDEMAIL: 'From now on you log in with the new address.',
         UPDATEDEPROFILE: 'Your profile is up to date.',
-        UPDATEERROR: 'Your photo was not changed. ',
+        UPDATEERROR: 'Your photo wasn’t changed. ',
       },
     },
     clientsoptions: {

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   library: {
-    createprogram: { VALIDATE: 'Aprobar' },
+    createprogram: { VALIDATE: 'Validar' },
     NOTHING_FOUND: 'No hay resultados',
     TRY_OTHER_WORDS: 'Prueba con otro nombre o con menos filtros.',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
@@ -75,7 +75,7 @@ export default {
       nutrition: { FOOD: 'Alimento', NOCANCEL: 'No, cancelar' },
       information: { CREATE: 'Crear' },
     },
-    table: { SHOWEDSINCETOTALWORKOUTS: 'De __start__ a __end__ de __total__' },
+    table: { SHOWEDSINCETOTALWORKOUTS: '__start__ a __end__ de __total__' },
   },
   modals: {
     newevent: {

@@ -27,7 +27,7 @@ export default {
         'Every client you invite gets it, followed by a link to join. Write __placeholder__ where the name belongs.',
     },
     ALERTSUCCESSDASH: 'Give your clients an app with your own icon: set it up under My platforms.',
-    ALERTSUCCESSCONF: 'You have not sent anything for your app yet. Make your choices below and send them.',
+    ALERTSUCCESSCONF: 'You haven’t sent anything for your app yet. Make your choices below and send them.',
     ALERTSEND: 'You sent your changes on __date__. We will tell you here when they are active.',
     ALERTSUCCESS: 'The changes to your app are active.',
     EMAILPREVIEW: 'Preview of the e-mail',
@@ -35,7 +35,7 @@ export default {
     SPLASHPREVIEW: 'Preview of the splash screen',
     EMPTY: 'The e-mail needs a subject and a message',
     ERRORIMAGE:
-      'This is not a picture, or it is too small. The icon needs 464 × 464 pixels, the splash picture 592 × 592.',
+      'This isn’t a picture, or it is too small. The icon needs 464 × 464 pixels, the splash picture 592 × 592.',
     GETCHANGES: 'Send the changes to your app?',
     GETCHANGESTEXT: 'You have changed how your app looks and how it welcomes clients.',
     GETCHANGESTEXT_SECTION1: 'You have changed how your app looks.',

@@ -57,7 +57,7 @@ export function assembleCalendarElements({
 }
 
 function programBlock({ idClientProgram, name, weeksCounter, startDate, endDate }: ClientProgram): Mark {
-  const weeks = `${weeksCounter}${t('library.nutrition.programs.WEEKS')}`
+  const weeks = t('library.nutrition.programs.NUMERWEEKS', { count: weeksCounter })
   return {
     id: idClientProgram,
     type: 'programCalEvent',

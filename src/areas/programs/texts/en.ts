@@ -4,7 +4,7 @@ export default {
   landingpage: { URL: 'Link' },
   library: {
     activity: {
-      cardios: { NOEDIT: 'This activity was made for this task, so only its objective can be changed.' },
+      cardios: { NOEDIT: 'This activity was made for this task, so only its goal can be changed.' },
     },
     createprogram: {
       COMPLETENAME: 'Give the programme a name.',
@@ -31,7 +31,7 @@ export default {
         DUPLICATEWEEK: 'The copy is week __week__.',
         NEXTPROGRAM: 'Next programme',
         NOTRETURN:
-          'The programme cannot be brought back. Tasks that are already on your clients’ calendars stay.',
+          'The programme can’t be brought back. Tasks that are already on your clients’ calendars stay.',
         NOTRETURNWEEK: 'The week will be deleted with all its tasks.',
         NOTSAVE: 'You have an unsaved programme',
         NOTSAVEEDIT: 'You have unsaved changes to a programme',
@@ -43,12 +43,13 @@ export default {
         SEARCH: 'Search programmes',
         SWAL_UPDATE_PROGRESS_CONTENT: 'Try again when your clients’ calendars are up to date.',
         SWAL_UPDATE_PROGRESS_TITLE: 'The programme is being updated',
-        UPDATEOK: 'Your changes have been saved.',
+        UPDATEOK: 'Your changes are saved.',
         UPDATE_PROGRESS: 'Updated',
         UPDATE_SWAL_CONTENT: 'Where clients’ calendars change too, the list shows how far that has come.',
         UPDATE_SWAL_TITLE: 'Programme saved',
         VALIDATE: 'Approve this programme?',
-        VALIDATEPROGRAM: 'The programme has been sent for review.',
+        VALIDATEPROGRAM: 'The programme has been sent for approval.',
+        WEEKS: 'Weeks',
       },
     },
   },
@@ -70,7 +71,7 @@ export default {
     FIRST: 'Add your first one: put workouts, messages and checks on the days of its weeks.',
     NEW: 'New programme',
     ABOUT: 'About the programme',
-    GONE: 'This programme is not in your library',
+    GONE: 'This programme isn’t in your library',
     TO_LIBRARY: 'See all programmes',
     ending: {
       TITLE: 'When it ends',

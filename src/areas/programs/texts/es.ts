@@ -52,7 +52,8 @@ export default {
           'Si también cambian los calendarios de tus clientes, la lista muestra el avance.',
         UPDATE_SWAL_TITLE: 'Programa guardado',
         VALIDATE: '¿Validar este programa?',
-        VALIDATEPROGRAM: 'El programa se ha enviado a revisión.',
+        VALIDATEPROGRAM: 'El programa se ha enviado a validación.',
+        WEEKS: 'Semanas',
       },
     },
   },
@@ -71,7 +72,7 @@ export default {
   },
   programs: {
     NONE: 'Aún no hay programas',
-    FIRST: 'Añade el primero: reparte entrenamientos, mensajes y revisiones por los días de sus semanas.',
+    FIRST: 'Añade el primero: reparte entrenamientos, mensajes y controles por los días de sus semanas.',
     NEW: 'Nuevo programa',
     ABOUT: 'Sobre el programa',
     GONE: 'Este programa no está en tu librería',

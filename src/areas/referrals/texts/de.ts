@@ -26,7 +26,7 @@ export default {
       'Sobald ihr Konto registriert und aktiv ist, bekommst du __amount1__ und sie bekommen __amount2__.',
     HOWITWORKS: 'So funktioniert es',
     TERMS: 'Nutzungsbedingungen',
-    POLICY: 'Datenschutz',
+    POLICY: 'Datenschutzerklärung',
     kpis: {
       REGISTERED: 'Registriert',
       ACTIVE: 'Aktiv',

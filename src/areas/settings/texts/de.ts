@@ -4,7 +4,7 @@ export default {
       TEXT: 'Wer du bist, wie du arbeitest und was deine Kunden sehen.',
       SECTION: 'Bereich der Einstellungen',
       SAVE: 'Speichern',
-      CHOOSE: 'Bitte wählen …',
+      CHOOSE: 'Auswählen …',
     },
   },
   profileprof: {
@@ -14,7 +14,7 @@ export default {
   },
   dashboard: {
     swal: {
-      PREFERENCESUPDATED: 'Deine Einstellungen sind aktualisiert.',
+      PREFERENCESUPDATED: 'Deine Einstellungen sind gespeichert.',
     },
   },
 }

@@ -14,7 +14,7 @@ export default {
   },
   dashboard: {
     swal: {
-      PREFERENCESUPDATED: 'Your preferences are up to date.',
+      PREFERENCESUPDATED: 'Your preferences are saved.',
     },
   },
 }

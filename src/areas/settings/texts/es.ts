@@ -9,12 +9,12 @@ export default {
   },
   profileprof: {
     edit: {
-      UPDATE: 'Hemos guardado tus cambios.',
+      UPDATE: 'Tus cambios se han guardado.',
     },
   },
   dashboard: {
     swal: {
-      PREFERENCESUPDATED: 'Tus preferencias están actualizadas.',
+      PREFERENCESUPDATED: 'Tus preferencias se han guardado.',
     },
   },
 }

@@ -14,7 +14,7 @@ export default {
     TERMSANDCONDITIONS: 'Bedingungen',
     USEOFTHEPLATFORM: 'für die Nutzung der Plattform',
     CONTINUE: 'Weiter',
-    FINISH: 'Fertig',
+    FINISH: 'Abschließen',
     PASSWORDPH: 'Dein Passwort',
     MULTI_ACCOUNT: {
       PASSWORD: 'Passwort',
@@ -41,7 +41,7 @@ export default {
     MAN: 'Ein Mann',
     WOMAN: 'Eine Frau',
     ASKOBJECTIVE: 'Was möchtest du erreichen?',
-    SIGNUPOBJECTIVE: 'Ziel bei der Anmeldung:',
+    SIGNUPOBJECTIVE: 'Ziel bei der Registrierung:',
     AGE: 'Alter',
     ASKAGE: 'Wann bist du geboren?',
     BIRTHDATE: 'Geburtsdatum',
@@ -144,12 +144,12 @@ export default {
     PLAN: 'Dein Abo:',
   },
   leads: {
-    NOCOMPLETE: 'Offene Anmeldungen',
+    NOCOMPLETE: 'Offene Registrierungen',
     PRODUCT: 'Produkt',
     LEADTYPE: 'Abgebrochen bei',
     RESET: 'Alle Tage',
     EXPORT: 'Exportieren',
-    NONE: 'Hier erscheint, wer dein Anmeldeformular beginnt und nicht abschließt.',
+    NONE: 'Hier erscheint, wer dein Registrierungsformular beginnt und nicht abschließt.',
   },
   invitationcollaborators: {
     ACTIVATEACCOUNT: 'Wähle ein Passwort, und du bist im Team.',

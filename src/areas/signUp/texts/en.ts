@@ -41,7 +41,7 @@ export default {
     MAN: 'A man',
     WOMAN: 'A woman',
     ASKOBJECTIVE: 'What do you want to achieve?',
-    SIGNUPOBJECTIVE: 'Objective at sign-up:',
+    SIGNUPOBJECTIVE: 'Goal at sign-up:',
     AGE: 'Age',
     ASKAGE: 'When were you born?',
     BIRTHDATE: 'Date of birth',
@@ -187,7 +187,7 @@ export default {
       },
       progress: {
         TITLE: 'Follow everybody’s progress',
-        TEXT: 'Measures, photos, notes and messages stay together in one file for each client.',
+        TEXT: 'Measurements, photos, notes and messages stay together in one file for each client.',
       },
       brand: {
         TITLE: 'Under your own name',

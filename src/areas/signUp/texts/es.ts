@@ -14,7 +14,7 @@ export default {
     TERMSANDCONDITIONS: 'términos y condiciones',
     USEOFTHEPLATFORM: 'de uso de la plataforma',
     CONTINUE: 'Continuar',
-    FINISH: 'Finalizar',
+    FINISH: 'Terminar',
     PASSWORDPH: 'Tu contraseña',
     MULTI_ACCOUNT: {
       PASSWORD: 'Contraseña',
@@ -183,7 +183,7 @@ export default {
     highlights: {
       planning: {
         TITLE: 'Planifica entrenamiento y nutrición',
-        TEXT: 'Crea entrenamientos y dietas una vez y ponlos en el calendario de cada cliente.',
+        TEXT: 'Crea entrenamientos y planes de nutrición una vez y ponlos en el calendario de cada cliente.',
       },
       progress: {
         TITLE: 'Sigue el progreso de cada persona',

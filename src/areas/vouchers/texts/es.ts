@@ -68,7 +68,7 @@ export default {
       EDITREDEEMTITLE: 'Editar sesión canjeada',
       EMPTYREDEEM: 'Aún no se ha canjeado ninguna sesión.',
       EVERYSINGLE: 'Cada',
-      EXAMPLEDESC: 'Ej. sesiones individuales de 60 minutos en el estudio',
+      EXAMPLEDESC: 'P. ej., sesiones individuales de 60 minutos en el estudio',
       EXPIRATION: 'Vigencia',
       EXPIRATIONDATE: 'Caducidad:',
       EXPIRATIONOPT: 'Caduca',

@@ -81,7 +81,7 @@ export default {
       EFFORTMSG3: 'Am Limit: Mehr ging nicht.',
       FINISH: 'Abschließen',
       GONE: 'Dieses Workout ist nicht verfügbar.',
-      HOW_WAS_IT: 'Wie ist es gelaufen?',
+      HOW_WAS_IT: 'Wie war es?',
       INVALIDSHARE: 'Wähle, wer deine Ergebnisse sieht.',
       JUSTWITHPT: 'Nur mit meinem Coach',
       OFFLINE: 'Keine Verbindung. Mach weiter, nichts geht verloren.',

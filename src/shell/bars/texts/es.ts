@@ -30,7 +30,7 @@ export default {
     professionalplan: { VIDEOS: 'Vídeos' },
     topnavbar: {
       ACADEMY: 'Quelvo Academy',
-      ACCESS: 'Acceder',
+      ACCESS: 'Iniciar sesión',
       AGENDA: 'Agenda',
       CLIENTS: 'Clientes',
       CLUB: 'Quelvo Community',

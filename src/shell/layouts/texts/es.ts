@@ -7,7 +7,7 @@ export default {
     TRY_AGAIN: 'Intentar de nuevo',
     noConnection: {
       TITLE: 'No tienes conexión',
-      TEXT: 'Revisa tu wifi o tus datos móviles. Seguimos en cuanto vuelvas a estar en línea.',
+      TEXT: 'Revisa tu wifi o tus datos móviles. Seguimos en cuanto vuelvas a tener conexión.',
     },
   },
 } satisfies Texts<typeof en>

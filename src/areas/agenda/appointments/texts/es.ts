@@ -17,7 +17,7 @@ export default {
     ACTIVE: 'Tus clientes ya pueden reservar.',
     NOTACTIVE: 'Ya no se puede reservar. Las citas ya reservadas se mantienen.',
     ASKDELETE: 'Se eliminará el horario. Las citas ya reservadas seguirán en tu agenda.',
-    DELETEOK: 'Se ha eliminado el horario.',
+    DELETEOK: 'El horario se ha eliminado.',
     SUCCESS: 'Horario actualizado',
     COPYSUCCESS: 'Horario publicado',
     TEXTSWAL: 'Se ha guardado «__name__».',

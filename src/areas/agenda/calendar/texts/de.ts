@@ -30,7 +30,7 @@ export default {
       ASSISTANCE: 'Anwesenheit',
       RESERVATIONS: 'Buchungen',
       CANCELLED_SESSIONS: 'Stornierungen',
-      REDEEMED_VOUCHERS: 'Eingelöste Karten',
+      REDEEMED_VOUCHERS: 'Eingelöste Mehrfachkarten',
     },
     swal: {
       DELETEALLTASK: 'Alles Markierte löschen?',

@@ -3,7 +3,7 @@ export default {
     calendar: {
       BOOKED: 'Clients booked',
       BIRTHDAY_STAYS: 'A birthday follows the date of birth in the client’s profile.',
-      WHOLE_DAY_STAYS: 'Whether something lasts all day cannot be changed by dragging. Open it and edit it.',
+      WHOLE_DAY_STAYS: 'Whether something lasts all day can’t be changed by dragging. Open it and edit it.',
       NEW_END: 'New end',
       RESIZE: 'Change the duration to __length__',
       RESIZE_ONLY: 'Change the duration to __length__, on this day only',
@@ -31,7 +31,7 @@ export default {
     swal: {
       DELETEALLTASK: 'Delete all that is marked?',
       YOUWANT:
-        'All that the calendar shows from __from__ to __to__ will be deleted, as far as you may change it. This cannot be undone.',
+        'All that the calendar shows from __from__ to __to__ will be deleted, as far as you may change it. This can’t be undone.',
       EVENTS: 'The marked items are off the agenda.',
       NOEVENTDAY: 'There is nothing in that time that you can delete.',
     },
@@ -41,7 +41,7 @@ export default {
       SELECTFILTER: 'Choose',
     },
     moveAgendaEvent: {
-      CANTMOVETITLE: 'This cannot be moved',
+      CANTMOVETITLE: 'This can’t be moved',
       CANTMOVEBODY: 'It belongs to another member of the team.',
       ORIGIN: 'From',
       DESTINATION: 'To',

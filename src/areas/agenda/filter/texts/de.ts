@@ -32,7 +32,7 @@ export default {
   },
   modals: {
     addtagsmulti: {
-      SELECTLABELS: 'Labels auswählen',
+      SELECTLABELS: 'Labels wählen',
     },
     filter: {
       ONLYTAGS: 'Nur mit Labels',

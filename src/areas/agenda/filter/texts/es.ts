@@ -20,7 +20,7 @@ export default {
       RECORDED: 'Vídeo grabado',
       LIVE: 'Enlace en directo',
       TAGS: 'Etiquetas de clientes',
-      NO_TAG_FOUND: 'No hay ninguna etiqueta así',
+      NO_TAG_FOUND: 'No se ha encontrado ninguna etiqueta',
       WITH_VOUCHER: 'Se paga con bono',
       IN_SERIES: 'Se repite',
     },

@@ -22,7 +22,7 @@ export default {
     CREATENEW: 'Neue erstellen',
     CREATESINGLE: 'Art erstellen',
     NEWTYPE: 'Neue Einheitsart',
-    DESIGN: 'Wähle, wie Einheiten dieser Art in deinem Kalender aussehen.',
+    DESIGN: 'Wähle, wie Einheiten dieser Art in deiner Agenda aussehen.',
     TYPENAME: 'Name',
     EXAMPLE: 'Zum Beispiel: Yoga',
     VISIBLE: 'Deine Kunden sehen diesen Namen.',
@@ -38,7 +38,7 @@ export default {
     CANT: 'Eine Art, die kommende Einheiten haben, muss vor dem Löschen ersetzt werden.',
     ASKREPLACE: 'Diese Art ersetzen?',
     ASKREPLACETEXT:
-      'Alle kommenden Einheiten der Art „__name__“ erhalten die Art, die du gleich wählst; Karten für „__name__“ gelten dann auch für sie. Vergangene Einheiten bleiben, wie sie sind.',
+      'Alle kommenden Einheiten der Art „__name__“ erhalten die Art, die du gleich wählst; Mehrfachkarten für „__name__“ gelten dann auch für sie. Vergangene Einheiten bleiben, wie sie sind.',
     REPLACESESSION: 'Art ersetzen',
     SELECT: 'Wähle die Art, die die kommenden Einheiten haben sollen.',
     ACTUAL: 'Bisherige Art',

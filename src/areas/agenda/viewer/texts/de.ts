@@ -26,7 +26,7 @@ export default {
       DELETEREMINDER: 'Diese Erinnerung löschen',
       DELETEPRIVATE: 'Diesen Termin löschen',
       DELETESERIE: 'Serie löschen',
-      ITEM_GONE: 'Das steht nicht mehr im Kalender.',
+      ITEM_GONE: 'Das steht nicht mehr in der Agenda.',
       DUPLICATE: 'Duplizieren',
       CLIENT_LISTS: 'Kundenlisten',
       ACTIONS_FOR: 'Aktionen für __name__',

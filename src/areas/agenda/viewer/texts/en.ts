@@ -48,15 +48,15 @@ export default {
       CANCELSESSION:
         '__name__ __surname__ loses the place. A voucher session that was used for it is given back.',
       CANCELSESSIONNOACCESS:
-        '__name__ __surname__ has not entered the app yet, so let them know yourself. A voucher session that was used is given back.',
+        '__name__ __surname__ hasn’t entered the app yet, so let them know yourself. A voucher session that was used is given back.',
       CANCELSESSIONCLIENT:
         '__name__ __surname__ booked this place personally. The session goes back to their voucher.',
       CANCELSESSIONLIMIT:
-        '__name__ __surname__ booked this place personally, and the deadline passed on __day__ at __hour__. The session does not go back to their voucher.',
+        '__name__ __surname__ booked this place personally, and the deadline passed on __day__ at __hour__. The session doesn’t go back to their voucher.',
       CANCELSESSIONNORMAL: '__name__ __surname__ loses the place, and the session leaves their calendar.',
       NOTBOOKABLE: 'Clients can’t book this session, so only your team can book them in again.',
       OKCANCEL: 'The booking is cancelled.',
-      COLSUCCESS: 'Your colleague has been added.',
+      COLSUCCESS: 'The team member has been added.',
       CLIENTSUCCESS: 'The client has been added.',
       ISASSIGN: 'Already taking part',
       NOTTWICE: 'Nobody can be added twice.',
@@ -128,8 +128,8 @@ export default {
     QUEUE: 'Waiting',
     CANCELED: 'Cancelled',
     BOOKFORCLIENT: 'Book a place for a client',
-    BOOKPARTICIPANT: 'Add a client or a colleague',
-    BOOKCOL: 'Invite a colleague',
+    BOOKPARTICIPANT: 'Add a client or a team member',
+    BOOKCOL: 'Invite a team member',
   },
   errors: {
     'not-booked': 'This client is no longer booked on the session.',

@@ -57,7 +57,7 @@ export default {
       NOTBOOKABLE:
         'Los clientes no pueden reservar esta sesión, así que solo tu equipo podrá volver a apuntarle.',
       OKCANCEL: 'La reserva está cancelada.',
-      COLSUCCESS: 'Tu compañero se ha añadido.',
+      COLSUCCESS: 'El miembro del equipo se ha añadido.',
       CLIENTSUCCESS: 'El cliente se ha añadido.',
       ISASSIGN: 'Ya participa',
       NOTTWICE: 'No se puede añadir a nadie dos veces.',
@@ -129,8 +129,8 @@ export default {
     QUEUE: 'En espera',
     CANCELED: 'Canceladas',
     BOOKFORCLIENT: 'Reservar plaza para un cliente',
-    BOOKPARTICIPANT: 'Añadir a un cliente o a un compañero',
-    BOOKCOL: 'Invitar a un compañero',
+    BOOKPARTICIPANT: 'Añadir a un cliente o a un miembro del equipo',
+    BOOKCOL: 'Invitar a un miembro del equipo',
   },
   errors: {
     'not-booked': 'Este cliente ya no tiene reserva en la sesión.',

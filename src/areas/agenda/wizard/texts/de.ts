@@ -72,7 +72,7 @@ export default {
       'Wenn du die Art änderst, werden die gewählten Personen entfernt. Trotzdem ändern?',
     WARNINGCHANGEOWNERTEXT:
       'Jedes Teammitglied hat eigene Kunden. Die bisher gewählten werden deshalb entfernt.',
-    CREATEDEVENT: 'Steht im Kalender',
+    CREATEDEVENT: 'Steht in der Agenda',
     SESSIONCREATED: 'Die Einheit „__title__“ ist für den __date__ geplant.',
     MEETINGCREATED: 'Die Besprechung „__title__“ ist für den __date__ geplant.',
     PRIVATEEVENTCREATED: 'Der private Termin „__title__“ ist für den __date__ geplant.',
@@ -102,10 +102,10 @@ export default {
     CLIENTSSELECTORDESCRIPTION:
       'Wen du wählst, der bekommt einen Platz und sieht die Einheit in seinem Kalender.',
     COLSSELECTORTITLE: 'Teilnehmende der Besprechung',
-    COLSSELECTORDESCRIPTION: 'Die Besprechung erscheint im Kalender aller, die du einlädst.',
+    COLSSELECTORDESCRIPTION: 'Die Besprechung erscheint in der Agenda aller, die du einlädst.',
     REMINDER: 'Wer wird erinnert?',
     CLISREMINDERDESC: 'Die Erinnerung erscheint im Kalender der gewählten Kunden.',
-    COLSREMINDERDESC: 'Die Erinnerung erscheint im Kalender der gewählten Teammitglieder.',
+    COLSREMINDERDESC: 'Die Erinnerung erscheint in der Agenda der gewählten Teammitglieder.',
     BOOKFORCLIENTS: 'Kunden hinzufügen',
     INVITECOLLABORATORS: 'Teammitglieder einladen',
     EMPTYSTATEALLCLIENTSBOOKED: 'Es gibt keine weiteren Kunden.',

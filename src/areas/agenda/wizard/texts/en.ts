@@ -88,7 +88,7 @@ export default {
       CHANGETEAMLEADER: 'Change who is in charge',
     },
     viewevent: {
-      NOTSAVE: '“__name__” is not saved',
+      NOTSAVE: '“__name__” isn’t saved',
       QUIT: 'If you leave now, what you have entered is lost.',
       QUITOK: 'You left without saving.',
     },

@@ -90,7 +90,7 @@ export default {
     },
     viewevent: {
       NOTSAVE: '«__name__» no está guardado',
-      QUIT: 'Si sales ahora, perderás lo que has introducido.',
+      QUIT: 'Si sales ahora, perderás lo que has escrito.',
       QUITOK: 'Has salido sin guardar.',
     },
     asignworkout: {

@@ -21,7 +21,7 @@ export default {
       DATEFOR: 'Der Tag ist geschätzt und hängt von deiner Bank ab.',
       LIMIT: 'Obergrenze',
       PLACES: 'Freie Plätze',
-      IFCERO: 'Bei 0 kann sich niemand mehr über deine Links anmelden.',
+      IFCERO: 'Bei 0 kann sich niemand mehr über deine Links registrieren.',
     },
     pexoPaySummary: {
       SUBSCRIPTION: 'Abos verlängern sich und werden von selbst abgebucht.',

@@ -22,7 +22,7 @@ export default {
       REFUNDPAYMENT: 'Refund',
       REFUNDAMOUNTLOWER: 'The amount must be above 0 and at most',
       REFUNDHELP:
-        'The money goes back to your client’s card within a few days, and this can’t be undone. The fee of the payment is not returned, and a plan keeps running.',
+        'The money goes back to your client’s card within a few days, and this can’t be undone. The fee of the payment isn’t returned, and a plan keeps running.',
     },
   },
 }

@@ -20,7 +20,7 @@ export default {
   dashboard: {
     swal: {
       DELETEDRECEIPTINFO: 'The receipt has been deleted.',
-      IFDELETERECEIPT: 'A deleted receipt cannot be brought back, and no longer counts in your totals.',
+      IFDELETERECEIPT: 'A deleted receipt can’t be brought back, and no longer counts in your totals.',
       EXITCONFIRM: 'Leave without saving?',
       EXITTEXT: 'What you have entered will be lost.',
       GENERATEDRECEIPT: 'Receipt saved',

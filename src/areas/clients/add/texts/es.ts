@@ -23,7 +23,7 @@ export default {
       DIRECTNOTE:
         'Empieza a planificar ya. No se envía ningún correo hasta que invites a tu cliente a la app.',
       DONE: 'Listo',
-      GENDER: 'Sexo',
+      GENDER: 'Género',
       HEIGHT: 'Altura',
       HOW: '¿Cómo quieres empezar?',
       INVITATIONSEND: 'Invitación enviada',

@@ -43,8 +43,8 @@ export default {
         NOTRETURN: 'Der Messwert und sein Diagramm lassen sich nicht wiederherstellen.',
         NOTRETURNREVIEW: 'Diese Messung lässt sich nicht wiederherstellen.',
         NOTRETURNPHOTOS: 'Diese Fotos lassen sich nicht wiederherstellen.',
-        DELETEFINALREVIEW: 'Die Messung ist gelöscht.',
-        DELETEFINALPHOTOS: 'Die Fotos sind gelöscht.',
+        DELETEFINALREVIEW: 'Die Messung wurde gelöscht.',
+        DELETEFINALPHOTOS: 'Die Fotos wurden gelöscht.',
         NOPHOTOS: 'Noch keine Fotos',
         ASKCLIENT:
           'Bitte deinen Kunden um die ersten oder füge sie selbst hinzu. Sie zeigen, was die Waage nicht sieht.',

@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       evolution: {
-        BODYEVOLUTION: 'Measures',
+        BODYEVOLUTION: 'Measurements',
         PHOTOS: 'Progress photos',
         PHOTOSTAB: 'Photos',
         PHOTOSPRIVATE: 'Seen only by your client and those who look after them.',
@@ -12,9 +12,9 @@ export default {
         METRIC: 'Metric',
         METRICDATA: 'History',
         ADDMETRIC: 'Add a metric',
-        REGISTERMEASURE: 'Record measures',
+        REGISTERMEASURE: 'Record measurements',
         NOCHECKS: 'Nothing measured yet',
-        NOCHECKSTEXT: 'Record the first measures, and watch the curve grow from there.',
+        NOCHECKSTEXT: 'Record the first measurements, and watch the curve grow from there.',
         NOVALUES: 'The chart begins with the first value.',
         INITIAL: 'At the start',
         CURRENT: 'Now',
@@ -33,18 +33,18 @@ export default {
         HIDE_METRIC: '“__metricName__” will be hidden for this client. Its values are kept.',
         SHOW_METRIC: '“__metricName__” will be shown for this client again.',
         DELETE: 'Delete',
-        DELETECHECK: 'Delete the measures of __date__',
+        DELETECHECK: 'Delete the measurements of __date__',
         DELETEPHOTOS: 'Delete the photos of __date__',
-        NOTRETURN: 'The metric and its chart cannot be brought back.',
-        NOTRETURNREVIEW: 'These measures cannot be brought back.',
-        NOTRETURNPHOTOS: 'These photos cannot be brought back.',
-        DELETEFINALREVIEW: 'The measures are gone.',
-        DELETEFINALPHOTOS: 'The photos are gone.',
+        NOTRETURN: 'The metric and its chart can’t be brought back.',
+        NOTRETURNREVIEW: 'These measurements can’t be brought back.',
+        NOTRETURNPHOTOS: 'These photos can’t be brought back.',
+        DELETEFINALREVIEW: 'The measurements have been deleted.',
+        DELETEFINALPHOTOS: 'The photos have been deleted.',
         NOPHOTOS: 'No photos yet',
         ASKCLIENT:
           'Ask your client for the first ones, or add them yourself. They show what the scales can’t.',
         NOACHIEVEMENTS: 'No achievements yet',
-        NOACHIEVEMENTSTEXT: 'They come by themselves, with the first workout, measures or photos.',
+        NOACHIEVEMENTSTEXT: 'They come by themselves, with the first workout, measurements or photos.',
         NEXTACHIEVEMENT: 'Not reached yet',
         achievementTypes: {
           workout: 'Training',
@@ -91,8 +91,8 @@ export default {
   },
   modals: {
     newstats: {
-      REGISTER: 'Record measures',
-      NEWREGISTER: 'The measures are saved.',
+      REGISTER: 'Record measurements',
+      NEWREGISTER: 'The measurements are saved.',
       GIRTHS: 'Girths',
       SIDE: 'Arms and legs',
       LEFT: 'Left side',

@@ -10,7 +10,7 @@ export default {
     clientnotes: {
       ATTACH_FILE: 'Datei anhängen',
       CONFIRM: 'OK',
-      CONFIRMTEXT: 'Die Notiz ist gelöscht',
+      CONFIRMTEXT: 'Die Notiz wurde gelöscht',
       EDIT: 'Notiz bearbeiten',
       FIRST_ANNOTATION_1: 'Noch keine Notizen',
       FIRST_ANNOTATION_2: 'Schreib auf, was du dir zu diesem Kunden merken willst.',

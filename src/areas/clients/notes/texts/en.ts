@@ -7,7 +7,7 @@ export default {
     clientnotes: {
       ATTACH_FILE: 'Attach a file',
       CONFIRM: 'OK',
-      CONFIRMTEXT: 'The note is gone',
+      CONFIRMTEXT: 'The note has been deleted',
       EDIT: 'Edit note',
       FIRST_ANNOTATION_1: 'No notes yet',
       FIRST_ANNOTATION_2: 'Write down what you want to remember about this client.',
@@ -30,7 +30,7 @@ export default {
         EDIT_TITLE: 'Note changed',
         NEW_BODY: 'You will find it among this client’s notes.',
         NEW_TITLE: 'Note saved',
-        REMOVE_BODY: 'It cannot be brought back.',
+        REMOVE_BODY: 'It can’t be brought back.',
         REMOVE_TITLE: 'Delete this note?',
       },
       types: { FREE_NOTE: 'Free note', HISTORY: 'History', MONITORING: 'Monitoring' },

@@ -9,7 +9,7 @@ export default {
   modals: {
     clientnotes: {
       ATTACH_FILE: 'Adjuntar un archivo',
-      CONFIRM: 'Vale',
+      CONFIRM: 'Aceptar',
       CONFIRMTEXT: 'La nota se ha eliminado',
       EDIT: 'Editar nota',
       FIRST_ANNOTATION_1: 'Aún no hay notas',

@@ -11,9 +11,9 @@ const trainers = {
     BUTTON: 'Jetzt planen',
   },
   agendaCard: {
-    TITLE: 'Lerne deinen Kalender kennen',
+    TITLE: 'Lerne deine Agenda kennen',
     TEXT: 'Einheiten, Besprechungen und Erinnerungen an einem Ort.',
-    BUTTON: 'Kalender öffnen',
+    BUTTON: 'Agenda öffnen',
   },
   createShop: {
     TITLE: 'Biete deine Leistungen an',
@@ -26,7 +26,7 @@ const instructors = {
   sessionsCard: {
     TITLE: 'Plane eine Stunde',
     TEXT: 'Online oder im Studio, einmal oder jede Woche.',
-    BUTTON: 'Kalender öffnen',
+    BUTTON: 'Agenda öffnen',
   },
   addContentCard: {
     TITLE: 'Füge eine Aufzeichnung hinzu',
@@ -80,7 +80,7 @@ export default {
       },
       clientGoalCard: {
         TITLE: 'Setze einem Kunden ein Ziel',
-        TEXT: 'Gib auf der Fortschrittsseite dem Gewicht oder einem anderen Wert ein Ziel.',
+        TEXT: 'Gib unter „Entwicklung“ dem Gewicht oder einem anderen Wert ein Ziel.',
         BUTTON: 'Zu den Kunden',
       },
       recipesCard: {
@@ -102,8 +102,8 @@ export default {
       },
       sessionbonusCard: {
         TITLE: 'Fülle deine Kurse mit Mehrfachkarten',
-        TEXT: 'Plane buchbare Kurse und gib einem Kunden eine Karte dafür.',
-        BUTTON: 'Kalender öffnen',
+        TEXT: 'Plane buchbare Kurse und gib einem Kunden eine Mehrfachkarte dafür.',
+        BUTTON: 'Agenda öffnen',
       },
     },
     pilatesinstructor: instructors,
@@ -112,12 +112,12 @@ export default {
       sessionsCardPhysio: {
         TITLE: 'Plane eine Behandlung',
         TEXT: 'Trage einen Termin vor Ort ein und buche einen Patienten darauf.',
-        BUTTON: 'Kalender öffnen',
+        BUTTON: 'Agenda öffnen',
       },
       appointmentsCard: {
         TITLE: 'Lass Patienten Termine buchen',
         TEXT: 'Gib an, wann du frei bist, und sie wählen ihre Zeit selbst.',
-        BUTTON: 'Zu den Terminen',
+        BUTTON: 'Zu den Terminangeboten',
       },
       clientPlanningCard: {
         TITLE: 'Plane Übungen für zu Hause',
@@ -130,7 +130,7 @@ export default {
       sessionsCardCenters: {
         TITLE: 'Plane deine Gruppenkurse',
         TEXT: 'Lege Plätze und Wochenzeiten fest, und Mitglieder buchen selbst.',
-        BUTTON: 'Kalender öffnen',
+        BUTTON: 'Agenda öffnen',
       },
       addColsCard: {
         TITLE: 'Hol dein Team dazu',

@@ -25,7 +25,7 @@ const trainers = {
 const instructors = {
   sessionsCard: {
     TITLE: 'Programa una clase',
-    TEXT: 'En línea o en tu estudio, una vez o cada semana.',
+    TEXT: 'Online o en tu estudio, una vez o cada semana.',
     BUTTON: 'Abrir la agenda',
   },
   addContentCard: {

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'empty-file': "Can't upload empty file",
+    'empty-file': 'Eine leere Datei lässt sich nicht hochladen',
   },
   clients: {
     tags: {

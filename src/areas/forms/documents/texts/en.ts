@@ -16,7 +16,7 @@ export default {
         QUITFINAL: 'Done',
         ACCESSDELETE: 'The access has been removed.',
         ACCESSOK: 'Your client can now open the document.',
-        NO_RIGHT: 'The head of your team has not given you access to clients’ files',
+        NO_RIGHT: 'The head of your team hasn’t given you access to clients’ files',
         YOURS: 'Your documents',
       },
     },

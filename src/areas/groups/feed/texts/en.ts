@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       groups: {
-        NONE: 'You are not in a group yet',
+        NONE: 'You’re not in a group yet',
         NONETEXT: 'When your coach adds you to one, you will find it here.',
       },
     },

@@ -61,7 +61,7 @@ export default {
       ELIMINATE: 'Eliminar',
     },
     editsession: {
-      SELECTSESSION: 'Elige una sesión de vídeo',
+      SELECTSESSION: 'Elige una sesión en vídeo',
     },
     newTask: {
       CARDIO: 'Cardio',
@@ -76,7 +76,7 @@ export default {
       PASTDAY: 'Este día ya ha pasado. Puedes publicar igualmente.',
       PROGRAMASIGN: 'Programa publicado',
       PROGRAMTEXT: 'El grupo sigue el programa a la vez, desde el día que elijas.',
-      PUBLICSESSION: 'Publicar una sesión de vídeo',
+      PUBLICSESSION: 'Publicar una sesión en vídeo',
       PUBLICWORKOUT: 'Publicar un entrenamiento',
       REMEMBERCHANGES: 'Los cambios que hagas en él también se aplicarán.',
       SELECTINIT: 'Elige el primer día.',
@@ -85,7 +85,7 @@ export default {
       SESSIONTEXT: 'Los miembros pueden verla directamente en el grupo.',
       STARTLINKEDPROGRAM: 'Este programa continúa con',
       TOGROUP: 'en el grupo __name__.',
-      VIDEOASIGN: 'Sesión de vídeo publicada',
+      VIDEOASIGN: 'Sesión en vídeo publicada',
       WORKOUTASIGN: 'Entrenamiento publicado',
       WHOLEPROGRAM: 'Los miembros pueden ver el programa completo',
       WORKOUTTEXT: 'Los miembros pueden empezarlo desde el grupo y tú ves todos sus resultados.',

@@ -10,7 +10,7 @@ export default {
         ADDPLAN: 'New plan',
         ADDGROUPPLANS: 'Assign a group of plans',
         USETEMPLATE: 'Use as template',
-        ERRORUPDATE: 'The visibility could not be changed. Please try again.',
+        ERRORUPDATE: 'The visibility couldn’t be changed. Please try again.',
         EDIT: 'Edit',
         SCHEDULE: 'Schedule',
         QUIT: 'Take the plan away',

@@ -2,7 +2,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        INITFORM: 'Erster Fragebogen',
+        INITFORM: 'Erstfragebogen',
         SEERESULTS: 'Ergebnisse ansehen',
         clinicaldata: {
           TITLE: 'Klinische Daten',
@@ -47,7 +47,7 @@ export default {
   },
   modals: {
     clientinformationutri: {
-      INITFORM: 'Der erste Fragebogen ist noch nicht beantwortet.',
+      INITFORM: 'Der Erstfragebogen ist noch nicht beantwortet.',
       COMPLETED: 'beantwortet am',
       SENDAY: 'gesendet',
       SHOWFORMS: 'Fragebögen einblenden',

@@ -47,7 +47,7 @@ export default {
   },
   modals: {
     clientinformationutri: {
-      INITFORM: 'The first questionnaire has not been answered yet.',
+      INITFORM: 'The first questionnaire hasn’t been answered yet.',
       COMPLETED: 'answered on',
       SENDAY: 'sent',
       SHOWFORMS: 'Show questionnaires',

@@ -12,7 +12,7 @@ export default {
           GET: 'Gasto diario',
           LOSS: 'Para perder',
           GAIN: 'Para ganar',
-          NEEDDATATMB: 'Requiere sexo, fecha de nacimiento, altura y peso.',
+          NEEDDATATMB: 'Requiere género, fecha de nacimiento, altura y peso.',
           NEEDTMB: 'Requiere la tasa basal.',
           NEEDGET: 'Requiere el gasto diario.',
           NEEDACTIVITYFACTOR: 'Requiere un factor de actividad.',

@@ -33,7 +33,7 @@ export default {
         ADDMEASURE: 'Maß hinzufügen',
         CREATEFOOD: 'Lebensmittel angelegt',
         EDITFOODFINAL: 'Lebensmittel gespeichert',
-        VALIDATEFOOD: 'Zur Prüfung geschickt',
+        VALIDATEFOOD: 'Zur Freigabe gesendet',
       },
       nutritionplans: {
         TOTALFOOD: 'Diese Mahlzeit insgesamt',
@@ -60,7 +60,7 @@ export default {
   clients: {
     clientside: {
       information: {
-        SHOW: 'Zeige',
+        SHOW: 'Anzeigen',
       },
       nutrition: {
         AMOUNT: 'Menge',

@@ -22,7 +22,7 @@ export default {
         AMOUNT_OF: 'Amount of __name__',
         ABOUT: 'Values of __name__',
         REMOVE: 'Remove __name__',
-        MEASURES: 'Home measures',
+        MEASURES: 'Household measures',
         MEASURENAME: 'Name of the measure',
         EXAMPLEMEASURE: 'E.g. tablespoon',
         EQUIVALENCE: 'Weight',
@@ -30,7 +30,7 @@ export default {
         ADDMEASURE: 'Add measure',
         CREATEFOOD: 'Food created',
         EDITFOODFINAL: 'Food saved',
-        VALIDATEFOOD: 'Sent for review',
+        VALIDATEFOOD: 'Sent for approval',
       },
       nutritionplans: {
         TOTALFOOD: 'This meal in all',
@@ -104,7 +104,7 @@ export default {
     },
   },
   errors: {
-    'food-service-unavailable': 'The external food database is not answering.',
+    'food-service-unavailable': 'The external food database isn’t answering.',
     'food-not-found': 'This food is no longer there.',
   },
 }

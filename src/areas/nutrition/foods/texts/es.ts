@@ -33,7 +33,7 @@ export default {
         ADDMEASURE: 'Añadir medida',
         CREATEFOOD: 'Alimento creado',
         EDITFOODFINAL: 'Alimento guardado',
-        VALIDATEFOOD: 'Enviado a revisión',
+        VALIDATEFOOD: 'Enviado a validación',
       },
       nutritionplans: {
         TOTALFOOD: 'Total de la comida',
@@ -47,7 +47,7 @@ export default {
   },
   dashboard: {
     swal: {
-      VALIDATEFOOD: '¿Aprobar este alimento?',
+      VALIDATEFOOD: '¿Validar este alimento?',
     },
   },
   profileprof: {

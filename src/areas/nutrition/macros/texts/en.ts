@@ -17,7 +17,7 @@ export default {
   library: {
     nutrition: {
       food: {
-        EDITOBJECTIVE: 'Edit objectives',
+        EDITOBJECTIVE: 'Edit goals',
       },
       nutritionplans: {
         BYGRAMS: 'By grams',
@@ -26,20 +26,20 @@ export default {
         ENERGY: 'Energy',
         DEFINEQUANTITIES:
           'Set protein, carbs and fat by weight, or as shares of the energy. Unit: __quantity__.',
-        FOOTER_MACROS_EDIT: 'Add more meals to the plan to give each its own objectives.',
-        MACROS_MEAL_OBJECTIVE: 'Objectives of this meal',
-        MACROS_SELECTOR_TITLE: 'What are the objectives for?',
+        FOOTER_MACROS_EDIT: 'Add more meals to the plan to give each its own goals.',
+        MACROS_MEAL_OBJECTIVE: 'Goals of this meal',
+        MACROS_SELECTOR_TITLE: 'What are the goals for?',
         MACROS_SELECT_ALL: 'The whole day',
         MACROS_SELECT_EACH: 'Each meal',
         PERCENTAGEERROR: 'The three percentages have to add up to 100.',
-        SETOBJECTIVES: 'Set objectives',
-        SETOBJECTIVESANDMACROS: 'Energy and macro objectives',
+        SETOBJECTIVES: 'Set goals',
+        SETOBJECTIVESANDMACROS: 'Energy and macro goals',
       },
     },
   },
   modals: {
     newnutrition: {
-      OBJECTIVE: 'Objectives',
+      OBJECTIVE: 'Goals',
     },
   },
   profileprof: {

@@ -40,7 +40,7 @@ export default {
         REMOVEOPTIONTEXT: 'Its foods and recipes leave the meal with it.',
         REMOVEOPTIONTITLE: 'Delete this option?',
         SEARCH: 'Search plans',
-        SENT_TO_REVIEW: 'The plan has been sent for review.',
+        SENT_TO_REVIEW: 'The plan has been sent for approval.',
         SWALALSOSAVE: 'Save anyway',
         SWALALSOSAVEBODY: 'There is nothing to eat in:<br>__options__',
         SWALALSOSAVETITLE: 'Some options are empty',

@@ -40,7 +40,7 @@ export default {
         REMOVEOPTIONTEXT: 'Sus alimentos y recetas se quitarán de la comida.',
         REMOVEOPTIONTITLE: '¿Eliminar esta opción?',
         SEARCH: 'Buscar planes',
-        SENT_TO_REVIEW: 'El plan se ha enviado a revisión.',
+        SENT_TO_REVIEW: 'El plan se ha enviado a validación.',
         SWALALSOSAVE: 'Guardar igualmente',
         SWALALSOSAVEBODY: 'No hay nada que comer en:<br>__options__',
         SWALALSOSAVETITLE: 'Hay opciones vacías',

@@ -21,7 +21,7 @@ export default {
         RATIONS_MISSING: 'Gib eine Zahl über 0 ein.',
         RATIONS_HINT: 'Wie viele in diese Mahlzeit kommen.',
         PER_RATION: 'pro Portion',
-        CHOOSE: 'Rezept auswählen',
+        CHOOSE: 'Rezept wählen',
         NONE_CHOSEN: 'Wähle ein Rezept, um seine Zutaten zu sehen.',
         CONTAINS: 'Enthält',
         NO_FOODS: 'Dieses Rezept hat keine Zutaten: In der Mahlzeit steht nur sein Name.',

@@ -70,7 +70,7 @@ export default {
         'Esta es la receta completa, solo para leer. El plan indica cuántas raciones van en la comida.',
       CREATERECIPE: 'La receta ya está en tu librería.',
       UPDATERECIPE: 'Se han guardado los cambios de la receta.',
-      VALRECIPE: 'La receta se ha enviado para su validación.',
+      VALRECIPE: 'La receta se ha enviado a validación.',
     },
   },
 } satisfies Texts<typeof en>

@@ -49,11 +49,6 @@ export default {
     createprogram: {
       LINKEDPROGRAM: 'Verknüpftes Programm',
     },
-    nutrition: {
-      programs: {
-        WEEKS: ' Wochen',
-      },
-    },
   },
   modals: {
     newevent: {

@@ -46,11 +46,6 @@ export default {
     createprogram: {
       LINKEDPROGRAM: 'Linked programme',
     },
-    nutrition: {
-      programs: {
-        WEEKS: ' weeks',
-      },
-    },
   },
   modals: {
     newevent: {

@@ -49,11 +49,6 @@ export default {
     createprogram: {
       LINKEDPROGRAM: 'Programa enlazado',
     },
-    nutrition: {
-      programs: {
-        WEEKS: ' semanas',
-      },
-    },
   },
   modals: {
     newevent: {

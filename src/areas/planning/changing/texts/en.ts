@@ -3,7 +3,7 @@ export default {
     clientside: {
       planification: {
         ASKDELETEVENTS: 'Delete what is done, too?',
-        NOTRETURN: 'Done tasks take their results with them. This cannot be undone.',
+        NOTRETURN: 'Done tasks take their results with them. This can’t be undone.',
         OKDELETE: 'Only open tasks',
         DELETEFINAL: 'Delete all',
         DELETEOK: 'The tasks are off the calendar.',
@@ -21,12 +21,12 @@ export default {
     },
   },
   errors: {
-    'form-in-the-past': 'A questionnaire cannot be sent on a day that is over.',
+    'form-in-the-past': 'A questionnaire can’t be sent on a day that is over.',
   },
   modals: {
     newevent: {
       DELETEOK: 'It is off the calendar.',
-      NOTRETURN: 'It will be deleted. This cannot be undone.',
+      NOTRETURN: 'It will be deleted. This can’t be undone.',
     },
     moveAgendaEvent: {
       MOVE: 'Move',
@@ -38,7 +38,7 @@ export default {
       DUPLICATED_SUCCESS_TITLE: '__task__ duplicated',
       DUPLICATED_SUCCESS_DESCRIPTION: '“__taskName__” is on __newDate__ too.',
       REMOVE_ALL_EVENTS: 'Delete the selected tasks',
-      NOT_MOVABLE: 'Programmes and free activities cannot be moved.',
+      NOT_MOVABLE: 'Programmes and free activities can’t be moved.',
       DONE_NOT_MOVABLE: 'A task that is done stays on its day.',
     },
   },

@@ -1,7 +1,7 @@
 export default {
   errors: {
     'tasks-not-placed':
-      '__failed__ of __all__ tasks could not be added. __why__ Try again to add the missing ones.',
+      '__failed__ of __all__ tasks couldn’t be added. __why__ Try again to add the missing ones.',
   },
   modals: {
     newevent: {

@@ -3,7 +3,7 @@ export default {
     clientside: {
       nutrition: {
         VISIBLE: 'In der App sichtbar',
-        NOVISIBLE: 'In der App verborgen',
+        NOVISIBLE: 'In der App ausgeblendet',
       },
       planification: {
         NEWNUTRIPLANASIGNEDTITLE: 'Plan hinzugefügt',

@@ -16,7 +16,7 @@ export default {
       WEEKSTART_plural: ' weeks), starting on ',
       YESPLAN: 'Yes, plan it',
       ASIGNPROGRAMOK: 'The programme has been assigned.',
-      NOACTIVE: 'This client’s plan has not started',
+      NOACTIVE: 'This client’s plan hasn’t started',
       INITPAYCLIENT: 'The programme is on the calendar. Do you want to start their paid plan now, too?',
       NOINIT: 'Not now',
       YESINIT: 'Yes, start it',

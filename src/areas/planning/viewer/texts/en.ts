@@ -11,7 +11,7 @@ export default {
         SEND: 'Sent',
       },
       planification: {
-        NOPERMISION: 'This task was planned by somebody who is not in your team, so you can’t change it.',
+        NOPERMISION: 'This task was planned by somebody who isn’t in your team, so you can’t change it.',
       },
       swal: {
         ELIMINATE: 'Delete',
@@ -23,7 +23,7 @@ export default {
       DESCRIPTION: 'Instructions',
       DESCRIPTIONTEXT: 'What should your client pay attention to?',
       NOCARDIO: 'Nothing found.',
-      NOTOBJETIVE: 'No objective set',
+      NOTOBJETIVE: 'No goal set',
       NOVIDEOS: 'No other videos found.',
       SELECT: 'Choose a video',
       SELECTCARDIO: 'Choose an activity',
@@ -31,7 +31,7 @@ export default {
   },
   errors: {
     'next-program-gone': 'There is no next programme any more.',
-    'not-your-task': 'This task was planned by somebody who is not in your team.',
+    'not-your-task': 'This task was planned by somebody who isn’t in your team.',
     'task-done': 'This task is already done.',
     'too-many-workout-mails': 'This client has had many e-mails today. You can send another tomorrow.',
   },

@@ -22,7 +22,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Instrucciones',
       DESCRIPTIONTEXT: '¿En qué debe fijarse tu cliente?',
-      NOCARDIO: 'No se ha encontrado nada.',
+      NOCARDIO: 'No hay resultados.',
       NOTOBJETIVE: 'Sin objetivo',
       NOVIDEOS: 'No se han encontrado otros vídeos.',
       SELECT: 'Elige un vídeo',
@@ -101,7 +101,7 @@ export default {
       WITHNAME: 'con el nombre «__name__»',
     },
     workoutModal: {
-      INVALIDDATE: 'Introduce una fecha válida.',
+      INVALIDDATE: 'Escribe una fecha válida.',
     },
   },
   payments: {

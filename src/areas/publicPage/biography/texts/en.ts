@@ -25,7 +25,7 @@ export default {
     GENERATE: 'Generate biographies',
     LOADING: 'Loading',
     WAITING: 'We are putting your biographies together.',
-    NOT_KEPT: 'We do not keep your answers.',
+    NOT_KEPT: 'We don’t keep your answers.',
     RESULTS: 'Your biographies',
     NONE: 'No biographies this time',
     COPY: 'Copy',

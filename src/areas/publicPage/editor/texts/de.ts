@@ -23,7 +23,7 @@ export default {
       H3: 'Ein paar Worte über dich',
       VIDEO: 'Link zu einem Video auf YouTube oder Vimeo',
       PLANS_TEXT:
-        'Jede Spalte führt zur Anmeldung für eines deiner Angebote. Füge sie vor dem Speichern zur Liste hinzu.',
+        'Jede Spalte führt zur Registrierung für eines deiner Angebote. Füge sie vor dem Speichern zur Liste hinzu.',
       NEW_COLUMN: 'Neue Spalte',
       CHANGE_COLUMN: 'Spalte ändern',
       ADD_COLUMN: 'Spalte hinzufügen',

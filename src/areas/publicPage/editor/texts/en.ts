@@ -2,8 +2,8 @@ export default {
   landingpage: {
     PERSONALIZE: 'Customise',
     UPDATEPAGE: 'Your page is up to date.',
-    URLINVALID: 'This is not the link of a YouTube or Vimeo video, so it cannot be played.',
-    NOT_COPIED: 'Your browser does not allow copying. Open your page and copy its address there.',
+    URLINVALID: 'This isn’t the link of a YouTube or Vimeo video, so it can’t be played.',
+    NOT_COPIED: 'Your browser doesn’t allow copying. Open your page and copy its address there.',
     SUSPLANS: 'Subscription plans',
     PUNTUALPAYS: 'One-time payments',
     PUNTUAL: 'once',

@@ -21,7 +21,8 @@ export default {
       EDITPAGE: 'Seite bearbeiten',
       INTEGRATIONS: 'Integrationen',
       PIXEL: 'Pixel von __name__',
-      USEADS: 'Wenn du mit __name__ wirbst, zählt es die Besuche deiner Seite und deiner Anmeldung.',
+      USEADS:
+        'Wenn du mit __name__ wirbst, zählt es die Besuche deiner Seite und deines Registrierungsformulars.',
       USEACTIVE:
         'Übertrage deine Kunden an __name__. Adresse und Schlüssel stehen dort in den Entwickler-Einstellungen.',
       CLUE: 'Schlüssel',

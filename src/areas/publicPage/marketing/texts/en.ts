@@ -33,7 +33,7 @@ export default {
     'invalid-pixel': 'Enter only the number of the id, not the whole code.',
     'invalid-crm-address': 'Enter the whole address, beginning with https://',
     'invalid-crm-key': 'A key has no blanks and no accents. Please copy it again.',
-    'crm-refused': 'ActiveCampaign does not take the key. Please connect your account again.',
-    'crm-unreachable': 'ActiveCampaign has not taken the contacts. Check the address, or try later.',
+    'crm-refused': 'ActiveCampaign doesn’t take the key. Please connect your account again.',
+    'crm-unreachable': 'ActiveCampaign hasn’t taken the contacts. Check the address, or try later.',
   },
 }

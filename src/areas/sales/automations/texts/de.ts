@@ -50,7 +50,7 @@ export default {
       GROUP: 'Gruppe',
       CLICKPLANS: 'Pläne oder Gruppen wählen',
       NOTVALID: 'Die Ernährungspläne wurden weggelassen: Es ist keiner gewählt.',
-      NOTLIMIT: 'Das Chatlimit wurde weggelassen: Es fehlt eine gültige Zahl.',
+      NOTLIMIT: 'Das Chat-Limit wurde weggelassen: Es fehlt eine gültige Zahl.',
       NOTARCHIVE: 'Das Archivieren wurde weggelassen: Es fehlt eine gültige Zahl von Tagen.',
     },
     newaddon: {

@@ -8,7 +8,7 @@ export default {
     WELCOME_TOO: 'New clients also get the welcome message from your settings.',
     TAGS: 'Give tags',
     OVERWRITE: 'Replace the client’s tags',
-    OVERWRITE_WARNING: 'The client loses every tag that is not chosen here.',
+    OVERWRITE_WARNING: 'The client loses every tag that isn’t chosen here.',
     FORMS: 'Send questionnaires',
     FORMS_TOO: 'Every new client gets these anyway: __names__',
     PROGRAM: 'Assign a programme',

@@ -41,7 +41,7 @@ export default {
       TIMES: 'Number of uses',
       TIMESTEXT: 'By all clients together. Empty for no limit.',
       COUPONCREATED: 'The coupon is ready to be used.',
-      ERROR: 'The coupon could not be created. Please try again.',
+      ERROR: 'The coupon couldn’t be created. Please try again.',
       ERRORCARACTERS: 'Check what you typed: it is empty, or holds characters that can’t be used here.',
       ERRORDUPLICATENAME: 'You already have a coupon with this code.',
     },

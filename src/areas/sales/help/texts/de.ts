@@ -7,10 +7,10 @@ export default {
       INTRO: 'Die häufigsten Fragen zu Kartenzahlungen.',
       START: 'Was brauche ich für den Start?',
       START_ANSWER:
-        'Ein Zahlungskonto, das du in der Übersicht erstellst. Der Anbieter fragt, wer du bist und wohin das Geld soll, und prüft die Angaben. Nach der Freigabe erscheinen Abos, Produkte und Gutscheine in diesem Menü.',
+        'Ein Zahlungskonto, das du im Überblick erstellst. Der Anbieter fragt, wer du bist und wohin das Geld soll, und prüft die Angaben. Nach der Freigabe erscheinen Abos, Produkte und Gutscheine in diesem Menü.',
       SELL: 'Wie bezahlen meine Kunden?',
       SELL_ANSWER:
-        'Jedes Abo und jedes Produkt hat einen eigenen Link. Wer ihn öffnet, meldet sich an, zahlt mit Karte und erscheint unter deinen Kunden. Ein Abo wird bis zur Kündigung automatisch abgebucht, ein Produkt einmal.',
+        'Jedes Abo und jedes Produkt hat einen eigenen Link. Wer ihn öffnet, registriert sich, zahlt mit Karte und erscheint unter deinen Kunden. Ein Abo wird bis zur Kündigung automatisch abgebucht, ein Produkt einmal.',
       FEES: 'Was kostet es?',
       ONLYCLIENTS: 'Du zahlst nur, wenn ein Kunde dich bezahlt.',
       WITHSTRIPE: 'Die Gebühr des Zahlungsanbieters für jede Zahlung mit',

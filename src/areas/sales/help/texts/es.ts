@@ -7,7 +7,7 @@ export default {
       INTRO: 'Lo que más nos preguntan sobre cobrar con tarjeta.',
       START: '¿Qué necesito para empezar?',
       START_ANSWER:
-        'Una cuenta de pagos, que creas desde la vista general. El proveedor te pregunta quién eres y adónde enviar el dinero, y lo revisa. Cuando la aprueba, aparecen en este menú los planes, los productos y los cupones.',
+        'Una cuenta de pagos, que creas en «General». El proveedor te pregunta quién eres y adónde enviar el dinero, y lo revisa. Cuando la aprueba, aparecen en este menú los planes, los productos y los cupones.',
       SELL: '¿Cómo pagan mis clientes?',
       SELL_ANSWER:
         'Cada plan y cada producto tiene su enlace. Quien lo abre se registra, paga con tarjeta y aparece entre tus clientes. Un plan se cobra solo hasta que se cancela; un producto se cobra una vez.',

@@ -20,8 +20,8 @@ export default {
       TEXT: 'Start und Tagebuch sind immer da. Wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
       NONE: 'Noch ist nichts gewählt. Wähle mindestens zwei Einträge.',
       ONLY_ONE: 'Ein Eintrag reicht nicht. Wähle mindestens einen weiteren.',
-      HIDE: 'Vor deinen Kunden verbergen',
-      HIDE_TEXT: 'Kreuze an, was du nicht anbietest. Was im Menü steht, lässt sich nicht verbergen.',
+      HIDE: 'Für deine Kunden ausblenden',
+      HIDE_TEXT: 'Kreuze an, was du nicht anbietest. Was im Menü steht, lässt sich nicht ausblenden.',
       SAVE: 'Menü speichern',
     },
     brand: {
@@ -43,7 +43,7 @@ export default {
     complete: {
       FORMAT: 'Kein Farbcode wie #1F6F5C',
       WHITECOLOR: 'Weiß kann nicht die Hauptfarbe sein',
-      SELECTIMAGE: 'Bild auswählen',
+      SELECTIMAGE: 'Bild wählen',
       THEMEPREVIEWREGISTER: 'Vorschau deiner App',
       CLIENTSVIEW: 'So sehen sie deine Kunden.',
       COLORERROR: 'Diese Farbe geht nicht',
@@ -76,7 +76,7 @@ export default {
     clientsoptions: { SHOP: 'Shop' },
     clientside: { moreinfo: { SESSIONRESERVATION: 'Buchungen' }, groups: { COMMUNITY: 'Community' } },
   },
-  footerapp: { CONFIGURED: 'Für deine Kunden verborgen' },
+  footerapp: { CONFIGURED: 'Für deine Kunden ausgeblendet' },
   rovorizovide: { CONFIRM: 'Bestätigen' },
   payments: { general: { SEE: 'Ansehen' } },
 }

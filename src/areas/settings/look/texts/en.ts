@@ -19,9 +19,9 @@ export default {
       TITLE: 'Bottom menu',
       TEXT: 'Home and diary are always there. Choose two or three more, in the order in which they should stand.',
       NONE: 'Nothing is chosen yet. Choose at least two entries.',
-      ONLY_ONE: 'One entry is not enough. Choose at least one more.',
+      ONLY_ONE: 'One entry isn’t enough. Choose at least one more.',
       HIDE: 'Hide from your clients',
-      HIDE_TEXT: 'Tick what you do not offer. What stands in the menu cannot be hidden.',
+      HIDE_TEXT: 'Tick what you don’t offer. What stands in the menu can’t be hidden.',
       SAVE: 'Save menu',
     },
     brand: {
@@ -37,11 +37,11 @@ export default {
   profileprof: {
     complete: {
       FORMAT: 'Not a colour code such as #1F6F5C',
-      WHITECOLOR: 'White cannot be the main colour',
+      WHITECOLOR: 'White can’t be the main colour',
       SELECTIMAGE: 'Choose a picture',
       THEMEPREVIEWREGISTER: 'Preview of your app',
       CLIENTSVIEW: 'This is how your clients see it.',
-      COLORERROR: 'This colour cannot be used',
+      COLORERROR: 'This colour can’t be used',
       COLORERRORMESSAGE: 'Choose a main colour other than white.',
       WHITECOLORTEXT:
         'It would vanish on white pages, so another colour has taken its place. Save the colours of the preview?',

@@ -21,7 +21,7 @@ export default {
         NOMETRICS: 'Es gibt noch keine Messwerte.',
         JUSTOWNER: 'Nur die Teamleitung kann diese Messwerte ändern.',
         FOR_ALL_ALLOW_TITLE: 'Messwert für alle Kunden hinzufügen?',
-        FOR_ALL_ALLOW_CONTENT: 'Er erscheint im Verlauf aller deiner Kunden, auch der künftigen.',
+        FOR_ALL_ALLOW_CONTENT: 'Er erscheint in der Entwicklung aller deiner Kunden, auch der künftigen.',
         FOR_ALL_ALLOW_CONFIRM: 'Ja, hinzufügen',
         FOR_ALL_ALLOW_SUCCESS: 'Alle deine Kunden haben jetzt diesen Messwert',
         HIDE_MODAL_CONFIRM:

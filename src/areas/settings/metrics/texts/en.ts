@@ -49,7 +49,7 @@ export default {
       HIDDEN: 'Hidden',
       DELETE: 'Delete __name__',
       SYSTEM: 'Units of measurement',
-      SYSTEM_TEXT: 'How you see and enter weights and body measures.',
+      SYSTEM_TEXT: 'How you see and enter weights and body measurements.',
       INTERNATIONAL: 'International',
       IMPERIAL: 'Imperial',
     },

@@ -15,7 +15,7 @@ export default {
   clients: {
     clientside: {
       evolution: {
-        OBJECTIVE: 'Objective',
+        OBJECTIVE: 'Goal',
       },
     },
   },
@@ -28,7 +28,7 @@ export default {
   },
   profileprof: {
     edit: {
-      COMPLETEFIELDS: 'Fill in all three objectives.',
+      COMPLETEFIELDS: 'Fill in all three goals.',
       ERRORMINUTES: 'Enter the minutes of each limit that is switched on, as a whole number.',
       NUMBERINCORRECT: 'This number isn’t valid. Check the marked field.',
       MESSAGELIMIT: 'Apply the message limit to all clients?',
@@ -81,7 +81,7 @@ export default {
       BOTH: 'From then on, your team is also warned when it books or cancels for a client.',
       SEE_LIMIT: 'Clients see the deadline for booking',
       SEE_ATTENDEES: 'Clients see who else attends',
-      NOTIFY_START: 'Send a notice before a session starts',
+      NOTIFY_START: 'Send a notification before a session starts',
       NOTIFY_BOOKED: 'Tell me when a client books',
       NOTIFY_CANCELLED: 'Tell me when a client cancels',
     },
@@ -98,7 +98,7 @@ export default {
       formulaHints: {
         MIFFLIN: 'The usual choice for adults',
         HARRIS: 'The classic one; tends to be a little higher',
-        OWEN: 'Goes by weight and sex alone',
+        OWEN: 'Goes by weight and gender alone',
         MEDIAN: 'Combines the formulas above',
       },
       THERMIC: 'Include the thermic effect of food',
@@ -186,7 +186,7 @@ export default {
       FILES: 'Work with their clients’ files',
       FORMS: 'Create questionnaires for clients',
       SESSIONS: 'See and schedule sessions',
-      CALENDARS: 'See the calendars of their team mates',
+      CALENDARS: 'See the calendars of the team',
       PAYMENTS: 'Use payments: plans and products',
     },
     tax: {
@@ -201,13 +201,13 @@ export default {
     signUp: {
       TITLE: 'Sign-up questionnaire',
       TEXT: 'What a new client is asked when signing up through your link.',
-      OBJECTIVE: 'Ask for their objective',
+      OBJECTIVE: 'Ask for their goal',
       OBJECTIVE_HINT: 'They choose one of these three.',
       WEIGHT: 'Ask for their weight',
       HEIGHT: 'Ask for their height',
       GENDER: 'Ask for their gender',
       GIRTHS: 'Ask for body girths',
-      GIRTHS_HINT: 'Whenever a client’s measures are taken.',
+      GIRTHS_HINT: 'Whenever a client’s measurements are taken.',
       PARQ: 'Include the health questions (PAR-Q)',
       SEE_PARQ: 'See the questions',
       PHONE: 'Phone number',

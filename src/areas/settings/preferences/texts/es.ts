@@ -99,7 +99,7 @@ export default {
       formulaHints: {
         MIFFLIN: 'La opción habitual en adultos',
         HARRIS: 'La clásica; suele dar algo más',
-        OWEN: 'Solo tiene en cuenta peso y sexo',
+        OWEN: 'Solo tiene en cuenta peso y género',
         MEDIAN: 'Combina las fórmulas anteriores',
       },
       THERMIC: 'Incluir el efecto térmico de los alimentos',
@@ -151,7 +151,7 @@ export default {
       TEXT: 'El modo en que se abre un entrenamiento nuevo.',
       modes: {
         standard: 'Estándar',
-        simple: 'Simple',
+        simple: 'Sencillo',
       },
       modeHints: {
         standard: 'Ejercicio a ejercicio, con series y descansos',
@@ -185,9 +185,9 @@ export default {
       ALSO: 'También pueden',
       EDIT_INFO: 'Editar los datos de sus clientes',
       FILES: 'Gestionar los archivos de sus clientes',
-      FORMS: 'Crear formularios para clientes',
+      FORMS: 'Crear cuestionarios para clientes',
       SESSIONS: 'Ver y programar sesiones',
-      CALENDARS: 'Ver los calendarios de sus compañeros',
+      CALENDARS: 'Ver los calendarios del equipo',
       PAYMENTS: 'Usar los pagos: planes y productos',
     },
     tax: {

@@ -28,7 +28,7 @@ export default {
       BIRTHDATE: 'Geburtsdatum',
       ZONE: 'Zeitzone',
       DEVICE_ZONE: 'Zeitzone dieses Geräts verwenden (__zone__)',
-      ZONE_HINT: 'Termine und Aufgaben deines Teams und deiner Kunden richten sich danach.',
+      ZONE_HINT: 'Einheiten und Aufgaben deines Teams und deiner Kunden richten sich danach.',
       TEAM_ZONE: 'Uhrzeiten gelten in der Zeitzone deines Teams: __zone__.',
     },
     account: {

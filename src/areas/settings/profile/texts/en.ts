@@ -32,7 +32,7 @@ export default {
       TEAM_ZONE: 'Times are shown in the time zone of your team: __zone__.',
     },
     account: {
-      LOGIN: 'E-mail for signing in',
+      LOGIN: 'E-mail for logging in',
       LOGIN_TEXT: 'We also write to it when you forget your password.',
       CHANGE: 'Change e-mail',
       CONFIRM: 'Confirm e-mail',

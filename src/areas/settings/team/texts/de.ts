@@ -7,7 +7,7 @@ export default {
     NOCOL: 'Es gibt keine Teammitglieder anzuzeigen.',
     NOGUESTS: 'Du hast noch niemanden eingeladen.',
     SEARCH: 'Nach Vor- oder Nachname suchen',
-    DAYACTIVE: 'Beigetreten am',
+    DAYACTIVE: 'Dabei seit',
     EXAMPLE_EMAIL: 'name@beispiel.de',
   },
   errors: {

@@ -5,7 +5,7 @@ export default {
     ACTIVECOL: 'Work as a team',
     INVITECOL: 'Invite your collaborators and share clients and library with them.',
     NOCOL: 'There are no collaborators to show.',
-    NOGUESTS: 'You have not invited anybody yet.',
+    NOGUESTS: 'You haven’t invited anybody yet.',
     SEARCH: 'Search by first or last name',
     DAYACTIVE: 'Joined on',
     EXAMPLE_EMAIL: 'name@example.com',

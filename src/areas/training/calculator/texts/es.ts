@@ -4,7 +4,7 @@ export default {
       BTNCALCULATE: 'Calcular',
       FORMULA: 'Estimación con la fórmula de Brzycki, más fiable hasta 10 repeticiones.',
       INFO: 'Estima a partir de una serie el peso máximo para una repetición.',
-      NODATA: 'Introduce un peso y hasta 36 repeticiones.',
+      NODATA: 'Escribe un peso y hasta 36 repeticiones.',
       OF: 'de',
       PERCENTAGE: 'Porcentajes',
       REP: 'rep.',

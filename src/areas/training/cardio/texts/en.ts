@@ -2,7 +2,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        INFO: 'Activities to put on a client’s calendar or into a programme, each time with an objective of its own.',
+        INFO: 'Activities to put on a client’s calendar or into a programme, each time with a goal of its own.',
         SEARCH: 'Search activities',
         CREATE_CARDIO: 'Create activity',
         EDIT_CARDIO: 'Edit activity',
@@ -21,7 +21,7 @@ export default {
   },
   generalwords: { CREATOR: 'Created by' },
   sessionTypes: { LIMIT: 'Too many characters:' },
-  singupform: { OBJECTIVE: 'Objective' },
+  singupform: { OBJECTIVE: 'Goal' },
   dashboard: {
     professionalplan: {
       DESCRIPTIONCARDIO: 'For example: 30 minutes at a pace at which you can still talk',

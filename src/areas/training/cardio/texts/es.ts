@@ -13,7 +13,7 @@ export default {
         NEW_CARDIO_TEXT: 'Actividad creada',
         NEW_CARDIO_BODY: 'Ya está en tu librería, lista para tus clientes.',
         EDIT_CARDIO_SUCCESS: 'Actividad actualizada',
-        EDIT_CARDIO_INFO: 'Se han guardado tus cambios.',
+        EDIT_CARDIO_INFO: 'Tus cambios se han guardado.',
         DELETE_CARDIO: '¿Eliminar esta actividad?',
         DELETE_CARDIO_TEXT:
           'Saldrá de tu librería para siempre. Lo que ya hayas planificado con ella se mantiene.',

@@ -43,7 +43,7 @@ export default {
       REMEMBER: 'Diese Workouts verwenden die Übung und zeigen sie dann als gelöscht',
       CREATEXERCISE: 'Die Übung ist in deiner Bibliothek.',
       UPDATEXERCISE: 'Deine Änderungen an der Übung sind gespeichert.',
-      VALEXERCISE: 'Die Übung wurde zur Freigabe geschickt.',
+      VALEXERCISE: 'Die Übung wurde zur Freigabe gesendet.',
       VALIDATEOK: 'Die Übung ist jetzt in der Bibliothek.',
     },
   },

@@ -131,7 +131,7 @@ export default {
     EXISTSWORKOUTEXT: 'Choose one that your library doesn’t have yet.',
     SAVETEMPLATE: 'Save to library',
     SUCCESSWORKOUT: 'The workout has been saved to your library.',
-    VALIDATE: 'It appears in the library once it has been validated.',
+    VALIDATE: 'It appears in the library once it has been approved.',
   },
   verticals: {
     generic: {

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   covers: {
-    NONE: 'Sin imagen, solo el logotipo',
+    NONE: 'Sin imagen, solo el logo',
     PICTURE: 'Imagen __number__',
     OWN: 'Imagen propia __number__',
     REMOVE: 'Quitar la imagen propia __number__',

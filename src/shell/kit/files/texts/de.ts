@@ -6,7 +6,7 @@ export default {
     UPLOADING: 'Wird hochgeladen',
     CANCEL: 'Hochladen abbrechen',
     CHANGE_PICTURE: 'Bild ändern',
-    CHOOSE_PICTURE: 'Bild auswählen',
+    CHOOSE_PICTURE: 'Bild wählen',
     ENLARGE: 'Groß anzeigen',
   },
   library: { documents: { ERROR: 'Die Datei konnte nicht hochgeladen werden' } },
@@ -18,7 +18,7 @@ export default {
     },
   },
   errors: {
-    'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
+    'document-too-large': 'Bitte lade eine Datei hoch, die kleiner als 30 MB ist',
     'not-a-picture':
       'Das ist kein Bild, das wir zeigen können. Bitte wähle eine JPEG-, PNG-, GIF- oder WebP-Datei.',
     'not-a-picture-or-video': 'Bitte wähle ein Bild oder ein Video.',

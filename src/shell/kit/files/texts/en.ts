@@ -6,7 +6,7 @@ export default {
     CHOOSE_PICTURE: 'Choose a picture',
     ENLARGE: 'Show it large',
   },
-  library: { documents: { ERROR: 'The file could not be uploaded' } },
+  library: { documents: { ERROR: 'The file couldn’t be uploaded' } },
   profileprof: {
     complete: {
       FORMAT10: 'Please choose a file of at most 10 MB.',
@@ -15,8 +15,8 @@ export default {
     },
   },
   errors: {
-    'document-too-large': 'Por favor, sube un archivo de tamaño menor de 30MB',
-    'not-a-picture': 'This is not a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
+    'document-too-large': 'Please upload a file smaller than 30 MB',
+    'not-a-picture': 'This isn’t a picture that we can show. Please choose a JPEG, PNG, GIF or WebP file.',
     'not-a-picture-or-video': 'Please choose a picture or a video.',
     'uploaded-too-much': 'You have uploaded as much as one day allows. Please go on tomorrow.',
     'upload-failed': 'The connection was lost for too long. Choose the file again to go on where it stopped.',

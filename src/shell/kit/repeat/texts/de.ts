@@ -10,7 +10,7 @@ export default {
       ENDS: 'Endet',
       AFTER_WEEKS: 'Nach einigen Wochen',
       ON_A_DATE: 'An einem Datum',
-      EVERY: 'Alle',
+      EVERY: 'Abstand',
       FOR: 'Für',
       WEEKS: 'Woche',
       WEEKS_plural: 'Wochen',

@@ -7,7 +7,7 @@ export default {
       PROGRESS: 'Paso __place__ de __count__',
       BACK: 'Volver',
       NEXT: 'Continuar',
-      FINISH: 'Finalizar',
+      FINISH: 'Terminar',
       DONE: 'Completado',
     },
   },

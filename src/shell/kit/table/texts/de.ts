@@ -17,7 +17,7 @@ export default {
     FIRST_PAGE: 'Erste Seite',
     HELP: 'Hilfe',
     LAST_PAGE: 'Letzte Seite',
-    LEAD_TO_CLIENT: 'Als Kunden aufnehmen',
+    LEAD_TO_CLIENT: 'Zum Kunden machen',
     NEXT_PAGE: 'Nächste Seite',
     NO_RESULTS: 'Nichts gefunden',
     OPEN: 'Öffnen',

@@ -19,7 +19,7 @@ export default {
     LAST_PAGE: 'Última página',
     LEAD_TO_CLIENT: 'Convertir en cliente',
     NEXT_PAGE: 'Página siguiente',
-    NO_RESULTS: 'No se ha encontrado nada',
+    NO_RESULTS: 'No hay resultados',
     OPEN: 'Abrir',
     PAGES: 'Páginas',
     PREVIOUS_PAGE: 'Página anterior',
@@ -33,7 +33,7 @@ export default {
     SEND_MAIL: 'Enviar por correo',
     SHOW_LINK: 'Ver enlace',
     UNASSIGN: 'Quitar asignación',
-    VALIDATE: 'Aprobar',
+    VALIDATE: 'Validar',
   },
   clients: {
     clientside: { documents: { GIVEACCESSGENERAL: 'Dar acceso' } },

@@ -1,7 +1,7 @@
 export default {
   modals: {
     voicenotes: {
-      NOT_SENT: 'The voice note could not be sent',
+      NOT_SENT: 'The voice note couldn’t be sent',
       RECORDMESSAGE: 'Record a message',
       RECORD: 'Record',
       FINISH: 'Finish',
