@@ -44,7 +44,7 @@ test('the pack brings every course, and its page of thanks thanks nobody who has
   const page = await app.openAs('coach@demo.test', '/academy-completed?packCourses=1')
   await sees(page, 'Aún no nos consta el pago')
   await page.goto(`${app.url}/academy-home?gift-academy=1`)
-  await sees(page, 'Your gift waits for you')
+  await sees(page, 'You can collect your gift')
   await page.getByRole('link', { name: 'Ver pack completo' }).first().click()
   await press(page, 'Comprar')
   await sees(page, 'EUR 69.99')

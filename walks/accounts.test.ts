@@ -22,7 +22,7 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
   const page = await app.open()
   const alert = page.getByRole('alert')
   await signIn(page, 'coach@demo.test', 'wrong')
-  await expect.poll(() => alert.textContent()).toContain('don’t go together')
+  await expect.poll(() => alert.textContent()).toContain('don’t match')
   await app.withoutBackend(async () => {
     await signIn(page, 'coach@demo.test')
     await expect.poll(() => alert.textContent()).toContain('no connection')

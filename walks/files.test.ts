@@ -24,7 +24,7 @@ test('a photo from a phone becomes the profile picture, upright; what is none is
   const before = await shown.getAttribute('src')
 
   await choose('text.jpg', Buffer.from('only a text'))
-  await picture.getByText('not a picture').waitFor()
+  await picture.getByText('isn’t a picture').waitFor()
   expect(await shown.getAttribute('src')).toBe(before)
 
   const lying = sharp({ create: { width: 80, height: 60, channels: 3, background: 'teal' } })

@@ -37,7 +37,7 @@ test('a refund takes no more than is left, and other windows, the balance and to
   }
   await dialog(coach).getByLabel('Amount').fill('19,99')
   await coach.keyboard.press('Enter')
-  await coach.getByText('It may take a little while').waitFor()
+  await coach.getByText('It may take a moment').waitFor()
   expect((await tracked(coach)).at(-1)?.properties).toMatchObject({ amound: 19.99 })
 
   await rows(other)

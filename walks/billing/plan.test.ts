@@ -31,11 +31,11 @@ async function choose(page: Window, label: string, option: string): Promise<void
 async function cancelAndUndo(page: Window): Promise<void> {
   await press(page, 'Cancel at period end')
   await press(page, 'Yes, end the plan')
-  await sees(page, 'The plan will not be renewed.')
+  await sees(page, 'The plan won’t be renewed.')
   await page.keyboard.press('Escape')
   await reads(page, /^\s*Ends/)
   await press(page, 'Keep the plan')
-  await sees(page, 'The plan goes on')
+  await sees(page, 'The plan continues')
   await page.keyboard.press('Escape')
   await reads(page, 'Next payment')
 }

@@ -22,7 +22,7 @@ test('a tag is named once, and each shows its own automations', async () => {
   const name = dialog.getByRole('textbox', { name: 'Tag' })
   await name.fill(' VIP ')
   await save()
-  await page.getByText('You already have a tag of this name').waitFor()
+  await page.getByText('You already have a tag with this name').waitFor()
   await name.fill('Silver')
   await dialog.getByRole('checkbox').first().check()
   await dialog.locator('textarea').fill('Welcome aboard')

@@ -115,7 +115,7 @@ test('a program goes to groups once from a day, and one of two links is taken ba
   await press(coach, 'Manage programmes')
   await dialog(coach).getByRole('button', { name: 'Cancel programme' }).first().click()
   await press(coach, 'Delete')
-  await told(coach, 'other programmes go on')
+  await told(coach, 'other programmes continue')
   expect(await dialog(coach).getByRole('listitem').allInnerTexts()).toEqual([
     expect.stringContaining('08/03/2100'),
   ])

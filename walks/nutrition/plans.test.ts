@@ -69,7 +69,7 @@ test('a coach composes a day, and the totals follow every gram and every option'
   expect(await summary(page).locator('small').allInnerTexts()).toEqual(['150 g', '200 g', '66.7 g'])
 
   await page.reload()
-  await page.getByText('go on with “Semana 1”').waitFor()
+  await page.getByText('continue with “Semana 1”').waitFor()
   await press(page, 'Continue')
   await energy(page).toBe('227.4 / 2000 kcal')
 
@@ -158,7 +158,7 @@ test("a collaborator only reads the coach's plan, and what he copies is his", as
   await page.getByText('There is already a copy').waitFor()
   await choose(page, 'Día de fuerza - copy', 'Edit')
   await press(page, 'Save')
-  await page.getByText('sent for review').waitFor()
+  await page.getByText('sent for approval').waitFor()
 })
 
 test('the coach corrects a plan in the queue and validates it', async () => {

@@ -70,7 +70,7 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await holds(page, 28, ['Archive 5 days later'])
 
   await page.getByLabel('Archive the client').uncheck()
-  await page.getByLabel('Go on with another programme').check()
+  await page.getByLabel('Continue with another programme').check()
   await page.getByLabel('Primeros pasos (4 weeks)').check()
   await page.getByLabel('Days before the end').fill('8')
   await press(page, 'Save programme')
@@ -151,7 +151,7 @@ test("the coach approves a program from the queue; a collaborator only reads the
 test('a program that clients follow is saved only once it is said whom the change reaches', async () => {
   const page = await app.openAs('coach@demo.test', library)
   await onRow(page, 'Fuerza en 12 semanas', 'Edit')
-  await page.getByLabel('Go on with another programme').check()
+  await page.getByLabel('Continue with another programme').check()
   await page.getByLabel('Fuerza en 12 semanas (12 weeks)').check()
   await page.getByLabel('Days before the end').fill('1')
   await press(page, 'Save programme')

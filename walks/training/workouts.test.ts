@@ -46,7 +46,7 @@ test('a coach builds a workout, and a reload loses nothing', async () => {
   await press(page, 'Save order')
 
   await page.reload()
-  await page.getByText('go on with “Leg day”').waitFor()
+  await page.getByText('continue with “Leg day”').waitFor()
   await press(page, 'Continue')
   await press(page, 'Start')
   await page.getByLabel('Rounds').waitFor()

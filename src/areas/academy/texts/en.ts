@@ -2,7 +2,7 @@ export default {
   errors: {
     'course-owned': 'You have this already.',
     'gift-not-due':
-      'Your gift waits for you from your birthday on, for thirty days. Is the date in your profile?',
+      'You can collect your gift from your birthday on, for thirty days. Is the date in your profile?',
     'gift-taken': 'You have had this year’s gift already.',
   },
 }

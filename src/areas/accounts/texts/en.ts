@@ -5,10 +5,10 @@ export default {
     LOGIN_PASSWORD: 'Password',
     SHOW_PASSWORD: 'Show password',
     HIDE_PASSWORD: 'Hide password',
-    LOGINERROR: 'This e-mail address and password don’t go together.',
+    LOGINERROR: 'This e-mail address and password don’t match.',
     INFOERROR: `<ul>
       <li>Is it the address you signed up with, or the one your coach writes to?</li>
-      <li>Passwords care about capital letters. The eye in the field shows what you have typed.</li>
+      <li>Capital letters matter in a password. The eye in the field shows what you have typed.</li>
       <li>Not sure any more? “Get a new one” below the form mails you a link.</li>
     </ul>`,
     FORGOTPASS: 'Forgotten your password?',
@@ -40,7 +40,7 @@ export default {
     TITLEMODAL: 'Can’t find the e-mail?',
     DESCMODAL: `<ul>
       <li>It can take a minute or two to arrive.</li>
-      <li>Look into your spam folder, and into “Promotions” if you have one.</li>
+      <li>Look in your spam folder, and in “Promotions” if you have one.</li>
       <li>Still nothing? Go back and ask for another. Only the newest link works.</li>
     </ul>`,
     ACCESSPROBLEM: 'Trouble logging in?',
@@ -64,7 +64,7 @@ export default {
     DOWNLOADAPP:
       'Your training is waiting for you in __name__. Download it and log in with the same details.',
     NEWVERSION: 'There is a new version',
-    UPDATENOW: 'Update the app to go on with your training.',
+    UPDATENOW: 'Update the app to continue with your training.',
     UPDATEBUTTON: 'Update',
   },
   profileprof: { edit: { reports: { DOWNLOAD: 'Download' } } },

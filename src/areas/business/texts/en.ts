@@ -120,7 +120,7 @@ export default {
       tooltips: {
         INDICATORS: 'Your card sales and your receipts add up here.',
         EMPTYBALANCE: 'No plan or product was paid by card in this period.',
-        EMPTYRECEIPTS: 'Write a receipt for what you are paid outside Quelvo, and it counts here.',
+        EMPTYRECEIPTS: 'Create a receipt for what you are paid outside Quelvo, and it counts here.',
         EMPTYREFUNDS: 'No refunds and no unpaid invoices in this period.',
       },
       balanceChart: {

@@ -1,7 +1,8 @@
 export default {
   errors: {
     'campaign-notices-off': 'The campaign’s notifications are switched off.',
-    'leads-changed': 'Your leads have changed meanwhile, so nothing was done. Check the list and try again.',
+    'leads-changed':
+      'Your leads have changed in the meantime, so nothing was done. Check the list and try again.',
     'no-longer-a-lead': 'This person is a client by now, and hasn’t been deleted.',
     'too-many-campaign-notices':
       'Your clients have had enough notifications for one day. Switch them off, or try again tomorrow.',
@@ -130,7 +131,7 @@ export default {
                 'Switch them on to send your clients their link, so that you needn’t tell each of them.',
             },
             automatic: {
-              subTitle: 'Switch them on to send your clients their link. The rest runs by itself.',
+              subTitle: 'Switch them on to send your clients their link. The rest happens automatically.',
             },
           },
           chatSwitch: 'By chat',
@@ -244,7 +245,7 @@ export default {
             },
             activate: {
               feedbackTitle: 'You have a new client',
-              feedbackBody: 'You find them among your active clients from now on.',
+              feedbackBody: 'You’ll find them among your active clients from now on.',
             },
             delete: {
               modalConfirmTitle: 'Delete this lead?',

@@ -77,7 +77,7 @@ export default {
       NOTWRITE: 'Schreib zuerst etwas.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'Es kann einen Moment dauern, bis es überall angekommen ist.',
+      REMEMBER: 'Es kann einen Moment dauern, bis es überall zu sehen ist.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'Kein Label gewählt',

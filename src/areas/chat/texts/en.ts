@@ -74,7 +74,7 @@ export default {
       NOTWRITE: 'Write something first.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'It can take a moment until it has arrived everywhere.',
+      REMEMBER: 'It may take a moment to show everywhere.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No tag chosen',

@@ -77,7 +77,7 @@ export default {
       NOTWRITE: 'Escribe algo primero.',
     },
     modifysubscriptionplan: {
-      REMEMBER: 'Puede tardar un momento en llegar a todas partes.',
+      REMEMBER: 'Puede tardar un momento en verse en todas partes.',
     },
     multipleAsign: {
       NOTAGSTEXT: 'No has elegido etiquetas',

@@ -87,7 +87,7 @@ export default {
     'already-connected': 'You have a payment account already.',
     'no-payment-account': 'Payments by card aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
-    'invalid-coupon': 'The promotion code doesn’t hold any more, or not for this price.',
+    'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'plan-already-running': 'You have this plan already. Nothing was charged.',

@@ -116,7 +116,7 @@ export default {
     clientstatus: { MONTH: 'Month', WEEK: 'Week' },
     swal: {
       ACTION: 'This can’t be undone: what you delete is gone for good.',
-      CANCELSUBSCRIPTION: 'It runs until the end of what is paid and won’t be renewed.',
+      CANCELSUBSCRIPTION: 'It runs until the end of the paid period and won’t be renewed.',
       SUBSCRIPTION: 'This client has a running plan. End it?',
     },
   },
@@ -137,7 +137,7 @@ export default {
     createcommunitygroups: { NOTEXITS: 'No tag has this name.', SEARCHTAGS: 'Search tags', TAGS: 'Tags' },
     editautomations: {
       CREATE: 'The tag “__%s__” has been created',
-      EXITS: 'You already have a tag of this name.',
+      EXITS: 'You already have a tag with this name.',
       INFOTAG: 'Tags are written in small letters. Only your team sees them.',
       NEWTAGSEEN: 'You can now give it to your clients.',
       NOTVALIDWORDS: 'A tag can’t contain quotation marks.',

@@ -142,9 +142,9 @@ export default {
       STARTNOW: 'Start now',
     },
     firststeps: {
-      NEWSOF: 'News of',
+      NEWSOF: 'New in',
       CHECKOUTNEWFEATURES: 'See what has become possible in Quelvo this month.',
-      SEENEWS: 'See the news',
+      SEENEWS: 'See what’s new',
       HELLO: 'Hello, __name__!',
       EXPLORE_PLATFROM: 'A few steps, and you know your way around.',
       START_WITH_QUELVO: 'Get started',

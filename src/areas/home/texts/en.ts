@@ -105,7 +105,7 @@ export default {
       DURATION: 'Duration',
       EFFORT: 'Effort',
       EXPIREDSUB: 'Your subscription has ended',
-      EXPIREDSUBINFO: 'Renew it to go on with your plan.',
+      EXPIREDSUBINFO: 'Renew it to continue with your plan.',
       NEXTPLANS: 'Your next tasks will appear here',
       NOTYETCOMPLETEDTASK: 'You have no past tasks yet',
       SEESHOP: 'See the shop',

@@ -21,7 +21,7 @@ export default {
     nutrition: {
       programs: {
         ADDPROGRAM: 'Add programme',
-        CONTINUE: 'Do you want to go on where you left off?',
+        CONTINUE: 'Do you want to continue where you left off?',
         CREATEOK: 'The programme is in your library.',
         DAYSAFTER: ' day later',
         DAYSAFTER_plural: ' days later',
@@ -75,8 +75,8 @@ export default {
     TO_LIBRARY: 'See all programmes',
     ending: {
       TITLE: 'When it ends',
-      LINK: 'Go on with another programme',
-      LINK_HINT: 'It is put on the client’s calendar by itself.',
+      LINK: 'Continue with another programme',
+      LINK_HINT: 'It is added to the client’s calendar automatically.',
       ARCHIVE_HINT: 'For trials and challenges with a fixed end.',
       DAYS_BEFORE: 'Days before the end',
       DAYS_BEFORE_HINT: 'From 1, the last day, to 7, the first day of the last week.',

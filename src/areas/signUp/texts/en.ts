@@ -31,7 +31,7 @@ export default {
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',
       LINK_MAILED:
-        'Your coach is expecting you. To be sure that it’s you, we have mailed you a link: open it to go on.',
+        'Your coach is expecting you. To be sure that it’s you, we have mailed you a link: open it to continue.',
       PASSWORD_BY_MAIL:
         'Your coach is expecting you. When you have finished, we’ll mail you a link to choose your password.',
     },
@@ -87,7 +87,7 @@ export default {
         BACK: 'Back',
       },
       swal: {
-        ACCEPTTERMSWARN: 'Please accept the terms and conditions to go on.',
+        ACCEPTTERMSWARN: 'Please accept the terms and conditions to continue.',
         ACCOUNTCREATED: 'Your account is ready.',
         WELCOME: 'Welcome!',
         COMPLETEDATA: 'Now complete your profile.',
@@ -166,7 +166,7 @@ export default {
   registerpexo: {
     INITIALCREDIT: '__name__ has invited you to Quelvo: a welcome credit waits for you.',
     PROMOCODE: 'Promotion code',
-    WRONGCODE: 'We don’t know this code. Check it, or go on without one.',
+    WRONGCODE: 'We don’t know this code. Check it, or continue without one.',
     TITLE: 'Open your business',
     BUSINESS: 'Name of your business',
     PERSONALTRAINER: 'Alex Personal Training',

@@ -67,7 +67,7 @@ export default {
       EDITREDEEMTEXT: 'Halte fest, wann die Einheit stattfand und worum es ging.',
       EDITREDEEMTITLE: 'Eingelöste Einheit bearbeiten',
       EMPTYREDEEM: 'Noch keine Einheit eingelöst.',
-      EVERYSINGLE: 'Alle',
+      EVERYSINGLE: 'Abstand',
       EXAMPLEDESC: 'Z. B. Einzeltraining, 60 Minuten im Studio',
       EXPIRATION: 'Gültigkeit',
       EXPIRATIONDATE: 'Ablauf:',
@@ -96,7 +96,7 @@ export default {
       REMOVETEXT:
         'Einheit __num__ vom __date__ geht zurück auf die Mehrfachkarte „__name__“ und kann wieder genutzt werden.',
       REMOVEVOUCHERPRODUCT: 'Mehrfachkarte entfernen? Wer künftig kauft, bekommt sie nicht mehr.',
-      RENEWALEVERY: 'Erneuerung alle',
+      RENEWALEVERY: 'Abstand',
       RENEWALFOR: 'Insgesamt',
       RENEWALMONTH: 'am Tag',
       RENEWALWEEK: 'jeweils',

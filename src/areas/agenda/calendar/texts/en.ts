@@ -29,9 +29,9 @@ export default {
       REDEEMED_VOUCHERS: 'Redeemed vouchers',
     },
     swal: {
-      DELETEALLTASK: 'Delete all that is marked?',
+      DELETEALLTASK: 'Delete everything that is marked?',
       YOUWANT:
-        'All that the calendar shows from __from__ to __to__ will be deleted, as far as you may change it. This can’t be undone.',
+        'Everything that the calendar shows from __from__ to __to__ and that you may change will be deleted. This can’t be undone.',
       EVENTS: 'The marked items are off the agenda.',
       NOEVENTDAY: 'There is nothing in that time that you can delete.',
     },

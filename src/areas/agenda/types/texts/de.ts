@@ -8,7 +8,7 @@ export default {
       TYPESEARCH: 'Arten suchen',
     },
     programasigngroups: {
-      PROCESS: 'Es kann einen Moment dauern, bis die Änderung überall zu sehen ist.',
+      PROCESS: 'Es kann einen Moment dauern, bis es überall zu sehen ist.',
     },
   },
   sessionTypes: {

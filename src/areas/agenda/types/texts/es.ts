@@ -8,7 +8,7 @@ export default {
       TYPESEARCH: 'Buscar tipos',
     },
     programasigngroups: {
-      PROCESS: 'El cambio puede tardar un momento en verse en todas partes.',
+      PROCESS: 'Puede tardar un momento en verse en todas partes.',
     },
   },
   sessionTypes: {

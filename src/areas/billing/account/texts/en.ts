@@ -21,9 +21,9 @@ export default {
       IFCERO: 'At 0, nobody new can sign up through your links.',
     },
     pexoPaySummary: {
-      SUBSCRIPTION: 'Plans renew and are charged by themselves.',
+      SUBSCRIPTION: 'Plans renew and are charged automatically.',
       SECURE: 'Secure payments: you never handle card details.',
-      INVOICE: 'An invoice for every payment, without writing one.',
+      INVOICE: 'An invoice for every payment, written for you.',
     },
   },
   dashboard: {

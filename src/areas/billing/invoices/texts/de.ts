@@ -9,7 +9,7 @@ export default {
   },
   generalwords: {
     INVOICES: 'Rechnungen',
-    CHANGES_MAY_DELAY: 'Erledigt. Es kann etwas dauern, bis es überall zu sehen ist.',
+    CHANGES_MAY_DELAY: 'Erledigt. Es kann einen Moment dauern, bis es überall zu sehen ist.',
   },
   payments: {
     externalPays: {

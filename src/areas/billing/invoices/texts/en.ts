@@ -6,7 +6,7 @@ export default {
   },
   generalwords: {
     INVOICES: 'Invoices',
-    CHANGES_MAY_DELAY: 'Done. It may take a little while to show everywhere.',
+    CHANGES_MAY_DELAY: 'Done. It may take a moment to show everywhere.',
   },
   payments: {
     externalPays: {

@@ -9,7 +9,7 @@ export default {
   },
   generalwords: {
     INVOICES: 'Facturas',
-    CHANGES_MAY_DELAY: 'Hecho. Puede tardar un poco en verse en todas partes.',
+    CHANGES_MAY_DELAY: 'Hecho. Puede tardar un momento en verse en todas partes.',
   },
   payments: {
     externalPays: {

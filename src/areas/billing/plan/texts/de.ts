@@ -46,7 +46,7 @@ export default {
       SELECTPLAN: 'Abo wählen',
       SENDPAYPLAN: 'Zahlungslink senden',
       SENDPLANS: 'Angebotene Abos',
-      TIMECHANGES: 'Es kann einen Moment dauern, bis das überall zu sehen ist.',
+      TIMECHANGES: 'Es kann einen Moment dauern, bis es überall zu sehen ist.',
       UPDATEDATE: 'Der Beginn steht fest',
       YESBACK: 'Das Abo läuft weiter und wird wie bisher verlängert.',
     },

@@ -63,7 +63,7 @@ export default {
       TOTALTOPAY: 'Gesamtbetrag',
       UPDATEINVOICE: 'Diesen Beleg als „__newState__“ markieren?',
       UPDATESTATE: 'Status ändern',
-      UPDATEDINVOICE: 'Der Beleg hat seinen neuen Status.',
+      UPDATEDINVOICE: 'Der Status des Belegs wurde geändert.',
     },
     resume: {
       RECEIPT: 'Beleg',

@@ -10,7 +10,7 @@ export default {
     PREVIEW: 'Preview',
     PRINT: 'Print',
     GONE: 'This receipt no longer exists.',
-    FIRST: 'Write a receipt when a client pays in cash or by transfer, or choose other dates.',
+    FIRST: 'Create a receipt when a client pays in cash or by transfer, or choose other dates.',
   },
   clients: {
     table: {
@@ -58,7 +58,7 @@ export default {
       TOTALTOPAY: 'Total to pay',
       UPDATEINVOICE: 'Mark this receipt as “__newState__”?',
       UPDATESTATE: 'Change status',
-      UPDATEDINVOICE: 'The receipt has its new status.',
+      UPDATEDINVOICE: 'The status of the receipt has been changed.',
     },
     resume: {
       RECEIPT: 'Receipt',

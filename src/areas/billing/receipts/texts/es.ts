@@ -61,7 +61,7 @@ export default {
       TOTALTOPAY: 'Total a pagar',
       UPDATEINVOICE: '¿Marcar este recibo como «__newState__»?',
       UPDATESTATE: 'Cambiar estado',
-      UPDATEDINVOICE: 'El recibo ya tiene su nuevo estado.',
+      UPDATEDINVOICE: 'El estado del recibo se ha cambiado.',
     },
     resume: {
       RECEIPT: 'Recibo',

@@ -22,6 +22,6 @@ export default {
     PAY: 'Pay',
     TASKS: 'Tasks',
     DIETS: 'Nutrition plans',
-    NO_PLANS: 'Your plans will stand here once you sell some.',
+    NO_PLANS: 'Your plans will appear here once you sell some.',
   },
 }

@@ -44,7 +44,7 @@ export default {
         ASKCLIENT:
           'Ask your client for the first ones, or add them yourself. They show what the scales can’t.',
         NOACHIEVEMENTS: 'No achievements yet',
-        NOACHIEVEMENTSTEXT: 'They come by themselves, with the first workout, measurements or photos.',
+        NOACHIEVEMENTSTEXT: 'They arrive on their own, with the first workout, measurements or photos.',
         NEXTACHIEVEMENT: 'Not reached yet',
         achievementTypes: {
           workout: 'Training',

@@ -7,7 +7,7 @@ const vouchers = {
 const trainers = {
   clientPlanCard: {
     TITLE: 'Plan a client’s week',
-    TEXT: 'Pick a day on their calendar and give it a workout, a cardio or a questionnaire.',
+    TEXT: 'Pick a day on their calendar and give it a workout, cardio or a questionnaire.',
     BUTTON: 'Start planning',
   },
   agendaCard: {
@@ -75,7 +75,7 @@ export default {
     nutritionist: {
       clientNutriCard: {
         TITLE: 'Create a nutrition plan',
-        TEXT: 'Put meals together from foods and recipes; the macros add up by themselves.',
+        TEXT: 'Put meals together from foods and recipes; the macros are added up for you.',
         BUTTON: 'Create a plan',
       },
       clientGoalCard: {
@@ -129,7 +129,7 @@ export default {
     fitnesscenter: {
       sessionsCardCenters: {
         TITLE: 'Schedule your group classes',
-        TEXT: 'Set the places and the weekly hours, and members book by themselves.',
+        TEXT: 'Set the places and the weekly hours, and members book for themselves.',
         BUTTON: 'Open the agenda',
       },
       addColsCard: {

@@ -8,7 +8,7 @@ export default {
         SCHEDULEPLAN: 'Schedule “__planname__”',
         SCHEDULEDATE: 'Choose the day on which your client follows this plan, and repeat it if you like.',
         SCHEDULEHELP:
-          'On these days the plan stands in the client’s calendar, where what was eaten can be recorded.',
+          'On these days the plan is on the client’s calendar, where they can record what they have eaten.',
         ASSIGN: 'Assign',
         EMPTYFROMDATE: 'Choose a date.',
         SCHEDULEPLANCONFIRM: '“__planname__” is scheduled',

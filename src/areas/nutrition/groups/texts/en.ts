@@ -15,7 +15,7 @@ export default {
         SEARCH: 'Search groups',
         DUPLICATEOK: 'Copied',
         GROUPSUCCESS: 'The copy of the group is in your library.',
-        NOTRETURN: 'The group goes for good. Its plans stay, also with your clients.',
+        NOTRETURN: 'The group will be gone for good. Its plans stay, also with your clients.',
         DELETEOK: 'The group has been deleted.',
       },
     },

@@ -12,7 +12,7 @@ export default {
       nutrition: {
         EDITPLANUTRI: 'Edit a scheduled plan?',
         EDITPLANUTRIDESC:
-          'This plan is on the client’s calendar. Your changes will hold for all its days that aren’t recorded yet.',
+          'This plan is on the client’s calendar. Your changes will apply to all its days that aren’t recorded yet.',
         YESEDIT: 'Yes, edit',
         WANTSEND: 'Send the plan?',
         GETEMAIL:

@@ -22,7 +22,7 @@ export default {
       nutritionplans: {
         ADDMEALOPTIONS: 'Add options',
         ADDONEMEALOPTION: 'Add another option',
-        CONTINUE: 'Do you want to go on with “__%s__”?',
+        CONTINUE: 'Do you want to continue with “__%s__”?',
         CREATEGROUP: 'Create group',
         CREATENEWPLAN: 'New plan',
         CREATEPLAN: 'The plan is in your library.',

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'client-plan-changed': 'One of these plans has changed meanwhile. Choose it again.',
+    'client-plan-changed': 'One of these plans has changed in the meantime. Choose it again.',
   },
   clients: {
     clientside: {
@@ -12,7 +12,7 @@ export default {
         SELECTMEALOPTIONS: 'Some meals have several options. The list counts the selected one.',
         SENDLIST: 'Send list',
         SENDLISTQUESTION: 'Send the shopping list?',
-        DESCRIPTIONLIST: 'It holds the foods for: __finalText__.',
+        DESCRIPTIONLIST: 'It lists the foods for: __finalText__.',
         BACKLIST: 'Back to the list',
         OFTHEPLAN: 'of the plan',
       },

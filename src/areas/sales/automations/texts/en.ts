@@ -1,6 +1,6 @@
 export default {
   automations: {
-    INTRO: 'Tick what should happen by itself when a client buys.',
+    INTRO: 'Tick what should happen automatically when a client buys.',
     NONE: 'Welcome, tag and assign buyers without lifting a finger.',
     ADD: 'Add automations',
     EDIT: 'Edit automations',

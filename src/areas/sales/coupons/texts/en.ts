@@ -42,7 +42,7 @@ export default {
       TIMESTEXT: 'By all clients together. Empty for no limit.',
       COUPONCREATED: 'The coupon is ready to be used.',
       ERROR: 'The coupon couldn’t be created. Please try again.',
-      ERRORCARACTERS: 'Check what you typed: it is empty, or holds characters that can’t be used here.',
+      ERRORCARACTERS: 'Check what you typed: it is empty, or has characters that can’t be used here.',
       ERRORDUPLICATENAME: 'You already have a coupon with this code.',
     },
   },

@@ -7,7 +7,7 @@ export default {
         'A payment account, which you create from the overview. The provider asks who you are and where to send the money, and reviews it. Once it is approved, plans, products and coupons appear in this menu.',
       SELL: 'How do my clients pay?',
       SELL_ANSWER:
-        'Every plan and product has its own link. Whoever opens it signs up, pays by card and appears among your clients. A plan is then charged by itself until it is cancelled; a product is charged once.',
+        'Every plan and product has its own link. Whoever opens it signs up, pays by card and appears among your clients. A plan is then charged automatically until it is cancelled; a product is charged once.',
       FEES: 'What does it cost?',
       ONLYCLIENTS: 'You only pay when a client pays you.',
       WITHSTRIPE: 'The payment provider’s fee for each payment with',

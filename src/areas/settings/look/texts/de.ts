@@ -17,7 +17,7 @@ export default {
     footer: {
       SUMMARY: 'Zusammenfassung',
       TITLE: 'Unteres Menü',
-      TEXT: 'Start und Tagebuch sind immer da. Wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
+      TEXT: 'Start und Agenda sind immer da. Wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
       NONE: 'Noch ist nichts gewählt. Wähle mindestens zwei Einträge.',
       ONLY_ONE: 'Ein Eintrag reicht nicht. Wähle mindestens einen weiteren.',
       HIDE: 'Für deine Kunden ausblenden',

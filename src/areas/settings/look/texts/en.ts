@@ -17,11 +17,11 @@ export default {
     footer: {
       SUMMARY: 'Summary',
       TITLE: 'Bottom menu',
-      TEXT: 'Home and diary are always there. Choose two or three more, in the order in which they should stand.',
+      TEXT: 'Home and agenda are always there. Choose two or three more, in the order you want them.',
       NONE: 'Nothing is chosen yet. Choose at least two entries.',
       ONLY_ONE: 'One entry isn’t enough. Choose at least one more.',
       HIDE: 'Hide from your clients',
-      HIDE_TEXT: 'Tick what you don’t offer. What stands in the menu can’t be hidden.',
+      HIDE_TEXT: 'Tick what you don’t offer. What is in the menu can’t be hidden.',
       SAVE: 'Save menu',
     },
     brand: {

@@ -17,7 +17,7 @@ export default {
     footer: {
       SUMMARY: 'Resumen',
       TITLE: 'Menú inferior',
-      TEXT: 'Inicio y diario están siempre. Elige dos o tres más, en el orden en que quieres que aparezcan.',
+      TEXT: 'Inicio y agenda están siempre. Elige dos o tres más, en el orden en que quieres que aparezcan.',
       NONE: 'Aún no has elegido nada. Elige al menos dos opciones.',
       ONLY_ONE: 'Una opción no basta. Elige al menos otra.',
       HIDE: 'Ocultar a tus clientes',

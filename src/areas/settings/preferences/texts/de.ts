@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'invalid-web-address': 'Gib eine vollständige Webadresse ein, die mit https:// beginnt.',
+    'invalid-web-address': 'Gib eine vollständige Webadresse ein, beginnend mit https://',
   },
   generalwords: {
     EUROS: 'Euro',

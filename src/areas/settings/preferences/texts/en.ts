@@ -170,7 +170,7 @@ export default {
     },
     rights: {
       TITLE: 'Rights of collaborators',
-      TEXT: 'They hold for your whole team from the moment you save.',
+      TEXT: 'They apply to your whole team as soon as you save.',
       SEE_INFO: 'They see their clients’ personal information',
       ADD_CLIENTS: 'They may add new clients',
       VALIDATE: 'I review what they add to the library',

@@ -12,7 +12,7 @@ export default {
   },
   errors: {
     'collaborator-has-clients':
-      'This collaborator has been given clients meanwhile. Try again, and choose who takes them over.',
+      'This collaborator has been given clients in the meantime. Try again, and choose who takes them over.',
   },
   generalwords: { ACTIVE: 'Active', INVITES: 'Invitations', EMAILCOMPLETE: 'E-mail address' },
   library: { createprogram: { DELETE: 'Delete' } },

@@ -24,7 +24,7 @@ export default {
     activity: {
       workouts: {
         ADDWORKOUT: 'New workout',
-        CONTINUE: 'Do you want to go on with “__%s__”?',
+        CONTINUE: 'Do you want to continue with “__%s__”?',
         COPYOK: 'Workout copied',
         HEADING: 'Workouts',
         INFOTEXT: 'Sessions that you build once and plan as often as you like.',

@@ -27,7 +27,7 @@ export default {
     activity: {
       workouts: {
         ADDWORKOUT: 'Nuevo entrenamiento',
-        CONTINUE: '¿Quieres continuar con «__%s__»?',
+        CONTINUE: '¿Quieres seguir con «__%s__»?',
         COPYOK: 'Entrenamiento copiado',
         HEADING: 'Entrenamientos',
         INFOTEXT: 'Sesiones que creas una vez y programas tantas veces como quieras.',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   clients: {
     groups: {
-      WRITEHERE: 'Hier schreiben…',
+      WRITEHERE: 'Hier schreiben …',
     },
   },
   talk: {
