@@ -1,7 +1,7 @@
 import type { TestCard } from '@/records/sales/testCards'
 import { sellProduct } from '@backend/areas/checkout/products'
 import { subscribe } from '@backend/areas/checkout/subscriptions'
-import { addClient } from '@backend/areas/clients/newClients'
+import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addAccount, addStaff, startTestBackend } from '.'
 import { connectTestAccount } from './payments'
 

@@ -1,6 +1,6 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, signedIn } from '@backend/access'
-import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
 import { is, method, minuteMs, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import {

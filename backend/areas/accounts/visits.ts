@@ -2,7 +2,7 @@ import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/re
 import { isTimeZone } from '@/records/figures/timeZones'
 import { languages } from '@/texts'
 import { ownAccount, signedIn, staff } from '@backend/access'
-import { acceptInvitation } from '@backend/areas/clients/firstVisit'
+import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { is, method, publication, type Published } from '@backend/engine'
 

@@ -1,8 +1,8 @@
 import { isStaff, refuse, type Client, type Professional } from '@/records'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
-import { validAddress } from '@backend/areas/clients/addresses'
-import { addClient } from '@backend/areas/clients/newClients'
+import { validAddress } from '@backend/areas/clients/joining/addresses'
+import { addClient } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { completeInvitation, signUpClient, signUpFields } from '@backend/areas/signUp/newClients'
 import {

@@ -4,7 +4,7 @@ import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
-import { clientInvitation } from './mails'
+import { clientInvitation } from './joining/mails'
 
 const invitationLastsMs = 30 * 24 * 60 * 60_000
 

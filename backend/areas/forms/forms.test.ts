@@ -3,7 +3,7 @@ import { callerOf, maySeeFile } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { formsOf, type Audience } from '@/records/forms'
 import { taskDate } from '@/records/planning'
-import { clientJoined } from '@backend/areas/clients/joined'
+import { clientJoined } from '@backend/areas/clients/joining/joined'
 import type { Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 

@@ -2,7 +2,7 @@ import { validFormatEmail, type Client } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
 import { anybody, Attempts, dailyRation, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
-import { emailCondition } from '@backend/areas/clients/addresses'
+import { emailCondition } from '@backend/areas/clients/joining/addresses'
 import { is, method, publication, type Context } from '@backend/engine'
 import { anyLeader } from './visitors'
 

@@ -1,10 +1,10 @@
 export { checkStoredLogin, logIn } from './session'
-export { localStoreOf, storeOf } from './stores'
+export { localStoreOf, storeOf } from './download/stores'
 
 export { default as BackSmallButton } from './backSmallButton.vue'
 export { default as LangDropdown } from './langDropdown.vue'
-export { default as Pwd } from './pwd.vue'
-export { default as PwdForm } from './pwdForm.vue'
+export { default as Pwd } from './password/pwd.vue'
+export { default as PwdForm } from './password/pwdForm.vue'
 
 /** For `openDialog`, on a page whose address names a professional. */
-export const downloadApkAppModal = () => import('./downloadApkAppModal.vue')
+export const downloadApkAppModal = () => import('./download/downloadApkAppModal.vue')

@@ -6,7 +6,7 @@ import {
   twoDecimals,
   type EnergyMacro,
 } from './macros'
-import type { Meal, Objectives, PlanContent } from './plan'
+import type { Meal, Objectives, PlanContent } from './plans/plan'
 
 export const ENERGY_MACROS = ['protein', 'carbs', 'fat'] as const
 

@@ -1,4 +1,4 @@
-import type { CatalogueVisibility } from '../nutrition/catalogue'
+import type { CatalogueVisibility } from '../nutrition/foods/catalogue'
 import type { Doc } from '@/store'
 import type { SentAppBrand } from '../ownApp/settings'
 import type { LandingInfo } from '../publicPage/landing'

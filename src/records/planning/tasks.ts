@@ -1,4 +1,4 @@
-import type { DayResult } from '../nutrition/dayResult'
+import type { DayResult } from '../nutrition/plans/dayResult'
 import type { Doc } from '@/store'
 import type { LiveSession } from '../agenda/items'
 import type { Check, PhotoSet } from '../evolution/evolution'

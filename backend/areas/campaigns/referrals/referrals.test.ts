@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { addClient } from '@backend/areas/clients/newClients'
+import { addClient } from '@backend/areas/clients/joining/newClients'
 import type { TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { openShop } from '@backend/testing/shop'

@@ -2,7 +2,7 @@ import { weightMetricId, type Client } from '@/records'
 import { forEachGirth, type GirthId } from '@/records/evolution'
 import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
-import { firstMetrics } from '../newClients'
+import { firstMetrics } from '../joining/newClients'
 
 const goals = [
   'Correr mi primera media maratón en otoño',

@@ -1,7 +1,7 @@
 import type { VNode } from 'vue'
 import type { IconName, MenuEntry } from '@/shell/kit'
-import type { FilterEntry } from './filters'
-import type { Selection } from './selection'
+import type { FilterEntry } from './filters/filters'
+import type { Selection } from './selection/selection'
 
 /** What a page says about its table. The rows themselves, and how they are loaded, stay with the page. */
 export interface TableConfiguration<Row extends TableRow> {

@@ -5,11 +5,11 @@ import type { Account, Caller, Professional } from '@/records'
 import { checkSendable } from '@/store'
 import { isOffered } from './commands'
 import type { SeeRule } from './configuration'
-import { appliedFilters, cleared, untouched, type FilterEntry } from './filters'
-import { pageOf } from './pageOf'
-import { pagesAround, usePager } from './pager'
+import { appliedFilters, cleared, untouched, type FilterEntry } from './filters/filters'
+import { pageOf } from './paging/pageOf'
+import { pagesAround, usePager } from './paging/pager'
 import SearchField from './searchField.vue'
-import { countSelected, isSelected, nothingSelected, toggled } from './selection'
+import { countSelected, isSelected, nothingSelected, toggled } from './selection/selection'
 
 describe('the pager', () => {
   it('knows which rows a page shows, and never stays on a page that is gone', () => {

@@ -1,0 +1,91 @@
+import {
+  businessName,
+  checkoutLink,
+  formatNameMobile,
+  hasRole,
+  mayAddClients,
+  refuse,
+  type Professional,
+} from '@/records'
+import { randomId } from '@/store'
+import { mailInvitation, staffWho } from '@backend/access'
+import { accountByEmail } from '@backend/areas/accounts/logins'
+import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
+import { isFree, validAddress } from './addresses'
+import { clientInvitation, teamMail } from './mails'
+import { addTags, tagNames } from '../tags'
+
+const invitedName = is.made(is.filled(100), (name) => name.toUpperCase())
+
+const invited = is.object({
+  email: validAddress,
+  name: invitedName,
+  surname: invitedName,
+  /** The id of the plan that comes with the invitation, or "NA". The sign-up looks whether it is on sale. */
+  plan: is.optional(is.id, 'NA'),
+  type: is.oneOf(['client', 'collaborator']),
+})
+
+export const joining = {
+  /** Mails somebody a link to sign up as a client or to join the team, and answers it. Inviting again renews it. */
+  addGuest: method({
+    who: staffWho(mayAddClients),
+    args: [
+      is.object({
+        _guest: invited,
+        // A mail shows no picture and leads to no host that its sender has named.
+        _logoURL: is.ignored(),
+        _subdomain: is.ignored(),
+        _infoNewClient: is.optional(is.object({ tags: tagNames }), { tags: [] }),
+      }),
+    ],
+    run(context, { _guest: guest, _infoNewClient: { tags } }) {
+      const { store, leader, now, language } = context
+      const { email, name, type } = guest
+      const [former] = openInvitations(context, leader._id, email, type)
+      // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
+      const _id = former?._id ?? randomId()
+      const url = type === 'client' ? signUpLink(context, guest, tags) : teamLink(context, email, _id)
+      addTags(context, tags)
+      if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
+      else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
+      const invitation = { name: formatNameMobile(name), link: url }
+      mailInvitation(context, {
+        to: email,
+        ...(type === 'client'
+          ? clientInvitation(leader, { ...invitation, language, to: 'signUp' })
+          : teamMail(language, 'invitation', { ...invitation, professional: businessName(leader) })),
+      })
+      return { url }
+    },
+  }),
+}
+
+function signUpLink(
+  context: Context & { leader: Professional },
+  { email, name, surname, plan }: Taken<typeof invited>,
+  tags: string[],
+): string {
+  const { rootUrl, leader } = context
+  if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+  const product = plan === 'NA' ? 'invitation' : plan
+  const subdomain = leader.personalData.subdomain ?? refuse('not-found')
+  return checkoutLink(rootUrl, subdomain, { product, email, name, surname, tags })
+}
+
+/** Only its leader enlarges a team, and only by somebody who has no login yet. */
+function teamLink({ store, user, rootUrl }: Context, email: string, guestId: string): string {
+  if (!hasRole(user, 'professional')) refuse('not-allowed')
+  if (accountByEmail(store, email)) refuse('email-taken')
+  return `${rootUrl}/invitacion/${guestId}`
+}
+
+/** Those that he hasn't followed yet. */
+export function openInvitations(
+  { store }: ReadContext,
+  professionalId: string,
+  email: string,
+  type = 'client',
+) {
+  return store.Guests.find({ professionalId, type, email, enrolledAt: null })
+}

@@ -1,0 +1,150 @@
+import {
+  clientServices,
+  fullName,
+  mayAddClients,
+  refuse,
+  weightMetricId,
+  type Account,
+  type Client,
+  type ClientPersonalData,
+  type ClientSubscriptionData,
+  type CustomMetric,
+  type Professional,
+} from '@/records'
+import { readMeasure } from '@/records/figures/units'
+import { languageOf } from '@/texts'
+import { ownClient, staff, staffWho, teamMember } from '@backend/access'
+import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
+import { is, method, type Context } from '@backend/engine'
+import { freeAddress } from './addresses'
+import { clientJoined } from './joined'
+import { addTags, tagNames } from '../tags'
+
+/** Kilograms or centimetres as they were typed; nothing for an empty field. */
+export const typedMeasure = is.made(is.optional(is.text(20), ''), (typed) =>
+  /^(\d{1,3}([.,]\d+)?)?$/.test(typed.trim()) ? readMeasure(typed) || undefined : refuse('invalid-argument'),
+)
+
+/** A client is made in two steps: his login, then his record. He is the leader's also when a collaborator adds him. */
+export const newClients = {
+  /**
+   * Whoever has a login keeps it, so a try that failed halfway stands in nobody's way. The password is not kept: whoever
+   * adds somebody must have no way into his account. The client sets his own by the link of his invitation.
+   */
+  'accounts.user.create': method({
+    who: staffWho(mayAddClients),
+    args: [freeAddress, is.ignored(), teamMember],
+    run: (context, email) => void clientAccount(context, email),
+  }),
+
+  /** Answers the new client's id. */
+  createClient: method({
+    who: staffWho(mayAddClients),
+    args: [
+      is.object({
+        name: is.filled(100),
+        surname: is.filled(100),
+        email: freeAddress,
+        gender: is.optional(is.oneOf(['', 'female', 'male']), ''),
+        birthdate: is.optional(is.either([is.exactly(''), is.moment]), ''),
+        weight: typedMeasure,
+        height: typedMeasure,
+        lang: is.optional(is.text(20)),
+        services: is.list(is.oneOf(clientServices)),
+        tags: tagNames,
+        collaboratorId: is.list(is.idOf(teamMember)),
+        professionalId: is.ignored(),
+      }),
+      teamMember,
+      emailAddress,
+      is.exactly('clientInvitation'),
+    ],
+    run(context, record, _professional, login) {
+      const { name, surname, email, gender, birthdate, services, collaboratorId, ...about } = record
+      if (login !== email) refuse('invalid-argument')
+      addTags(context, about.tags)
+      completeStep(context, context.team, 'addClient')
+      return addClient(context, context.leader, {
+        ...about,
+        personalData: { name, surname, email, gender, services, ...(birthdate && { birthdate }) },
+        subscriptionData: {
+          collaboratorId: [...new Set(collaboratorId)],
+          plan_name: 'Añadido',
+          pendingInvitation: true,
+        },
+      })
+    },
+  }),
+
+  /** Keeps what a new client has come for among the team's notes on him; nothing when he has named nothing. */
+  addNoteNewClient: method({
+    who: staff,
+    args: [
+      is.object({
+        note: is.optional(is.text(2000), ''),
+        client: is.object({ _id: ownClient }),
+        prof: teamMember,
+      }),
+    ],
+    run: (context, { note, client }) => noteObjective(context, client._id, note),
+  }),
+}
+
+export function noteObjective({ store, now, newId }: Context, client: Client, note: string): void {
+  if (!note.trim()) return
+  const owner = client.subscriptionData.professionalId
+  store.Notes.insert({ _id: newId(), clientId: client._id, owner, note, createdAt: now, updatedAt: now })
+}
+
+export interface NewClient {
+  personalData: ClientPersonalData
+  subscriptionData: Partial<ClientSubscriptionData>
+  tags: string[]
+  weight?: number
+  height?: number
+  lang?: string
+}
+
+/** Every way of joining ends here. Answers the client's id. */
+export function addClient(context: Context, leader: Professional, client: NewClient): string {
+  const { store, now, newId } = context
+  const { personalData, subscriptionData, tags, weight, height, lang } = client
+  const { _id: userId, profile } = clientAccount(context, personalData.email)
+  // What he has chosen as somebody else's client stays.
+  store.Users.update(userId, {
+    profile: { name: fullName(client), language: languageOf(lang) ?? context.language, ...profile },
+  })
+  const clientId = store.Clients.insert({
+    _id: newId(),
+    userId,
+    createdAt: now,
+    tags,
+    personalData,
+    subscriptionData: { status: 'activeGuest', ...subscriptionData, professionalId: leader._id },
+    evolution: { height, metrics: firstMetrics(leader.customMetrics, weight, now), checks: [], photos: [] },
+  })
+  clientJoined(context, store.Clients.get(clientId)!)
+  return clientId
+}
+
+function clientAccount(context: Context, email: string): Account {
+  return accountByEmail(context.store, email) ?? createAccount(context, { email, roles: ['client'] })
+}
+
+/** Weight, which everybody has, and what the professional measures besides. */
+export function firstMetrics(own: CustomMetric[] = [], weight: number | undefined, now: Date) {
+  const today = new Date(now.toISOString().slice(0, 10))
+  return [
+    {
+      id: weightMetricId,
+      name: 'Peso',
+      unit: 'kg',
+      ...(weight && { current: weight }),
+      data: weight ? [{ t: today, y: weight }] : [],
+    },
+    ...own
+      .filter(({ id, removed }) => !removed && id !== weightMetricId)
+      .map((metric) => ({ ...metric, date: undefined, data: [] })),
+  ]
+}

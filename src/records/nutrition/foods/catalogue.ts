@@ -1,0 +1,33 @@
+import type { Professional } from '../../people'
+
+/** Which of the platform's recipes a professional's clients see: all or none, but for the `recipes` named. */
+export interface CatalogueVisibility {
+  show?: boolean
+  recipes: string[]
+}
+
+type Leader = Pick<Professional, 'quelvoRecipes'> | undefined
+
+/** The catalogue has each dish once for every language, and what is hidden is hidden in all of them. */
+export const editionId = (dish: string, language: string) => `${dish}--${language}`
+const dishOf = (id: string) => id.split('--')[0]
+
+export function isCatalogueShown(leader: Leader): boolean {
+  return !leader?.quelvoRecipes || leader.quelvoRecipes.show === true
+}
+
+export function isHiddenFromClients(leader: Leader, recipeId: string): boolean {
+  const { show, recipes = [] } = leader?.quelvoRecipes ?? {}
+  if (recipes.length === 0) return !isCatalogueShown(leader)
+  return show === recipes.some((id) => dishOf(id) === dishOf(recipeId))
+}
+
+/** The setting under which this recipe, and no other, is the other way round. */
+export function withRecipeTurned(leader: Leader, recipeId: string): Required<CatalogueVisibility> {
+  const { recipes = [] } = leader?.quelvoRecipes ?? {}
+  const others = recipes.filter((id) => dishOf(id) !== dishOf(recipeId))
+  return {
+    show: isCatalogueShown(leader),
+    recipes: others.length < recipes.length ? others : [...recipes, recipeId],
+  }
+}

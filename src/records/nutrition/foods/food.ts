@@ -1,0 +1,44 @@
+import type { LibraryItem, PerLanguage } from '../../library/kinds'
+import type { Nutrients } from '../macros'
+
+export const FOOD_TYPES = ['specific', 'generic', 'supplement'] as const
+export type FoodType = (typeof FOOD_TYPES)[number]
+
+/**
+ * Of a generic food an equivalence: another food, and the grams of it that stand for 100 g of this one. Of the others a
+ * home measure, and the grams in one.
+ */
+export interface FoodOption {
+  optionName: string
+  optionValue: number
+}
+
+/** What is known of a food, in the library or in the external database. Its nutrients are those of 100 g. */
+export interface FoodFacts extends Nutrients<number> {
+  _id: string
+  name: string | PerLanguage
+  type: FoodType
+  options?: PerLanguage<FoodOption[]>
+  /** A page about it. */
+  urlAlimento?: string
+  /** From a table that does not always state the fibre: none means unknown, not 0. */
+  onlySpain?: boolean
+}
+
+/** Nothing has more in 100 g: a greater figure is a slip of the finger. */
+export const mostPer100 = { grams: 100, kcal: 1000 }
+
+export interface Food extends LibraryItem, FoodFacts {}
+
+export function optionsIn(food: Pick<FoodFacts, 'options'>, language: string): FoodOption[] {
+  return food.options?.[language as 'default'] ?? food.options?.default ?? []
+}
+
+/** The home measures that a food can be counted in. Equivalences are none. */
+export function measuresOf(food: Pick<FoodFacts, 'type' | 'options'>, language: string): FoodOption[] {
+  return food.type !== 'generic' && food.options?.default.length ? optionsIn(food, language) : []
+}
+
+export function foodName({ name }: Pick<FoodFacts, 'name'>, language: string): string {
+  return typeof name === 'string' ? name : name[language as 'default'] || name.default
+}

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest'
+import type { Professional } from '../../people'
+import {
+  calculateFatSecretPage,
+  EXTERNAL_PAGE,
+  externalPart,
+  getShowFatSecretInfoFlag,
+  isUsableRange,
+} from '..'
+
+test.each([
+  ['specific', 'EN', undefined, true],
+  ['specific', 'fr', 'GB', true],
+  ['specific', 'fr', 'FR', false],
+  ['specific', undefined, undefined, false],
+  ['generic', 'es', 'ES', false],
+  ['', 'es', 'ES', false],
+] as const)('"%s" foods in %s from %s come with external ones: %s', (type, language, country, merged) => {
+  const professional = { preferences: { settings: { language } }, personalData: { ipinfo: { country } } }
+  expect(getShowFatSecretInfoFlag(type, professional as Professional)).toBe(merged)
+})
+
+test.each([0, 5, 20, 30, 35])(
+  'after %d foods of the library no external one is missed or repeated',
+  (own) => {
+    const external = Array.from({ length: 70 }, (_, place) => place)
+    for (const firstLimit of [20, 25]) {
+      const listed: number[] = []
+      for (let skip = 0, limit = firstLimit; skip < own + external.length; skip += limit, limit = 20) {
+        const { pages, from, to } = externalPart({ skip, limit }, own)
+        const brought = pages.flatMap((page) =>
+          external.slice(page * EXTERNAL_PAGE, (page + 1) * EXTERNAL_PAGE),
+        )
+        listed.push(...brought.slice(from, to))
+      }
+      expect(listed).toEqual(external)
+    }
+  },
+)
+
+test.each([
+  [3, 0, 3],
+  [1, 2, 0],
+  [2, 2, 1],
+])('page %d after %d of the library is external page %d', (page, own, external) => {
+  expect(calculateFatSecretPage(page, own)).toBe(external)
+})
+
+test.each([
+  [10, 20, true],
+  [20, 10, false],
+  [0, 20, false],
+  [15, 15, false],
+  [10, undefined, false],
+])('a range from %s to %s can be applied: %s', (low, top, usable) =>
+  expect(isUsableRange(low, top)).toBe(usable),
+)

@@ -1,0 +1,50 @@
+import type { Professional } from '../../people'
+import type { FoodType } from './food'
+import type { Nutrient } from '../macros'
+
+/** Stands in the id of every food of the external database. */
+export const EXTERNAL_MARK = 'fatsecret'
+export const EXTERNAL_PAGE = 20
+
+export const isExternalFood = ({ _id }: { _id: string }) => _id.includes(EXTERNAL_MARK)
+
+/** Grams or kilocalories in 100 g, the bounds included. */
+export interface MacroRange {
+  macro: Nutrient
+  low: number
+  top: number
+}
+
+export function isUsableRange(low = 0, top = 0): boolean {
+  return low > 0 && top > low
+}
+
+/** Whether the external database's foods follow the library's in a list of this type: it serves only some markets. */
+export function getShowFatSecretInfoFlag(
+  type: FoodType | '',
+  professional: Professional | undefined,
+): boolean {
+  const language = professional?.preferences.settings?.language?.toLowerCase() ?? ''
+  const country = professional?.personalData.ipinfo?.country?.toLowerCase() ?? ''
+  return (
+    type === 'specific' && (['de', 'es', 'en'].includes(language) || ['de', 'es', 'gb'].includes(country))
+  )
+}
+
+/** The external page that belongs to a page of the whole list, whose last page of library foods it helps to fill. */
+export function calculateFatSecretPage(page: number, libraryPages = 0): number {
+  return libraryPages ? Math.max(page - libraryPages + 1, 0) : page
+}
+
+/**
+ * Which external foods stand in a part of a list that begins with `inLibrary` foods of the library: the pages to ask for,
+ * and where to cut what they bring. There is always a page, since the answer tells how many there are in all.
+ */
+export function externalPart({ skip, limit }: { skip: number; limit: number }, inLibrary: number) {
+  const start = Math.max(0, skip - inLibrary)
+  const end = Math.max(0, skip + limit - inLibrary)
+  const first = Math.floor(start / EXTERNAL_PAGE)
+  const length = Math.max(1, Math.ceil(end / EXTERNAL_PAGE) - first)
+  const before = first * EXTERNAL_PAGE
+  return { pages: Array.from({ length }, (_, i) => first + i), from: start - before, to: end - before }
+}
