@@ -25,6 +25,9 @@ const professional = shallowRef<Professional>()
 /** The professional in whose name the page speaks. */
 export const brandProfessional = () => professional.value
 
+/** What the service offers to professionals wears its own look, whomever they have visited. */
+const isOurs = (page: unknown) => page === 'register' || page === 'bioIgES'
+
 /** Keeps the page in the brand of whoever it belongs to; once, for as long as the application lives. */
 export function useBrand(): void {
   const route = useRoute()
@@ -35,8 +38,7 @@ export function useBrand(): void {
       return ['profesionalExposedForGuest', String(route.params.id)]
     // His page wears his brand, also for who is signed in with somebody else.
     if (route.name === 'landingTrainers') return ['profesionalExposedLanding', String(route.params.subdomain)]
-    // Who opens a business of his own does so under the service's name, whomever he has visited.
-    const subdomain = route.name !== 'register' && Session.get('subdomain')
+    const subdomain = !isOurs(route.name) && Session.get('subdomain')
     if (currentUser() || route.meta.group !== 'exposed' || !subdomain) return undefined
     return ['exposedProfessionalBySubdomain', subdomain]
   })

@@ -2,7 +2,6 @@ import type { MethodName, Methods } from '@/records'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { rememberFocus } from '../dialogs/focus'
-import picture from '../marks/modern_loading.svg?inline'
 
 let overlay: HTMLDialogElement | undefined
 let returnFocus: (() => void) | undefined
@@ -12,7 +11,7 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
   if (overlay) return overlay
   overlay = document.createElement('dialog')
   overlay.className = 'quelvoLoading'
-  overlay.innerHTML = `<img src="${picture}" width="100" height="58" alt="" />`
+  overlay.innerHTML = '<span class="loading-dots"><i></i><i></i><i></i></span>'
   // Nobody can put it away by Escape.
   for (const event of ['keydown', 'cancel'])
     overlay.addEventListener(event, (event) => event.preventDefault())
