@@ -86,7 +86,7 @@ test('a long list stops at the last loaded day, and a filter lasts until the pag
   await page.getByRole('button', { name: 'See more' }).click()
   await cards.nth(69).waitFor()
 
-  await page.getByRole('button', { name: 'Filters' }).click()
+  await page.getByRole('button', { name: 'Filter' }).click()
   await top(page)
     .getByLabel(/Only .* tags/)
     .check()

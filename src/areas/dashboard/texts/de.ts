@@ -73,7 +73,7 @@ export default {
       SEARCH: 'Nach Kunde oder Aufgabe suchen',
       EMPTY: 'Hier siehst du, was deine Kunden erledigen.',
       SAMPLE: 'Beintraining',
-      FILTER: 'Filtern',
+      FILTER: 'Filter',
       ADD_CLIENT: 'Kunden hinzufügen',
       filters: {
         allClients: 'Alle Kunden',

@@ -73,7 +73,7 @@ export default {
       SEARCH: 'Buscar por cliente o tarea',
       EMPTY: 'Aquí verás lo que completen tus clientes.',
       SAMPLE: 'Día de pierna',
-      FILTER: 'Filtrar',
+      FILTER: 'Filtros',
       ADD_CLIENT: 'Añadir un cliente',
       filters: {
         allClients: 'Todos',

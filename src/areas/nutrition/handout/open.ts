@@ -1,8 +1,12 @@
 import type { Client } from '@/records'
 import type { PlanContent } from '@/records/nutrition'
-import { openDialog } from '@/shell/kit'
+import { confirmed, quelvoSwal, toast, toastFailure } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { analyticsTrack } from '@/shell/tracking'
+import { TRACKING_EVENTS } from './tracking'
 
-const dialog = () => import('./actionsNutritionEvent.vue')
+const events = TRACKING_EVENTS.nutrition
+const sheets = () => import('./sheets')
 
 /** Asks, and then prints the plan or mails it to the client. Its selected options are the ones that go out. */
 export async function openPlanActions(
@@ -10,17 +14,54 @@ export async function openPlanActions(
   plan: PlanContent,
   client?: Client,
 ): Promise<void> {
-  await openDialog(dialog, { mode, plan, client })
+  if (mode === 'print') return void askHowToPrint(plan).catch(toastFailure)
+  await confirmed({
+    title: t('clients.clientside.nutrition.WANTSEND'),
+    text: t('clients.clientside.nutrition.GETEMAIL'),
+    cancel: t('dashboard.swal.NOCANCEL'),
+    confirm: t('dashboard.swal.YESSEND'),
+    async work() {
+      if (!client) return toast(t('modals.cancelfeedback.ERROR'), 'danger')
+      await (await sheets()).mailPlan(client, plan)
+      analyticsTrack(events.PRO_CLIENTS_NUTRITION_SEND_PLAN_COMPLETED)
+    },
+  })
+}
+
+/** Never ends when the question is merely closed, so nobody waits for it. */
+async function askHowToPrint(plan: PlanContent): Promise<void> {
+  const withMacros = await quelvoSwal({
+    icon: 'warning',
+    title: t('clients.clientside.nutrition.INCLUDEMACROS'),
+    text: t('clients.clientside.nutrition.MACROSTEXT'),
+    buttons: {
+      cancel: { text: t('clients.clientside.swal.CANCEL'), type: 'secondary', closeModal: true },
+      without: {
+        text: t('clients.clientside.nutrition.NOPRINT'),
+        value: false,
+        type: 'secondary',
+        closeModal: true,
+      },
+      confirm: { text: t('clients.clientside.nutrition.YESPRINT'), value: true, closeModal: true },
+    },
+  })
+  if (withMacros === undefined) return
+  if (withMacros) analyticsTrack(events.PRO_CORE_NUTRITION_PRINT_PLAN_INCLUDE_MACROS)
+  await (await sheets()).printSheet(plan, !withMacros)
 }
 
 /** For a plan that has days on the calendar, which an edit changes too. */
-export async function confirmsEditing(plan: PlanContent): Promise<boolean> {
-  return !!(await openDialog(dialog, { mode: 'edit', plan }))
-}
+export const confirmsEditing = (): Promise<boolean> =>
+  confirmed({
+    title: t('clients.clientside.nutrition.EDITPLANUTRI'),
+    text: t('clients.clientside.nutrition.EDITPLANUTRIDESC'),
+    cancel: t('dashboard.swal.NOCANCEL'),
+    confirm: t('clients.clientside.nutrition.YESEDIT'),
+  })
 
 /** With its macronutrients or without, as was last chosen. */
-export const printNutritionPlan = async (plan: PlanContent) => (await import('./sheets')).printSheet(plan)
+export const printNutritionPlan = async (plan: PlanContent) => (await sheets()).printSheet(plan)
 
 /** Asks, mails the printable page and says so; throws what the backend refuses. */
 export const sendPrintedPlan = async (client: Client, plan: PlanContent) =>
-  (await import('./sheets')).mailSheet(client, plan)
+  (await sheets()).mailSheet(client, plan)

@@ -25,7 +25,7 @@ export default {
   },
   dashboard: { calendar: { FILTERS: 'Filter' } },
   modals: {
-    filter: { SEEEXERCISES: 'Übungen zeigen (__count__)' },
+    filter: { SEEEXERCISES: 'Anzeigen (__count__)' },
     viewrecipe: { CHOOSEPHOTO: 'Foto __count__ wählen' },
     viewexercise: {
       NEWEXERCISE: 'Neue Übung',

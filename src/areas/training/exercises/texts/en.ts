@@ -20,7 +20,7 @@ export default {
       },
     },
   },
-  dashboard: { calendar: { FILTERS: 'Filters' } },
+  dashboard: { calendar: { FILTERS: 'Filter' } },
   modals: {
     filter: { SEEEXERCISES: 'Show exercises (__count__)' },
     viewrecipe: { CHOOSEPHOTO: 'Choose photo __count__' },

@@ -44,7 +44,7 @@ export default {
     tableclients: {
       AMOUNTING: 'Betrag',
       BYDATE: 'Datum',
-      FILTER: 'Filtern',
+      FILTER: 'Filter',
       FROM: 'Von',
       TO: 'Bis',
     },
@@ -53,6 +53,6 @@ export default {
   modals: {
     filter: { APPLYFILTERS: 'Anwenden', DELETEFILTERS: 'Zurücksetzen', REGISTER_BY: 'Teammitglied' },
   },
-  payments: { general: { FILTER: 'Filtern' } },
+  payments: { general: { FILTER: 'Filter' } },
   sessionTypes: { RESULT: '__num__ Ergebnis', RESULT_plural: '__num__ Ergebnisse' },
 } satisfies Texts<typeof en>

@@ -44,7 +44,7 @@ export default {
     tableclients: {
       AMOUNTING: 'Importe',
       BYDATE: 'Fecha',
-      FILTER: 'Filtrar',
+      FILTER: 'Filtros',
       FROM: 'Desde',
       TO: 'Hasta',
     },
@@ -53,6 +53,6 @@ export default {
   modals: {
     filter: { APPLYFILTERS: 'Aplicar', DELETEFILTERS: 'Restablecer', REGISTER_BY: 'Miembro del equipo' },
   },
-  payments: { general: { FILTER: 'Filtrar' } },
+  payments: { general: { FILTER: 'Filtros' } },
   sessionTypes: { RESULT: '__num__ resultado', RESULT_plural: '__num__ resultados' },
 } satisfies Texts<typeof en>
