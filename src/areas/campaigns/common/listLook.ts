@@ -6,7 +6,7 @@ export const chip = (status: string, text: string) =>
   h('span', { class: `badge chip-status-${status}` }, text)
 
 /** Search, pager and the words for no rows, alike in both lists of the dashboard. */
-export function listLook(widePlaceholder: string) {
+export function listLook(widePlaceholder: string, firstRow: string) {
   const isWide = isLargeScreen()
   return {
     search: {
@@ -14,6 +14,6 @@ export function listLook(widePlaceholder: string) {
       debounce: isWide || 1500,
     },
     pagination: { copy: 'clients.table.SHOWEDSINCETOTAL', above: isWide ? undefined : 5 },
-    placeholders: { noResults: t('clients.table.NORESULTS') },
+    placeholders: { noResults: t('clients.table.NORESULTS'), firstRow },
   }
 }

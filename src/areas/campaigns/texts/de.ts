@@ -277,6 +277,7 @@ export default {
             colTotalReward: 'Verdiente Prämien',
             colRewardUsed: 'Eingelöste Prämien',
             inputSearchPlaceholder: 'Botschafter suchen',
+            emptyText: 'Kunden, die dich weiterempfehlen, erscheinen hier mit dem, was sie verdient haben.',
             actions: {
               rewardDetails: 'Prämien ansehen',
               chatWithEmbassador: 'Chat öffnen',

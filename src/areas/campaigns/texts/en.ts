@@ -265,6 +265,7 @@ export default {
             colTotalReward: 'Rewards earned',
             colRewardUsed: 'Rewards used',
             inputSearchPlaceholder: 'Search for an ambassador',
+            emptyText: 'Clients who recommend you will appear here, with what they have earned.',
             actions: {
               rewardDetails: 'See rewards',
               chatWithEmbassador: 'Open chat',

@@ -270,6 +270,7 @@ export default {
             colTotalReward: 'Recompensas ganadas',
             colRewardUsed: 'Recompensas usadas',
             inputSearchPlaceholder: 'Buscar un embajador',
+            emptyText: 'Los clientes que te recomienden aparecerán aquí, con lo que han ganado.',
             actions: {
               rewardDetails: 'Ver recompensas',
               chatWithEmbassador: 'Abrir chat',

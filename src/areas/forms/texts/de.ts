@@ -35,7 +35,7 @@ export default {
     },
   },
   sessionTypes: {
-    NOTYPESFORM: 'Hier gibt es keine Fragebögen.',
+    NOTYPESFORM: 'Hier gibt es keine Fragebögen',
   },
   library: {
     nutrition: {

@@ -31,7 +31,7 @@ export default {
     },
   },
   sessionTypes: {
-    NOTYPESFORM: 'There are no questionnaires here.',
+    NOTYPESFORM: 'There are no questionnaires here',
   },
   library: {
     nutrition: {

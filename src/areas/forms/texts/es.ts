@@ -34,7 +34,7 @@ export default {
     },
   },
   sessionTypes: {
-    NOTYPESFORM: 'Aquí no hay cuestionarios.',
+    NOTYPESFORM: 'Aquí no hay cuestionarios',
   },
   library: {
     nutrition: {

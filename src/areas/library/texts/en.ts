@@ -3,6 +3,8 @@ export default {
     createprogram: { VALIDATE: 'Approve' },
     NOTHING_FOUND: 'Nothing found',
     TRY_OTHER_WORDS: 'Try another name or fewer filters.',
+    FILL_FIRST: 'What you save in your library can be chosen here.',
+    GO_THERE: 'Go to the library',
     READ_ONLY: 'You can use this, but only its author can change it.',
     GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has approved it.',
     documents: { UPDATEFINAL: 'Updated' },

@@ -6,6 +6,8 @@ export default {
     createprogram: { VALIDATE: 'Validar' },
     NOTHING_FOUND: 'No hay resultados',
     TRY_OTHER_WORDS: 'Prueba con otro nombre o con menos filtros.',
+    FILL_FIRST: 'Lo que guardes en tu librería podrás elegirlo aquí.',
+    GO_THERE: 'Ir a la librería',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la librería cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },

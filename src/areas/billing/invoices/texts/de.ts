@@ -19,7 +19,7 @@ export default {
       AMOUNT: 'Betrag',
       CREATIONDATE: 'Erstellt am',
       INVOICENUMBER: 'Rechnungsnr.',
-      NOINVOICES: 'Keine Rechnungen vorhanden.',
+      NOINVOICES: 'Keine Rechnungen vorhanden',
       SEARCHBYINVOICENUM: 'Nach Nummer oder Betrag suchen',
       REFUNDED: 'erstattet',
       REFUNDPAYMENT: 'Erstatten',

@@ -16,7 +16,7 @@ export default {
       AMOUNT: 'Amount',
       CREATIONDATE: 'Created on',
       INVOICENUMBER: 'Invoice no.',
-      NOINVOICES: 'No invoices to show.',
+      NOINVOICES: 'No invoices to show',
       SEARCHBYINVOICENUM: 'Search by number or amount',
       REFUNDED: 'refunded',
       REFUNDPAYMENT: 'Refund',

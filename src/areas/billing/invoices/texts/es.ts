@@ -19,7 +19,7 @@ export default {
       AMOUNT: 'Importe',
       CREATIONDATE: 'Fecha de creación',
       INVOICENUMBER: 'N.º de factura',
-      NOINVOICES: 'No hay facturas que mostrar.',
+      NOINVOICES: 'No hay facturas que mostrar',
       SEARCHBYINVOICENUM: 'Buscar por número o importe',
       REFUNDED: 'reembolsado',
       REFUNDPAYMENT: 'Reembolsar',

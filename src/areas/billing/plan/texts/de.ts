@@ -12,7 +12,7 @@ export default {
       },
     },
     managesubs: {
-      ACTIVEACCOUNT: 'Bezahlte Abos brauchen ein Zahlungskonto, und es gibt noch keines.',
+      ACTIVEACCOUNT: 'Kartenzahlung ist noch nicht eingerichtet.',
       AREYOUSURE:
         'Das Abo endet sofort, und es wird nichts mehr abgebucht. Erstattet wird nichts. Dein Kunde bleibt als Gast bei dir.',
       CANCELFINISH: 'Zum Laufzeitende kündigen',

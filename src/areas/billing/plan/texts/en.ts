@@ -9,7 +9,7 @@ export default {
       },
     },
     managesubs: {
-      ACTIVEACCOUNT: 'Paid plans need a payment account, and none has been set up yet.',
+      ACTIVEACCOUNT: 'Paying by card is not set up yet.',
       AREYOUSURE:
         'The plan ends now and nothing more is charged. Nothing is refunded. Your client stays with you as a guest.',
       CANCELFINISH: 'Cancel at period end',

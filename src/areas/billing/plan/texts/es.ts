@@ -12,7 +12,7 @@ export default {
       },
     },
     managesubs: {
-      ACTIVEACCOUNT: 'Los planes de pago necesitan una cuenta de pagos, y todavía no hay ninguna.',
+      ACTIVEACCOUNT: 'Todavía no se puede pagar con tarjeta.',
       AREYOUSURE:
         'El plan termina ahora y no se cobra nada más. No se devuelve nada. Tu cliente sigue contigo como invitado.',
       CANCELFINISH: 'Cancelar al final del periodo',

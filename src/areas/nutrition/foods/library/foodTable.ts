@@ -50,7 +50,7 @@ export function useFoodTable(isSortable: () => boolean): () => TableConfiguratio
     firstSort: -1,
     search: { placeholder: t('library.nutrition.food.SEARCH'), debounce: true },
     pagination: { copy: 'library.RESULTSEEFOOD', above: 0 },
-    placeholders: { noResults: t('clients.table.NORESULTS') },
+    placeholders: { noResults: t('clients.table.NORESULTS'), firstRow: t('library.nutrition.food.FIRST') },
     commands: {
       group: true,
       hideHeader: true,

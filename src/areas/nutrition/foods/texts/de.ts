@@ -11,6 +11,7 @@ export default {
         ESPECIFIC: 'Konkret',
         GENERIC: 'Allgemein',
         CREATED: 'Von mir angelegt',
+        FIRST: 'Lege ein Lebensmittel an, das du nicht findest, und du hast es immer hier.',
         SEARCH: 'Lebensmittel suchen',
         NOFOOD: 'Keine Lebensmittel gefunden',
         PROVIDER: 'Mit Daten von FatSecret',

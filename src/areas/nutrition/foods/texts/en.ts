@@ -8,6 +8,7 @@ export default {
         ESPECIFIC: 'Specific',
         GENERIC: 'Generic',
         CREATED: 'Created by me',
+        FIRST: 'Create a food that you can’t find, and you will always have it here.',
         SEARCH: 'Search foods',
         NOFOOD: 'No foods found',
         PROVIDER: 'Powered by FatSecret',

@@ -23,7 +23,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Hinweise',
       DESCRIPTIONTEXT: 'Worauf soll dein Kunde achten?',
-      NOCARDIO: 'Nichts gefunden.',
+      NOCARDIO: 'Keine Auswahl vorhanden',
       NOTOBJETIVE: 'Kein Ziel festgelegt',
       NOVIDEOS: 'Keine weiteren Videos gefunden.',
       SELECT: 'Wähle ein Video',

@@ -22,7 +22,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Instructions',
       DESCRIPTIONTEXT: 'What should your client pay attention to?',
-      NOCARDIO: 'Nothing found.',
+      NOCARDIO: 'Nothing to choose from',
       NOTOBJETIVE: 'No goal set',
       NOVIDEOS: 'No other videos found.',
       SELECT: 'Choose a video',

@@ -22,7 +22,7 @@ export default {
     professionalplan: {
       DESCRIPTION: 'Instrucciones',
       DESCRIPTIONTEXT: '¿En qué debe fijarse tu cliente?',
-      NOCARDIO: 'No hay resultados.',
+      NOCARDIO: 'No hay nada que elegir',
       NOTOBJETIVE: 'Sin objetivo',
       NOVIDEOS: 'No se han encontrado otros vídeos.',
       SELECT: 'Elige un vídeo',

@@ -54,7 +54,7 @@ export default {
       SERIES: 'Sätze',
     },
     newevent: {
-      EMPTYSEARCH: 'Nichts gefunden',
+      EMPTYSEARCH: 'Keine Auswahl vorhanden',
       MODIFYANDADD: 'Ändern und hinzufügen',
       PROGRAM: 'Einplanen',
       TASK: 'Aufgabe',

@@ -51,7 +51,7 @@ export default {
       SERIES: 'Sets',
     },
     newevent: {
-      EMPTYSEARCH: 'Nothing found',
+      EMPTYSEARCH: 'Nothing to choose from',
       MODIFYANDADD: 'Change and add',
       PROGRAM: 'Schedule',
       TASK: 'Task',

@@ -54,7 +54,7 @@ export default {
       SERIES: 'Series',
     },
     newevent: {
-      EMPTYSEARCH: 'No hay resultados',
+      EMPTYSEARCH: 'No hay nada que elegir',
       MODIFYANDADD: 'Modificar y añadir',
       PROGRAM: 'Programar',
       TASK: 'Tarea',
