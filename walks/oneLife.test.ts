@@ -145,7 +145,7 @@ test('she composes a nutrition plan', async () => {
 
 test('she plans five weeks, with the workout on the first and the fourth day of each', async () => {
   await visit(ana, '/libreria/programas')
-  await press(ana, 'Add programme')
+  await press(ana, 'New programme')
   await ana.getByLabel('Name', { exact: true }).fill('First month')
   for (const day of [1, 4]) {
     await openCard(ana, day, 'Workout')
@@ -191,7 +191,7 @@ test('she opens a payment account, which the provider has approved an hour later
 
 test('she sells all of it for 60€ a month, with Ben as the trainer and four sessions', async () => {
   await visit(ana, '/pagos/planes')
-  await press(ana, 'Create plan')
+  await press(ana, 'New plan')
   await top(ana).getByRole('textbox', { name: 'Name' }).fill('Strong start')
   await fill(ana, { Price: '60', 'Months between': '1' })
 

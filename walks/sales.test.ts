@@ -13,7 +13,7 @@ const rowText = (page: Window, name: string) => page.getByRole('row', { name }).
 
 test('a plan is made, survives a failed save, gives its link and is deleted', async () => {
   const coach = await app.openAs('coach@demo.test', '/pagos/planes')
-  await press(coach, 'Create plan')
+  await press(coach, 'New plan')
   await field(coach, 'Name').fill('Gold')
   await field(coach, 'Price').fill('49,99')
   await field(coach, 'Months between').fill('1')
@@ -102,7 +102,7 @@ test('a quick way back on a slow line leaves a product’s automations as they a
 test('a coupon is found in capitals, and its code is taken', async () => {
   const coach = await app.openAs('coach@demo.test', '/pagos/cupones')
   async function create() {
-    await press(coach, 'Create coupon')
+    await press(coach, 'New coupon')
     await field(coach, 'Code').fill('verano20')
     await coach.getByLabel('A fixed amount').check()
     await field(coach, 'Amount').fill('12.5')
@@ -115,7 +115,7 @@ test('a coupon is found in capitals, and its code is taken', async () => {
   await press(coach, 'OK')
   expect(await field(coach, 'Code').getAttribute('aria-invalid')).toBe('true')
   await press(coach, 'Close')
-  await press(coach, 'Create coupon')
+  await press(coach, 'New coupon')
   expect(await field(coach, 'Code').inputValue()).toBe('verano20')
 })
 

@@ -24,7 +24,7 @@ async function refused(page: Window, title: string, button = 'OK'): Promise<void
 
 test('a questionnaire is written and put in order; what is refused stays as it was typed', async () => {
   const page = await app.openEmpty(library)
-  await press(page, 'Create questionnaire')
+  await press(page, 'New questionnaire')
   await refused(page, 'Check the name')
   await name(page).fill('Anamnesis')
   await refused(page, 'No questions yet', 'Aceptar')
@@ -44,7 +44,7 @@ test('a questionnaire is written and put in order; what is refused stays as it w
   expect(listed).toEqual(['1.Three more', '2.Two', '3.One'])
   await press(page, 'Close')
 
-  await press(page, 'Create questionnaire')
+  await press(page, 'New questionnaire')
   await name(page).fill('Anamnesis')
   await ask(page, 'Again')
   await refused(page, 'Check the name')

@@ -23,7 +23,7 @@ async function command(page: Window, food: string, name: string): Promise<void> 
 }
 
 async function begin(page: Window, name: string): Promise<void> {
-  await button(page, 'Create food').click()
+  await button(page, 'New food').click()
   const values = { Name: name, Energy: '380', Protein: '13', Carbs: '60', Fat: '1', Fibre: '0' }
   for (const [label, value] of Object.entries(values)) {
     expect(await button(page, 'Save').isDisabled()).toBe(true)

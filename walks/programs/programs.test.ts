@@ -31,7 +31,7 @@ async function onRow(page: Window, name: string, command: string): Promise<void>
 test('a program is built, left, taken up again, given an end and saved once', async () => {
   const page = await app.openAs('coach@demo.test', library, { viewport: { width: 1440, height: 1400 } })
   const [workout, video, message] = ['Día de pierna', 'Técnica de peso muerto', 'Scheduled message']
-  await press(page, 'Add programme')
+  await press(page, 'New programme')
   await page.getByLabel('Name', { exact: true }).fill('Otoño')
   await press(page, 'Add week')
   await press(page, 'Add week')

@@ -18,7 +18,7 @@ const picture = () =>
     .toBuffer()
 
 async function begin(page: Window, name: string): Promise<void> {
-  await button(page, 'Create exercise').click()
+  await button(page, 'New exercise').click()
   await page.getByRole('dialog').getByLabel('Name').first().fill(name)
 }
 

@@ -27,7 +27,12 @@ export function useDocumentTable(
   )
   const configuration = (): Table => ({
     fields: [
-      { label: t('library.nutrition.valcontent.NAME'), field: 'name', class: 'text-break', width: '26%' },
+      {
+        label: t('library.nutrition.valcontent.NAME'),
+        field: 'name',
+        class: 'fw-semibold text-break',
+        width: '26%',
+      },
       {
         label: t('library.nutrition.programs.DESCRIPTIONWORD'),
         field: 'description',

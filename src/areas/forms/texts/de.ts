@@ -42,7 +42,7 @@ export default {
       form: {
         DESCRIPTION: 'Schreib deine Fragen einmal und sende sie deinen Kunden, jetzt oder später.',
         FIRST: 'Eine Anamnese oder ein Wochenrückblick ist ein guter Anfang.',
-        ADDFORM: 'Fragebogen erstellen',
+        ADDFORM: 'Neuer Fragebogen',
         SEARCH: 'Fragebögen suchen',
         SEND: 'Automatischer Versand',
         DUPLICATEOK: 'Kopiert',

@@ -38,7 +38,7 @@ export default {
       form: {
         DESCRIPTION: 'Write your questions once, and send them to any client, now or on a later day.',
         FIRST: 'A health history or a weekly check-in makes a good first one.',
-        ADDFORM: 'Create questionnaire',
+        ADDFORM: 'New questionnaire',
         SEARCH: 'Search questionnaires',
         SEND: 'Sent automatically',
         DUPLICATEOK: 'Copied',

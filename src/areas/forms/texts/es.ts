@@ -41,7 +41,7 @@ export default {
       form: {
         DESCRIPTION: 'Escribe tus preguntas una vez y envíalas a cualquier cliente, ahora o más adelante.',
         FIRST: 'Una anamnesis o una revisión semanal son un buen comienzo.',
-        ADDFORM: 'Crear cuestionario',
+        ADDFORM: 'Nuevo cuestionario',
         SEARCH: 'Buscar cuestionarios',
         SEND: 'Envío automático',
         DUPLICATEOK: 'Copiado',

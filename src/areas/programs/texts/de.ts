@@ -22,7 +22,7 @@ export default {
     },
     nutrition: {
       programs: {
-        ADDPROGRAM: 'Programm hinzufügen',
+        ADDPROGRAM: 'Neues Programm',
         CONTINUE: 'Möchtest du dort weitermachen, wo du aufgehört hast?',
         CREATEOK: 'Das Programm ist in deiner Bibliothek.',
         DAYSAFTER: ' Tag danach',

@@ -20,7 +20,7 @@ export default {
     },
     nutrition: {
       programs: {
-        ADDPROGRAM: 'Add programme',
+        ADDPROGRAM: 'New programme',
         CONTINUE: 'Do you want to continue where you left off?',
         CREATEOK: 'The programme is in your library.',
         DAYSAFTER: ' day later',

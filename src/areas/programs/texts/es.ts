@@ -21,7 +21,7 @@ export default {
     },
     nutrition: {
       programs: {
-        ADDPROGRAM: 'Añadir programa',
+        ADDPROGRAM: 'Nuevo programa',
         CONTINUE: '¿Quieres seguir donde lo dejaste?',
         CREATEOK: 'El programa ya está en tu librería.',
         DAYSAFTER: ' día después',

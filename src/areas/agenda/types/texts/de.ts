@@ -16,7 +16,7 @@ export default {
     TABLEINFO: 'Gib jeder Art von Einheit einen Namen und eine Farbe, und unterscheide sie auf einen Blick.',
     SEARCH: 'Einheitsarten suchen',
     NOTYPES: 'Keine Einheitsart gefunden.',
-    RESULTSEE: 'Arten __start__ bis __end__ von __total__',
+    RESULTSEE: '__start__ bis __end__ von __total__',
     SESSIONCOLOR: 'Farbe',
     CREATE: 'Art erstellen',
     CREATENEW: 'Neue erstellen',

@@ -16,7 +16,7 @@ export default {
     TABLEINFO: 'Give each kind of session a name and a colour, and tell them apart at a glance.',
     SEARCH: 'Search session types',
     NOTYPES: 'No session type was found.',
-    RESULTSEE: 'Types __start__ to __end__ of __total__',
+    RESULTSEE: '__start__ to __end__ of __total__',
     SESSIONCOLOR: 'Colour',
     CREATE: 'Create type',
     CREATENEW: 'Create a new one',

@@ -16,7 +16,7 @@ export default {
     TABLEINFO: 'Dale un nombre y un color a cada clase de sesión y distínguelas de un vistazo.',
     SEARCH: 'Buscar tipos de sesión',
     NOTYPES: 'No se ha encontrado ningún tipo de sesión.',
-    RESULTSEE: 'Tipos __start__ a __end__ de __total__',
+    RESULTSEE: '__start__ a __end__ de __total__',
     SESSIONCOLOR: 'Color',
     CREATE: 'Crear tipo',
     CREATENEW: 'Crear uno nuevo',

@@ -59,7 +59,7 @@ export function pageLook(): TableConfiguration<Receipt> {
       },
       { label: t('payments.externalPays.STATUS'), field: 'state', formatter: stateChip },
     ],
-    commands: { group: true, actions: isLargeScreen() ? rowActions() : cardActions() },
+    commands: { group: true, hideHeader: true, actions: isLargeScreen() ? rowActions() : cardActions() },
     placeholders: { noResults: t('clients.table.NORESULTS'), firstRow: t('receipts.FIRST') },
   }
 }

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   library: {
-    RESULTSEEFOOD: 'Lebensmittel __start__ bis __end__ von __total__',
+    RESULTSEEFOOD: '__start__ bis __end__ von __total__',
     nutrition: {
       food: {
         INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte, roh, wenn der Name nichts anderes sagt.',
@@ -89,7 +89,7 @@ export default {
     },
     foodselector: {
       TITLE: 'Lebensmittel hinzufügen',
-      CREATENEW: 'Lebensmittel erstellen',
+      CREATENEW: 'Neues Lebensmittel',
       VALUES: 'Nährwerte je __amount__',
       ADD: '__name__ hinzufügen',
       ADDED: 'Hinzugefügt: __name__',

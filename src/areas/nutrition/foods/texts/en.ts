@@ -1,6 +1,6 @@
 export default {
   library: {
-    RESULTSEEFOOD: 'Foods __start__ to __end__ of __total__',
+    RESULTSEEFOOD: '__start__ to __end__ of __total__',
     nutrition: {
       food: {
         INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, raw unless the name says otherwise.',
@@ -86,7 +86,7 @@ export default {
     },
     foodselector: {
       TITLE: 'Add foods',
-      CREATENEW: 'Create food',
+      CREATENEW: 'New food',
       VALUES: 'Values per __amount__',
       ADD: 'Add __name__',
       ADDED: 'Added: __name__',

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   library: {
-    RESULTSEEFOOD: 'Alimentos __start__ a __end__ de __total__',
+    RESULTSEEFOOD: '__start__ a __end__ de __total__',
     nutrition: {
       food: {
         INFO: 'Con ellos haces tus planes y recetas. Los valores son por __amount__; los de Quelvo son orientativos y en crudo, salvo que el nombre diga otra cosa.',
@@ -89,7 +89,7 @@ export default {
     },
     foodselector: {
       TITLE: 'Añadir alimentos',
-      CREATENEW: 'Crear alimento',
+      CREATENEW: 'Nuevo alimento',
       VALUES: 'Valores por __amount__',
       ADD: 'Añadir __name__',
       ADDED: 'Añadido: __name__',

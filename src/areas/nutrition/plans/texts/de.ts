@@ -10,7 +10,7 @@ export default {
     },
   },
   library: {
-    RESULTSEE: 'Pläne __start__ bis __end__ von __total__',
+    RESULTSEE: '__start__ bis __end__ von __total__',
     navbar: {
       NOPLANSELECTED: 'Wähle zuerst die Pläne aus, die in die Gruppe gehören.',
       NOTNUTRITIONSPLANS: 'Keine Ernährungspläne vorhanden',

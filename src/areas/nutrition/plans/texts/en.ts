@@ -10,7 +10,7 @@ export default {
     },
   },
   library: {
-    RESULTSEE: 'Plans __start__ to __end__ of __total__',
+    RESULTSEE: '__start__ to __end__ of __total__',
     navbar: {
       NOPLANSELECTED: 'Tick the plans that belong in the group first.',
       NOTNUTRITIONSPLANS: 'No nutrition plans here',

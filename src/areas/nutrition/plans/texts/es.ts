@@ -10,7 +10,7 @@ export default {
     },
   },
   library: {
-    RESULTSEE: 'Planes __start__ a __end__ de __total__',
+    RESULTSEE: '__start__ a __end__ de __total__',
     navbar: {
       NOPLANSELECTED: 'Marca primero los planes que irán en el grupo.',
       NOTNUTRITIONSPLANS: 'No hay planes de nutrición',

@@ -2,7 +2,7 @@ export default {
   library: {
     activity: {
       exercises: {
-        CLICKHERE: 'Filter by tags',
+        CLICKHERE: 'Choose tags',
       },
     },
     nutrition: {

@@ -5,7 +5,7 @@ export default {
   library: {
     activity: {
       exercises: {
-        CLICKHERE: 'Filtrar por etiquetas',
+        CLICKHERE: 'Elige etiquetas',
       },
     },
     nutrition: {

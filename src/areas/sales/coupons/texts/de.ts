@@ -52,7 +52,7 @@ export default {
   payments: {
     coupons: {
       TEXTDESC: 'Rabattcodes, die deine Kunden beim Bezahlen eingeben.',
-      CREATECOUPON: 'Gutschein erstellen',
+      CREATECOUPON: 'Neuer Gutschein',
       USES: 'Einlösungen',
       EXPIRATION: 'Läuft ab',
       NONE: 'Noch keine Gutscheine',

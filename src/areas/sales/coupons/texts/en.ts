@@ -49,7 +49,7 @@ export default {
   payments: {
     coupons: {
       TEXTDESC: 'Discount codes that your clients enter when they pay.',
-      CREATECOUPON: 'Create coupon',
+      CREATECOUPON: 'New coupon',
       USES: 'Uses',
       EXPIRATION: 'Expires',
       NONE: 'No coupons yet',

@@ -52,7 +52,7 @@ export default {
   payments: {
     coupons: {
       TEXTDESC: 'Códigos de descuento que tus clientes introducen al pagar.',
-      CREATECOUPON: 'Crear cupón',
+      CREATECOUPON: 'Nuevo cupón',
       USES: 'Usos',
       EXPIRATION: 'Caducidad',
       NONE: 'Aún no tienes cupones',

@@ -93,8 +93,8 @@ export default {
   payments: {
     plans: {
       AUTO: 'Automatisierungen',
-      CREATEPLAN: 'Abo erstellen',
-      CREATEPRODUCT: 'Produkt erstellen',
+      CREATEPLAN: 'Neues Abo',
+      CREATEPRODUCT: 'Neues Produkt',
       FREQUENCY: 'Rhythmus',
       PRICE: 'Preis',
       SEARCH: 'Produkte suchen',

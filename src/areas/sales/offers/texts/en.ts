@@ -89,8 +89,8 @@ export default {
   payments: {
     plans: {
       AUTO: 'Automations',
-      CREATEPLAN: 'Create plan',
-      CREATEPRODUCT: 'Create product',
+      CREATEPLAN: 'New plan',
+      CREATEPRODUCT: 'New product',
       FREQUENCY: 'Frequency',
       PRICE: 'Price',
       SEARCH: 'Search products',

@@ -92,8 +92,8 @@ export default {
   payments: {
     plans: {
       AUTO: 'Automatizaciones',
-      CREATEPLAN: 'Crear plan',
-      CREATEPRODUCT: 'Crear producto',
+      CREATEPLAN: 'Nuevo plan',
+      CREATEPRODUCT: 'Nuevo producto',
       FREQUENCY: 'Frecuencia',
       PRICE: 'Precio',
       SEARCH: 'Buscar productos',

@@ -7,7 +7,7 @@ export default {
       exercises: {
         INFOTEXT: 'Die Übungen deines Teams und die von Quelvo, bereit für jedes Workout.',
         EXERCISELIBRARY: 'Übungsbibliothek',
-        CREATEXERCISE: 'Übung erstellen',
+        CREATEXERCISE: 'Neue Übung',
         TOTALEXERCISES: '__count__ Übung',
         TOTALEXERCISES_plural: '__count__ Übungen',
         TOTALEXERCISESSINGLE: '__count__ Übungen',

@@ -4,7 +4,7 @@ export default {
       exercises: {
         INFOTEXT: 'Your team’s exercises and those of Quelvo, ready for any workout.',
         EXERCISELIBRARY: 'Exercise library',
-        CREATEXERCISE: 'Create exercise',
+        CREATEXERCISE: 'New exercise',
         TOTALEXERCISES: '__count__ exercise',
         TOTALEXERCISES_plural: '__count__ exercises',
         TOTALEXERCISESSINGLE: '__count__ exercises',

@@ -7,7 +7,7 @@ export default {
       exercises: {
         INFOTEXT: 'Los ejercicios de tu equipo y los de Quelvo, listos para cualquier entrenamiento.',
         EXERCISELIBRARY: 'Librería de ejercicios',
-        CREATEXERCISE: 'Crear ejercicio',
+        CREATEXERCISE: 'Nuevo ejercicio',
         TOTALEXERCISES: '__count__ ejercicio',
         TOTALEXERCISES_plural: '__count__ ejercicios',
         TOTALEXERCISESSINGLE: '__count__ ejercicios',
