@@ -95,9 +95,9 @@ test('the library’s foods come before the external ones, which can only be loo
 test('another kind starts on its first page, and can be narrowed to a range', async () => {
   const page = await app.openAs('coach@demo.test', path)
   await page.getByRole('navigation').getByRole('button', { name: /3$/ }).click()
-  await page.getByText('Foods 41 to 60').waitFor()
+  await page.getByText('41 to 60').waitFor()
   await chooseKind(page, 'Generic')
-  await page.getByText('Foods 1 to 14').waitFor()
+  await page.getByText('1 to 14').waitFor()
   await button(page, 'Filter').click()
   await page.getByLabel('between').fill('20')
   await page.getByLabel('and', { exact: true }).fill('30')
