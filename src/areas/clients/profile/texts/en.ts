@@ -73,7 +73,7 @@ export default {
     },
     formsfilter: {
       APPLY: 'Apply',
-      CLEAR: 'Clear',
+      CLEAR: 'Reset',
       ANSWERED: 'Answered',
       SENTON: 'Sent',
       ANSWEREDON: 'Answered on',

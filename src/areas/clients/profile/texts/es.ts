@@ -76,7 +76,7 @@ export default {
     },
     formsfilter: {
       APPLY: 'Aplicar',
-      CLEAR: 'Limpiar',
+      CLEAR: 'Restablecer',
       ANSWERED: 'Respondido',
       SENTON: 'Fecha de envío',
       ANSWEREDON: 'Fecha de respuesta',
