@@ -1,5 +1,6 @@
-import { fileAddress, refuse } from '@/records'
+import { refuse } from '@/records'
 import { dayMs, type Context, type Mail } from '@backend/engine'
+import { senderOf } from './senders'
 
 /**
  * So much a day for each key, beyond which `take` refuses with the reason. It is counted in the transaction: what is
@@ -24,12 +25,10 @@ const ofTeamToAddress = dailyRation('invitations between', 5, 'invited-too-often
 const toAddress = dailyRation('invitations to', 20, 'invited-too-often')
 const ofTeam = dailyRation('invitations of', 500, 'too-many-invitations')
 
-/** Mails somebody who has not asked for it, under the team's logo or else ours. */
+/** Mails somebody who has not asked for it. */
 export function mailInvitation(context: Context & { team: string }, mail: Mail): void {
   ofTeamToAddress.take(context, `${context.team} ${mail.to}`)
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
-  const logoId = context.store.Professionals.get(context.team)?.personalData.images?.logoId
-  const logo = context.rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png')
-  context.mail({ ...mail, logo })
+  context.mail({ ...mail, sender: senderOf(context, context.store.Professionals.get(context.team)) })
 }

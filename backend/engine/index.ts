@@ -12,6 +12,6 @@ export {
   withSignedOut,
   type Who,
 } from './entries'
-export { mailsIn, type Mail } from './mails'
+export { dayText, mailsIn, type Mail, type Sender } from './mails'
 export { projectionOf } from './projection'
 export { is, type Sent, type Shape, type Taken } from './shapes'

@@ -10,17 +10,19 @@ let answerToMail = '250 taken'
 
 /** As much of a mail server as one mail needs. */
 const smtp = createServer((socket) => {
-  let inText = false
+  let text: string | undefined
   socket.write('220 ready\r\n')
   socket.on('data', (data) => {
     const said = data.toString()
-    if (inText) {
-      if (!said.endsWith('\r\n.\r\n')) return
-      inText = false
-      received.push(said)
+    if (text !== undefined) {
+      // A longer mail comes in pieces.
+      text += said
+      if (!text.endsWith('\r\n.\r\n')) return
+      received.push(text)
+      text = undefined
       socket.write('250 taken\r\n')
     } else if (said.startsWith('DATA')) {
-      inText = true
+      text = ''
       socket.write('354 go on\r\n')
     } else if (said.startsWith('QUIT')) socket.end('221 bye\r\n')
     else socket.write(`${said.startsWith('MAIL') ? answerToMail : '250 fine'}\r\n`)
@@ -62,7 +64,9 @@ it('the outbox shows what people have typed as the text it is, and links as link
     mail({
       to: 'eva@demo.test',
       subject: '<b>Hi</b>',
-      text: 'See http://localhost/a?b=1&c="><script>x</script>',
+      text: 'See http://localhost/a?b=1&c="><script>x</script>\n\nhttp://localhost/in',
+      button: { text: '<b>In</b>', address: 'http://localhost/in' },
+      sender: { name: '<b>Ann</b>', logo: 'http://localhost/"><script>', colours: ['#000000', '#ffffff'] },
     })
   })
   const page = outboxPage(backend.service.hidden)

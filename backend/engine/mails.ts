@@ -9,22 +9,52 @@ export interface Mail {
   subject: string
   /** Plain text; addresses in it become links. */
   text: string
-  /** Shown in place of the text where that is possible. Whoever gives it has cleaned it. */
+  /** Stands in place of the paragraph that is this address and nothing else. */
+  button?: { text: string; address: string }
+  /** A sheet with a head of its own, shown in place of the text. Whoever gives it has cleaned it. */
   html?: string
-  /** Absolute address of a picture that stands above it. */
-  logo?: string
+  /** Whose mail it is. */
+  sender?: Sender
+}
+
+/** What a mail shows of its sender. */
+export interface Sender {
+  name: string
+  /** An absolute address. */
+  logo: string
+  /** Of buttons: their background, and their text. */
+  colours: [string, string]
 }
 
 const triedForMs = 24 * 60 * 60_000
 
 /** An area's mails in every language; the answer gives the words of one in the receiver's. */
 export function mailsIn<Kind extends string>(
-  texts: Record<Language, Record<Kind, { SUBJECT: string; TEXT: string }>>,
+  texts: Record<Language, Record<Kind, { SUBJECT: string; TEXT: string; BUTTON?: string }>>,
 ) {
-  return (language: string, kind: Kind, parameters: object): Omit<Mail, 'to'> => {
-    const say = (part: string) => translate(texts[languageOf(language) ?? 'en'][kind], part, parameters)
-    return { subject: say('SUBJECT'), text: say('TEXT') }
+  return (
+    language: string,
+    kind: Kind,
+    parameters: Record<string, unknown> & { link?: string },
+  ): Omit<Mail, 'to'> => {
+    const words = texts[languageOf(language) ?? 'en'][kind]
+    const say = (part: string) => translate(words, part, parameters)
+    const { BUTTON: text } = words
+    const button = text && parameters.link ? { text, address: parameters.link } : undefined
+    return { subject: say('SUBJECT'), text: say('TEXT'), button }
   }
+}
+
+/** "Monday 4 January": what a clock shows, as the receiver says it. */
+export function dayText(language: string, clock: { valueOf(): number }): string {
+  const known = languageOf(language) ?? 'en'
+  const day = new Intl.DateTimeFormat(known === 'en' ? 'en-GB' : known, {
+    timeZone: 'UTC',
+    weekday: 'long',
+    day: 'numeric',
+    month: 'long',
+  }).format(clock.valueOf())
+  return known === 'de' ? day : day.replace(',', '')
 }
 
 let sending = Promise.resolve()
@@ -44,7 +74,7 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
   const transport = createTransport(smtpUrl)
   for (const mail of queued) {
     const { _id, to, subject, text, createdAt } = mail
-    const html = mail.logo ? markupOf(mail) : mail.html
+    const html = markupOf(mail)
     try {
       await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text, html })
     } catch (error) {
@@ -78,7 +108,7 @@ export function outboxPage({ Mails }: Hidden, below = ''): string {
       body > article { margin: 1rem 0; padding: 1.25rem 1.5rem; border-radius: 0.75rem; background: #fff; box-shadow: 0 1px 3px #1c213020; }
       h2 { margin: 0; font-size: 1.1rem; }
       .about { margin: 0.25rem 0 1rem; color: #646b7c; font-size: 0.875rem; }
-      .text { margin: 0; white-space: pre-wrap; overflow-wrap: anywhere; }
+      .text { white-space: pre-wrap; overflow-wrap: anywhere; }
     </style>
   </head>
   <body>
@@ -89,9 +119,40 @@ export function outboxPage({ Mails }: Hidden, below = ''): string {
 </html>`
 }
 
-function markupOf({ text, html, logo }: Pick<Mail, 'text' | 'html' | 'logo'>): string {
-  const picture = logo ? `<p><img src="${escaped(logo)}" alt="" height="56" /></p>` : ''
-  return picture + (html ?? `<p class="text" style="white-space: pre-wrap">${linked(text)}</p>`)
+// Mail programs load no style sheets, so the look stands on the elements.
+const looks = {
+  page: 'max-width:640px;margin:0 auto;color:#2b2f3a;font:16px/1.5 system-ui,-apple-system,"Segoe UI",Roboto,Arial,sans-serif',
+  head: 'padding-bottom:16px;margin-bottom:20px;border-bottom:1px solid #e3e6ec;font-size:18px;font-weight:600',
+  logo: 'height:48px;max-width:160px;margin-right:12px;vertical-align:middle;border-radius:10px;object-fit:contain',
+  text: 'margin:0 0 16px;white-space:pre-wrap;overflow-wrap:anywhere',
+  button: 'display:inline-block;padding:10px 20px;border-radius:10px;font-weight:600;text-decoration:none',
+  small: 'margin:0 0 16px;color:#5b6475;font-size:12px;overflow-wrap:anywhere',
+}
+
+function markupOf({ text, html, button, sender }: Omit<Mail, 'to' | 'subject'>): string {
+  const paragraphs = text
+    .split(/\n{2,}/)
+    .map((paragraph) =>
+      paragraph === button?.address ? pressable(button, sender) : styled('p', 'text', linked(paragraph)),
+    )
+  return styled('div', 'page', html ?? headOf(sender) + paragraphs.join('\n'))
+}
+
+const styled = (tag: string, look: keyof typeof looks, content: string) =>
+  `<${tag} style="${escaped(looks[look])}">${content}</${tag}>`
+
+function headOf(sender?: Sender): string {
+  if (!sender) return ''
+  const logo = `<img src="${escaped(sender.logo)}" alt="" height="48" style="${looks.logo}" />`
+  return styled('div', 'head', `${logo}${escaped(sender.name)}`)
+}
+
+/** The address stays readable below, for whoever distrusts buttons or can't press them. */
+function pressable({ text, address }: NonNullable<Mail['button']>, sender?: Sender): string {
+  const [background, colour] = sender?.colours ?? ['#2b2f3a', '#ffffff']
+  const style = escaped(`${looks.button};background:${background};color:${colour}`)
+  const button = `<a href="${escaped(address)}" style="${style}">${escaped(text)}</a>`
+  return `${styled('p', 'text', button)}\n${styled('p', 'small', escaped(address))}`
 }
 
 function linked(text: string): string {

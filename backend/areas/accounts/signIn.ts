@@ -1,5 +1,5 @@
 import { refuse, type Account } from '@/records'
-import { anybody, Attempts, ownAccount, signedIn } from '@backend/access'
+import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
 import { is, method, minuteMs, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
@@ -53,9 +53,14 @@ export const signIn = {
       mailRequests.take(email, context.now)
       const { _id, profile } = accountByEmail(context.store, email) ?? refuse('unknown-email')
       const link = passwordLink(context, _id, 60 * minuteMs)
+      const { Clients, Professionals } = context.store
+      const client = Clients.findOne({ userId: _id })
+      const sender = senderOf(context, Professionals.get(client?.subscriptionData.professionalId))
+      const words = { link, sender: sender.name }
       context.mail({
         to: email,
-        ...accountMail(profile.language ?? context.language, 'resetPassword', { link }),
+        sender,
+        ...accountMail(profile.language ?? context.language, 'resetPassword', words),
       })
     },
   }),

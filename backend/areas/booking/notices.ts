@@ -2,40 +2,41 @@ import { bookingPreferencesOf, fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { senderOf } from '@backend/access'
 import { mailClients } from '@backend/areas/agenda/writing/mails'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { job, mailsIn, minuteMs } from '@backend/engine'
+import { dayText, job, mailsIn, minuteMs } from '@backend/engine'
 import { preferencesAround, type Booking } from './access'
 
 const mail = mailsIn({
   en: {
     booked: {
       SUBJECT: '__client__ has booked “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It is in your agenda.',
+      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It is in your agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ has cancelled “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ will not come to “__title__” on __day__ at __hour__. Your agenda is up to date.',
+      TEXT: 'Hello __name__,\n\n__client__ will not come to “__title__” on __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
     },
   },
   es: {
     booked: {
       SUBJECT: '__client__ ha reservado «__title__»',
-      TEXT: 'Hola, __name__:\n\n__client__ ha reservado «__title__» el __day__ a las __hour__. Ya está en tu agenda.',
+      TEXT: 'Hola, __name__:\n\n__client__ ha reservado «__title__» el __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ ha cancelado «__title__»',
-      TEXT: 'Hola, __name__:\n\n__client__ no irá a «__title__» el __day__ a las __hour__. Tu agenda ya está al día.',
+      TEXT: 'Hola, __name__:\n\n__client__ no irá a «__title__» el __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {
     booked: {
       SUBJECT: '__client__ hat „__title__“ gebucht',
-      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ am __day__ um __hour__ gebucht. Die Buchung steht in deiner Agenda.',
+      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ am __day__ um __hour__ gebucht. Die Buchung steht in deiner Agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ hat „__title__“ storniert',
-      TEXT: 'Hallo __name__,\n\n__client__ kommt nicht zu „__title__“ am __day__ um __hour__. Deine Agenda ist schon aktualisiert.',
+      TEXT: 'Hallo __name__,\n\n__client__ kommt nicht zu „__title__“ am __day__ um __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
     },
   },
 })
@@ -48,15 +49,17 @@ export function tellOwner(context: Booking, news: 'booked' | 'cancelled', sessio
   const account = store.Users.get(owner?.userId)
   if (!owner || !account || !(news === 'booked' ? bookSessionNotify : cancelSessionNotify)) return
   const clock = clockIn(zoneOf(store.Professionals.get(team)), session.date)
-  const words = mail(account.profile.language ?? context.language, news, {
+  const language = account.profile.language ?? context.language
+  const [day, hour] = [dayText(language, clock), clock.format('HH:mm')]
+  const words = mail(language, news, {
     name: owner.personalData.name,
     client: fullName(client),
     title: session.title,
-    day: clock.format('DD/MM/YYYY'),
-    hour: clock.format('HH:mm'),
+    day,
+    hour,
   })
-  context.mail({ to: account.emails[0]!.address, ...words })
-  pushSessionNews(context, owner, clock.format('DD/MM/YYYY HH:mm'), words.subject)
+  context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words })
+  pushSessionNews(context, owner, `${day}, ${hour}`, words.subject)
 }
 
 /** Each hour looks at the next stretch of an hour, so a session is told of once: 30 to 90 minutes ahead. */

@@ -77,7 +77,7 @@ test('invited clients get the e-mail that was sent, never the draft; collaborato
   const [client, collaborator] = backend.service.hidden.Mails.find()
   expect(client).toMatchObject({
     subject: 'Welcome, Eva',
-    html: expect.stringContaining('Glad to have you.'),
+    text: expect.stringContaining('Glad to have you.'),
   })
   expect(client!.text).toContain('/checkout-form/ann')
   expect(collaborator!.subject).toContain('Join the team')

@@ -1,5 +1,5 @@
-import { businessName, mayUseClient, refuse } from '@/records'
-import { dailyRation, leaderOf, ownClient, staff } from '@backend/access'
+import { mayUseClient, refuse } from '@/records'
+import { dailyRation, leaderOf, ownClient, senderOf, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, publication, query } from '@backend/engine'
 import { workoutMail } from './workoutMail'
@@ -43,11 +43,13 @@ export const viewing = {
     run(context, { _id: client }, _professional, workout) {
       const account = context.store.Users.get(client.userId) ?? refuse('not-allowed')
       workoutMails.take(context, client._id)
+      const sender = senderOf(context, leaderOf(context))
       context.mail({
         to: account.emails[0]!.address,
+        sender,
         ...workoutMail(account.profile.language ?? context.language, workout, {
           name: client.personalData.name,
-          professional: businessName(leaderOf(context)!),
+          professional: sender.name,
         }),
       })
     },

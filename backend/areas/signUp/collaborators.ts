@@ -1,5 +1,5 @@
 import { businessName, firstDashboard, formatNameMobile, fullName } from '@/records'
-import { anybody, staff } from '@backend/access'
+import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { is, method, publication } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -71,15 +71,21 @@ export const collaborators = {
   collaboratorEnrollmentEmails: method({
     who: staff,
     args: [is.ignored<object>(), is.ignored<object>(), is.ignored(), is.ignored()],
-    run({ store, professional, team, rootUrl, language, mail }) {
+    run(context) {
+      const { store, professional, team, rootUrl, language, mail } = context
       const guest = store.Guests.get(professional.guestId as string | undefined)
       if (!guest || guest.announced) return
       store.Guests.update(guest._id, { announced: true })
       const leader = store.Professionals.get(team)!
       const about = { name: formatNameMobile(guest.name), professional: businessName(leader), link: rootUrl }
       const leadersLanguage = store.Users.get(leader.userId)?.profile.language ?? language
-      mail({ to: guest.email, ...signUpMail(language, 'welcomeToTeam', about) })
-      mail({ to: leader.personalData.email, ...signUpMail(leadersLanguage, 'collaboratorJoined', about) })
+      const sender = senderOf(context)
+      mail({ to: guest.email, sender, ...signUpMail(language, 'welcomeToTeam', about) })
+      mail({
+        to: leader.personalData.email,
+        sender,
+        ...signUpMail(leadersLanguage, 'collaboratorJoined', about),
+      })
     },
   }),
 }

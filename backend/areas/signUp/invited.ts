@@ -1,6 +1,6 @@
 import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
-import { anybody, dailyRation } from '@backend/access'
+import { anybody, dailyRation, senderOf } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
 import { clientInvitation } from '@backend/areas/clients/joining/mails'
@@ -42,6 +42,7 @@ export const invited = {
       })
       context.mail({
         to: email,
+        sender: senderOf(context, leader),
         ...clientInvitation(leader, {
           name,
           language: context.language,

@@ -10,7 +10,8 @@ Your account is ready. Log in with this e-mail address and the password you have
 
 __link__
 
-Your Quelvo team`,
+Quelvo`,
+      BUTTON: 'Log in',
     },
     collaboratorJoined: {
       SUBJECT: '__name__ has joined your team',
@@ -20,7 +21,8 @@ __name__ has accepted your invitation. You can now assign clients, and choose in
 
 __link__
 
-Your Quelvo team`,
+Quelvo`,
+      BUTTON: 'Open my team',
     },
   },
   es: {
@@ -32,7 +34,8 @@ Tu cuenta está lista. Entra con este correo y la contraseña que has elegido:
 
 __link__
 
-El equipo de Quelvo`,
+Quelvo`,
+      BUTTON: 'Entrar',
     },
     collaboratorJoined: {
       SUBJECT: '__name__ se ha unido a tu equipo',
@@ -42,7 +45,8 @@ __name__ ha aceptado tu invitación. Ya puedes asignarle clientes y elegir en tu
 
 __link__
 
-El equipo de Quelvo`,
+Quelvo`,
+      BUTTON: 'Ver mi equipo',
     },
   },
   de: {
@@ -54,7 +58,8 @@ dein Konto ist bereit. Melde dich mit dieser E-Mail-Adresse und deinem Passwort 
 
 __link__
 
-Dein Quelvo-Team`,
+Quelvo`,
+      BUTTON: 'Anmelden',
     },
     collaboratorJoined: {
       SUBJECT: '__name__ ist jetzt in deinem Team',
@@ -64,7 +69,8 @@ __name__ hat deine Einladung angenommen. Du kannst jetzt Kunden zuweisen und in 
 
 __link__
 
-Dein Quelvo-Team`,
+Quelvo`,
+      BUTTON: 'Mein Team ansehen',
     },
   },
 })

@@ -6,7 +6,7 @@ export const voucherMail = mailsIn({
       SUBJECT: 'A session of “__voucher__” has been redeemed',
       TEXT: `Hello __name__,
 
-Your session of __date__ has been taken off your voucher “__voucher__”.
+Your session on __date__ has been taken off your voucher “__voucher__”.
 
 Sessions left: __left__ of __sessions__
 

@@ -1,4 +1,4 @@
-import { businessName, fullName, refuse, type Client } from '@/records'
+import { fullName, refuse, type Client } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import {
   isUsedUp,
@@ -10,8 +10,8 @@ import {
   type Redemption,
   type SessionVoucher,
 } from '@/records/vouchers'
-import { ownClient, staff, type StaffContext } from '@backend/access'
-import { is, method } from '@backend/engine'
+import { ownClient, senderOf, staff, type StaffContext } from '@backend/access'
+import { dayText, is, method } from '@backend/engine'
 import { nextStamp, saveVoucher, voucherOf } from './keeping'
 import { voucherMail } from './mails'
 import { sessionType } from './shapes'
@@ -85,13 +85,14 @@ function tellClient(
   const { email, name } = client.personalData
   if (!email) return
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+  const sender = senderOf(context, context.store.Professionals.get(context.team))
   const mail = voucherMail(language, 'redeemed', {
     name,
     voucher: voucher.name,
-    date: clockIn('UTC', sessionDate).format('DD-MM-YYYY'),
+    date: dayText(language, clockIn('UTC', sessionDate)),
     left: sessionsLeft(voucher),
     sessions: voucher.sessions,
-    professional: businessName(context.store.Professionals.get(context.team)!),
+    professional: sender.name,
   })
-  context.mail({ to: email, ...mail })
+  context.mail({ to: email, sender, ...mail })
 }

@@ -1,19 +1,20 @@
-import { businessName } from '@/records'
 import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { mailsIn, type Context } from '@backend/engine'
+import { dayText, mailsIn, type Context } from '@backend/engine'
 
 const mail = mailsIn({
   en: {
     calledOff: {
       SUBJECT: 'Cancelled: __title__',
-      TEXT: 'Hello __name__,\n\n“__title__” will not take place on:\n\n__dates__\n\nYour calendar is up to date.\n\n__professional__',
+      TEXT: 'Hello __name__,\n\n“__title__” will not take place on these dates:\n\n__dates__\n\nYour calendar is up to date.\n\n__professional__',
     },
     freePlace: {
       SUBJECT: 'A place is free: __title__',
-      TEXT: 'Hello __name__,\n\nA place has become free in “__title__” on __dates__. It goes to whoever books first:\n\n__link__\n\n__professional__',
+      TEXT: 'Hello __name__,\n\nA place has become free in “__title__” (__dates__). It goes to whoever books first:\n\n__link__\n\n__professional__',
+      BUTTON: 'Book the place',
     },
   },
   es: {
@@ -24,16 +25,18 @@ const mail = mailsIn({
     freePlace: {
       SUBJECT: 'Hay una plaza libre: __title__',
       TEXT: 'Hola, __name__:\n\nHa quedado libre una plaza en «__title__» (__dates__). Será para quien reserve primero:\n\n__link__\n\n__professional__',
+      BUTTON: 'Reservar la plaza',
     },
   },
   de: {
     calledOff: {
       SUBJECT: 'Abgesagt: __title__',
-      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus am:\n\n__dates__\n\nDein Kalender ist schon aktualisiert.\n\n__professional__',
+      TEXT: 'Hallo __name__,\n\n„__title__“ fällt an diesen Terminen aus:\n\n__dates__\n\nDein Kalender ist schon aktualisiert.\n\n__professional__',
     },
     freePlace: {
       SUBJECT: 'Ein Platz ist frei: __title__',
-      TEXT: 'Hallo __name__,\n\nin „__title__“ am __dates__ ist ein Platz frei geworden. Wer zuerst bucht, bekommt ihn:\n\n__link__\n\n__professional__',
+      TEXT: 'Hallo __name__,\n\nin „__title__“ (__dates__) ist ein Platz frei geworden. Wer zuerst bucht, bekommt ihn:\n\n__link__\n\n__professional__',
+      BUTTON: 'Platz buchen',
     },
   },
 })
@@ -46,15 +49,18 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   if (!client || !account || client.subscriptionData.pendingInvitation) return
   const { title, team } = sessions[0]!
   const leader = store.Professionals.get(team)!
-  const words = mail(account.profile.language ?? context.language, kind, {
+  const language = account.profile.language ?? context.language
+  const sender = senderOf(context, leader)
+  const clocks = sessions.map(({ date }) => clockIn(zoneOf(leader), date))
+  const words = mail(language, kind, {
     name: client.personalData.name,
     title,
-    dates: sessions.map(({ date }) => clockIn(zoneOf(leader), date).format('DD/MM/YYYY HH:mm')).join('\n'),
+    dates: clocks.map((clock) => `${dayText(language, clock)}, ${clock.format('HH:mm')}`).join('\n'),
     link: rootUrl,
-    professional: businessName(leader),
+    professional: sender.name,
   })
-  context.mail({ to: account.emails[0]!.address, ...words })
-  pushSessionNews(context, client, businessName(leader), words.subject)
+  context.mail({ to: account.emails[0]!.address, sender, ...words })
+  pushSessionNews(context, client, sender.name, words.subject)
 }
 
 /** One mail for each client, however many of the sessions he had booked. What is over needs no word. */

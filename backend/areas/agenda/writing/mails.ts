@@ -2,8 +2,9 @@ import { fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
+import { senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { mailsIn, type Context } from '@backend/engine'
+import { dayText, mailsIn, type Context } from '@backend/engine'
 
 const letter = (greeting: string) => (SUBJECT: string, one: string, series: string) => {
   const text = (body: string) => `${greeting}\n\n${body}\n\n__professional__`
@@ -101,17 +102,19 @@ export function mailClients(
     const account = store.Users.get(client?.userId)
     // Anybody can add any address: only somebody who has come in is written to.
     if (!client || !account || client.subscriptionData.pendingInvitation) continue
-    const clock = clockIn(zoneOf(store.Professionals.get(first.team)), first.date)
-    const professional = fullName(store.Professionals.get(first.owner))
-    const words = mail(account.profile?.language ?? 'en', news, {
+    const leader = store.Professionals.get(first.team)
+    const clock = clockIn(zoneOf(leader), first.date)
+    const sender = senderOf(context, leader)
+    const language = account.profile?.language ?? 'en'
+    const words = mail(language, news, {
       name: client.personalData.name,
-      professional,
+      professional: sender.name,
       title: first.title,
-      day: clock.format('DD/MM/YYYY'),
+      day: dayText(language, clock),
       hour: clock.format('HH:mm'),
       count,
     })
-    context.mail({ to: client.personalData.email, ...words })
-    pushSessionNews(context, client, professional, words.subject)
+    context.mail({ to: client.personalData.email, sender, ...words })
+    pushSessionNews(context, client, fullName(store.Professionals.get(first.owner)), words.subject)
   }
 }

@@ -14,6 +14,7 @@ Nothing is charged until you confirm.
 
 See you soon!
 __professional__`,
+      BUTTON: 'See the offer',
     },
   },
   es: {
@@ -29,6 +30,7 @@ No se cobra nada hasta que lo confirmes.
 
 ¡Hasta pronto!
 __professional__`,
+      BUTTON: 'Ver la propuesta',
     },
   },
   de: {
@@ -44,6 +46,7 @@ Abgebucht wird erst, wenn du bestätigst.
 
 Bis bald!
 __professional__`,
+      BUTTON: 'Angebot ansehen',
     },
   },
 })

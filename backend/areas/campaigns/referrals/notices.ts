@@ -1,6 +1,6 @@
-import { businessName, checkoutLink, preferencesOf, refuse } from '@/records'
+import { checkoutLink, preferencesOf, refuse } from '@/records'
 import { rewardText, type ReferalCampaign } from '@/records/campaigns'
-import { dailyRation, type StaffContext } from '@backend/access'
+import { dailyRation, senderOf, type StaffContext } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
 import { selectClients } from '@backend/areas/clients/selection'
 import { mailsIn } from '@backend/engine'
@@ -14,6 +14,7 @@ export function notifyEmbassadors(
 ): void {
   const { store, professional, team, rootUrl } = context
   const subdomain = professional.personalData.subdomain ?? refuse('not-found')
+  const sender = senderOf(context, professional)
   const reward = rewardText(comission.referalReward, preferencesOf(professional).payments.currency)
   rounds.take(context, team)
   for (const { _id: to, userId, personalData } of store.Clients.find(
@@ -22,13 +23,15 @@ export function notifyEmbassadors(
     const language = store.Users.get(userId)?.profile.language ?? context.language
     const notice = campaignNotice(language, comission.rewardActive ? 'withReward' : 'withoutReward', {
       name: personalData.name,
-      professional: businessName(professional),
+      professional: sender.name,
       reward,
       link: checkoutLink(rootUrl, subdomain, { product: 'invitation', mgmCampaing: _id, mgmclient: to }),
     })
     if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
     // The sample client has no mailbox.
-    if (notification.enableEmail && !personalData.demo) context.mail({ to: personalData.email, ...notice })
+    if (notification.enableEmail && !personalData.demo) {
+      context.mail({ to: personalData.email, sender, ...notice })
+    }
   }
 }
 
@@ -36,55 +39,67 @@ const campaignNotice = mailsIn({
   en: {
     withReward: {
       SUBJECT: 'Recommend __professional__ and earn __reward__',
-      TEXT: `Hello __name__!
+      TEXT: `Hello __name__,
 
 Do you know somebody who would enjoy __professional__? Pass on your personal link: you earn __reward__ for each person who joins through it and becomes a client.
 
-__link__`,
+__link__
+
+__professional__`,
     },
     withoutReward: {
       SUBJECT: 'Recommend __professional__ to your friends',
-      TEXT: `Hello __name__!
+      TEXT: `Hello __name__,
 
 Do you know somebody who would enjoy __professional__? Pass on your personal link, and we will take good care of them.
 
-__link__`,
+__link__
+
+__professional__`,
     },
   },
   es: {
     withReward: {
       SUBJECT: 'Recomienda __professional__ y gana __reward__',
-      TEXT: `¡Hola, __name__!
+      TEXT: `Hola, __name__:
 
 ¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal: ganas __reward__ por cada persona que se apunte con él y se haga cliente.
 
-__link__`,
+__link__
+
+__professional__`,
     },
     withoutReward: {
       SUBJECT: 'Recomienda __professional__ a tus amigos',
-      TEXT: `¡Hola, __name__!
+      TEXT: `Hola, __name__:
 
 ¿Conoces a alguien a quien le gustaría __professional__? Comparte tu enlace personal y le atenderemos encantados.
 
-__link__`,
+__link__
+
+__professional__`,
     },
   },
   de: {
     withReward: {
       SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
-      TEXT: `Hallo __name__!
+      TEXT: `Hallo __name__,
 
 Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
 
-__link__`,
+__link__
+
+__professional__`,
     },
     withoutReward: {
       SUBJECT: 'Empfiehl __professional__ deinen Freunden',
-      TEXT: `Hallo __name__!
+      TEXT: `Hallo __name__,
 
 Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.
 
-__link__`,
+__link__
+
+__professional__`,
     },
   },
 })

@@ -1,6 +1,5 @@
-import { escaped, type Professional } from '@/records'
+import type { Professional } from '@/records'
 import { formatTitleEmailInvitation } from '@/records/ownApp'
-import { brandStyle } from '@/records/settings/brandStyle'
 import { languageOf } from '@/texts'
 import { mailsIn, type Mail } from '@backend/engine'
 
@@ -38,16 +37,12 @@ export function clientInvitation(
   leader: Professional,
   { name, language, to, link }: Invitation,
 ): Omit<Mail, 'to'> {
-  const { emailTitle, emailContent, emailText } = formatTitleEmailInvitation(leader, name, language)
+  const { emailTitle, emailText } = formatTitleEmailInvitation(leader, name, language)
   const words = ways[languageOf(language) ?? 'en']
-  const { colorBackground = '#dc2f3c', colorText = '#ffffff' } = brandStyle(leader.personalData) ?? {}
-  const button = `display:inline-block;padding:10px 20px;border-radius:10px;font-weight:600;text-decoration:none;background:${colorBackground};color:${colorText}`
   return {
     subject: emailTitle,
     text: `${emailText}\n\n${words[to]}\n\n${link}`,
-    html: `<p>${emailContent}</p><p>${words[to]}</p>
-<p><a href="${escaped(link)}" style="${escaped(button)}">${words.ACCEPT}</a></p>
-<p style="font-size:12px;color:#5b6475;word-break:break-all">${escaped(link)}</p>`,
+    button: { text: words.ACCEPT, address: link },
   }
 }
 
@@ -63,6 +58,7 @@ __link__
 
 See you soon!
 __professional__`,
+      BUTTON: ways.en.ACCEPT,
     },
   },
   es: {
@@ -76,6 +72,7 @@ __link__
 
 ¡Hasta pronto!
 __professional__`,
+      BUTTON: ways.es.ACCEPT,
     },
   },
   de: {
@@ -89,6 +86,7 @@ __link__
 
 Bis bald!
 __professional__`,
+      BUTTON: ways.de.ACCEPT,
     },
   },
 })

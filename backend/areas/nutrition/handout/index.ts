@@ -1,6 +1,6 @@
-import { businessName, mayUseClient, ownId, refuse, type Client } from '@/records'
+import { mayUseClient, ownId, refuse, type Client } from '@/records'
 import { PLAN_LIMITS, SHOPPING_LIMITS } from '@/records/nutrition'
-import { dailyRation, ownClient, signedIn, staff } from '@backend/access'
+import { dailyRation, ownClient, senderOf, signedIn, staff } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure } from '../foods/shapes'
@@ -51,7 +51,7 @@ function letterTo(context: Context, client: Client) {
     to: account.emails[0]!.address,
     language: account.profile.language ?? context.language,
     name: client.personalData.name,
-    professional: businessName(store.Professionals.get(client.subscriptionData.professionalId)!),
+    sender: senderOf(context, store.Professionals.get(client.subscriptionData.professionalId)),
   }
 }
 
@@ -64,7 +64,7 @@ export const handout = {
       const client =
         named ?? ownClientWith(context, accountByEmail(context.store, email)?._id) ?? refuse('not-allowed')
       const letter = letterTo(context, client)
-      context.mail({ to: letter.to, ...planMail(letter, plan, unit) })
+      context.mail({ to: letter.to, sender: letter.sender, ...planMail(letter, plan, unit) })
     },
   }),
 
@@ -73,7 +73,7 @@ export const handout = {
     args: [shoppingList, is.ignored<string>(), is.text(10_000), ownClient],
     run(context, list, _email, sentence, client) {
       const letter = letterTo(context, client)
-      context.mail({ to: letter.to, ...shoppingMail(letter, list, sentence) })
+      context.mail({ to: letter.to, sender: letter.sender, ...shoppingMail(letter, list, sentence) })
     },
   }),
 

@@ -1,3 +1,4 @@
+import { clockIn } from '@/records/figures/dates'
 import {
   convertMacroToNumber,
   type Figure,
@@ -7,7 +8,7 @@ import {
   type ShoppingList,
 } from '@/records/nutrition'
 import { languageOf } from '@/texts'
-import { mailsIn } from '@backend/engine'
+import { dayText, mailsIn, type Sender } from '@backend/engine'
 
 const mail = mailsIn({
   en: {
@@ -23,7 +24,7 @@ const mail = mailsIn({
   es: {
     plan: {
       SUBJECT: 'Tu plan de nutrición «__title__»',
-      TEXT: 'Hola, __name__:\n\nAquí tienes tu plan «__title__», a fecha de __date__.\n\nEn todo el día: __kcal__ kcal, __proteins__ de proteínas, __carbs__ de hidratos y __fats__ de grasas.\n\n__meals__\n\n¡Que aproveche!\n__professional__',
+      TEXT: 'Hola, __name__:\n\nAquí tienes tu plan «__title__», del __date__.\n\nEn todo el día: __kcal__ kcal, __proteins__ de proteínas, __carbs__ de hidratos y __fats__ de grasas.\n\n__meals__\n\n¡Que aproveche!\n__professional__',
     },
     list: {
       SUBJECT: 'Tu lista de la compra',
@@ -33,7 +34,7 @@ const mail = mailsIn({
   de: {
     plan: {
       SUBJECT: 'Dein Ernährungsplan „__title__“',
-      TEXT: 'Hallo __name__,\n\nhier ist dein Plan „__title__“, Stand __date__.\n\nDer ganze Tag: __kcal__ kcal, __proteins__ Eiweiß, __carbs__ Kohlenhydrate und __fats__ Fett.\n\n__meals__\n\nGuten Appetit!\n__professional__',
+      TEXT: 'Hallo __name__,\n\nhier ist dein Plan „__title__“, vom __date__.\n\nDer ganze Tag: __kcal__ kcal, __proteins__ Eiweiß, __carbs__ Kohlenhydrate und __fats__ Fett.\n\n__meals__\n\nGuten Appetit!\n__professional__',
     },
     list: {
       SUBJECT: 'Deine Einkaufsliste',
@@ -51,7 +52,7 @@ const vocabulary = {
 interface Letter {
   language: string
   name: string
-  professional: string
+  sender: Sender
 }
 
 const written = (language: string, value: Figure, decimals = 0) =>
@@ -59,7 +60,13 @@ const written = (language: string, value: Figure, decimals = 0) =>
     maximumFractionDigits: decimals,
   })
 
-export function planMail({ language, ...people }: Letter, plan: MailedPlan, unit: MassUnit) {
+/** The browser writes every day as "04/03/2030". */
+function writtenDay(language: string, day: string): string {
+  const clock = clockIn('UTC', day.split('/').toReversed().join('-'))
+  return clock.isValid() ? dayText(language, clock) : day
+}
+
+export function planMail({ language, name, sender }: Letter, plan: MailedPlan, unit: MassUnit) {
   const words = vocabulary[languageOf(language) ?? 'en']
   const mass = (value: Figure, of = unit) => `${written(language, value, 1)} ${of}`
   const foodLine = ({ name, kcal, quantity, measure }: MailedFood) =>
@@ -73,9 +80,10 @@ export function planMail({ language, ...people }: Letter, plan: MailedPlan, unit
   )
   const { kcal, proteins, carbs, fats } = plan.global
   return mail(language, 'plan', {
-    ...people,
+    name,
+    professional: sender.name,
     title: plan.planName,
-    date: plan.date,
+    date: writtenDay(language, plan.date),
     kcal: written(language, kcal),
     proteins: mass(proteins),
     carbs: mass(carbs),
@@ -84,9 +92,9 @@ export function planMail({ language, ...people }: Letter, plan: MailedPlan, unit
   })
 }
 
-export function shoppingMail({ language, ...people }: Letter, { foods }: ShoppingList, sentence: string) {
+export function shoppingMail({ language, name, sender }: Letter, { foods }: ShoppingList, sentence: string) {
   const lines = foods.map(
     ({ name, quantity }) => `☐ ${name}: ${written(language, quantity, quantity < 10 ? 1 : 0)} g`,
   )
-  return mail(language, 'list', { ...people, sentence, foods: lines.join('\n') })
+  return mail(language, 'list', { name, professional: sender.name, sentence, foods: lines.join('\n') })
 }

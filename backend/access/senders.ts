@@ -1,0 +1,15 @@
+import { businessName, fileAddress, type Professional } from '@/records'
+import { brandStyle } from '@/records/settings/brandStyle'
+import type { Context, Sender } from '@backend/engine'
+
+/** Clients are written to by their professional; without one, the mail is ours. */
+export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Professional): Sender {
+  const { colorBackground = '#dc2f3c', colorText = '#ffffff' } =
+    (leader && brandStyle(leader.personalData)) ?? {}
+  const logoId = leader?.personalData.images?.logoId
+  return {
+    name: leader ? businessName(leader) : 'Quelvo',
+    logo: rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png'),
+    colours: [colorBackground, colorText],
+  }
+}
