@@ -23,7 +23,15 @@ export const SHEET_STYLES = {
       'align-items',
       'grid-template-columns',
     ],
-    ...['margin', 'padding', 'background-color', 'border-radius', 'object-fit', 'vertical-align'],
+    ...[
+      'margin',
+      'padding',
+      'background-color',
+      'border-radius',
+      'object-fit',
+      'vertical-align',
+      'overflow-x',
+    ],
     ...sides.map((side) => `border-${side}`),
   ],
   /** Of pictures and tables only; all else takes the width of the reader's window. */

@@ -2,7 +2,7 @@ import { h, render, type Component } from 'vue'
 import { SHEET_STYLES } from '@/records/links/sheetStyles'
 
 const saysNothing =
-  /^(none|normal|block|inline|row|nowrap|fill|baseline|0px|0px none .*|0 1 auto|rgba\(0, 0, 0, 0\))$/
+  /^(none|normal|block|inline|row|nowrap|fill|baseline|visible|0px|0px none .*|0 1 auto|rgba\(0, 0, 0, 0\))$/
 
 /** A sheet as markup that stands on its own in a mail: with its look written into it, and with whole addresses. */
 export function markupOf<Props extends object>(
@@ -16,6 +16,8 @@ export function markupOf<Props extends object>(
     const elements = [...sheet.querySelectorAll('*')]
     const looks = elements.map((element) => lookOf(element, element.parentElement === sheet))
     for (const [place, element] of elements.entries()) {
+      // A mark without content is only its size, which a mail doesn't keep.
+      if (element.matches('span:empty')) element.remove()
       element.setAttribute('style', looks[place]!)
       element.removeAttribute('class')
       if (element instanceof HTMLImageElement) element.setAttribute('src', element.src)
@@ -28,13 +30,27 @@ export function markupOf<Props extends object>(
   }
 }
 
+/** What mail programs put space around unless they are told. */
+const spaced = new Set(['H1', 'H2', 'H3', 'H4', 'H5', 'H6', 'P', 'UL', 'OL'])
+
+/** Mixed colours are reported in a way that mail programs don't know. */
+const plainColour = (value: string) =>
+  value.replace(/color\(srgb ([\d.]+) ([\d.]+) ([\d.]+)\)/g, (_, ...parts: string[]) => {
+    const [red, green, blue] = parts.slice(0, 3).map((part) => Math.round(Number(part) * 255))
+    return `rgb(${red}, ${green}, ${blue})`
+  })
+
 function lookOf(element: Element, isOutermost: boolean): string {
   const [own, outer] = [getComputedStyle(element), getComputedStyle(element.parentElement!)]
   const valueOf = (name: string) => own.getPropertyValue(name)
   const said = [
     ...SHEET_STYLES.inherited.filter((name) => isOutermost || valueOf(name) !== outer.getPropertyValue(name)),
-    ...SHEET_STYLES.own.filter((name) => valueOf(name) && !saysNothing.test(valueOf(name))),
-  ].map((name) => `${name}:${valueOf(name)}`)
+    ...SHEET_STYLES.own.filter(
+      (name) =>
+        valueOf(name) &&
+        (!saysNothing.test(valueOf(name)) || (name === 'margin' && spaced.has(element.tagName))),
+    ),
+  ].map((name) => `${name}:${plainColour(valueOf(name))}`)
   if (element instanceof HTMLImageElement) said.push(`height:${own.height}`, 'max-width:100%')
   if (element instanceof HTMLTableElement) said.push('width:100%')
   return said.join(';')
