@@ -5,7 +5,7 @@ import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { t } from '@/shell/language'
+import { t, textsReady } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { formatDate3 } from '@/shell/words/dates'
@@ -55,12 +55,14 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
   const unit = client.settings?.measureSystem === 'imperial' ? 'oz' : 'g'
+  const language = await languageOfClient(client)
+  await textsReady(language)
   const planForSend = await withRecipes(plan, () =>
     buildPlanEmail(plan, {
       date: formatDate3(now()),
       clientName,
       unit,
-      mealName: getMealName,
+      mealName: (meal) => getMealName(meal, language),
       recipeName: (id) => replicas.Recipes.get(id)?.name,
     }),
   )

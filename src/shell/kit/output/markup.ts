@@ -41,10 +41,12 @@ const plainColour = (value: string) =>
   })
 
 function lookOf(element: Element, isOutermost: boolean): string {
+  // Where no document type is given, tables begin with a look of their own.
+  const isFresh = isOutermost || element instanceof HTMLTableElement
   const [own, outer] = [getComputedStyle(element), getComputedStyle(element.parentElement!)]
   const valueOf = (name: string) => own.getPropertyValue(name)
   const said = [
-    ...SHEET_STYLES.inherited.filter((name) => isOutermost || valueOf(name) !== outer.getPropertyValue(name)),
+    ...SHEET_STYLES.inherited.filter((name) => isFresh || valueOf(name) !== outer.getPropertyValue(name)),
     ...SHEET_STYLES.own.filter(
       (name) =>
         valueOf(name) &&
