@@ -4,7 +4,7 @@ import { postPublication, setGroupUnread } from '@backend/areas/groups/feed/post
 import type { Context } from '@backend/engine'
 import { written } from '@backend/engine/connections/bounds'
 import type { Service } from '@backend/engine/service'
-import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, until } from '@backend/testing'
 import { timed, type Row } from './measure'
 import { both, timeUntilSent, type Taken } from './sending'
 
@@ -34,14 +34,7 @@ function fill(context: Context): void {
     postPublication(context, group, coach, { type: 'message', comment: `Publication ${i}` })
   }
   for (const name of members) {
-    addAccount(context, name, 'client')
-    store.Clients.insert({
-      _id: name,
-      userId: name,
-      createdAt: now,
-      personalData: { name, surname: 'Smith', email: `${name}@bench.test` },
-      subscriptionData: { professionalId: 'coach' },
-    })
+    addClientOf(context, 'coach', name)
   }
 }
 

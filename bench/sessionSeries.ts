@@ -1,6 +1,6 @@
 import { getArrayDatesRepetition } from '@/records/planning'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend } from '@backend/testing'
 import { median, shown, timed, type Row } from './measure'
 
 const zone = 'Europe/Madrid'
@@ -9,14 +9,7 @@ const participants = Array.from({ length: 30 }, (_, i) => `client${i}`)
 function fill(context: Context): void {
   addStaff(context, 'coach')
   for (const _id of participants) {
-    addAccount(context, _id, 'client')
-    context.store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: context.now,
-      personalData: { name: _id, surname: 'Smith', email: `${_id}@bench.test` },
-      subscriptionData: { professionalId: 'coach' },
-    })
+    addClientOf(context, 'coach', _id)
   }
 }
 

@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import { Connection } from '@/realtime'
 import {
   createCollections,
+  type Client,
   type Collections,
   type MethodName,
   type Methods,
@@ -132,6 +133,32 @@ export function addStaff(
     preferences: {},
     ...about,
   })
+}
+
+/** A client with a login; `standing` is what his `subscriptionData` holds besides his professional. */
+export function addClientOf(
+  context: Context,
+  professionalId: string,
+  name: string,
+  standing: Partial<Client['subscriptionData']> = {},
+  about: Partial<Client> = {},
+): void {
+  addAccount(context, name, 'client')
+  context.store.Clients.insert({
+    _id: name,
+    userId: name,
+    createdAt: context.now,
+    personalData: { name, surname: 'Jones', email: `${name}@x.test` },
+    subscriptionData: { professionalId, ...standing },
+    ...about,
+  })
+}
+
+/** In Ann's library, Carl of her team sees everything and proposes what he makes. Rob is a stranger to both. */
+export function addLibraryTeam(context: Context): void {
+  addStaff(context, 'ann', { preferences: { colab: { visibility: 'all_content', validateContent: true } } })
+  addStaff(context, 'carl', { leader: 'ann' })
+  addStaff(context, 'rob')
 }
 
 export async function until(holds: () => boolean): Promise<void> {

@@ -8,7 +8,7 @@ import {
   type TaskDraft,
 } from '@/records/programs'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff } from '.'
+import { addClientOf, addStaff } from '.'
 
 export const zone = 'Europe/Madrid'
 
@@ -28,15 +28,7 @@ export function addTeam(
 ): void {
   addStaff(context, 'coach', { preferences: { settings: { timeZone: zone, isManual: true } } })
   for (const [_id, { tags, ...standing }] of Object.entries(clients)) {
-    addAccount(context, _id, 'client')
-    context.store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: context.now,
-      tags,
-      personalData: { name: _id, surname: 'Smith', email: `${_id}@example.test` },
-      subscriptionData: { professionalId: 'coach', ...standing },
-    })
+    addClientOf(context, 'coach', _id, standing, { tags })
   }
 }
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { noSessionChoices, sessionListOptions, type LiveSession, type SessionChoices } from '@/records/agenda'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 const preferences = { settings: { timeZone: 'America/Mexico_City', language: 'es', isManual: true } }
@@ -64,15 +64,7 @@ function fill(context: Context): void {
     createdAt: now,
   })
   for (const _id of ['eva', 'luis']) {
-    addAccount(context, _id, 'client')
-    const subscriptionData = { professionalId: 'coach', collaboratorId: ['trainer'] }
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData: { name: _id, surname: 'Ruiz', email: '' },
-      subscriptionData,
-    })
+    addClientOf(context, 'coach', _id, { collaboratorId: ['trainer'] })
   }
   for (const _id of ['yoga', 'hiit'])
     store.SessionTypes.insert({ ...type(_id), owner: 'coach', team: 'coach', createdAt: now })
@@ -235,7 +227,7 @@ describe('the activity history', () => {
       .map((entry) => `${entry.ownerName} ${entry.type} ${entry.liveSession.title} ${entry.clientName}`)
       .sort()
   }
-  const [ofCoach, ofTrainer] = ['coach Smith book stream eva Ruiz', 'coach Smith book late luis Ruiz']
+  const [ofCoach, ofTrainer] = ['coach Smith book stream eva Jones', 'coach Smith book late luis Jones']
 
   beforeEach(async () => {
     // In UTC it is the next day by now.

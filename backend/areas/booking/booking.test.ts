@@ -3,7 +3,7 @@ import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { vouchersOf } from '@/records/vouchers'
 import { dayMs, hourMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -27,14 +27,16 @@ function fill(context: Context): void {
     store.SessionTypes.insert({ _id, name: { default: _id }, color: 'type-custom_1', ...ours })
 
   for (const name of ['ana', 'ben', 'cora', ...crowd]) {
-    addAccount(context, name, 'client')
-    const voucher = { id: `${name}Five`, name: 'Five', sessions: 5, createdAt: now, updatedAt: now }
+    const voucher = {
+      id: `${name}Five`,
+      name: 'Five',
+      sessions: 5,
+      visibleToClients: true as const,
+      createdAt: now,
+      updatedAt: now,
+    }
     const sessionVouchers = [{ ...voucher, consumedSessions: name === 'cora' ? 5 : 0 }]
-    store.Clients.insert({
-      ...{ _id: name, userId: name, createdAt: now, tags: name === 'ana' ? ['gold'] : [] },
-      personalData: { name, surname: 'jones', email: `${name}@x.test` },
-      subscriptionData: { professionalId: 'coach', sessionVouchers },
-    })
+    addClientOf(context, 'coach', name, { sessionVouchers }, { tags: name === 'ana' ? ['gold'] : [] })
   }
 
   const session = (_id: string, more: Partial<LiveSession>) =>
@@ -104,10 +106,10 @@ describe('a place in a session', () => {
     const logged = stored().ActivityHistory.find({ clientId: 'ben' })
     expect(logged.map(({ type }) => type).sort()).toEqual(['book', 'queue_down', 'queue_up', 'queue_up'])
     expect(backend.service.hidden.Mails.find({}).map(({ to, subject }) => `${to} ${subject}`)).toEqual([
-      'coach@x.test ana jones has booked “Yoga”',
+      'coach@x.test ana Jones has booked “Yoga”',
       'ben@x.test A place is free: Yoga',
-      'coach@x.test ana jones has cancelled “Yoga”',
-      'coach@x.test ben jones has booked “Yoga”',
+      'coach@x.test ana Jones has cancelled “Yoga”',
+      'coach@x.test ben Jones has booked “Yoga”',
       'ben@x.test “Yoga” starts at 18:00',
     ])
   })

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { callerOf, maySeeFile, type ArgumentOf, type FileCollection, type FileMeta } from '@/records'
 import { conversationIdOf } from '@/records/chat'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -24,10 +24,7 @@ function fill(context: Context): void {
   addStaff(context, 'other', { leader: 'coach' })
   addStaff(context, 'rival')
   const client = (name: string, collaboratorId: string[], tags: string[], archived = false) => {
-    addAccount(context, name, 'client')
-    const personalData = { name, surname: 'Jones', email: `${name}@x.test` }
-    const subscriptionData = { professionalId: 'coach', collaboratorId, archived }
-    store.Clients.insert({ _id: name, userId: name, createdAt: now, tags, personalData, subscriptionData })
+    addClientOf(context, 'coach', name, { collaboratorId, archived }, { tags })
   }
   client('eva', ['coach', 'trainer'], ['gold', 'new'])
   client('ben', ['trainer'], ['gold'])

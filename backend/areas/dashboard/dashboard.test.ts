@@ -7,7 +7,7 @@ import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage
@@ -29,11 +29,8 @@ async function start(fill: (context: Context) => void) {
 }
 
 function addClient(context: Context, _id: string, plan: Partial<ClientSubscriptionData> = {}, personal = {}) {
-  addAccount(context, _id, 'client')
-  context.store.Clients.insert({
-    ...{ _id, userId: _id, createdAt: today, subscriptionData: { professionalId: 'coach', ...plan } },
-    personalData: { name: _id, surname: '', email: `${_id}@x.test`, ...personal },
-  })
+  const personalData = { name: _id, surname: '', email: `${_id}@x.test`, ...personal }
+  addClientOf(context, 'coach', _id, plan, { createdAt: today, personalData })
 }
 
 const on = (clientId: string, day: number) => ({

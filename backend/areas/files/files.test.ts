@@ -8,7 +8,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { fileAddress, type FileCollection, type FileMeta } from '@/records'
 import { DOCUMENT_LIMITS } from '@/records/forms'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { filesHandler } from '.'
 import { FileFolder } from './folder'
 
@@ -24,14 +24,7 @@ function fill(context: Context): void {
   addStaff(context, 'trainer', { leader: 'coach' })
   addStaff(context, 'rival')
   const client = (_id: string, collaboratorId: string[]) => {
-    addAccount(context, _id, 'client')
-    context.store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: context.now,
-      personalData: { name: '', surname: '', email: '' },
-      subscriptionData: { professionalId: 'coach', collaboratorId },
-    })
+    addClientOf(context, 'coach', _id, { collaboratorId })
   }
   client('eva', ['trainer'])
   client('tom', [])

@@ -5,7 +5,7 @@ import { formsOf, type Audience } from '@/records/forms'
 import { taskDate } from '@/records/planning'
 import { clientJoined } from '@backend/areas/clients/joining/joined'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 const zone = 'America/Mexico_City'
 /** Each test begins at nine tomorrow, which is day 0. */
@@ -18,15 +18,8 @@ function fill(context: Context): void {
   addStaff(context, 'coach', { preferences: { settings: { timeZone: zone, isManual: true } } })
   addStaff(context, 'trainer', { leader: 'coach' })
   for (const _id of ['eva', 'luis']) {
-    addAccount(context, _id, 'client')
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      tags: _id === 'eva' ? ['gold'] : [],
-      personalData: { name: _id, surname: '', email: '' },
-      subscriptionData: { professionalId: 'coach', collaboratorId: ['trainer'] },
-    })
+    const tags = _id === 'eva' ? ['gold'] : []
+    addClientOf(context, 'coach', _id, { collaboratorId: ['trainer'] }, { tags })
   }
   for (const owner of ['coach', 'trainer']) {
     const file = {

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { NewTask } from '@/records/planning'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -28,11 +28,7 @@ async function start(coach: object = {}, client: object = {}) {
 }
 
 function addClient(context: Context, _id: string): void {
-  addAccount(context, _id, 'client')
-  context.store.Clients.insert({
-    ...{ _id, userId: _id, createdAt: today, subscriptionData: { professionalId: 'coach' } },
-    personalData: { name: _id, surname: '', email: `${_id}@test.example` },
-  })
+  addClientOf(context, 'coach', _id)
   for (const day of [-3, -2, -1, 1, 2, 9]) {
     const task = { clientId: _id, professionalId: 'coach', title: `${day}`, date: inDays(day) }
     addTask(context, { ...task, type: 'cardio' } satisfies NewTask)

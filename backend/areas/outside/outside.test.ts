@@ -6,21 +6,14 @@ import type { Context } from '@backend/engine'
 import { dispatchesShown, sendDispatches } from '@backend/outside/dispatches'
 import { analyticsTrackServer } from '@backend/outside/tracking'
 import { readSettings } from '@backend/settings'
-import { addAccount, addStaff, startTestBackend } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend } from '@backend/testing'
 import { startReceiver } from '@backend/testing/receiver'
 import { refused } from '@backend/testing/refused'
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
-  addAccount(context, 'eva', 'client')
+  addClientOf(context, 'coach', 'eva', { status: 'active' })
   context.store.Users.update('eva', { 'profile.language': 'de' })
-  context.store.Clients.insert({
-    _id: 'eva',
-    userId: 'eva',
-    createdAt: context.now,
-    personalData: { name: 'Eva', surname: 'Ruiz', email: 'eva@x.test' },
-    subscriptionData: { professionalId: 'coach', status: 'active' },
-  })
 }
 
 let stop: () => Promise<void>

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { CalendarEvent, NutritionCalendarEvent, TaskOf } from '@/records/planning'
 import type { SimpleItem } from '@/records/training'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 const on = (day: number) => new Date(Date.UTC(2020, 4, day, 12))
 const [first, last] = [on(1), on(31)]
@@ -35,14 +35,7 @@ const done = {
 function fill(context: Context): void {
   const { store } = context
   addStaff(context, 'coach')
-  addAccount(context, 'eva', 'client')
-  store.Clients.insert({
-    _id: 'eva',
-    userId: 'eva',
-    createdAt: first,
-    personalData: { name: 'Eva', surname: '', email: '' },
-    subscriptionData: { professionalId: 'coach' },
-  })
+  addClientOf(context, 'coach', 'eva')
   const placed = (_id: string, date: Date) => ({
     ...{ _id, clientId: 'eva', professionalId: 'colleague', title: _id, date },
     ...{ completed: false, removed: false, createdAt: first, updatedAt: first },

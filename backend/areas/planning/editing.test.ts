@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { NewTask, TaskOf, TaskType } from '@/records/planning'
 import type { SimpleItem, WorkoutContent } from '@/records/training'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { addTask } from './writing'
 
 function fill(context: Context): void {
@@ -10,14 +10,7 @@ function fill(context: Context): void {
   addStaff(context, 'coach')
   addStaff(context, 'trainer', { leader: 'coach' })
   for (const _id of ['eva', 'luis']) {
-    addAccount(context, _id, 'client')
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData: { name: _id, surname: '', email: '' },
-      subscriptionData: { professionalId: 'coach', collaboratorId: ['trainer'] },
-    })
+    addClientOf(context, 'coach', _id, { collaboratorId: ['trainer'] })
     const file = {
       name: 'a.wav',
       size: 1,

@@ -3,7 +3,7 @@ import type { ArgumentOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { taskDate } from '@/records/planning'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { addTask, changeTask, removeTasks } from './writing'
 
 const zone = 'America/Mexico_City'
@@ -19,14 +19,7 @@ function fill(context: Context): void {
   addStaff(context, 'rival')
   addStaff(context, 'rivalTrainer', { leader: 'rival' })
   for (const _id of ['eva', 'luis']) {
-    addAccount(context, _id, 'client')
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData: { name: _id, surname: '', email: '' },
-      subscriptionData: { professionalId: 'coach', collaboratorId: _id === 'eva' ? ['trainer'] : [] },
-    })
+    addClientOf(context, 'coach', _id, { collaboratorId: _id === 'eva' ? ['trainer'] : [] })
     const meta = { from: 'coach', to: _id, createdAt: now }
     const file = {
       name: 'a.wav',

@@ -9,18 +9,14 @@ import {
   type ProgramContent,
   type TaskDraft,
 } from '@/records/programs'
-import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addLibraryTeam, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage, carl: TestPage, rob: TestPage
 
 beforeAll(async () => {
-  backend = await startTestBackend((context) => {
-    addStaff(context, 'ann', { preferences: { colab: { visibility: 'all_content', validateContent: true } } })
-    addStaff(context, 'carl', { leader: 'ann' })
-    addStaff(context, 'rob')
-  })
+  backend = await startTestBackend(addLibraryTeam)
   ;[ann, carl, rob] = [await backend.open('ann'), await backend.open('carl'), await backend.open('rob')]
 })
 afterAll(() => backend.stop())

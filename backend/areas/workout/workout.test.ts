@@ -4,22 +4,14 @@ import { addExercise, usesOf, type SimpleItem, type SupersetItem } from '@/recor
 import { commentPlace, withSet } from '@/records/workout'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 function fill(context: Context): void {
   const { store, now } = context
   addStaff(context, 'coach')
   for (const _id of ['eva', 'luis']) {
-    addAccount(context, _id, 'client')
-    const personalData = { name: _id, surname: '', email: '' }
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData,
-      subscriptionData: { professionalId: 'coach' },
-    })
+    addClientOf(context, 'coach', _id)
     const file = { name: 'a.jpg', size: 1, extension: 'jpg', mime: 'image/jpeg', owner: _id, team: 'coach' }
     store.Images.insert({
       _id: `of-${_id}`,

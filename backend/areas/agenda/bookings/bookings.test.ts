@@ -3,7 +3,7 @@ import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import type { ClientList, LiveSession } from '@/records/agenda'
 import { vouchersOf } from '@/records/vouchers'
 import { dayMs, hourMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { book } from './booking'
 
@@ -29,19 +29,22 @@ function fill(context: Context): void {
     createdAt: now,
   })
 
-  const client = (name: string, tags: string[], more: object = {}) => {
-    addAccount(context, name, 'client')
-    const personalData = { name, surname: 'Jones', email: `${name}@x.test` }
-    const subscriptionData = { professionalId: 'coach', ...more }
-    store.Clients.insert({ _id: name, userId: name, createdAt: now, tags, personalData, subscriptionData })
-  }
   const sessionVouchers = [
-    { id: 'ten', name: 'Ten', sessions: 10, consumedSessions: 0, createdAt: now, updatedAt: now },
+    {
+      id: 'ten',
+      name: 'Ten',
+      sessions: 10,
+      consumedSessions: 0,
+      visibleToClients: true as const,
+      createdAt: now,
+      updatedAt: now,
+    },
   ]
-  client('ana', ['gold'], { collaboratorId: ['trainer'], sessionVouchers })
-  client('ben', ['gold', 'early'])
-  client('cora', [])
-  client('gone', ['gold'], { archived: true })
+  const gold = { tags: ['gold'] }
+  addClientOf(context, 'coach', 'ana', { collaboratorId: ['trainer'], sessionVouchers }, gold)
+  addClientOf(context, 'coach', 'ben', {}, { tags: ['gold', 'early'] })
+  addClientOf(context, 'coach', 'cora')
+  addClientOf(context, 'coach', 'gone', { archived: true }, gold)
 
   const item = {
     title: 'Yoga',

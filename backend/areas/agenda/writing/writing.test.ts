@@ -3,7 +3,7 @@ import type { ArgumentOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { getArrayDatesRepetition } from '@/records/planning'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -31,18 +31,13 @@ function fill(context: Context): void {
     owner: 'coach',
     createdAt: now,
   })
-  const client = (name: string, tags: string[], more: object = {}) => {
-    addAccount(context, name, 'client')
-    const personalData = { name, surname: 'Jones', email: `${name}@x.test` }
-    const subscriptionData = { professionalId: 'coach', ...more }
-    store.Clients.insert({ _id: name, userId: name, createdAt: now, tags, personalData, subscriptionData })
-  }
-  client('ana', ['gold'], { collaboratorId: ['trainer'] })
-  client('ben', ['gold'])
-  client('cora', [])
-  client('dan', [], { pendingInvitation: true })
-  client('gone', ['gold'], { archived: true })
-  client('foreign', ['gold'], { professionalId: 'rival' })
+  const gold = { tags: ['gold'] }
+  addClientOf(context, 'coach', 'ana', { collaboratorId: ['trainer'] }, gold)
+  addClientOf(context, 'coach', 'ben', {}, gold)
+  addClientOf(context, 'coach', 'cora')
+  addClientOf(context, 'coach', 'dan', { pendingInvitation: true })
+  addClientOf(context, 'coach', 'gone', { archived: true }, gold)
+  addClientOf(context, 'rival', 'foreign', {}, gold)
 }
 
 beforeEach(async () => {

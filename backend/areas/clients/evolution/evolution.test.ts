@@ -2,21 +2,14 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { weightMetricId as weight, type StoredFile } from '@/records'
 import { completeTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 function fill(context: Context): void {
   const { store, now } = context
   addStaff(context, 'coach')
   for (const _id of ['eva', 'hugo']) {
-    addAccount(context, _id, 'client')
-    store.Clients.insert({
-      _id,
-      userId: _id,
-      createdAt: now,
-      personalData: { name: _id, surname: '', email: `${_id}@x.test` },
-      subscriptionData: { professionalId: 'coach' },
-      evolution: { metrics: [{ id: weight, name: 'Peso', unit: 'kg', goal: 70, data: [] }] },
-    })
+    const metrics = [{ id: weight, name: 'Peso', unit: 'kg', goal: 70, data: [] }]
+    addClientOf(context, 'coach', _id, {}, { evolution: { metrics } })
     store.CalEvents.insert({
       _id: `${_id}Task`,
       clientId: _id,

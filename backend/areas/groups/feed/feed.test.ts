@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, maySeeFile, type FileCollection, type FileMeta } from '@/records'
 import type { ContentOwner } from '@/records/groups'
 import type { Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -23,16 +23,8 @@ function fill(context: Context): void {
   addStaff(context, 'trainer', { leader: 'coach' })
   store.Tags.insert({ _id: 'gold', name: 'gold', type: 'client', ...ofCoach } as never)
   for (const name of ['eva', 'ben', 'cora']) {
-    addAccount(context, name, 'client')
-    store.Clients.insert({
-      _id: name,
-      userId: name,
-      imgId: `${name}sFace`,
-      createdAt: now,
-      tags: name === 'cora' ? [] : ['gold'],
-      personalData: { name, surname: 'Jones', email: `${name}@x.test` },
-      subscriptionData: { professionalId: 'coach' },
-    })
+    const tags = name === 'cora' ? [] : ['gold']
+    addClientOf(context, 'coach', name, {}, { imgId: `${name}sFace`, tags })
   }
   for (const contentOwner of ['professional', 'cols', 'clients', 'all'] as const) {
     store.CommunityGroups.insert({

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { freshPlan, newMeal, plansOf, type PlanContent } from '@/records/nutrition'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { dayMs } from '@backend/engine'
-import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addLibraryTeam, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { platformEntry } from '../foods/platform'
 
@@ -21,9 +21,7 @@ const give = (_id: string) => ann.call('addNutritionPlanToClient', { _id }, 'eva
 
 beforeEach(async () => {
   backend = await startTestBackend((context) => {
-    addStaff(context, 'ann', { preferences: { colab: { visibility: 'all_content', validateContent: true } } })
-    addStaff(context, 'carl', { leader: 'ann' })
-    addStaff(context, 'rob')
+    addLibraryTeam(context)
     context.store.Clients.insert({
       _id: 'eva',
       createdAt: context.now,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { freshPlan, mealResults, newMeal, type MailedPlan } from '@/records/nutrition'
 import { dayMs } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { givePlan } from '../clientPlans/giving'
 import { platformEntry } from '../foods/platform'
@@ -25,13 +25,7 @@ beforeEach(async () => {
   backend = await startTestBackend((context) => {
     today = context.now
     for (const _id of ['coach', 'rival']) addStaff(context, _id)
-    for (const _id of ['eva', 'luis']) {
-      addAccount(context, _id, 'client')
-      context.store.Clients.insert({
-        ...{ _id, userId: _id, createdAt: today, subscriptionData: { professionalId: 'coach' } },
-        personalData: { name: _id, surname: '', email: `${_id}@x.test` },
-      })
-    }
+    for (const name of ['eva', 'luis']) addClientOf(context, 'coach', name)
     for (const _id of ['week', 'secret']) givePlan(context, 'eva', { ...freshPlan(1), _id, name: _id, meals })
   })
   ;[coach, eva] = [await backend.open('coach'), await backend.open('eva')]

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { macrosFor, type RecipeFields } from '@/records/nutrition'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { catalogueRecipes } from './catalogue'
 import { preparationIn } from './catalogue/dish'
@@ -15,15 +15,7 @@ beforeEach(async () => {
     addStaff(context, 'ann', { preferences: { colab: { visibility: 'own_content' } } })
     addStaff(context, 'carl', { leader: 'ann' })
     addStaff(context, 'rob')
-    addAccount(context, 'eva', 'client')
-    context.store.Clients.insert({
-      _id: 'eva',
-      userId: 'eva',
-      createdAt: context.now,
-      tags: [],
-      personalData: { name: 'Eva', surname: 'Jones', email: 'eva@x.test' },
-      subscriptionData: { professionalId: 'ann' },
-    })
+    addClientOf(context, 'ann', 'eva')
   })
   ann = await backend.open('ann')
   carl = await backend.open('carl')

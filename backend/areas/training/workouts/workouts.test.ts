@@ -1,15 +1,13 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { addExercise, makeSuperset, type WorkoutContent } from '@/records/training'
-import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addLibraryTeam, startTestBackend, type TestPage } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage, carl: TestPage, rob: TestPage
 
 beforeAll(async () => {
   backend = await startTestBackend((context) => {
-    addStaff(context, 'ann', { preferences: { colab: { visibility: 'all_content', validateContent: true } } })
-    addStaff(context, 'carl', { leader: 'ann' })
-    addStaff(context, 'rob')
+    addLibraryTeam(context)
     context.store.Users.update('carl', { 'profile.language': 'es' })
   })
   ;[ann, carl, rob] = [await backend.open('ann'), await backend.open('carl'), await backend.open('rob')]
