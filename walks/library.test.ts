@@ -58,7 +58,7 @@ test('a cardio activity is made with a picture, changed and deleted; the platfor
 
 test('a video for tagged clients wears its lock, and is found by its own tag', async () => {
   const page = await open('coach@demo.test', videos)
-  await button(page, 'Add video').click()
+  await button(page, 'New video').click()
   await field(page, 'Name').fill('Morning flow')
   await field(page, 'Link of the video').fill('https://elsewhere.test/1')
   await page.getByText('isn’t the link').waitFor()

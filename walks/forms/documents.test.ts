@@ -22,7 +22,7 @@ const statusFor = (page: Window, address: string) =>
 
 test('a document reaches the clients with its tag, is taken away and given again', async () => {
   const coach = await app.openAs('coach@demo.test', '/libreria/documentos')
-  await press(coach, 'Add document')
+  await press(coach, 'New document')
   await coach.getByLabel('Name').fill('Plan de oro')
   await coach.getByRole('radio', { name: 'certain tags' }).check()
   await coach.getByPlaceholder('Choose tags').fill('vip')

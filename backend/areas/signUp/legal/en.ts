@@ -33,7 +33,7 @@ Your agreement about training, prices and cancellations is with your coach. Quel
 
 ## Your health
 
-Plans and advice are no medical treatment. Answer health questions truthfully, ask a doctor when in doubt, and stop if you feel pain or unwell.
+Plans and advice are not medical treatment. Answer health questions truthfully, ask a doctor when in doubt, and stop if you feel pain or unwell.
 
 ## Your account
 
@@ -56,7 +56,7 @@ The operator of this service is responsible for the accounts. Each professional 
 ## What is stored
 
 - Your name, e-mail address and the other details you enter. Passwords are stored only as a hash.
-- For clients: plans, results, measures, photos, health answers, messages and receipts.
+- For clients: plans, results, measurements, photos, health answers, messages and receipts.
 - When you log in: the time, your time zone and the kind of device.
 - If you begin a sign-up and leave it: your name, e-mail address and the step you reached, which the professional can see.
 

@@ -13,7 +13,7 @@ export default {
     SEEDETAIL: 'Details ansehen',
     ACTIVATE: 'Aktivieren',
     DEACTIVATE: 'Deaktivieren',
-    CHANGE_DATE: 'Daten ändern',
+    CHANGE_DATE: 'Zeitraum ändern',
     ACTIVE: 'Deine Kunden können jetzt buchen.',
     NOTACTIVE: 'Es kann nicht mehr gebucht werden. Gebuchte Termine bleiben bestehen.',
     ASKDELETE: 'Das Angebot wird gelöscht. Gebuchte Termine bleiben in deiner Agenda.',

@@ -37,7 +37,7 @@ export default {
         DESCRIPTION:
           'Anleitungen, Verträge und alles, was deine Kunden zur Hand haben sollen. Du bestimmst, wer was sieht.',
         FIRST: 'Lade eine Anleitung oder deine Bedingungen hoch, um sie mit deinen Kunden zu teilen.',
-        ADDDOCUMENT: 'Dokument hinzufügen',
+        ADDDOCUMENT: 'Neues Dokument',
         SEARCH: 'Dokumente suchen',
         VISIBILITY: 'Sichtbarkeit',
         NOTRETURN: 'Du kannst dieses Dokument nicht wiederherstellen.',

@@ -34,7 +34,7 @@ export default {
         DESCRIPTION:
           'Guides, agreements and anything else your clients should have at hand. You decide who sees what.',
         FIRST: 'Upload a guide or your terms to share them with your clients.',
-        ADDDOCUMENT: 'Add document',
+        ADDDOCUMENT: 'New document',
         SEARCH: 'Search documents',
         VISIBILITY: 'Visibility',
         NOTRETURN: 'You won’t be able to get this document back.',

@@ -37,7 +37,7 @@ export default {
         DESCRIPTION:
           'Guías, contratos y todo lo que tus clientes deban tener a mano. Tú decides quién ve cada cosa.',
         FIRST: 'Sube una guía o tus condiciones para compartirlas con tus clientes.',
-        ADDDOCUMENT: 'Añadir documento',
+        ADDDOCUMENT: 'Nuevo documento',
         SEARCH: 'Buscar documentos',
         VISIBILITY: 'Visibilidad',
         NOTRETURN: 'No podrás recuperar este documento.',

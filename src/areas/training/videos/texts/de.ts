@@ -37,5 +37,5 @@ export default {
     },
     newsession: { CREATEDOKVIDEO: 'Das Video ist in deiner Bibliothek.' },
   },
-  dashboard: { professionalplan: { ADDVIDEOS: 'Video hinzufügen' } },
+  dashboard: { professionalplan: { ADDVIDEOS: 'Neues Video' } },
 } satisfies Texts<typeof en>

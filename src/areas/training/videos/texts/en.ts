@@ -34,5 +34,5 @@ export default {
     },
     newsession: { CREATEDOKVIDEO: 'The video is in your library.' },
   },
-  dashboard: { professionalplan: { ADDVIDEOS: 'Add video' } },
+  dashboard: { professionalplan: { ADDVIDEOS: 'New video' } },
 }

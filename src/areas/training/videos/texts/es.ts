@@ -37,5 +37,5 @@ export default {
     },
     newsession: { CREATEDOKVIDEO: 'El vídeo ya está en tu librería.' },
   },
-  dashboard: { professionalplan: { ADDVIDEOS: 'Añadir vídeo' } },
+  dashboard: { professionalplan: { ADDVIDEOS: 'Nuevo vídeo' } },
 } satisfies Texts<typeof en>
