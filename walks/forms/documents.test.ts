@@ -30,7 +30,7 @@ test('a document reaches the clients with its tag, is taken away and given again
   await coach.keyboard.press('Escape')
   await choose(coach, 30 * 1024 * 1024 + 1)
   await press(coach, 'Save')
-  await coach.getByText('menor de 30MB').waitFor()
+  await coach.getByText('smaller than 30 MB').waitFor()
   await press(coach, 'OK')
   await choose(coach, 100)
   await press(coach, 'Save')
