@@ -10,7 +10,8 @@ export default defineConfig({
     testTimeout: 90_000,
     hookTimeout: 90_000,
     expect: { poll: { timeout: 20_000 } },
-    // Each file runs a backend and a browser of its own.
+    // Each file runs a backend and a browser of its own, so that they can share the code that they load.
+    isolate: false,
     maxWorkers: 4,
     // Windows in which pages are looked at side by side.
     maxConcurrency: 3,
