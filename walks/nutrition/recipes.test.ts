@@ -98,7 +98,7 @@ test('the catalogue is filtered by tags, and hidden one by one or as a whole', a
   await told(page, 'Recipes visible')
 
   for (const tag of ['vegan', 'quick']) {
-    await page.getByRole('combobox', { name: 'Filter by tags' }).fill(tag)
+    await page.getByRole('combobox', { name: 'Choose tags' }).fill(tag)
     await page.getByRole('option', { name: tag, exact: true }).click()
   }
   await page.keyboard.press('Escape')
