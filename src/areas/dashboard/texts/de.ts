@@ -106,7 +106,7 @@ export default {
       },
     },
     noFutureTasks: {
-      TYPE_OF_ACTIVITY: 'Art der Aktivität',
+      TYPE_OF_ACTIVITY: 'Aktivitätsart',
       FILTER_NO_RESULTS: 'Zu diesem Filter passt nichts.',
       WITHOUT_ACTIVITY_SINCE: 'Keine Aktivität seit',
       WITHOUT_ACTIVITY_NUTRI_SINCE: 'Keine Ernährung geplant seit',
