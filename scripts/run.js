@@ -21,11 +21,11 @@ await tasks[task]()
 async function start() {
   await build()
   await compress()
-  serve('backend/main.ts')
+  serve('node', '--enable-source-maps', 'dist-backend/main.js')
 }
 
 function dev() {
-  serve('watch', '--clear-screen=false', 'backend/main.ts', '--dev')
+  serve(tool('tsx'), 'watch', '--clear-screen=false', 'backend/main.ts', '--dev')
 }
 
 /** Everything; or, given names of areas, their unit tests, backend tests, walks and pages alone. */
@@ -87,8 +87,15 @@ function install() {
   writeFileSync(mark, wanted)
 }
 
-/** Builds only when a source is newer than the last build, and keeps that one's files for pages still open. */
 async function build() {
+  await Promise.all([
+    buildPages(),
+    run('vite', 'build', '--config', 'backend/vite.config.ts', '--logLevel', 'warn'),
+  ])
+}
+
+/** Builds only when a source is newer than the last build, and keeps that one's files for pages still open. */
+async function buildPages() {
   const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
   const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
   if (built > (await newest(sources))) return
@@ -154,7 +161,7 @@ function chromium() {
 
 /** Shows what the command says. If it fails, whatever runs beside it ends as well. */
 function run(command, ...rest) {
-  const child = spawn(join('node_modules', '.bin', command), rest, { stdio: 'inherit' })
+  const child = spawn(tool(command), rest, { stdio: 'inherit' })
   running.add(child)
   return new Promise((resolve) => {
     child.on('exit', (code) => {
@@ -166,10 +173,14 @@ function run(command, ...rest) {
   })
 }
 
-function serve(...rest) {
-  const child = spawn(join('node_modules', '.bin', 'tsx'), rest, { stdio: 'inherit' })
+function serve(command, ...rest) {
+  const child = spawn(command, rest, { stdio: 'inherit' })
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
   child.on('exit', (code) => process.exit(code ?? 0))
+}
+
+function tool(name) {
+  return join('node_modules', '.bin', name)
 }
 
 function hash(content) {

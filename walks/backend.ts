@@ -62,7 +62,7 @@ export class Backend {
   }
 
   async run(): Promise<void> {
-    const child = spawn('node', ['--import', 'tsx', 'backend/main.ts'], { env: this.environment })
+    const child = spawn('node', ['--enable-source-maps', 'dist-backend/main.js'], { env: this.environment })
     this.process = child
     let said = ''
     await new Promise<void>((resolve, reject) => {

@@ -1,6 +1,5 @@
 import { existsSync } from 'node:fs'
 import { basename, extname, join } from 'node:path'
-import { fileURLToPath } from 'node:url'
 import { hasRole } from '@/records'
 import { mayWatch } from '@/records/academy'
 import { callerByCookie } from '@backend/areas/files'
@@ -9,7 +8,7 @@ import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import { lessonsPath } from './samples'
 
-const samples = fileURLToPath(new URL('lessons', import.meta.url))
+const samples = 'backend/areas/academy/lessons'
 
 /** Hands a lesson's video to whoever may watch it: the operator's own from the data folder, or else the sample. */
 export function lessonVideos(service: Service): Handler {
