@@ -9,6 +9,9 @@ const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 
 const texts = textsWithCode()
 
+// Dates must come out right for people east and west of Greenwich. Threads take their zone from the process.
+if (process.env.VITEST) process.env.TZ = 'Europe/Madrid'
+
 export default defineConfig({
   plugins: [vue(), texts, pagesWithFiles(texts.api)],
   // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
@@ -49,7 +52,7 @@ export default defineConfig({
     // Long enough for a busy machine: no test is about speed.
     testTimeout: 30_000,
     hookTimeout: 60_000,
-    // Dates must come out right for people east and west of Greenwich; tests that care set their own zone.
-    env: { TZ: 'Europe/Madrid' },
+    // They begin in half the time of processes.
+    pool: 'threads',
   },
 })
