@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, foundBackend, type Window } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -25,7 +25,7 @@ async function plan(page: Window, session: object, days = 1, aDay = 1): Promise<
     return date
   })`
   const payload = JSON.stringify({ duration: 45, sessionType: 'face2face', ...session })
-  await page.waitForFunction('window.qvCall')
+  await foundBackend(page)
   await page.evaluate(
     `qvCall('createMeetingMasive', { _liveSessionPayload: ${payload}, _dateTimeArray: ${dates} })`,
   )
