@@ -1,11 +1,10 @@
 import { businessName, fileAddress, type Professional } from '@/records'
-import { brandStyle } from '@/records/settings/brandStyle'
+import { brandStyle, OWN_COLOURS } from '@/records/settings/brandStyle'
 import type { Context, Sender } from '@backend/engine'
 
 /** Clients are written to by their professional; without one, the mail is ours. */
 export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Professional): Sender {
-  const { colorBackground = '#dc2f3c', colorText = '#ffffff' } =
-    (leader && brandStyle(leader.personalData)) ?? {}
+  const { colorBackground, colorText } = (leader && brandStyle(leader.personalData)) ?? OWN_COLOURS
   const logoId = leader?.personalData.images?.logoId
   return {
     name: leader ? businessName(leader) : 'Quelvo',
