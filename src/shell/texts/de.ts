@@ -35,6 +35,13 @@ export default {
     draft: {
       RESUMED: 'Deine ungespeicherten Änderungen sind noch da.',
       DISCARD: 'Verwerfen',
+      CLASH: 'Das hat noch jemand geändert',
+      WHOSE:
+        'Während du daran gearbeitet hast, wurde an derselben Stelle etwas anderes gespeichert. Welche Fassung gilt?',
+      BOTH: 'Deine: __mine__<br>Die andere: __theirs__',
+      NOTHING: '(leer)',
+      MINE: 'Meine behalten',
+      THEIRS: 'Andere übernehmen',
     },
   },
   dashboard: {

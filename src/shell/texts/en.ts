@@ -32,6 +32,13 @@ export default {
     draft: {
       RESUMED: 'We kept the changes you hadn’t saved.',
       DISCARD: 'Discard them',
+      CLASH: 'Somebody else has changed this too',
+      WHOSE:
+        'While you were editing, somebody else saved something different in the same place. Which version counts?',
+      BOTH: 'Yours: __mine__<br>Theirs: __theirs__',
+      NOTHING: '(empty)',
+      MINE: 'Keep mine',
+      THEIRS: 'Take theirs',
     },
   },
   dashboard: {

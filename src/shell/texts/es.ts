@@ -35,6 +35,13 @@ export default {
     draft: {
       RESUMED: 'Hemos conservado los cambios que no guardaste.',
       DISCARD: 'Descartarlos',
+      CLASH: 'Otra persona también lo ha cambiado',
+      WHOSE:
+        'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión vale?',
+      BOTH: 'La tuya: __mine__<br>La otra: __theirs__',
+      NOTHING: '(vacío)',
+      MINE: 'Usar la mía',
+      THEIRS: 'Usar la otra',
     },
   },
   dashboard: {

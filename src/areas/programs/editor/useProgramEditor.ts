@@ -32,7 +32,8 @@ export type ProgramEditor = ReturnType<typeof useProgramEditor>
 export function useProgramEditor(item: Program | undefined) {
   const router = useRouter()
   const { query } = useRoute()
-  const draft = useDraft(programDrafts, placeOf(item), formOf(item))
+  const stored = formOf(item)
+  const draft = useDraft(() => stored, programDrafts, placeOf(item))
   const isInQueue = isQueueEntry(item)
 
   const start =

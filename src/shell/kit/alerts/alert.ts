@@ -112,7 +112,7 @@ export function tellFirst(options: AlertOptions): Promise<void> {
 }
 
 /** Asks before something happens; closing the question means no. */
-export function confirmed({
+export async function confirmed({
   confirm,
   cancel,
   danger,
@@ -127,17 +127,21 @@ export function confirmed({
       work,
     },
   }
-  let isSure = false
+  return (await answerTo({ icon: 'warning', ...options, buttons })) === true
+}
+
+/**
+ * The value of the button pressed, or nothing when the question is merely closed. Whoever asked goes on when it is
+ * gone, and the focus back where it came from.
+ */
+export function answerTo(options: AlertOptions): Promise<unknown> {
+  let answer: unknown
   return new Promise((resolve) => {
-    showAlert(
-      { icon: 'warning', ...options, buttons },
-      // Whoever asked goes on when the question is gone, and the focus back where it came from.
-      {
-        ofPage: true,
-        answered: (answer) => (isSure = answer === true),
-        closed: () => resolve(isSure),
-      },
-    )
+    showAlert(options, {
+      ofPage: true,
+      answered: (value) => (answer = value),
+      closed: () => resolve(answer),
+    })
   })
 }
 

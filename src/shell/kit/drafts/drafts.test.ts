@@ -1,6 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
-import { nextTick } from 'vue'
+import { nextTick, shallowRef } from 'vue'
+
+const asksWhoseCounts = vi.hoisted(() => vi.fn())
+vi.mock('./asksWhoseCounts', () => ({ asksWhoseCounts }))
 
 const stored = { name: 'Legs', day: new Date('2025-03-01') }
 
@@ -12,7 +15,7 @@ async function visit(userId = 'coach') {
   const { useDraft } = await import('./useDraft')
   Session.belongTo(userId)
   const drafts = defineDrafts<typeof stored, { clientId: string }>('autoSaveWorkout')
-  return { drafts, edit: (clientId: string) => useDraft(drafts, { clientId }, stored) }
+  return { drafts, useDraft, edit: (clientId: string) => useDraft(() => stored, drafts, { clientId }) }
 }
 
 beforeEach(async () => {
@@ -44,3 +47,54 @@ test.each(['saved', 'discard'] as const)(
     expect((await visit()).drafts.latest()).toBeUndefined()
   },
 )
+
+test('what nobody has touched follows the record, also under work that was left unsaved', async () => {
+  const { drafts, useDraft } = await visit()
+  const renamed = { name: 'Legs', day: new Date('2025-03-02') }
+  const record = shallowRef(renamed)
+  const draft = useDraft(() => record.value, drafts, { clientId: 'eva' })
+  expect(draft.value).toEqual({ ...renamed, name: 'Arms' })
+  record.value = stored
+  await nextTick()
+  expect(draft.value).toEqual({ ...stored, name: 'Arms' })
+  expect(await draft.settled()).toBe(true)
+  expect(asksWhoseCounts).not.toHaveBeenCalled()
+})
+
+test('where both have changed the same, nothing is sent before somebody has decided', async () => {
+  const { useDraft } = await visit()
+  const record = shallowRef({ phone: '1', notes: '' })
+  const draft = useDraft(() => record.value)
+  draft.value.phone = '2'
+  record.value = { phone: '3', notes: 'late' }
+
+  asksWhoseCounts.mockResolvedValueOnce(undefined)
+  expect(await draft.settled()).toBe(false)
+  expect(asksWhoseCounts).toHaveBeenLastCalledWith([{ mine: '2', theirs: '3' }])
+  expect(draft.value).toEqual({ phone: '2', notes: 'late' })
+
+  asksWhoseCounts.mockResolvedValueOnce('mine')
+  expect(await draft.settled()).toBe(true)
+  expect(draft.value).toEqual({ phone: '2', notes: 'late' })
+
+  record.value = { phone: '4', notes: 'late' }
+  asksWhoseCounts.mockResolvedValueOnce('theirs')
+  expect(await draft.settled()).toBe(true)
+  expect(draft).toMatchObject({ value: record.value, changed: false })
+})
+
+test('a form that stays open takes over what the backend has made of it, and keeps what was typed meanwhile', async () => {
+  const { useDraft } = await visit()
+  const record = shallowRef({ name: 'eva', notes: '' })
+  const draft = useDraft(() => record.value)
+  draft.value.name = ' ana '
+  await draft.settled()
+  draft.value.notes = 'late'
+  record.value = { name: 'ANA', notes: '' }
+  await nextTick()
+  draft.saved()
+  expect(draft).toMatchObject({ value: { name: 'ANA', notes: 'late' }, changed: true })
+  asksWhoseCounts.mockClear()
+  expect(await draft.settled()).toBe(true)
+  expect(asksWhoseCounts).not.toHaveBeenCalled()
+})

@@ -6,12 +6,14 @@ export interface KeptDraft<Value, Destination> {
   /** Where the work goes when it is saved: the record, the client, the day. */
   destination: Destination
   value: Value
+  /** What it was made from, to tell what has been changed since. */
+  base?: Value
 }
 
 export interface Drafts<Value, Destination> {
   /** The newest of those that a page can go on with, to offer it back. Follows every change. */
   latest(fits?: (destination: Destination) => boolean): KeptDraft<Value, Destination> | undefined
-  keep(destination: Destination, value: Value): void
+  keep(destination: Destination, value: Value, base?: Value): void
   discard(destination: Destination): void
 }
 
@@ -36,7 +38,7 @@ export function defineDrafts<Value, Destination>(sessionKey: string): Drafts<Val
 
   return {
     latest: (fits = () => true) => all().find(({ destination }) => fits(destination)),
-    keep: (destination, value) => store([{ destination, value }, ...others(destination)]),
+    keep: (destination, value, base) => store([{ destination, value, base }, ...others(destination)]),
     discard: (destination) => store(others(destination)),
   }
 }

@@ -2,6 +2,7 @@ import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
 import { reached } from '@/shell/reached'
 import { reasonText } from '../alerts/reasonText'
 import { toastFailure } from '../alerts/toasts'
+import { draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
@@ -42,6 +43,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     try {
       if (!(await filesArrived())) return false
       await reached()
+      if (action.shownBy > 0 && !(await draftsSettled(component))) return false
       await work(...args)
       return true
     } catch (thrown) {

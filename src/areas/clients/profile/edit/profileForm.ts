@@ -6,11 +6,11 @@ import { log } from '@/shell/log'
 import { analyticsTrack } from '@/shell/tracking'
 import { clockAt, formatDate2, momentOf } from '@/shell/words/dates'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
+import { same } from '@/store'
 import { TRACKING_EVENTS } from '../tracking'
 
 export type ProfileForm = ReturnType<typeof profileFormOf>
 
-/** Filled once, when the dialog opens: what arrives later overwrites nothing that was typed. */
 export function profileFormOf({ personalData, subscriptionData, evolution, tags = [] }: Client) {
   const {
     // Not sent to a collaborator who may not see it.
@@ -23,6 +23,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
     injuries = '',
     notes = '',
     services = [],
+    allergies = [],
   } = personalData
   return {
     ...{ email, name, surname, phone, injuries, notes },
@@ -31,8 +32,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
     height: converMetricSystem(evolution?.height, 'cm', 'in') || undefined,
     mode: subscriptionData.mode as (typeof clientModes)[number] | undefined,
     numLimitChat: subscriptionData.configChat?.numLimitChat,
-    /** Nothing until the checklist has been saved. */
-    allergies: undefined as string[] | undefined,
+    allergies: [...allergies],
     services: services.filter((service) => service !== 'No especificado') as ClientService[],
     tags: [...tags],
     activeUntil: dayOf(subscriptionData.archivedAt),
@@ -41,7 +41,9 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
 
 const dayOf = (moment: Date | undefined) => (moment ? clockAt(moment).format('YYYY-MM-DD') : '')
 
-function accountUpdate(form: ProfileForm, { _id, evolution, subscriptionData: { archivedAt } }: Client) {
+function accountUpdate(form: ProfileForm, client: Client) {
+  const { _id, evolution, personalData, subscriptionData } = client
+  const { archivedAt } = subscriptionData
   const [name, surname] = [form.name, form.surname].map((part) => part.trim()) as [string, string]
   const noon = () => momentOf(clockIn('UTC', form.activeUntil).hour(12))
   return {
@@ -57,7 +59,7 @@ function accountUpdate(form: ProfileForm, { _id, evolution, subscriptionData: { 
     mode: form.mode,
     numLimitChat: String(form.numLimitChat ?? ''),
     injuries: form.injuries,
-    allergies: form.allergies,
+    allergies: same(form.allergies, personalData.allergies ?? []) ? undefined : form.allergies,
     ...(isProfessional() && { email: form.email.toLowerCase() }),
     ...(form.activeUntil && { archivedAt: form.activeUntil === dayOf(archivedAt) ? archivedAt : noon() }),
   }

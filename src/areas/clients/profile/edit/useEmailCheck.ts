@@ -8,11 +8,11 @@ import { analyticsTrack } from '@/shell/tracking'
 import { TRACKING_EVENTS } from '../tracking'
 
 /** What speaks against an address in place of the `stored` one. Whether it is taken is asked when the typing pauses. */
-export function useEmailCheck(typed: () => string, stored: string): ComputedRef<string> {
+export function useEmailCheck(typed: () => string, stored: () => string): ComputedRef<string> {
   const isValid = (_email: string) => validFormatEmail({ _email })
   const paused = refDebounced(computed(typed), 500)
   const taken = useQuestion(
-    () => (paused.value !== stored && isValid(paused.value) ? paused.value : undefined),
+    () => (paused.value !== stored() && isValid(paused.value) ? paused.value : undefined),
     async (email) => {
       try {
         return (await qvCall('checkEmailNotExist', { email })) ? undefined : email
@@ -25,7 +25,7 @@ export function useEmailCheck(typed: () => string, stored: string): ComputedRef<
   watch(typed, () => analyticsTrack(TRACKING_EVENTS.clients.information.PRO_CLI_PROFILE_EDIT_EMAIL))
 
   return computed(() => {
-    if (typed() === stored) return ''
+    if (typed() === stored()) return ''
     if (!isValid(typed())) return t('modals.newclient.EMAILINVALID')
     return taken.answer.value === typed() ? t('modals.newclient.EMAILEXISTS') : ''
   })

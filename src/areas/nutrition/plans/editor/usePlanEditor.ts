@@ -27,14 +27,12 @@ export interface Opening {
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>
 
-/** What somebody tries out on a plan that he cannot save is not worth offering back. */
-const noDrafts: typeof planDrafts = { latest: () => undefined, keep() {}, discard() {} }
-
 /** The plan in hand, what may be done with it, and the ways out of the editor. */
 export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (stored: boolean) => void) {
   const { place, item } = destination
   const editable = !destination.readOnly && (!item || allowed(mayEditItem, item))
-  const draft = useDraft(editable ? planDrafts : noDrafts, place, stored)
+  // What somebody tries out on a plan that he cannot save is not worth offering back.
+  const draft = useDraft(() => stored, editable ? planDrafts : undefined, place)
   const plan = computed(() => recalculateValuesPlan(draft.value))
   const asTemplate = ref(false)
   const marksMealNames = ref(false)

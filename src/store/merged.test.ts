@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest'
+import { merged } from './merged'
+
+const day = (name: string) => new Date(`2025-03-${name}`)
+const squat = { type: 'simple', exerciseId: 'squat', sets: 3 }
+const plank = { type: 'simple', exerciseId: 'plank', sets: 3 }
+const lunge = { type: 'simple', exerciseId: 'lunge', sets: 3 }
+
+test.each([
+  ['nobody', { a: 1 }, { a: 1 }, { a: 1 }, { a: 1 }],
+  ['each another field', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 1, b: 2 }, { a: 2, b: 2 }],
+  ['both the same', { a: 1 }, { a: 2 }, { a: 2 }, { a: 2 }],
+  [
+    'each another part of a field',
+    { a: { b: 1, c: 1 } },
+    { a: { b: 2, c: 1 } },
+    { a: { b: 1 } },
+    { a: { b: 2 } },
+  ],
+  [
+    'one a day',
+    { on: day('01'), a: 1 },
+    { on: day('01'), a: 2 },
+    { on: day('02'), a: 1 },
+    { on: day('02'), a: 2 },
+  ],
+  ['each the words of a list', ['a', 'b'], ['a', 'b', 'c'], ['b', 'd'], ['b', 'c', 'd']],
+  [
+    'each another item',
+    [squat, plank],
+    [{ ...squat, sets: 4 }, plank],
+    [squat, { ...plank, sets: 5 }],
+    [
+      { ...squat, sets: 4 },
+      { ...plank, sets: 5 },
+    ],
+  ],
+  [
+    'one the order, one an item',
+    [squat, plank],
+    [plank, squat],
+    [squat, { ...plank, sets: 5 }],
+    [{ ...plank, sets: 5 }, squat],
+  ],
+  [
+    'each adds behind another item',
+    [squat, plank],
+    [squat, lunge, plank],
+    [squat, plank, { id: 'rest' }],
+    [squat, lunge, plank, { id: 'rest' }],
+  ],
+  ['one removes, one adds', [squat, plank], [plank], [squat, plank, lunge], [plank, lunge]],
+  [
+    'an item that comes twice',
+    [squat, squat],
+    [squat, { ...squat, sets: 1 }],
+    [squat, squat, plank],
+    [squat, { ...squat, sets: 1 }, plank],
+  ],
+  [
+    'items without ids',
+    [{ q: 'a' }, { q: 'b' }],
+    [{ q: 'A' }, { q: 'b' }, { q: 'c' }],
+    [{ q: 'a' }, { q: 'B' }, { q: 'd' }],
+    [{ q: 'A' }, { q: 'B' }, { q: 'c' }, { q: 'd' }],
+  ],
+])('two people change different things: %s', (_, base, mine, theirs, value) => {
+  expect(merged<unknown>(base, mine, theirs)).toEqual({ value, base: theirs, clashes: [] })
+})
+
+test.each([
+  ['a field', { a: 1, b: 1 }, { a: 2, b: 1 }, { a: 3, b: 2 }, { a: 2, b: 2 }, { a: 3, b: 2 }, { a: 1, b: 2 }],
+  ['a field that is emptied', { a: 'x' }, {}, { a: 'y' }, {}, { a: 'y' }, { a: 'x' }],
+  [
+    'an item that is removed',
+    [squat, plank],
+    [plank],
+    [{ ...squat, sets: 4 }, plank],
+    [plank],
+    [{ ...squat, sets: 4 }, plank],
+    [squat, plank],
+  ],
+  ['what is new to both', {}, { a: { b: 1 } }, { a: { c: 1 } }, { a: { b: 1 } }, { a: { c: 1 } }, {}],
+])('they clash over %s, and either can have it', (_, base, mine, theirs, asMine, asTheirs, agreed) => {
+  const { value, base: next, clashes } = merged<unknown>(base, mine, theirs)
+  expect({ value, next, count: clashes.length }).toEqual({ value: asMine, next: agreed, count: 1 })
+  expect(merged<unknown>(base, theirs, mine).value).toEqual(asTheirs)
+  // What is brought up to date still knows its clashes, and makes no new ones.
+  expect(merged(next, value, theirs).clashes).toEqual(clashes)
+})
