@@ -54,7 +54,7 @@ function placesOf(area) {
 /** Formatting, rules and types: what a glance would find, in half a minute. */
 async function check() {
   await Promise.all([
-    run('prettier', '--check', '--log-level', 'warn', '.'),
+    run('prettier', '--check', '--log-level', 'warn', '--cache', '--cache-strategy', 'content', '.'),
     run('oxlint', '--deny-warnings'),
     run('vue-tsc', '--noEmit'),
   ])
