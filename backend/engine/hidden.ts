@@ -19,8 +19,11 @@ export interface Login extends Doc {
 
 /** What a call that changed something has answered, so that asking again does not do it again. */
 export interface KeptAnswer extends Doc {
-  userId?: string
+  /** Empty for visitors. */
+  userId: string
   result?: unknown
+  /** How long the result is. */
+  letters?: number
   at: Date
 }
 
@@ -49,6 +52,8 @@ export interface Hidden extends Books {
   Mails: Collection<Doc & Mail & { createdAt: Date }>
   Dispatches: Collection<Doc & StoredDispatch>
   KeptAnswers: Collection<KeptAnswer>
+  /** By account: the newest answer that had to go before its time. */
+  ForgottenAnswers: Collection<Doc & { until: Date }>
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
@@ -66,7 +71,8 @@ export function createHidden(store: Store): Hidden {
     }),
     Mails: store.collection('mails'),
     Dispatches: store.collection('dispatches'),
-    KeptAnswers: store.collection('keptAnswers'),
+    KeptAnswers: store.collection('keptAnswers', { indexes: [['userId', 'at']] }),
+    ForgottenAnswers: store.collection('forgottenAnswers'),
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),

@@ -1,6 +1,7 @@
 import { callerOf, createCollections, Refusal, refuse, type Collections } from '@/records'
 import { receivedArgs, seedOf, Store, type Answer, type Called, type Commit } from '@/store'
 import type { Settings } from '@backend/settings'
+import { Answers } from './answers'
 import { bounds } from './connections/bounds'
 import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
@@ -28,9 +29,6 @@ export interface ServiceOptions {
   settings: Settings
 }
 
-/** Answers are kept longer than any application waits for one. */
-const keepAnswersMs = 10 * 60_000
-
 /** Time enough for a page that has ended its login itself to greet anew. */
 const dismissAfterMs = 500
 
@@ -48,8 +46,8 @@ interface Unsaved {
 
 /** A call that is being carried out; whoever asks again meanwhile gets the same answer. */
 interface UnderWay {
-  userId: string | undefined
-  reply(answer: Answer): void
+  userId: string
+  replies: ((answer: Answer) => void)[]
 }
 
 /**
@@ -68,8 +66,7 @@ export class Service {
   private readonly jobs: Jobs
   private readonly peers = new Set<Peer>()
   private readonly stirred = new Set<Peer>()
-  /** Answers that hold a secret are remembered here alone, never on disk. */
-  private readonly secretAnswers = new Map<string, { userId?: string; result: unknown; at: number }>()
+  private readonly answers: Answers
   private readonly underWay = new Map<string, UnderWay>()
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
@@ -81,6 +78,7 @@ export class Service {
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
     this.hidden = createHidden(this.store)
+    this.answers = new Answers(this.hidden)
     this.clock = new Clock(this.hidden.ClockMoves)
     this.settings = options.settings
     this.jobs = new Jobs(this, options.entries)
@@ -198,25 +196,23 @@ export class Service {
   }
 
   /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */
-  call(peer: Peer, { id, name, args }: Called, reply: (answer: Answer) => void): void {
-    const { userId } = peer
+  call(peer: Peer, call: Called, reply: (answer: Answer) => void): void {
+    const { id, name } = call
+    const userId = peer.userId ?? ''
     const running = this.underWay.get(id)
-    const known = this.secretAnswers.get(id) ?? this.hidden.KeptAnswers.get(id)
-    if (running || known) {
-      if ((running ?? known)!.userId !== userId) reply({ id, error: { reason: 'not-allowed' } })
-      else if (running) running.reply = reply
-      else reply({ id, result: known!.result })
-      return
-    }
-    const call: UnderWay = { userId, reply }
-    this.underWay.set(id, call)
+    const kept = this.answers.get(id)
+    const owner = (running ?? kept)?.userId ?? userId
+    if (owner !== userId) return reply({ id, error: { reason: 'not-allowed' } })
+    if (running) return void running.replies.push(reply)
+    if (kept) return reply({ id, result: kept.result })
+    if (this.answers.hasForgotten(call, userId)) return reply({ id, error: { reason: 'outcome-unknown' } })
+    const replies = [reply]
+    this.underWay.set(id, { userId, replies })
     const answer = (outcome: Omit<Answer, 'id'>) => {
       this.underWay.delete(id)
-      call.reply({ id, ...outcome })
+      for (const reply of replies) reply({ id, ...outcome })
     }
-    this.carryOut(peer, { id, name, args }, answer).catch((error: unknown) =>
-      answer({ error: failureOf(name, error) }),
-    )
+    this.carryOut(peer, call, answer).catch((error: unknown) => answer({ error: failureOf(name, error) }))
   }
 
   private async carryOut(
@@ -246,7 +242,7 @@ export class Service {
     const work = () => {
       const { writes } = this.store
       const result = run(this.contextOf(userId, this.clock.now(), origin), values, prepared)
-      if (this.store.writes > writes) this.keep(id, userId, result, secret)
+      if (this.store.writes > writes) this.answers.keep(id, userId ?? '', result, secret)
       return result
     }
     this.transaction(
@@ -255,20 +251,12 @@ export class Service {
     )
   }
 
-  private keep(id: string, userId: string | undefined, result: unknown, secret: boolean): void {
-    const now = Date.now()
-    if (secret) this.secretAnswers.set(id, { userId, result, at: now })
-    else this.hidden.KeptAnswers.insert({ _id: id, userId, result, at: new Date(now) })
-  }
-
   /** Forgets the answers that nobody waits for any more, and the rations of days gone by. */
   tidy(): void {
-    const old = Date.now() - keepAnswersMs
-    for (const [id, { at }] of this.secretAnswers) if (at < old) this.secretAnswers.delete(id)
-    const { KeptAnswers, Rations } = this.hidden
+    const { Rations } = this.hidden
     this.transaction(
       () => {
-        for (const { _id } of KeptAnswers.find({ at: { $lt: new Date(old) } })) KeptAnswers.remove(_id)
+        this.answers.tidy()
         for (const { _id } of Rations.find({ until: { $lt: this.clock.now() } })) Rations.remove(_id)
       },
       () => {},

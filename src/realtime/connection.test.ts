@@ -1,7 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { Server, type Socket } from 'socket.io'
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { fromJson, Store, toJson, type Called, type Doc, type Hello, type Update } from '@/store'
 import { Connection } from '.'
 
@@ -23,7 +23,8 @@ async function line(hearHello: (hello: Hello) => void, hearCall: (call: Called) 
   const things = store.collection<Doc & { name?: string; size?: number }>('things')
   const simulate = ({ args }: Called) => things.update('one', { name: args[0] })
   const url = `http://localhost:${(http.address() as AddressInfo).port}`
-  const connection = new Connection({ url, store, simulate })
+  const secrets = new Set(['changePassword'])
+  const connection = new Connection({ url, store, simulate, secrets })
   closing.push(
     () => connection.close(),
     () => server.close(),
@@ -31,7 +32,7 @@ async function line(hearHello: (hello: Hello) => void, hearCall: (call: Called) 
   connection.open('en')
   const send = (update: Partial<Update>) =>
     socket.emit('update', toJson({ records: [], subscriptions: [], answers: [], ...update }))
-  return { connection, things, send }
+  return { connection, things, send, cut: () => socket.conn.close() }
 }
 
 const welcome = (number: number) => ({ number, userId: 'eva', connectionId: '' })
@@ -85,4 +86,75 @@ it('asks anew for a subscription that has failed, for all who share it', async (
   expect(state.id).not.toBe(failed)
   send({ subscriptions: [{ id: state.id, ready: true }] })
   await expect.poll(() => first.state).toMatchObject({ ready: true, error: undefined })
+})
+
+describe('what somebody has set off', () => {
+  const act = { title: 'Refund' }
+
+  /** A device with its storage, and a backend on which `ana` and `ben` sign in by their names. */
+  async function device() {
+    const stored = new Map<string, string>()
+    const storage = {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, value: string) => void Object.assign(storage, { [key]: stored.set(key, value) }),
+      removeItem: (key: string) => void (stored.delete(key) && Reflect.deleteProperty(storage, key)),
+    }
+    vi.stubGlobal('localStorage', storage)
+    closing.push(() => vi.unstubAllGlobals())
+    const asked: Called[] = []
+    const open = async (userId: string) => {
+      const page = await line(
+        ({ number, token }) => page.send({ welcome: { number, userId: token, connectionId: '' } }),
+        (call) => asked.push(call),
+      )
+      await expect.poll(() => page.connection.connected.value).toBe(true)
+      await page.connection.login(userId)
+      return page
+    }
+    return { stored, asked, open }
+  }
+
+  it('is asked again under its id when the line is back, and is the same call when it is set off again', async () => {
+    const { asked, open } = await device()
+    const { connection, send, cut } = await open('ana')
+    const first = connection.call('refund', [5], act)
+    await expect.poll(() => asked.length).toBe(1)
+    vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000)
+    closing.push(() => vi.restoreAllMocks())
+    const again = connection.call('refund', [5], act)
+    void connection.call('refund', [6], act)
+    await expect.poll(() => asked.length).toBe(2)
+    cut()
+    await expect.poll(() => connection.connected.value).toBe(false)
+    await expect(connection.call('refund', [7], act)).rejects.toMatchObject({ reason: 'no-connection' })
+    await expect.poll(() => asked.length).toBe(4)
+    expect(asked.map(({ args }) => args[0])).toEqual([5, 6, 5, 6])
+    expect(asked[2]).toMatchObject({ id: asked[0]!.id, age: expect.any(Number) })
+    send({ answers: [{ id: asked[0]!.id, result: 'done' }] })
+    expect(await Promise.all([first, again])).toEqual(['done', 'done'])
+    expect(connection.calls.late).toEqual([{ act }])
+    expect(connection.calls.unanswered()).toMatchObject([{ args: [6] }])
+  })
+
+  it('outlives the page, for nobody but him, and without a secret', async () => {
+    const { stored, asked, open } = await device()
+    const page = await open('ana')
+    for (const name of ['refund', 'changePassword']) void page.connection.call(name, [name], act)
+    void page.connection.call('question', [])
+    await expect.poll(() => asked.length).toBe(3)
+    page.connection.close()
+    expect([...stored.values()].join()).not.toContain('changePassword')
+
+    stored.delete('login-token')
+    const ben = await open('ben')
+    await aMoment()
+    expect([asked.length, ben.connection.calls.unanswered()]).toEqual([3, []])
+
+    const { connection, send } = await open('ana')
+    await expect.poll(() => asked.length).toBe(4)
+    expect(asked[3]).toMatchObject({ id: asked[0]!.id, name: 'refund' })
+    send({ answers: [{ id: asked[0]!.id, error: { reason: 'too-late' } }] })
+    await expect.poll(() => connection.calls.late).toMatchObject([{ act, error: { reason: 'too-late' } }])
+    expect([...stored.keys()].filter((key) => key.startsWith('outbox'))).toEqual([])
+  })
 })

@@ -3,9 +3,6 @@ import { ref, shallowReactive, shallowRef } from 'vue'
 import {
   checkSendable,
   fromJson,
-  largestMessage,
-  randomId,
-  Refusal,
   refuse,
   toJson,
   type Asked,
@@ -17,13 +14,8 @@ import {
   type SubscriptionState,
   type Update,
 } from '@/store'
-
-interface Pending extends Called {
-  resolve(result: unknown): void
-  reject(error: Refusal): void
-  /** Takes the simulated change off the replicas again. */
-  undo?: () => void
-}
+import { Calls, type CallOptions } from './calls'
+import type { Act } from './outbox'
 
 interface Shared extends Asked {
   users: number
@@ -33,22 +25,15 @@ interface Shared extends Asked {
 
 /** A page that is left and opened again soon finds its data still there. */
 const lingerMs = 30_000
-/** How long an unanswered call outlives a broken connection before its caller is told. */
-const patienceMs = 20_000
-/** In letters, each of which may take some bytes on its way. */
-const longestCall = largestMessage / 4
 
-export interface ConnectionOptions {
+export interface ConnectionOptions extends CallOptions {
   /** Where the backend listens; the page's own address unless given. */
   url?: string
-  store: Store
-  /** Carries a call out on the replicas, as the backend will; throws when it would refuse. */
-  simulate?: (call: Called) => void
 }
 
 /**
  * The one line to the backend. It brings records into the store, keeps subscriptions and the login alive across
- * breaks, and asks each call exactly once.
+ * breaks, and has each call done exactly once.
  */
 export class Connection {
   /** False while the backend cannot be reached. */
@@ -60,11 +45,10 @@ export class Connection {
   connectionId = ''
   /** Proves who we are; all windows of a browser share it. */
   token = storedToken()
+  readonly calls: Calls
 
   private readonly socket: Socket
   private readonly store: Store
-  private readonly simulate: ConnectionOptions['simulate']
-  private readonly pending = new Map<string, Pending>()
   private readonly subscriptions = new Map<string, Shared>()
   private subscribed = 0
   private greetings = 0
@@ -72,11 +56,9 @@ export class Connection {
   private answered = 0
   private welcomed: (() => void)[] = []
   private language = ''
-  private patience: ReturnType<typeof setTimeout> | undefined
 
-  constructor({ url, store, simulate }: ConnectionOptions) {
-    this.store = store
-    this.simulate = simulate
+  constructor({ url, ...options }: ConnectionOptions) {
+    this.store = options.store
     this.socket = io(url ?? '', {
       autoConnect: false,
       // Polling is for the few networks that let nothing else through.
@@ -86,8 +68,11 @@ export class Connection {
       reconnectionDelayMax: 3000,
     })
     this.socket.on('connect', () => void this.greet())
-    this.socket.on('disconnect', () => this.broken())
+    this.socket.on('disconnect', () => (this.connected.value = false))
     this.socket.on('update', (update: string) => this.receive(fromJson(update) as Update))
+    const { socket, userId } = this
+    const send = (call: Called) => this.send('call', call)
+    this.calls = new Calls({ userId, send, isOpen: () => socket.connected }, options)
   }
 
   open(language: string): void {
@@ -143,17 +128,12 @@ export class Connection {
     storeToken(token)
   }
 
-  async call(name: string, args: unknown[]): Promise<unknown> {
-    checkSendable(args)
-    const called: Called = { id: randomId(), name, args }
-    if (toJson(called).length > longestCall) refuse('too-large')
-    if (!this.socket.connected) refuse('no-connection')
-    return new Promise((resolve, reject) => {
-      const call: Pending = { ...called, resolve, reject }
-      this.rehearse(call)
-      this.pending.set(call.id, call)
-      this.send('call', called)
-    })
+  /**
+   * Rejected when the backend refuses, or at once when nothing has left the device. What somebody has set off (`act`)
+   * outlives the page, and is the same call if he sets it off again before it is answered.
+   */
+  call(name: string, args: unknown[], act?: Act): Promise<unknown> {
+    return this.calls.make(name, args, act)
   }
 
   /** Equal subscriptions are one; it ends some time after the last user has left. */
@@ -212,25 +192,12 @@ export class Connection {
       token: this.token,
       language: this.language,
       subscriptions: Array.from(this.subscriptions.values(), ({ id, name, args }) => ({ id, name, args })),
-      calls: Array.from(this.pending.values(), ({ id, name, args }) => ({ id, name, args })),
+      // They follow one by one, once it is certain who asks: together they might be too large.
+      calls: [],
     }
+    this.calls.greeted()
     this.send('hello', hello)
     return new Promise((resolve) => this.welcomed.push(resolve))
-  }
-
-  private broken(): void {
-    this.connected.value = false
-    this.patience ??= setTimeout(() => {
-      this.patience = undefined
-      this.giveUp('no-connection')
-    }, patienceMs)
-  }
-
-  private giveUp(reason: string): void {
-    const lost = [...this.pending.values()]
-    this.store.atomic(() => this.takeBack())
-    this.pending.clear()
-    for (const call of lost) call.reject(new Refusal(reason))
   }
 
   /**
@@ -242,13 +209,13 @@ export class Connection {
     // What comes between a greeting and its answer still belongs to the one before.
     if (this.answered !== this.greetings) return
     if (welcome || clockAheadMs) this.clockAheadMs.value = clockAheadMs ?? 0
-    const calls = answers.map(({ id }) => this.pending.get(id))
+    let settle!: () => void
     this.store.atomic(() => {
-      this.takeBack()
+      this.calls.takeBack()
       if (welcome) this.dropAllBut(records)
       for (const change of records) this.apply(change, welcome !== undefined)
-      for (const { id } of answers) this.pending.delete(id)
-      for (const call of this.pending.values()) this.rehearse(call)
+      settle = this.calls.take(answers)
+      this.calls.simulate()
     })
     const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }
     for (const { id, state } of this.subscriptions.values()) {
@@ -256,39 +223,17 @@ export class Connection {
       if (next) Object.assign(state, { ...blank, ...next })
     }
     if (welcome) this.enter(welcome)
-    for (const [i, { result, error }] of answers.entries()) {
-      if (error) calls[i]?.reject(new Refusal(error.reason, error.details))
-      else calls[i]?.resolve(result)
-    }
+    settle()
   }
 
   private enter({ userId, connectionId }: NonNullable<Update['welcome']>): void {
-    clearTimeout(this.patience)
-    this.patience = undefined
     if (this.token && !userId) this.keepToken(undefined)
     this.connectionId = connectionId
     this.userId.value = userId
     this.connected.value = true
     this.settled.value = true
+    this.calls.welcomed()
     for (const resolve of this.welcomed.splice(0)) resolve()
-  }
-
-  private rehearse(call: Pending): void {
-    const { simulate } = this
-    if (!simulate) return
-    try {
-      call.undo = this.store.attempt(() => simulate(call)).undo
-    } catch {
-      // The backend will say why; until then the screen stays as it is.
-    }
-  }
-
-  /** Takes simulated changes off, the last one first. */
-  private takeBack(): void {
-    for (const call of [...this.pending.values()].reverse()) {
-      call.undo?.()
-      call.undo = undefined
-    }
   }
 
   private apply([name, id, set, unset = []]: RecordChange, isWhole: boolean): void {
@@ -310,9 +255,12 @@ export class Connection {
   }
 
   private forget(): void {
-    this.giveUp('signed-out')
-    this.store.atomic(() => this.dropAllBut([]))
+    this.store.atomic(() => {
+      this.calls.takeBack()
+      this.dropAllBut([])
+    })
     this.userId.value = undefined
+    this.calls.leave()
   }
 }
 

@@ -1,3 +1,5 @@
+export type { LateAnswer } from './calls'
 export { Connection, type Subscription } from './connection'
+export type { Act, Sent } from './outbox'
 export { Replica } from './replica'
 export { Session, type SessionKeys } from './session'

@@ -21,6 +21,7 @@ import {
   type SharedMethods,
 } from '@/records'
 import { seedOf, Store, type Called, type Doc } from '@/store'
+import { inNameOfAct } from './acts/acts'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
 
@@ -29,7 +30,10 @@ import { log } from './log'
 const store = new Store()
 const collections = createCollections(store)
 
-export const connection = new Connection({ store, simulate })
+/** Their arguments hold a password or a key. */
+const secrets = new Set<MethodName>(['changePassword', 'insertActiveCampaign', 'stripeConnectAccount'])
+
+export const connection = new Connection({ store, simulate, secrets })
 watch(connection.clockAheadMs, (ms) => (clockAheadMs.value = ms), { flush: 'sync' })
 
 export const replicas = Object.fromEntries(
@@ -56,7 +60,10 @@ export const isProfessionalOrCollaborator = () => isStaff(currentUser())
 
 const slowMs = 5000
 
-/** Calls a remote method; rejected with a `reason` when the backend refuses or cannot be reached. */
+/**
+ * Calls a remote method; rejected with a `reason` when the backend refuses, or at once without a connection. Once sent it
+ * waits for its answer, however long the line is gone.
+ */
 export async function qvCall<M extends MethodName>(
   method: M,
   ...args: Parameters<Methods[M]>
@@ -65,7 +72,7 @@ export async function qvCall<M extends MethodName>(
   const elapsed = () => Math.round(performance.now() - start)
   log(`⏳ fetching ${method} method...`)
   try {
-    const result = await connection.call(method, args)
+    const result = await inNameOfAct((act) => connection.call(method, args, act))
     log(`✅ fetching ${method} succeeded (${elapsed()})!`)
     return result as ReturnType<Methods[M]>
   } catch (error) {

@@ -23,6 +23,8 @@ export interface Called {
   id: string
   name: string
   args: unknown[]
+  /** When it is asked again: how many milliseconds ago it was made. */
+  age?: number
 }
 
 /** One step from one whole state to the next: nobody sees an answer without the records that it changed. */

@@ -87,7 +87,11 @@ const isNumber = (value: unknown) => typeof value === 'number'
 const isText = (value: unknown) => typeof value === 'string'
 const isNamed = (value: Asked | Called) => isText(value?.name) && Array.isArray(value.args)
 const isAsked = (value: Asked) => isNamed(value) && isNumber(value.id) && value.id > 0
-const isCalled = (value: Called) => isNamed(value) && isText(value.id) && value.id.length <= longestId
+const isCalled = (value: Called) =>
+  isNamed(value) &&
+  isText(value.id) &&
+  value.id.length <= longestId &&
+  (value.age === undefined || isNumber(value.age))
 const isHello = (value: Hello) =>
   isNumber(value?.number) &&
   isText(value.language) &&

@@ -87,6 +87,8 @@ export default {
       'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'invalid-date': 'Dieses Datum gibt es nicht. Wähle ein anderes.',
     'not-found': 'Das gibt es hier nicht mehr. Vielleicht hat es jemand gelöscht.',
+    'outcome-unknown':
+      'Wir können nicht mehr feststellen, ob das erledigt wurde. Sieh bitte nach, bevor du es noch einmal machst.',
     'not-stored': 'Das konnte nicht gespeichert werden. Versuche es gleich noch einmal.',
   },
 } satisfies Texts<typeof en>

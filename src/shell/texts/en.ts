@@ -83,6 +83,8 @@ export default {
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
+    'outcome-unknown':
+      'We can’t tell any more whether this was done. Please have a look before you do it again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',
   },
 }

@@ -1,4 +1,6 @@
+import { watch } from 'vue'
 import type { MethodName, Methods } from '@/records'
+import { inDoubt } from '@/shell/acts/doubt'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { rememberFocus } from '../dialogs/focus'
@@ -23,7 +25,7 @@ export function initializeQuelvoLoading(): HTMLDialogElement {
 export function startLoading(): void {
   const overlay = initializeQuelvoLoading()
   overlay.ariaLabel = t('kit.LOADING')
-  if (overlay.open) return
+  if (overlay.open || inDoubt.value.length > 0) return
   returnFocus = rememberFocus()
   overlay.showModal()
 }
@@ -33,6 +35,9 @@ export function stopLoading(): void {
   overlay.close()
   returnFocus?.()
 }
+
+/** The line may be gone for long. */
+watch(inDoubt, ({ length }) => length > 0 && stopLoading())
 
 /** A remote call that people have to wait for. */
 export async function callWhileLoading<M extends MethodName>(

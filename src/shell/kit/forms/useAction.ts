@@ -1,4 +1,6 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
+import { asAct } from '@/shell/acts/acts'
+import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
 import { reasonText } from '../alerts/reasonText'
 import { toastFailure } from '../alerts/toasts'
@@ -40,11 +42,12 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     if (busy.value) return false
     busy.value = true
     error.value = undefined
+    const title = nameInSight()
     try {
       if (!(await filesArrived())) return false
       await reached()
       if (action.shownBy > 0 && !(await draftsSettled(component))) return false
-      await work(...args)
+      await asAct({ title }, () => work(...args))
       return true
     } catch (thrown) {
       error.value = thrown

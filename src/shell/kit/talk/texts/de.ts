@@ -10,6 +10,8 @@ export default {
   talk: {
     MESSAGE: 'Nachricht',
     ATTACH: 'Foto oder Video senden',
+    SENDING: 'Wird gesendet …',
+    WAITING: 'Geht raus, sobald du wieder online bist',
     TO_NEWEST: 'Zum Neuesten',
   },
 } satisfies Texts<typeof en>

@@ -10,6 +10,8 @@ export default {
   talk: {
     MESSAGE: 'Mensaje',
     ATTACH: 'Enviar una foto o un vídeo',
+    SENDING: 'Enviando…',
+    WAITING: 'Se enviará en cuanto haya conexión',
     TO_NEWEST: 'Ir a lo más reciente',
   },
 } satisfies Texts<typeof en>

@@ -1,0 +1,44 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Store, type Called } from '@/store'
+import { Answers, mostAnswers } from './answers'
+import { dayMs, hourMs } from './clock'
+import { createHidden } from './hidden'
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
+afterEach(() => vi.useRealTimers())
+
+test.each([
+  ['number', () => 'x', mostAnswers.number],
+  ['length', () => 'x'.repeat(mostAnswers.letters / 4), 3],
+])(
+  'the newest answers of an account are kept up to a %s, and nobody is told wrongly of the others',
+  (...row) => {
+    const [, result, most] = row
+    const store = new Store()
+    const answers = new Answers(createHidden(store))
+    const madeAt = new Map<string, number>()
+    const isForgotten = (id: string) =>
+      answers.hasForgotten({ id, age: Date.now() - madeAt.get(id)! } as Called, 'ana')
+    const keep = (id: string, userId = 'ana') => {
+      madeAt.set(id, Date.now())
+      vi.advanceTimersByTime(1000)
+      store.atomic(() => answers.keep(id, userId, result(), false))
+    }
+    const tidy = () => store.atomic(() => answers.tidy())
+
+    keep('other', 'ben')
+    for (let i = 0; i < most + 2; i++) keep(`${i}`)
+    tidy()
+    expect(['other', '0', '1', '2'].map((id) => !!answers.get(id))).toEqual([true, false, false, true])
+    // Whether it was carried out can't be told; what is made now can't have been.
+    madeAt.set('new', Date.now())
+    expect(['0', '1', 'new'].map(isForgotten)).toEqual([true, true, false])
+
+    vi.advanceTimersByTime(dayMs + 2 * hourMs)
+    tidy()
+    expect(['2', 'new'].map((id) => [!!answers.get(id), isForgotten(id)])).toEqual([
+      [false, true],
+      [false, true],
+    ])
+  },
+)

@@ -1,0 +1,175 @@
+import { shallowReactive, type ShallowRef } from 'vue'
+import { checkSendable, largestMessage, randomId, Refusal, refuse, toJson } from '@/store'
+import type { Answer, Called, Store } from '@/store'
+import { Outbox, type Act, type Sent } from './outbox'
+
+interface Pending extends Sent {
+  answer: Promise<unknown>
+  resolve(result: unknown): void
+  reject(error: Refusal): void
+  /** False when that was before the last greeting, so that the answer did not find its way. */
+  isAsked?: boolean
+  /** The page that has waited for it is gone. */
+  isOrphan?: boolean
+  /** It had to be asked again: whoever set it off may have turned to something else. */
+  isLate?: boolean
+  /** Takes the simulated change off the replicas again. */
+  undo?: () => void
+}
+
+/** What became of something that nobody may be waiting for any more. */
+export interface LateAnswer {
+  act: Act
+  error?: Refusal
+}
+
+/** What calls need of the line. */
+export interface Line {
+  isOpen(): boolean
+  readonly userId: Readonly<ShallowRef<string | undefined>>
+  send(call: Called): void
+}
+
+export interface CallOptions {
+  store: Store
+  /** Carries a call out on the replicas, as the backend will; throws when it would refuse. */
+  simulate?: (call: Called) => void
+  /** Calls whose arguments hold a password or a key: those never lie on the device. */
+  secrets?: ReadonlySet<string>
+}
+
+/** In letters, each of which may take some bytes on its way. */
+const longestCall = largestMessage / 4
+/** Nobody finds his way back to a button in less. */
+const doubtMs = 1000
+
+/** The calls that have no answer yet. One that has left the device is asked again until it has. */
+export class Calls {
+  readonly late = shallowReactive<LateAnswer[]>([])
+  private readonly pending = new Map<string, Pending>()
+  private readonly acts = shallowReactive(new Set<Pending>())
+  private readonly outbox = new Outbox()
+
+  constructor(
+    private readonly line: Line,
+    private readonly options: CallOptions,
+  ) {}
+
+  async make(name: string, args: unknown[], act?: Act): Promise<unknown> {
+    checkSendable(args)
+    const json = toJson(args)
+    if (json.length > longestCall) refuse('too-large')
+    const doubted = act && !act.to && this.doubted(name, json)
+    if (doubted) return doubted.answer
+    if (!this.line.isOpen() && !act?.to) refuse('no-connection')
+    const userId = this.line.userId.value
+    const call = this.add({ id: randomId(), name, args, act, userId, sentAt: Date.now() })
+    if (act && userId && !this.options.secrets?.has(name)) this.outbox.keep(call)
+    this.ask(call)
+    return call.answer
+  }
+
+  /** What the signed-in person has set off, the oldest first. */
+  unanswered(): Sent[] {
+    return [...this.acts].filter((call) => this.isOurs(call))
+  }
+
+  private add(call: Sent): Pending {
+    let settling!: Pick<Pending, 'resolve' | 'reject'>
+    const answer = new Promise((resolve, reject) => (settling = { resolve, reject }))
+    const pending: Pending = { ...call, ...settling, answer }
+    this.rehearse(pending)
+    this.pending.set(call.id, pending)
+    if (call.act) this.acts.add(pending)
+    return pending
+  }
+
+  /** The last act of that name, if it says the same and has waited long enough to be set off again. */
+  private doubted(name: string, args: string): Pending | undefined {
+    const last = [...this.acts].findLast((call) => call.name === name && this.isOurs(call))
+    return last && Date.now() - last.sentAt > doubtMs && toJson(last.args) === args ? last : undefined
+  }
+
+  /** What one person has set off is kept from the next who signs in here. */
+  private isOurs({ act, userId }: Sent): boolean {
+    return !act || userId === undefined || userId === this.line.userId.value
+  }
+
+  private ask(call: Pending): void {
+    if (!this.line.isOpen()) return
+    const { id, name, args, sentAt, isAsked, isOrphan } = call
+    call.isLate = isOrphan || isAsked === false
+    call.isAsked = true
+    this.line.send({ id, name, args, ...(call.isLate && { age: Date.now() - sentAt }) })
+  }
+
+  /** From here on the backend answers somebody else. */
+  greeted(): void {
+    for (const call of this.pending.values()) call.isAsked &&= false
+  }
+
+  /** It is certain now who is asking. */
+  welcomed(): void {
+    for (const call of this.pending.values()) if (!call.isAsked && this.isOurs(call)) this.ask(call)
+    const userId = this.line.userId.value
+    if (userId) this.outbox.takeOver(userId, (call) => this.adopt(call))
+  }
+
+  private adopt(sent: Sent): void {
+    const call = this.add(sent)
+    call.isOrphan = true
+    call.answer.catch(() => {})
+    if (this.isOurs(call)) this.ask(call)
+  }
+
+  /** Removes those that are answered. Their callers hear of it when the answer's records are in place. */
+  take(answers: Answer[]): () => void {
+    const calls = answers.map(({ id }) => {
+      const call = this.pending.get(id)
+      this.pending.delete(id)
+      return call
+    })
+    return () => calls.forEach((call, place) => call && this.settle(call, answers[place]!))
+  }
+
+  private settle(call: Pending, { result, error }: Answer): void {
+    const { act, isLate, isOrphan } = call
+    const refusal = error && new Refusal(error.reason, error.details)
+    if (this.acts.delete(call)) this.outbox.forget(call)
+    // Whoever waits for it says himself why it was refused.
+    if (act && isLate && (isOrphan || !refusal)) this.late.push({ act, error: refusal })
+    if (refusal) call.reject(refusal)
+    else call.resolve(result)
+  }
+
+  /** Nobody is signed in any more. What somebody has set off waits until he is back. */
+  leave(): void {
+    for (const { id, act, reject } of [...this.pending.values()]) {
+      if (act) continue
+      this.pending.delete(id)
+      reject(new Refusal('signed-out'))
+    }
+  }
+
+  simulate(): void {
+    for (const call of this.pending.values()) this.rehearse(call)
+  }
+
+  private rehearse(call: Pending): void {
+    const { store, simulate } = this.options
+    if (!simulate || !this.isOurs(call)) return
+    try {
+      call.undo = store.attempt(() => simulate(call)).undo
+    } catch {
+      // The backend will say why; until then the screen stays as it is.
+    }
+  }
+
+  /** Takes simulated changes off, the last one first. */
+  takeBack(): void {
+    for (const call of [...this.pending.values()].reverse()) {
+      call.undo?.()
+      call.undo = undefined
+    }
+  }
+}

@@ -1,0 +1,13 @@
+import type { Texts } from '@/texts'
+import type en from './en'
+
+export default {
+  acts: {
+    SENDING: 'Noch unterwegs: __title__',
+    UNKNOWN:
+      'Keine Verbindung. Wir wissen noch nicht, ob das angekommen ist: __title__. Es geht von selbst weiter, sobald du wieder online bist; bitte nicht noch einmal machen.',
+    DONE: 'Doch noch erledigt: __title__',
+    REFUSED: 'Das wurde nicht gemacht: __title__',
+    NOT_SENT: 'Deine Nachricht wurde nicht gesendet',
+  },
+} satisfies Texts<typeof en>

@@ -1,0 +1,16 @@
+import { Session } from '@/realtime'
+
+declare module '@/realtime/session' {
+  interface SessionKeys {
+    /** What has been typed for a conversation or a feed, and not sent. */
+    [key: `unsent_${string}`]: string
+  }
+}
+
+export const unsentTo = (to: string) => Session.get(`unsent_${to}`) ?? ''
+
+export const typeTo = (to: string, text: string) => Session.set(`unsent_${to}`, text || undefined)
+
+/** What could not be sent stands in its box again, before whatever was typed there since. */
+export const giveBack = (to: string, text: string) =>
+  typeTo(to, [text, unsentTo(to)].filter(Boolean).join('\n'))
