@@ -47,7 +47,7 @@ interface Unsaved {
 /** A call that is being carried out; whoever asks again meanwhile gets the same answer. */
 interface UnderWay {
   userId: string
-  replies: ((answer: Answer) => void)[]
+  replies: ((outcome: Omit<Answer, 'id'>) => void)[]
 }
 
 /**
@@ -196,21 +196,23 @@ export class Service {
   }
 
   /** Carries a call out once, however often it is asked; `reply` is called when its changes are on disk. */
-  call(peer: Peer, call: Called, reply: (answer: Answer) => void): void {
-    const { id, name } = call
+  call(peer: Peer, call: Called, send: (answer: Answer) => void): void {
+    const { id, name, age } = call
     const userId = peer.userId ?? ''
+    const reply: UnderWay['replies'][0] = (outcome) =>
+      send({ id, ...outcome, ...(age !== undefined && { changed: !!this.answers.get(id) }) })
     const running = this.underWay.get(id)
     const kept = this.answers.get(id)
     const owner = (running ?? kept)?.userId ?? userId
-    if (owner !== userId) return reply({ id, error: { reason: 'not-allowed' } })
+    if (owner !== userId) return reply({ error: { reason: 'not-allowed' } })
     if (running) return void running.replies.push(reply)
-    if (kept) return reply({ id, result: kept.result })
-    if (this.answers.hasForgotten(call, userId)) return reply({ id, error: { reason: 'outcome-unknown' } })
+    if (kept) return reply({ result: kept.result })
+    if (this.answers.hasForgotten(call, userId)) return reply({ error: { reason: 'outcome-unknown' } })
     const replies = [reply]
     this.underWay.set(id, { userId, replies })
     const answer = (outcome: Omit<Answer, 'id'>) => {
       this.underWay.delete(id)
-      for (const reply of replies) reply({ id, ...outcome })
+      for (const reply of replies) reply(outcome)
     }
     this.carryOut(peer, call, answer).catch((error: unknown) => answer({ error: failureOf(name, error) }))
   }

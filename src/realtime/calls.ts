@@ -132,12 +132,12 @@ export class Calls {
     return () => calls.forEach((call, place) => call && this.settle(call, answers[place]!))
   }
 
-  private settle(call: Pending, { result, error }: Answer): void {
+  private settle(call: Pending, { result, error, changed }: Answer): void {
     const { act, isLate, isOrphan } = call
     const refusal = error && new Refusal(error.reason, error.details)
     if (this.acts.delete(call)) this.outbox.forget(call)
     // Whoever waits for it says himself why it was refused.
-    if (act && isLate && (isOrphan || !refusal)) this.late.push({ act, error: refusal })
+    if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }

@@ -130,7 +130,7 @@ describe('what somebody has set off', () => {
     await expect.poll(() => asked.length).toBe(4)
     expect(asked.map(({ args }) => args[0])).toEqual([5, 6, 5, 6])
     expect(asked[2]).toMatchObject({ id: asked[0]!.id, age: expect.any(Number) })
-    send({ answers: [{ id: asked[0]!.id, result: 'done' }] })
+    send({ answers: [{ id: asked[0]!.id, result: 'done', changed: true }] })
     expect(await Promise.all([first, again])).toEqual(['done', 'done'])
     expect(connection.calls.late).toEqual([{ act }])
     expect(connection.calls.unanswered()).toMatchObject([{ args: [6] }])

@@ -56,6 +56,8 @@ export interface Answer {
   id: string
   result?: unknown
   error?: Failure
+  /** Told when it was asked again: whether there was anything to do, or only to ask. */
+  changed?: boolean
 }
 
 export interface Failure {

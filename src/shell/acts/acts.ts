@@ -1,15 +1,18 @@
 import type { Act } from '@/realtime'
 
 interface Running {
-  act: Act
+  act?: Act
   unanswered: number
   isWaiting: boolean
 }
 
 const running = new Set<Running>()
 
-/** Runs what somebody has set off. The calls that it makes bear its name, and outlive the page (`Connection.call`). */
-export async function asAct<T>(act: Act, work: () => T): Promise<Awaited<T>> {
+/**
+ * Runs what somebody has set off. The calls that it makes bear its name, and outlive the page (`Connection.call`). What a
+ * screen asks by itself is no act.
+ */
+export async function asAct<T>(act: Act | undefined, work: () => T): Promise<Awaited<T>> {
   const mine: Running = { act, unanswered: 0, isWaiting: false }
   running.add(mine)
   try {

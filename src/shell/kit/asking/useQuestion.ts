@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef, watch, type ComputedRef } from 'vue'
+import { asAct } from '@/shell/acts/acts'
 import { connection } from '@/shell/live'
 import { reached } from '@/shell/reached'
 
@@ -42,7 +43,7 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
     if (!loading.value || error.value) outcome.value = undefined
     if (!loading.value) return
     const arrived = await reached()
-      .then(() => ask(subject))
+      .then(() => asAct(undefined, () => ask(subject)))
       .then(
         (answer) => ({ answer }),
         (thrown: unknown) => ({ reason: reasonOf(thrown) }),
