@@ -1,11 +1,12 @@
 import { once } from 'node:events'
-import { connect, createServer, type AddressInfo } from 'node:net'
+import { connect, createServer, type AddressInfo, type Socket } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { Connection } from '@/realtime'
 import { createCollections } from '@/records'
-import { vouchersOf } from '@/records/vouchers'
-import { Store } from '@/store'
+import type { Invoice } from '@/records/sales/provider'
+import { vouchersOf, withRedemption, type SessionVoucher } from '@/records/vouchers'
+import { Store, type Refusal } from '@/store'
 import { startLogin } from '@backend/areas/accounts/logins'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, hourMs, type Context } from '@backend/engine'
@@ -20,10 +21,13 @@ const clients = ['ana', 'ben', 'cora', 'dan']
 /** More sessions and workouts than anybody gets through. */
 const turns = Array.from({ length: 12 * cuts }, (_, turn) => turn)
 const tokens = new Map<string, string>()
+/** The vouchers that the coach takes sessions from, as he last saw them. */
+const talks = new Map<string, SessionVoucher>()
 
 function fill(context: Context): void {
   const { store, now } = context
   addStaff(context, 'coach')
+  tokens.set('coach', startLogin(context, 'coach'))
   connectTestAccount(context, 'coach')
   const { paymentsData } = store.Professionals.get('coach')!
   const dated = { createdAt: now, updatedAt: now }
@@ -46,11 +50,15 @@ function fill(context: Context): void {
   for (const name of clients) {
     addAccount(context, name, 'client')
     tokens.set(name, startLogin(context, name))
-    const voucher = { id: 'pack', name: 'Pack', sessions: turns.length, consumedSessions: 0, ...dated }
+    const voucher = { name: 'Pack', sessions: turns.length, consumedSessions: 0, ...dated }
+    talks.set(name, { ...voucher, id: 'talks' } as SessionVoucher)
     store.Clients.insert({
       ...{ _id: name, userId: name, createdAt: now },
       personalData: { name, surname: 'Gil', email: `${name}@x.test` },
-      subscriptionData: { professionalId: 'coach', sessionVouchers: [voucher] },
+      subscriptionData: {
+        professionalId: 'coach',
+        sessionVouchers: [{ ...voucher, id: 'pack' }, talks.get(name)!],
+      },
     })
     for (const turn of turns)
       addTask(context, {
@@ -63,6 +71,8 @@ function fill(context: Context): void {
 
 /** What somebody does again and again, and how often the records say that he did. */
 interface Work {
+  /** The client himself, unless told. */
+  by?: 'coach'
   do(
     call: (name: string, ...args: unknown[]) => Promise<unknown>,
     client: string,
@@ -71,7 +81,12 @@ interface Work {
   traces(context: Context, client: string): number[]
 }
 
-function worksOn(workouts: Map<string, string[]>): Record<string, Work> {
+function worksOn(workouts: Map<string, string[]>, account: string): Record<string, Work> {
+  const paid = new Map<string, Invoice>()
+  const invoicesIn = (context: Context, clientId: string) => {
+    const customer = context.store.Clients.get(clientId)!.subscriptionData.stripeCustomer
+    return sellingAccountOf(context, context.store.Professionals.get('coach')!).invoices.list({ customer })
+  }
   return {
     booking: {
       do: (call, clientId, turn) =>
@@ -90,11 +105,49 @@ function worksOn(workouts: Map<string, string[]>): Record<string, Work> {
           'paid',
         )
       },
-      traces(context, clientId) {
-        const customer = context.store.Clients.get(clientId)!.subscriptionData.stripeCustomer
-        const account = sellingAccountOf(context, context.store.Professionals.get('coach')!)
-        return [account.invoices.list({ customer }).length]
+      traces: (context, clientId) => [invoicesIn(context, clientId).length],
+    },
+    refunding: {
+      by: 'coach',
+      async do(call, client) {
+        while (!paid.has(client)) {
+          const answer = await call('stripeInvoicesListWithOptionalDateFilters', {})
+          const { data } = answer as { data: Invoice[] }
+          for (const invoice of data) paid.set(invoice.customer_name.split(' ')[0]!, invoice)
+        }
+        const { id: invoiceId } = paid.get(client)!
+        await call('createCreditNote', { invoiceId, stripeAccount: account, amount: 1 })
       },
+      traces: (context, clientId) => [
+        invoicesIn(context, clientId).reduce(
+          (sum, invoice) => sum + invoice.post_payment_credit_notes_amount,
+          0,
+        ),
+      ],
+    },
+    redeeming: {
+      by: 'coach',
+      async do(call, client, turn) {
+        const copy = withRedemption(talks.get(client)!, {
+          sessionDate: new Date('2026-03-01'),
+          comment: `${turn}`,
+        })
+        talks.set(client, (await call('redeemSessionVoucherToClient', client, copy)) as SessionVoucher)
+      },
+      traces: ({ store }, clientId) => [
+        vouchersOf(store.Clients.get(clientId)).find(({ id }) => id === 'talks')!.consumedSessions,
+      ],
+    },
+    planning: {
+      by: 'coach',
+      do: (call, clientId, turn) =>
+        call('addEventToClient', {
+          type: 'cardio',
+          clientId,
+          title: `${turn}`,
+          date: new Date('2026-03-01'),
+        }),
+      traces: ({ store }, clientId) => [store.CalEvents.count({ clientId, type: 'cardio' })],
     },
     training: {
       do: (call, client, turn) =>
@@ -120,11 +173,14 @@ function worksOn(workouts: Map<string, string[]>): Record<string, Work> {
 }
 
 /**
- * The way to the backend, on which answers can be lost. Hardly any cut falls between a call's being stored and its being
- * answered, and only such a call can be done twice.
+ * The way to the backend, on which answers can be lost, or which is gone for a while. Hardly any cut falls between a
+ * call's being stored and its being answered, and only such a call can be done twice.
  */
 async function lineTo(backend: Backend) {
+  const pages = new Set<Socket>()
   const server = createServer((page) => {
+    if (line.isGone) return page.destroy()
+    pages.add(page)
     const far = connect(Number(new URL(backend.url).port), 'localhost')
     page.pipe(far)
     far.on('data', (answer) => line.losesAnswers || page.write(answer))
@@ -133,82 +189,118 @@ async function lineTo(backend: Backend) {
   }).listen(0, 'localhost')
   await once(server, 'listening')
   const url = `http://localhost:${(server.address() as AddressInfo).port}`
-  const line = { url, losesAnswers: false, close: () => server.close() }
+  const line = {
+    url,
+    losesAnswers: false,
+    isGone: false,
+    close: () => server.close(),
+    break() {
+      line.isGone = true
+      for (const page of pages) page.destroy()
+    },
+  }
   return line
 }
 
-test(`${cuts} power cuts in the middle of work lose nothing and double nothing`, { timeout: 0 }, async () => {
-  const workouts = new Map<string, string[]>()
-  const backend = await Backend.withoutDemo((context) => {
-    fill(context)
-    for (const clientId of clients)
-      workouts.set(
-        clientId,
-        context.store.CalEvents.find({ clientId }).map(({ _id }) => _id),
-      )
-  })
-  const line = await lineTo(backend)
-  const connections: Connection[] = []
-  const over = new AbortController()
-  let [underWay, interrupted] = [0, 0]
+test(
+  `${cuts} cuts of the power or the line in the middle of work lose nothing and double nothing`,
+  { timeout: 0 },
+  async () => {
+    const workouts = new Map<string, string[]>()
+    let account = ''
+    const backend = await Backend.withoutDemo((context) => {
+      fill(context)
+      account = context.store.Professionals.get('coach')!.paymentsData!.stripe_user_id!
+      for (const clientId of clients)
+        workouts.set(
+          clientId,
+          context.store.CalEvents.find({ clientId }).map(({ _id }) => _id),
+        )
+    })
+    const line = await lineTo(backend)
+    const connections: Connection[] = []
+    const over = new AbortController()
+    let [underWay, interrupted] = [0, 0]
 
-  async function keepAt(work: Work, client: string): Promise<number> {
-    const store = new Store()
-    createCollections(store)
-    const connection = new Connection({ url: line.url, store })
-    connections.push(connection)
-    const isBack = () => until(() => connection.connected.value)
-    connection.open('en')
-    await isBack()
-    await connection.login(tokens.get(client)!)
-    async function call(name: string, ...args: unknown[]) {
+    async function keepAt(work: Work, client: string): Promise<number> {
+      const store = new Store()
+      createCollections(store)
+      const connection = new Connection({ url: line.url, store })
+      connections.push(connection)
+      const isBack = () => until(() => connection.connected.value)
+      connection.open('en')
       await isBack()
-      underWay++
-      return connection.call(name, args).finally(() => underWay--)
-    }
-    let done = 0
-    while (!over.signal.aborted && done < turns.length) {
-      await work.do(call, client, done++)
-      await pause(Math.random() * 100)
-    }
-    return done
-  }
+      await connection.login(tokens.get(work.by ?? client)!)
 
-  async function cutPower(): Promise<void> {
-    for (let cut = 0; cut < cuts && !over.signal.aborted; cut++) {
-      await until(() => over.signal.aborted || connections.every(({ connected }) => connected.value))
-      await pause(Math.random() * 400)
-      await until(() => over.signal.aborted || underWay > 0)
-      line.losesAnswers = cut % 2 === 1
-      if (line.losesAnswers) await pause(100)
-      interrupted += underWay
+      /** As people do: who sees nothing happen presses again, and who reads that there is no connection waits for it. */
+      async function call(name: string, ...args: unknown[]): Promise<unknown> {
+        const press = () =>
+          connection.call(name, args, { title: name, ...(name === 'addMessage' && { to: 'coach' }) })
+        underWay++
+        const pressingAgain = setInterval(() => name === 'addMessage' || press().catch(() => {}), 1200)
+        try {
+          return await press()
+        } catch (error) {
+          if ((error as Refusal).reason !== 'no-connection') throw error
+        } finally {
+          clearInterval(pressingAgain)
+          underWay--
+        }
+        await isBack()
+        return call(name, ...args)
+      }
+      let done = 0
+      while (!over.signal.aborted && done < turns.length) {
+        await work.do(call, client, done++)
+        await pause(Math.random() * 100)
+      }
+      return done
+    }
+
+    async function cutPower(): Promise<void> {
+      for (let cut = 0; cut < cuts && !over.signal.aborted; cut++) {
+        await until(() => over.signal.aborted || connections.every(({ connected }) => connected.value))
+        await pause(Math.random() * 400)
+        await until(() => over.signal.aborted || underWay > 0)
+        line.losesAnswers = cut % 3 > 0
+        if (line.losesAnswers) await pause(100)
+        interrupted += underWay
+        if (cut % 3 === 2) {
+          // Long enough for people to try again; to the page a minute is no different.
+          line.break()
+          await pause(2500)
+        } else {
+          await backend.kill()
+          await backend.run()
+        }
+        line.losesAnswers = line.isGone = false
+        for (const connection of connections) connection.reconnect()
+      }
+      over.abort()
+    }
+
+    const lanes = Object.entries(worksOn(workouts, account)).flatMap(([name, work]) =>
+      clients.map((client) => ({ name: `${client} ${name}`, work, client })),
+    )
+    const working = Promise.all(lanes.map(({ work, client }) => keepAt(work, client)))
+    const cutting = cutPower()
+    try {
+      const done = await working.finally(() => over.abort())
+      await cutting
       await backend.kill()
-      await backend.run()
-      line.losesAnswers = false
-      for (const connection of connections) connection.reconnect()
+      const data = await backend.openData()
+      const traces = await data.run((context) =>
+        lanes.map(({ work, client }) => work.traces(context, client)),
+      )
+      data.close()
+      for (const [lane, { name }] of lanes.entries())
+        expect(new Set(traces[lane]), name).toEqual(new Set([done[lane]]))
+      expect(interrupted).toBeGreaterThanOrEqual(cuts)
+    } finally {
+      await cutting
+      for (const connection of connections) connection.close()
+      line.close()
+      await backend.stop()
     }
-    over.abort()
-  }
-
-  const lanes = Object.entries(worksOn(workouts)).flatMap(([name, work]) =>
-    clients.map((client) => ({ name: `${client} ${name}`, work, client })),
-  )
-  const working = Promise.all(lanes.map(({ work, client }) => keepAt(work, client)))
-  const cutting = cutPower()
-  try {
-    const done = await working.finally(() => over.abort())
-    await cutting
-    await backend.kill()
-    const data = await backend.openData()
-    const traces = await data.run((context) => lanes.map(({ work, client }) => work.traces(context, client)))
-    data.close()
-    for (const [lane, { name }] of lanes.entries())
-      expect(new Set(traces[lane]), name).toEqual(new Set([done[lane]]))
-    expect(interrupted).toBeGreaterThanOrEqual(cuts)
-  } finally {
-    await cutting
-    for (const connection of connections) connection.close()
-    line.close()
-    await backend.stop()
-  }
-})
+  },
+)
