@@ -2,6 +2,7 @@ import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { followAccount } from './account/account'
 import { watchConnection } from './device/connectionWatch'
+import { dropSecondPresses } from './kit/forms/secondPress'
 import { applyLanguage, getAppliedLanguage } from './language'
 import { connection, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
 import { passOnAppEvents } from './qvLayout'
@@ -13,6 +14,7 @@ export async function start(router: Router): Promise<void> {
   // Open in the console, also of the built application: whoever tries things there meets the same rules.
   Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, trackedEvents, ...replicas })
   document.addEventListener('keydown', keepAddressesFromSending)
+  dropSecondPresses()
 
   await applyLanguage()
   followAccount(router)

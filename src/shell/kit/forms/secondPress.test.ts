@@ -1,0 +1,66 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest'
+import { dropSecondPresses } from './secondPress'
+
+dropSecondPresses()
+
+/** Long after whatever was pressed before. */
+let now = 0
+
+function press(id: string, { after = 250, beside = 0, detail = 1 } = {}): boolean {
+  now += after
+  const click = new MouseEvent('click', { bubbles: true, cancelable: true, clientX: beside, detail })
+  Object.defineProperty(click, 'timeStamp', { value: now })
+  const heard = vi.fn()
+  const control = document.getElementById(id)!
+  control.addEventListener('click', heard, { once: true })
+  control.dispatchEvent(click)
+  return heard.mock.calls.length > 0
+}
+
+/** What lies where the first press was. */
+function comesUp(id: string): void {
+  document.elementFromPoint = () => document.getElementById(id)
+}
+
+test.each([
+  ['a question that came up under the finger', 'yes', {}, false],
+  ['where a finger strays to', 'yes', { beside: 12 }, false],
+  ['elsewhere in it', 'yes', { beside: 80 }, true],
+  ['it once it can have been read', 'yes', { after: 700 }, true],
+  ['it by a key or a script', 'yes', { detail: 0 }, true],
+  ['the same control again', 'delete', {}, true],
+])('the second press meets %s', (_, second, how, heard) => {
+  document.body.innerHTML =
+    '<button id="delete">Delete</button><dialog><button id="yes">Yes</button></dialog>'
+  expect(press('delete', { after: 10_000 })).toBe(true)
+  comesUp('yes')
+  expect(press(second, how)).toBe(heard)
+})
+
+test('a third press is no answer either', () => {
+  document.body.innerHTML = '<button id="train">Train now</button>'
+  press('train', { after: 10_000 })
+  document.body.innerHTML = '<button id="save">Save</button>'
+  comesUp('save')
+  expect([press('save', { after: 400 }), press('save', { after: 400 })]).toEqual([false, false])
+  expect(press('save', { after: 600 })).toBe(true)
+})
+
+test('boxes that stand close together are ticked as fast as anybody can', () => {
+  document.body.innerHTML =
+    '<input id="monday" type="checkbox"><label id="name" for="tuesday">Tuesday</label><input id="tuesday" type="checkbox">'
+  press('monday', { after: 10_000 })
+  comesUp('monday')
+  expect(press('name', { after: 90, beside: 20 })).toBe(true)
+  expect(press('tuesday', { after: 0, beside: 20 })).toBe(true)
+})
+
+test('whoever empties a list presses on what moves up', () => {
+  document.body.innerHTML =
+    '<ul><li><button id="ana">Ana</button></li><li><button id="luis">Luis</button></li></ul>'
+  press('ana', { after: 10_000 })
+  document.getElementById('ana')!.parentElement!.remove()
+  comesUp('luis')
+  expect(press('luis')).toBe(true)
+})
