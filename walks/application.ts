@@ -8,10 +8,15 @@ const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-f
 
 /** The built application with a real backend of its own, on fresh data, and a browser to walk through it. */
 export class Application {
+  /** Where its windows find it: the backend itself, unless a walk puts a bad line in between. */
+  url: string
+
   private constructor(
     private readonly backend: Backend,
     private readonly browser: Browser,
-  ) {}
+  ) {
+    this.url = backend.url
+  }
 
   /** `settings` are the backend's environment variables. */
   static start(settings: Record<string, string> = {}): Promise<Application> {
@@ -30,10 +35,6 @@ export class Application {
       args: [...(process.getuid?.() === 0 ? ['--no-sandbox'] : []), ...madeUpMicrophone],
     })
     return new Application(...(await Promise.all([backend, launched])))
-  }
-
-  get url(): string {
-    return this.backend.url
   }
 
   startBackend(): Promise<void> {

@@ -1,5 +1,3 @@
-import { once } from 'node:events'
-import { connect, createServer, type AddressInfo, type Socket } from 'node:net'
 import { setTimeout as pause } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { Connection } from '@/realtime'
@@ -14,6 +12,7 @@ import { sellingAccountOf } from '@backend/outside/payments'
 import { addAccount, addStaff, until } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { Backend } from './backend'
+import { lineTo } from './line'
 
 /** A few on every run; `POWER_CUTS=200 npm test -- powerCuts` is the long trial. */
 const cuts = Number(process.env.POWER_CUTS ?? 6)
@@ -172,36 +171,6 @@ function worksOn(workouts: Map<string, string[]>, account: string): Record<strin
   }
 }
 
-/**
- * The way to the backend, on which answers can be lost, or which is gone for a while. Hardly any cut falls between a
- * call's being stored and its being answered, and only such a call can be done twice.
- */
-async function lineTo(backend: Backend) {
-  const pages = new Set<Socket>()
-  const server = createServer((page) => {
-    if (line.isGone) return page.destroy()
-    pages.add(page)
-    const far = connect(Number(new URL(backend.url).port), 'localhost')
-    page.pipe(far)
-    far.on('data', (answer) => line.losesAnswers || page.write(answer))
-    for (const end of [page, far])
-      end.on('error', () => {}).on('close', () => [page, far].forEach((one) => one.destroy()))
-  }).listen(0, 'localhost')
-  await once(server, 'listening')
-  const url = `http://localhost:${(server.address() as AddressInfo).port}`
-  const line = {
-    url,
-    losesAnswers: false,
-    isGone: false,
-    close: () => server.close(),
-    break() {
-      line.isGone = true
-      for (const page of pages) page.destroy()
-    },
-  }
-  return line
-}
-
 test(
   `${cuts} cuts of the power or the line in the middle of work lose nothing and double nothing`,
   { timeout: 0 },
@@ -217,7 +186,7 @@ test(
           context.store.CalEvents.find({ clientId }).map(({ _id }) => _id),
         )
     })
-    const line = await lineTo(backend)
+    const line = await lineTo(backend.url)
     const connections: Connection[] = []
     const over = new AbortController()
     let [underWay, interrupted] = [0, 0]

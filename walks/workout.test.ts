@@ -2,27 +2,22 @@ import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import type { TaskOf } from '@/records/planning'
 import type { SimpleItem } from '@/records/training'
-import { Application, openEva, type Window } from './application'
+import { Application, type Window } from './application'
+import { evasWorkouts } from './evasWorkouts'
 
 const phone = { viewport: { width: 360, height: 740 } }
 
 let app: Application
 let coach: Window
 let calendar: string
-/** The ids of Eva's next workouts. */
 let open: string[]
 
 beforeAll(async () => {
   app = await Application.start()
   coach = await app.openAs('coach@demo.test')
-  const clientId = await openEva(coach)
-  calendar = `${app.url}/clientes/${clientId}/planificacion`
-  await coach.waitForFunction('window.subscribe')
-  await coach.evaluate(
-    `void (window.planned = subscribe('planningCalEvents', '${clientId}', new Date(), new Date(Date.now() + 28 * 864e5)))`,
-  )
-  await coach.waitForFunction('planned.state.ready')
-  open = await coach.evaluate(`CalEvents.find({ type: 'workout', completed: false }).map(({ _id }) => _id)`)
+  const hers = await evasWorkouts(coach)
+  open = hers.open
+  calendar = `${app.url}/clientes/${hers.clientId}/planificacion`
 })
 afterAll(() => app.stop())
 

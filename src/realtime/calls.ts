@@ -26,6 +26,8 @@ export interface LateAnswer {
 /** What calls need of the line. */
 export interface Line {
   isOpen(): boolean
+  /** Open, and the backend has said who we are. */
+  isCertain(): boolean
   readonly userId: Readonly<ShallowRef<string | undefined>>
   send(call: Called): void
 }
@@ -95,8 +97,9 @@ export class Calls {
     return !act || userId === undefined || userId === this.line.userId.value
   }
 
+  /** Until the line is certain it waits, behind those that were made before it. */
   private ask(call: Pending): void {
-    if (!this.line.isOpen()) return
+    if (!this.line.isCertain()) return
     const { id, name, args, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
     call.isAsked = true

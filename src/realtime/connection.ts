@@ -70,9 +70,10 @@ export class Connection {
     this.socket.on('connect', () => void this.greet())
     this.socket.on('disconnect', () => (this.connected.value = false))
     this.socket.on('update', (update: string) => this.receive(fromJson(update) as Update))
-    const { socket, userId } = this
+    const isOpen = () => this.socket.connected
+    const isCertain = () => isOpen() && this.answered === this.greetings
     const send = (call: Called) => this.send('call', call)
-    this.calls = new Calls({ userId, send, isOpen: () => socket.connected }, options)
+    this.calls = new Calls({ userId: this.userId, isOpen, isCertain, send }, options)
   }
 
   open(language: string): void {

@@ -1,0 +1,110 @@
+import { setTimeout as pause } from 'node:timers/promises'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+import { box, message } from './chat/steps'
+import { evasWorkouts } from './evasWorkouts'
+import { lineTo } from './line'
+
+const phone = { viewport: { width: 360, height: 740 } }
+
+let app: Application
+let coach: Window
+let workout: string
+let line: Awaited<ReturnType<typeof lineTo>>
+
+beforeAll(async () => {
+  app = await Application.start()
+  coach = await app.openAs('coach@demo.test')
+  workout = (await evasWorkouts(coach)).open[0]!
+  line = await lineTo(app.url)
+  app.url = line.url
+})
+afterAll(async () => {
+  line.close()
+  await app.stop()
+})
+
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).last().click()
+
+/** The line comes and goes while something is done, and every other time it loses the answers before it breaks. */
+async function whileItFlaps(work: () => Promise<void>): Promise<void> {
+  const over = new AbortController()
+  async function flap() {
+    for (let turns = 0; !over.signal.aborted; turns++) {
+      // A page needs some of it to come back.
+      await pause(1500)
+      line.losesAnswers = turns % 2 === 1
+      await pause(300)
+      line.break()
+      await pause(300)
+      line.isGone = line.losesAnswers = false
+    }
+  }
+  const flapping = flap()
+  await work().finally(() => over.abort())
+  await flapping
+}
+
+test(
+  'a whole workout and a talk pass a line that comes and goes, each thing once',
+  { timeout: 180_000 },
+  async () => {
+    const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workout}`, phone)
+    await press(eva, 'Train now')
+    await whileItFlaps(async () => {
+      for (let row = 0; row < 3; row++) {
+        await eva
+          .getByLabel('Reps')
+          .nth(row)
+          .pressSequentially(`${8 + row}`)
+        await eva.getByLabel('Weight').nth(row).pressSequentially('20')
+        await eva.getByLabel('Set done').nth(row).click()
+      }
+      await press(eva, 'Save')
+      await eva.getByRole('slider').fill('7')
+      await eva.getByLabel('4 / 5').check()
+      // Whoever reads that there is no connection presses again.
+      while (!eva.url().endsWith('/inicio')) {
+        await press(eva, 'Finish').catch(() => {})
+        await pause(300)
+      }
+    })
+    const results = `CalEvents.find({ _id: '${workout}', completed: true }).length`
+    await expect.poll(() => coach.evaluate(results)).toBe(1)
+
+    await eva.getByRole('link', { name: /^Chat/ }).click()
+    await box(eva).waitFor()
+    const texts = Array.from({ length: 12 }, (_, number) => `Line ${number}.`)
+    await whileItFlaps(async () => {
+      for (const text of texts) {
+        await box(eva).fill(text)
+        await box(eva).press('Enter')
+        expect(await message(eva, text).count()).toBe(1)
+        await pause(150)
+      }
+    })
+    await expect.poll(() => eva.getByText(/^Sending|^Goes out/).count()).toBe(0)
+    const said = async (page: Window) =>
+      (await page.getByRole('article').allInnerTexts()).flatMap((text) => /Line \d+\./.exec(text) ?? [])
+    expect(await said(eva)).toEqual(texts)
+    expect(eva.errors).toEqual([])
+  },
+)
+
+test('what was under way when the page was closed is done once, and told by the next one', async () => {
+  const page = await app.openAs('coach@demo.test', '/pagos/facturas')
+  const refund = page
+    .getByRole('row')
+    .filter({ hasText: /140€Paid/ })
+    .first()
+    .getByRole('button', { name: 'Refund' })
+  await refund.click()
+  await page.getByRole('dialog').getByLabel('Amount').fill('20')
+  line.losesAnswers = true
+  await page.keyboard.press('Enter')
+  await page.getByText('Still on its way: Refund').waitFor()
+  line.losesAnswers = false
+  await page.reload()
+  await page.getByText('Done after all: Refund').waitFor()
+  await page.getByText('140€ -- 20€ refunded').waitFor()
+})
