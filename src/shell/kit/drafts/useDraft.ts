@@ -1,12 +1,12 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
 import { connection } from '@/shell/live'
-import { fromJson, merged, same, toJson } from '@/store'
+import { fromJson, isRecord, merged, same, toJson } from '@/store'
 import { asksWhoseCounts } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { draftsOf } from './settling'
 
 export interface Draft<Value> {
-  /** The editor's own copy: change it in place, or replace it. */
+  /** The editor's own copy: change it in place, or replace it. What follows the record changes a form in place, too. */
   value: Value
   /** Differs from what is saved. */
   readonly changed: boolean
@@ -29,7 +29,7 @@ const copy = <T>(original: T): T => (original === undefined ? original : (fromJs
  * An editor's working copy of something stored. What nobody has touched in it follows the record, so that a save
  * writes back nothing old:
  *
- *     const draft = useDraft(() => profileFormOf(client.value))
+ *     const form = useDraft(() => profileFormOf(client.value)).value
  *
  * With `drafts` it is also kept with every change, and starts from what was left unsaved for the same destination:
  *
@@ -59,10 +59,21 @@ export function useDraft<Value, Destination>(
     follow()
   }
 
+  /** Whoever holds the form goes on holding it. */
+  function put(next: Value): void {
+    const now = value.value
+    if (same(now, next)) return
+    if (!isRecord(now) || !isRecord(next)) value.value = next
+    else {
+      for (const field in now) if (!(field in next)) delete now[field]
+      Object.assign(now, next)
+    }
+  }
+
   function follow(): void {
     const both = merged(base, toRaw(value.value), copy(theirs.value))
     base = copy(both.base)
-    if (!same(both.value, value.value)) value.value = both.value
+    put(both.value)
   }
 
   async function settled(): Promise<boolean> {
@@ -72,7 +83,7 @@ export function useDraft<Value, Destination>(
     if (clashes.length > 0) {
       const whose = await asksWhoseCounts(clashes)
       if (!whose) return false
-      if (whose === 'theirs') value.value = copy(merged(base, now, value.value).value)
+      if (whose === 'theirs') put(copy(merged(base, now, value.value).value))
       base = now
       follow()
       return settled()
@@ -97,13 +108,13 @@ export function useDraft<Value, Destination>(
     listen()
     // The record has come back as the backend keeps it. What was typed since it was sent stays.
     if (sent && sent.heard !== heard) {
-      value.value = copy(merged(sent.value, value.value, heard).value)
+      put(copy(merged(sent.value, value.value, heard).value))
       startFrom(heard)
     } else startFrom(value.value)
   }
 
   function discard(): void {
-    value.value = copy(theirs.value)
+    put(copy(theirs.value))
     startFrom(theirs.value)
   }
 
