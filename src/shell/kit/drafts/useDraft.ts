@@ -1,6 +1,6 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
 import { connection } from '@/shell/live'
-import { fromJson, isRecord, merged, same, toJson } from '@/store'
+import { copyOf, isRecord, merged, same } from '@/store'
 import { asksWhoseCounts } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { draftsOf } from './settling'
@@ -23,8 +23,6 @@ export interface Draft<Value> {
   discard(): void
 }
 
-const copy = <T>(original: T): T => (original === undefined ? original : (fromJson(toJson(original)) as T))
-
 /**
  * An editor's working copy of something stored. What nobody has touched in it follows the record, so that a save
  * writes back nothing old:
@@ -41,12 +39,12 @@ export function useDraft<Value, Destination>(
   destination?: NoInfer<Destination>,
 ): Draft<Value> {
   const author = connection.userId.value
-  const place = copy(destination) as Destination
+  const place = copyOf(destination) as Destination
   const left = drafts?.latest((other) => same(other, place))
   /** What `stored` has said last. */
-  let heard = copy(stored())
+  let heard = copyOf(stored())
   const theirs = shallowRef(heard)
-  const value = ref(copy(left ? left.value : heard)) as Ref<Value>
+  const value = ref(copyOf(left ? left.value : heard)) as Ref<Value>
   /** What the value was made from. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
@@ -55,7 +53,7 @@ export function useDraft<Value, Destination>(
   function listen(): void {
     const now = stored()
     if (same(now, heard)) return
-    heard = theirs.value = copy(now)
+    heard = theirs.value = copyOf(now)
     follow()
   }
 
@@ -71,8 +69,8 @@ export function useDraft<Value, Destination>(
   }
 
   function follow(): void {
-    const both = merged(base, toRaw(value.value), copy(theirs.value))
-    base = copy(both.base)
+    const both = merged(base, toRaw(value.value), copyOf(theirs.value))
+    base = copyOf(both.base)
     put(both.value)
   }
 
@@ -83,12 +81,12 @@ export function useDraft<Value, Destination>(
     if (clashes.length > 0) {
       const whose = await asksWhoseCounts(clashes)
       if (!whose) return false
-      if (whose === 'theirs') put(copy(merged(base, now, value.value).value))
+      if (whose === 'theirs') put(copyOf(merged(base, now, value.value).value))
       base = now
       follow()
       return settled()
     }
-    sent = { value: copy(value.value), heard }
+    sent = { value: copyOf(value.value), heard }
     return true
   }
 
@@ -99,7 +97,7 @@ export function useDraft<Value, Destination>(
   }
 
   function startFrom(start: Value): void {
-    base = theirs.value = copy(start)
+    base = theirs.value = copyOf(start)
     resumed.value = false
     keep()
   }
@@ -108,13 +106,13 @@ export function useDraft<Value, Destination>(
     listen()
     // The record has come back as the backend keeps it. What was typed since it was sent stays.
     if (sent && sent.heard !== heard) {
-      put(copy(merged(sent.value, value.value, heard).value))
+      put(copyOf(merged(sent.value, value.value, heard).value))
       startFrom(heard)
     } else startFrom(value.value)
   }
 
   function discard(): void {
-    put(copy(theirs.value))
+    put(copyOf(theirs.value))
     startFrom(theirs.value)
   }
 
