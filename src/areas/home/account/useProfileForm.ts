@@ -1,28 +1,22 @@
-import { ref } from 'vue'
+import { reactive, ref } from 'vue'
 import type { Client } from '@/records'
-import { tellDone, useAction, useDraft } from '@/shell/kit'
+import { tellDone, useAction } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { nicknameOf } from './nickname'
 
-function formOf({ personalData, evolution }: Client) {
+export function useProfileForm({ _id, personalData, evolution }: Client) {
   const { name, surname, nickName = '', birthdate, notes = '', phone = '' } = personalData
-  return {
+  const form = reactive({
     ...{ name, surname, nickName, notes, phone },
     birthdate: birthdate?.toISOString().slice(0, 10) ?? '',
     height: converMetricSystem(evolution?.height, 'cm', 'ft') || undefined,
-  }
-}
-
-export function useProfileForm(client: () => Client) {
-  const draft = useDraft(() => formOf(client()))
-  const form = draft.value
+  })
   /** Uploaded, and not yet his. */
   const profilePhotoImgId = ref<string>()
 
   const save = useAction(async () => {
-    const { _id, evolution } = client()
     const language = getAppliedLanguage()
     const record = {
       _id,
@@ -37,7 +31,7 @@ export function useProfileForm(client: () => Client) {
     }
     await qvCall('updateClientAccount', record, profilePhotoImgId.value)
     await qvCall('updateUserLanguage', language)
-    draft.saved()
+    form.nickName = record.nickName
     profilePhotoImgId.value = undefined
     tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
   })
