@@ -58,6 +58,14 @@ export const isCollaborator = () => hasRole(currentUser(), 'collaborator')
 export const isClient = () => hasRole(currentUser(), 'client')
 export const isProfessionalOrCollaborator = () => isStaff(currentUser())
 
+/**
+ * A record while somebody edits it: as it stands, or as it was last seen once nobody sends it any more.
+ *
+ *     const client = lastKnown(() => Clients.get(props.client._id), props.client)
+ */
+export const lastKnown = <T>(read: () => T | null | undefined, opened: T): ComputedRef<T> =>
+  computed<T>((before) => read() ?? before ?? opened)
+
 const slowMs = 5000
 
 /**

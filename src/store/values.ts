@@ -25,6 +25,13 @@ export function same(a: unknown, b: unknown): boolean {
   return true
 }
 
+/** Records and lists anew, all the way down; dates never change. */
+export function copyOf<T>(value: T): T {
+  if (Array.isArray(value)) return value.map(copyOf) as T
+  if (!isRecord(value)) return value
+  return Object.fromEntries(Object.entries(value).map(([field, part]) => [field, copyOf(part)])) as T
+}
+
 /** Reads the value at a dotted path; lists on the way are read by position only. */
 export function reader(path: string): (record: unknown) => unknown {
   const keys = path.split('.')

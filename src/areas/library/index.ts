@@ -16,6 +16,7 @@ export { default as MediaFields } from './editor/mediaFields.vue'
 export { mediaFormOf, mediaOf, type MediaForm } from './editor/media'
 export { offerUnsavedItem } from './editor/offerUnsavedItem'
 export { submitLibraryItem, type LibraryCalls } from './editor/submitLibraryItem'
+export { asStored } from './editor/asStored'
 export { useLibraryEditor } from './editor/useLibraryEditor'
 
 export { default as TagCategoryPicker } from './tags/exerciseCategoryModal.vue'

@@ -1,8 +1,8 @@
-import { reactive } from 'vue'
-import type { LibraryCalls } from '@/areas/library'
+import { asStored, type LibraryCalls } from '@/areas/library'
 import { fullName } from '@/records'
 import type { Audience, LibraryDocument } from '@/records/forms'
 import { ownProfessional } from '@/shell/account/account'
+import { useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 
@@ -15,15 +15,15 @@ export function businessName(): string {
 
 /** What the editor and the dialog of the queue have in common: their values, and the calls that store them. */
 export function useDocumentForm(item: LibraryDocument | undefined) {
-  const stored = item?.visibleAllClients ?? false
-  const form = reactive({
-    name: item?.name ?? '',
-    description: item?.description ?? '',
-    audience: Array.isArray(stored) ? 'tags' : String(stored),
-    tags: Array.isArray(stored) ? stored : [],
-    notify: false,
-    docId: item?.docId,
-  })
+  const stored = asStored('FilesForClients', item)
+  const form = useDraft(() => {
+    const { name = '', description = '', visibleAllClients: audience = false, docId } = stored.value ?? {}
+    return {
+      ...{ name, description, docId, notify: false },
+      audience: Array.isArray(audience) ? 'tags' : String(audience),
+      tags: Array.isArray(audience) ? audience : [],
+    }
+  }).value
 
   const visibility = (): Audience => (form.audience === 'tags' ? form.tags : form.audience === 'true')
   const fields = () => ({ name: form.name, description: form.description, visibleAllClients: visibility() })

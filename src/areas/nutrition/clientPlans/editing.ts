@@ -30,6 +30,7 @@ export function clientDestination(
       ...(id && { id }),
       within: { clientId, ...(template && { template }), ...(day && { day }) },
     },
+    current: () => planOf(Clients.get(clientId), id),
     async store(plan) {
       storedId = await qvCall(
         'updateNutritionPlanToClient',

@@ -3,7 +3,7 @@ import { isQueueEntry } from '@/records/library'
 import type { NutritionPlan, PlanContent } from '@/records/nutrition'
 import { defineDrafts, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { apiOf } from '@/shell/live'
+import { apiOf, replicas } from '@/shell/live'
 
 /** The copies of clients and programs share their plan's `_id`, so unsaved work is told apart by where it goes. */
 export interface PlanPlace {
@@ -21,6 +21,8 @@ export interface PlanDestination {
   item?: NutritionPlan
   /** Only to be looked at, whatever its reader's rights. */
   readOnly?: boolean
+  /** As it is stored now, where somebody else may change it meanwhile. */
+  current?(): PlanContent | undefined
   /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. */
   store(plan: PlanContent): Promise<void>
 }
@@ -42,6 +44,7 @@ export function libraryDestination(item?: NutritionPlan): PlanDestination {
   return {
     place: { to: isQueueEntry(item) ? 'queue' : 'library', ...(item && { id: item._id }) },
     item,
+    current: () => (isQueueEntry(item) ? undefined : replicas.NutritionPlans.get(item?._id)),
     async store(plan) {
       const { way } = await submitLibraryItem(planCalls, { ...item, ...plan }, item)
       const isSent = way === 'addToValidate' || way === 'returnValidation'

@@ -1,10 +1,4 @@
-import {
-  contentOfPlan,
-  freshPlan,
-  randomMealId,
-  type NutritionPlan,
-  type PlanContent,
-} from '@/records/nutrition'
+import { freshPlan, randomMealId, type NutritionPlan, type PlanContent } from '@/records/nutrition'
 import { openDialog } from '@/shell/kit'
 import { libraryDestination, type PlanDestination } from './destination'
 
@@ -17,9 +11,9 @@ export async function openPlanEditor(
   plan?: PlanContent,
   { ignoresEscape = false } = {},
 ): Promise<boolean> {
-  const stored = plan ? contentOfPlan(plan) : freshPlan(randomMealId())
+  const opened = plan ?? freshPlan(randomMealId())
   const editor = () => import('./editor/newNutritionModal.vue')
-  return !!(await openDialog(editor, { destination, stored, isEdit: !!plan, ignoresEscape }))
+  return !!(await openDialog(editor, { destination, opened, isEdit: !!plan, ignoresEscape }))
 }
 
 /** A plan of the library or of the review queue; without one, a new one is made. */

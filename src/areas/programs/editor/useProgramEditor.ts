@@ -3,7 +3,7 @@ import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
 import { isReviewed, useLibraryEditor } from '@/areas/library'
 import { teamOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
-import { nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
+import { endTaskOf, nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
 import { tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
@@ -29,11 +29,17 @@ const queue = { name: 'libraryValidate' }
 export type ProgramEditor = ReturnType<typeof useProgramEditor>
 
 /** The program in hand, what may be done with it, and the ways out of the page. */
-export function useProgramEditor(item: Program | undefined) {
+export function useProgramEditor(current: () => Program | undefined) {
+  const item = current()
   const router = useRouter()
   const { query } = useRoute()
-  const stored = formOf(item)
-  const draft = useDraft(() => stored, programDrafts, placeOf(item))
+  const stored = computed(() => formOf(current()))
+  const draft = useDraft(() => stored.value, programDrafts, placeOf(item))
+  /** With its days numbered and its end in place, also where a colleague has added weeks. */
+  const program = computed({
+    get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),
+    set: (changed) => (draft.value.program = changed),
+  })
   const isInQueue = isQueueEntry(item)
 
   const start =
@@ -47,9 +53,13 @@ export function useProgramEditor(item: Program | undefined) {
   const back: RouteLocationRaw = isInQueue ? queue : calendar || start
 
   function payload() {
-    const { name, description, program, ending } = draft.value
+    const { name, description, ending } = draft.value
     const nextProgram = nextProgramOf(ending)
-    const content = { name, description, weeksCounter: program.weeks.length, program, team: teamOf(caller()) }
+    const content = {
+      ...{ name, description, program: program.value },
+      weeksCounter: program.value.weeks.length,
+      team: teamOf(caller()),
+    }
     return { ...content, ...(nextProgram && { nextProgram }), ...(item && { _id: item._id }) }
   }
 
@@ -94,7 +104,7 @@ export function useProgramEditor(item: Program | undefined) {
 
   const save = useAction(async () => {
     analyticsTrack(TRACKING_EVENTS.library.programmes.PRO_PROGRAMMES_CREATE_SAVE, { createdFrom: 'Library' })
-    if (!isComplete(draft.value)) return
+    if (!isComplete(draft.value) || !(await draft.settled())) return
     if (wayToSave(item, isReviewed()) !== 'update') return rights.save.run()
     const followers = await qvCall('countClientsAssignedByProgram', item!._id)
     if (followers === 0) return update.run(true)
@@ -103,13 +113,14 @@ export function useProgramEditor(item: Program | undefined) {
 
   return {
     draft,
+    program,
     rights,
     isInQueue,
     back,
     endWith,
     /** The answer to the question goes on with the same save. */
     save: computed(() => (update.busy ? { ...save, busy: true, run: async () => false } : save)),
-    validate: () => isComplete(draft.value) && rights.validate.run(),
+    validate: async () => isComplete(draft.value) && (await draft.settled()) && rights.validate.run(),
     cancel: () => leave(back),
   }
 }

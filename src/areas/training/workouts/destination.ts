@@ -5,7 +5,7 @@ import { formatWorkoutExercisesIds, itemsOf, type Workout, type WorkoutContent }
 import { workoutMethods } from '@/records/training/workoutMethods'
 import { defineDrafts, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { apiOf, qvCall, showAtOnce } from '@/shell/live'
+import { apiOf, qvCall, replicas, showAtOnce } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
 
 /** Copies share their workout's `_id`, so unsaved work is told apart by where it goes. */
@@ -26,6 +26,8 @@ export interface WorkoutDestination {
   offersLibrary?: boolean
   /** Where the workout is a client's: shows what he has lifted so far. */
   showHistory?(exercise: { libraryId: string; name: string }): unknown
+  /** As it is stored now, where somebody else may change it meanwhile. */
+  current?(): WorkoutContent | undefined
   /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
   store(workout: WorkoutContent, toLibrary: boolean): Promise<false | void>
 }
@@ -73,6 +75,7 @@ export function libraryDestination(opened?: Workout): WorkoutDestination {
   return {
     place: { to: entry ? 'queue' : 'library', ...(opened && { id: opened._id }) },
     entry,
+    current: () => (entry || !opened ? undefined : replicas.Workouts.get(opened._id)),
     async store(workout) {
       if (!opened && (await qvCall('isWorkoutNameTaken', workout.name))) refuse('name-taken')
       await saveInLibrary(workout, opened)

@@ -1,8 +1,8 @@
-import { modeOf, type Workout, type WorkoutContent } from '@/records/training'
+import { type Workout, type WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
 import { same } from '@/store'
-import { contentOf, libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
+import { libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
 
 /**
  * Opens the editor on a workout, or on a new one after asking for its mode. What was left unsaved for the same
@@ -13,10 +13,7 @@ export async function openWorkoutEditor(
   workout?: WorkoutContent,
 ): Promise<boolean> {
   const editor = () => import('./editor/viewWorkoutModal.vue')
-  if (workout) {
-    const stored = { ...contentOf(workout), mode: modeOf(workout) }
-    return !!(await openDialog(editor, { destination, stored }))
-  }
+  if (workout) return !!(await openDialog(editor, { destination, opened: workout }))
 
   const left = workoutDrafts.latest((place) => same(place, destination.place))?.value
   const mode = await openDialog(() => import('./editor/selectWorkoutMode.vue'), { begunAs: left?.mode })
@@ -24,7 +21,7 @@ export async function openWorkoutEditor(
   if (left) workoutDrafts.keep(destination.place, { ...left, mode })
   return !!(await openDialog(editor, {
     destination,
-    stored: { name: '', description: '', mode, exercises: [] },
+    opened: { name: '', description: '', mode, exercises: [] },
   }))
 }
 

@@ -1,12 +1,12 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
 import { connection } from '@/shell/live'
-import { fromJson, merged, same, toJson } from '@/store'
+import { copyOf, isRecord, merged, same } from '@/store'
 import { asksWhoseCounts } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { draftsOf } from './settling'
 
 export interface Draft<Value> {
-  /** The editor's own copy: change it in place, or replace it. */
+  /** The editor's own copy: change it in place, or replace it. What follows the record changes a form in place, too. */
   value: Value
   /** Differs from what is saved. */
   readonly changed: boolean
@@ -23,13 +23,11 @@ export interface Draft<Value> {
   discard(): void
 }
 
-const copy = <T>(original: T): T => (original === undefined ? original : (fromJson(toJson(original)) as T))
-
 /**
  * An editor's working copy of something stored. What nobody has touched in it follows the record, so that a save
  * writes back nothing old:
  *
- *     const draft = useDraft(() => profileFormOf(client.value))
+ *     const form = useDraft(() => profileFormOf(client.value)).value
  *
  * With `drafts` it is also kept with every change, and starts from what was left unsaved for the same destination:
  *
@@ -41,12 +39,12 @@ export function useDraft<Value, Destination>(
   destination?: NoInfer<Destination>,
 ): Draft<Value> {
   const author = connection.userId.value
-  const place = copy(destination) as Destination
+  const place = copyOf(destination) as Destination
   const left = drafts?.latest((other) => same(other, place))
   /** What `stored` has said last. */
-  let heard = copy(stored())
+  let heard = copyOf(stored())
   const theirs = shallowRef(heard)
-  const value = ref(copy(left ? left.value : heard)) as Ref<Value>
+  const value = ref(copyOf(left ? left.value : heard)) as Ref<Value>
   /** What the value was made from. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
@@ -55,14 +53,25 @@ export function useDraft<Value, Destination>(
   function listen(): void {
     const now = stored()
     if (same(now, heard)) return
-    heard = theirs.value = copy(now)
+    heard = theirs.value = copyOf(now)
     follow()
   }
 
+  /** Whoever holds the form goes on holding it. */
+  function put(next: Value): void {
+    const now = value.value
+    if (same(now, next)) return
+    if (!isRecord(now) || !isRecord(next)) value.value = next
+    else {
+      for (const field in now) if (!(field in next)) delete now[field]
+      Object.assign(now, next)
+    }
+  }
+
   function follow(): void {
-    const both = merged(base, toRaw(value.value), copy(theirs.value))
-    base = copy(both.base)
-    if (!same(both.value, value.value)) value.value = both.value
+    const both = merged(base, toRaw(value.value), copyOf(theirs.value))
+    base = copyOf(both.base)
+    put(both.value)
   }
 
   async function settled(): Promise<boolean> {
@@ -72,12 +81,12 @@ export function useDraft<Value, Destination>(
     if (clashes.length > 0) {
       const whose = await asksWhoseCounts(clashes)
       if (!whose) return false
-      if (whose === 'theirs') value.value = copy(merged(base, now, value.value).value)
+      if (whose === 'theirs') put(copyOf(merged(base, now, value.value).value))
       base = now
       follow()
       return settled()
     }
-    sent = { value: copy(value.value), heard }
+    sent = { value: copyOf(value.value), heard }
     return true
   }
 
@@ -88,7 +97,7 @@ export function useDraft<Value, Destination>(
   }
 
   function startFrom(start: Value): void {
-    base = theirs.value = copy(start)
+    base = theirs.value = copyOf(start)
     resumed.value = false
     keep()
   }
@@ -97,13 +106,13 @@ export function useDraft<Value, Destination>(
     listen()
     // The record has come back as the backend keeps it. What was typed since it was sent stays.
     if (sent && sent.heard !== heard) {
-      value.value = copy(merged(sent.value, value.value, heard).value)
+      put(copyOf(merged(sent.value, value.value, heard).value))
       startFrom(heard)
     } else startFrom(value.value)
   }
 
   function discard(): void {
-    value.value = copy(theirs.value)
+    put(copyOf(theirs.value))
     startFrom(theirs.value)
   }
 

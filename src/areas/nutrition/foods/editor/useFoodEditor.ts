@@ -1,9 +1,9 @@
 import { computed, reactive, ref, toRefs } from 'vue'
-import { submitLibraryItem, useLibraryEditor } from '@/areas/library'
+import { asStored, submitLibraryItem, useLibraryEditor } from '@/areas/library'
 import { isQueueEntry } from '@/records/library'
 import type { Food, FoodFacts } from '@/records/nutrition'
 import { useDelay } from '@/shell/waiting/delay'
-import { useAction } from '@/shell/kit'
+import { useAction, useDraft } from '@/shell/kit'
 import { announce } from '@/shell/kit/text/announce'
 import { t } from '@/shell/language'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
@@ -15,7 +15,8 @@ const SAID_MS = 2000
 
 /** Foods are entered one after another: the button itself says that one is saved, and the form is ready for the next. */
 export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
-  const form = ref(formOf(food))
+  const stored = asStored('Food', food as Food | undefined)
+  const { value: form } = toRefs(useDraft(() => formOf(stored.value)))
   /** Counts the foods of this opening. */
   const turn = ref(0)
   const said = ref<string>()

@@ -2,7 +2,13 @@ import { computed, reactive, ref } from 'vue'
 import { allowed, isReviewed, submitLibraryItem } from '@/areas/library'
 import { escaped } from '@/records'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
-import { isBadlyNamed, isEmptyPlan, recalculateValuesPlan, type PlanContent } from '@/records/nutrition'
+import {
+  contentOfPlan,
+  isBadlyNamed,
+  isEmptyPlan,
+  recalculateValuesPlan,
+  type PlanContent,
+} from '@/records/nutrition'
 import {
   callWhileLoading,
   confirmed,
@@ -14,28 +20,34 @@ import {
   useDraft,
 } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { lastKnown, qvCall } from '@/shell/live'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
 import { reportSave } from './reports'
 import { acceptsEmptyOptions, warnOfEmptyPlan, warnOfMealNames } from './warnings'
 
 export interface Opening {
   destination: PlanDestination
-  stored: PlanContent
+  opened: PlanContent
   isEdit: boolean
 }
 
 export type PlanEditor = ReturnType<typeof usePlanEditor>
 
 /** The plan in hand, what may be done with it, and the ways out of the editor. */
-export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (stored: boolean) => void) {
+export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (stored: boolean) => void) {
   const { place, item } = destination
   const editable = !destination.readOnly && (!item || allowed(mayEditItem, item))
+  const stored = lastKnown(() => destination.current?.(), opened)
   // What somebody tries out on a plan that he cannot save is not worth offering back.
-  const draft = useDraft(() => stored, editable ? planDrafts : undefined, place)
+  const draft = useDraft(() => contentOfPlan(stored.value), editable ? planDrafts : undefined, place)
   const plan = computed(() => recalculateValuesPlan(draft.value))
   const asTemplate = ref(false)
   const marksMealNames = ref(false)
+
+  /** The totals are worked out anew, and nobody's to change. */
+  function change(changed: PlanContent): void {
+    draft.value = { ...changed, valuesPlan: draft.value.valuesPlan }
+  }
 
   function finish(): void {
     draft.saved()
@@ -97,6 +109,7 @@ export function usePlanEditor({ destination, stored, isEdit }: Opening, close: (
   return reactive({
     draft,
     plan,
+    change,
     asTemplate,
     marksMealNames,
     editable,

@@ -5,7 +5,7 @@ import { dayIn, type TaskOf } from '@/records/planning'
 import type { WorkoutContent } from '@/records/training'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { qvCall, replicas } from '@/shell/live'
 import { formatTextMonth2, getTimeZone } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
 
@@ -15,6 +15,12 @@ type Task = TaskOf<'workout'>
 export function editWorkout(task: Task, closeViewer: () => void): Promise<boolean> {
   const { _id, clientId, date } = task
   const sought = { _clientId: clientId, _workoutName: task.workout.name, _date: date }
+
+  /** Without the viewer the calendar knows only the names of workouts. */
+  function current(): WorkoutContent | undefined {
+    const now = replicas.CalEvents.get(_id)
+    return now?.type === 'workout' && now.workout.exercises ? now.workout : undefined
+  }
 
   async function store(workout: WorkoutContent) {
     const { length: count } = await qvCall('getFutureEventsToClient', sought)
@@ -36,6 +42,7 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
     {
       place: { to: 'calendar', id: _id, within },
       showHistory: (exercise) => openExerciseHistory(exercise, clientId),
+      current,
       store,
     },
     task.workout,

@@ -1,0 +1,90 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from './application'
+import { openClient } from './clients/oneClient'
+import { command, press } from './forms/steps'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+interface Editor {
+  open(page: Window): Promise<unknown>
+  /** Unless it is a dialog. */
+  isPage?: true
+  save(page: Window): Promise<unknown>
+  /** What each of two people writes, and where. */
+  changes: [label: string | RegExp, typed: string][]
+}
+
+const save = (page: Window) => page.locator('.dialog-footer .btn-primary').click()
+
+const ofLibrary = (path: string, name: string): Editor => ({
+  open: async (page) => {
+    await page.goto(`${app.url}/libreria/${path}`)
+    await command(page, name, 'Edit')
+  },
+  save,
+  changes: [
+    [/^Name/, `${name} (2)`],
+    [/^Description/, 'Written anew'],
+  ],
+})
+
+const editors: Record<string, Editor> = {
+  'a client’s profile': {
+    open: async (page) => {
+      await openClient(page, 'Eva', 'informacion')
+      await press(page, 'Edit')
+    },
+    save: async (page) => {
+      await save(page)
+      await press(page, 'Save changes')
+    },
+    changes: [
+      ['Phone', '+34611223344'],
+      ['Injuries', 'Left knee'],
+    ],
+  },
+  'a workout': ofLibrary('workouts', 'Descarga y estiramientos'),
+  'a nutrition plan': ofLibrary('nutricion', 'Vegana equilibrada'),
+  'a programme': {
+    ...ofLibrary('programas', 'Reto de 21 días en casa'),
+    isPage: true,
+    save: (page) => press(page, 'Save programme'),
+  },
+  'an exercise': {
+    open: async (page) => {
+      await page.goto(`${app.url}/libreria/ejercicios`)
+      await page.getByRole('button', { name: /^Saltos de tobillo/ }).click()
+    },
+    save,
+    changes: [
+      ['Name', 'Saltos de tobillo (2)'],
+      ['Instructions', 'Twenty of them'],
+    ],
+  },
+}
+
+test.each(Object.entries(editors))(
+  'two people change %s at once, and nothing of either is lost',
+  async (_, { open, isPage, save, changes }) => {
+    const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+    const field = (page: Window, label: string | RegExp) =>
+      page
+        .locator(isPage ? 'main' : 'dialog')
+        .getByLabel(label)
+        .first()
+    await Promise.all(people.map(open))
+    for (const [place, page] of people.entries())
+      await field(page, changes[place]![0]).fill(changes[place]![1])
+    for (const page of people) {
+      await save(page)
+      await field(page, changes[0]![0]).waitFor({ state: 'detached' })
+    }
+    await open(people[0])
+    for (const [label, typed] of changes) expect(await field(people[0], label).inputValue()).toBe(typed)
+    expect(people.flatMap(({ errors }) => errors)).toEqual([])
+  },
+)
