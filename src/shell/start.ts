@@ -3,8 +3,10 @@ import { Session } from '@/realtime'
 import { followAccount } from './account/account'
 import { watchConnection } from './device/connectionWatch'
 import { dropSecondPresses } from './kit/forms/secondPress'
+import { watchPictures } from './kit/marks/brokenPictures'
 import { applyLanguage, getAppliedLanguage } from './language'
 import { connection, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
+import { watchMissingCode } from './pages/release'
 import { passOnAppEvents } from './qvLayout'
 import { publicSettings } from './settings'
 import { trackedEvents, trackPagesOf } from './tracking'
@@ -21,6 +23,8 @@ export async function start(router: Router): Promise<void> {
   trackPagesOf(router)
   passOnAppEvents()
   watchConnection()
+  watchMissingCode()
+  watchPictures()
   connection.open(getAppliedLanguage())
   // A phone, or a tab that has slept, finds the line dead.
   document.addEventListener('resume', () => connection.reconnect())
