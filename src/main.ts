@@ -11,7 +11,7 @@ import { patiently } from '@/shell/waiting/patiently'
 async function main(): Promise<void> {
   await start(router)
   createApp(App).use(router).mount('#app')
-  await router.isReady()
+  await router.isReady().finally(() => document.querySelector('#starting')!.remove())
 
   // The rest can wait until people have something to look at.
   void patiently(textsReady)

@@ -18,7 +18,7 @@ export async function start(router: Router): Promise<void> {
   document.addEventListener('keydown', keepAddressesFromSending)
   dropSecondPresses()
 
-  await applyLanguage()
+  await firstTexts()
   followAccount(router)
   trackPagesOf(router)
   passOnAppEvents()
@@ -31,6 +31,17 @@ export async function start(router: Router): Promise<void> {
   console.log(
     `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
   )
+}
+
+/** Without them there is nothing to show, and no connection yet that could tell when to ask again. */
+async function firstTexts(): Promise<void> {
+  try {
+    await applyLanguage()
+  } catch (error) {
+    console.warn(error)
+    await new Promise((resolve) => setTimeout(resolve, 1000))
+    await firstTexts()
+  }
 }
 
 /** Enter in a field for an address neither sends the form nor presses its button. */
