@@ -36,7 +36,7 @@ interface Shown {
   body?: Component
 }
 
-/** Cards and bodies are `defineAsyncComponent`s: whoever only wants an icon loads none of them. */
+/** Cards and bodies are `lazyPart`s: whoever only wants an icon loads none of them. */
 const shown: Record<AnyTaskType, Shown> = {
   workout: {
     icon: Zap,
