@@ -1,3 +1,4 @@
+// oxlint-disable-next-line no-restricted-imports
 import { defineAsyncComponent, type AsyncComponentLoader, type Component } from 'vue'
 import Spinner from '@/shell/kit/marks/spinner.vue'
 import { patiently } from './patiently'
