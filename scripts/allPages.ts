@@ -1,5 +1,5 @@
 import { layouts } from '../src/shell/pages/layouts'
-import { sections } from '../src/shell/pages/routes'
+import { sections, type Page } from '../src/shell/pages/routes'
 
 /** `pagesWithFiles` runs this with every component standing for its own path. */
 async function pathOf(component: object): Promise<string> {
@@ -8,13 +8,18 @@ async function pathOf(component: object): Promise<string> {
 
 export const barsLayout = await pathOf(layouts.layouth)
 
+/** Others may wear the brand of a professional. */
+const isOurs = ({ name, group }: Page) =>
+  ['staff', 'seller', 'professional'].includes(group) || ['loginPexo', 'register'].includes(name)
+
 export const pages = await Promise.all(
   Object.values(sections)
     .flat()
-    .map(async ({ name, path, group, layout, screen }) => ({
-      name,
-      path,
-      isPublic: group === 'exposed',
-      components: [await pathOf(layouts[layout]), await pathOf(screen)],
+    .map(async (page) => ({
+      name: page.name,
+      path: page.path,
+      isPublic: page.group === 'exposed',
+      isOurs: isOurs(page),
+      components: [await pathOf(layouts[page.layout]), await pathOf(page.screen)],
     })),
 )

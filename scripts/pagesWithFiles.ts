@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { runnerImport, type Alias, type Plugin, type Rolldown } from 'vite'
 import { languages } from '../src/texts/index.ts'
 import type * as AllPages from './allPages.ts'
@@ -17,12 +18,14 @@ interface Needs {
 export function pagesWithFiles(texts: TextFiles): Plugin {
   let alias: Alias[]
   let all: typeof AllPages
+  let isBranded: boolean
 
   return {
     name: 'pages-with-files',
     apply: 'build',
     enforce: 'post',
     configResolved(config) {
+      isBranded = !!config.env.VITE_SUBDOMAIN
       alias = config.resolve.alias.filter(({ find }) => find === '@')
     },
     async buildStart() {
@@ -31,21 +34,21 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
         .module
     },
     generateBundle(_options, bundle) {
-      const startPage = String((bundle['index.html'] as Rolldown.OutputAsset).source)
+      const index = bundle['index.html'] as Rolldown.OutputAsset
+      const startPage = drawnAtOnce(String(index.source))
+      const nameless = startPage.replace(/<img .*?>/, '')
+      index.source = nameless
       const needsOf = needsIn(bundle, texts)
       const login = needsOf(all.pages.find(({ name }) => name === 'loginPexo')!.components)
-      const home = { name: 'home', path: '/', isPublic: false, components: [all.barsLayout] }
+      const home = { name: 'home', path: '/', isPublic: false, isOurs: true, components: [all.barsLayout] }
 
-      const table = [home, ...all.pages].map(({ name, path, isPublic, components }) => {
+      const table = [home, ...all.pages].map(({ name, path, isPublic, isOurs, components }) => {
         const own = needsOf(components)
         // The log-in pages do not wait for these.
         if (!name.startsWith('login')) own.texts.push(texts.loose)
         const call = `(${askFor})(...${JSON.stringify([languages, own, isPublic ? null : login])})`
-        // A script behind the style sheet would wait for it.
-        const source = startPage.replace(
-          '<link rel="stylesheet"',
-          (link) => `<script>${call}</script>${link}`,
-        )
+        const page = isOurs && !isBranded ? startPage : nameless
+        const source = page.replace('</head>', () => `<script>${call}</script></head>`)
         const fileName = `pages/${name}.html`
         this.emitFile({ type: 'asset', fileName, source })
         return [path, `/${fileName}`]
@@ -53,6 +56,18 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
       this.emitFile({ type: 'asset', fileName: 'pages.json', source: JSON.stringify(table) })
     },
   }
+}
+
+/** The name stands in the page itself, above the style sheet: a slow line brings both long after it. */
+function drawnAtOnce(page: string): string {
+  const [style] = /<link rel="stylesheet".*?>/.exec(page)!
+  return page
+    .replace(style, '')
+    .replace('<div id="app">', () => `${style}<div id="app">`)
+    .replace(/(?<=<img src=")[^"]+/, (path) => {
+      const drawing = readFileSync(`public${path}`, 'utf8')
+      return `data:image/svg+xml,${encodeURIComponent(drawing)}`
+    })
 }
 
 const componentsAsPaths: Plugin = {

@@ -5,18 +5,19 @@ import { idle } from '@/shell/waiting/idle'
 import { textsReady } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { start } from '@/shell/start'
+import { patiently } from '@/shell/waiting/patiently'
 
 // With an `await` at the top of any module, the build would cut the start into forty files.
 async function main(): Promise<void> {
   await start(router)
   createApp(App).use(router).mount('#app')
-  await router.isReady()
+  await router.isReady().finally(() => document.querySelector('#starting')!.remove())
 
   // The rest can wait until people have something to look at.
-  textsReady().catch(console.error)
+  void patiently(textsReady)
   await idle()
-  // The line may have broken meanwhile; the page that stands does without it.
-  import('./afterStart').then(({ afterStart }) => afterStart(), console.error)
+  const { afterStart } = await patiently(() => import('./afterStart'))
+  afterStart()
 }
 
 void main()

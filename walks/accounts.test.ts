@@ -128,3 +128,24 @@ test('a locked account is signed out at its next visit, on the page for its role
   await signIn(page, 'eva@demo.test')
   await page.waitForURL('**/inicio')
 })
+
+test('a login that was ended elsewhere says so, and leads its owner, and nobody else, back to where he was', async () => {
+  const email = 'trainer@demo.test'
+  const elsewhere = await app.openAs(email)
+  const passwords = ['demo1234', 'demo12345']
+  for (const [person, place] of [
+    [email, '/clientes/listado?search=Eva'],
+    ['coach@demo.test', '/dashboard'],
+  ] as const) {
+    const page = await app.openAs(email, '/clientes/listado?search=Eva')
+    await page.getByRole('heading', { name: 'Clients' }).first().waitFor()
+    await elsewhere.waitForFunction('window.qvCall && Users.find().length')
+    await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)
+    passwords.reverse()
+    await page.getByText('Your login has ended').waitFor()
+    await signIn(page, person, person === email ? passwords[0] : undefined)
+    await page.waitForURL(app.url + place)
+    await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)
+    passwords.reverse()
+  }
+})

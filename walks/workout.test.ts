@@ -218,7 +218,7 @@ test('Eva comments, calculates and looks back; a comment that failed goes with t
   await app.withoutBackend(async () => {
     await eva.getByText('No connection. Carry on').waitFor()
     await dialog.getByRole('button', { name: 'Save' }).click()
-    await eva.getByText('There is no connection right now').waitFor()
+    await eva.getByText('Kept on this device').waitFor()
   })
   await eva.reload()
   await tick(eva, 0).waitFor()

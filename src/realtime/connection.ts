@@ -41,6 +41,8 @@ export class Connection {
   /** True once the backend has said who we are, for the first time. */
   readonly settled = ref(false)
   readonly userId = shallowRef<string>()
+  /** True when nobody has logged out here, but the backend takes the login no more. */
+  readonly loginEnded = ref(false)
   readonly clockAheadMs = shallowRef(0)
   connectionId = ''
   /** Proves who we are; all windows of a browser share it. */
@@ -228,7 +230,8 @@ export class Connection {
   }
 
   private enter({ userId, connectionId }: NonNullable<Update['welcome']>): void {
-    if (this.token && !userId) this.keepToken(undefined)
+    if (this.token) this.loginEnded.value = !userId
+    if (this.loginEnded.value) this.keepToken(undefined)
     this.connectionId = connectionId
     this.userId.value = userId
     this.connected.value = true

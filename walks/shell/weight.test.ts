@@ -62,7 +62,9 @@ test.each([
 ])('%s stands on the files that its start page names', async (path, email, selector) => {
   const page = await app.blankWindow(email)
   // Nothing comes but what the start page asks for by itself.
-  await page.route('**/assets/index-*.js', (route) => route.abort())
+  await page.route('**/assets/index-*.js', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: '' }),
+  )
   await page.goto(app.url + path, { waitUntil: 'networkidle' })
   const named = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
 

@@ -62,8 +62,8 @@ export function leaveWhenSignedIn(): void {
 
 /** Opens the page that was asked for, or else the home of the role. */
 async function landAfterLogin(user: Account): Promise<void> {
-  const wanted = Session.get('routeWhenLogin')
-  Session.clear('routeWhenLogin')
+  const wanted = Session.get('routeWhenEnded') ?? Session.get('routeWhenLogin')
+  Session.clear('routeWhenEnded', 'routeWhenLogin')
   if (hasRole(user, 'client') && !isStaff(user) && isCordova()) {
     const { surroundings } = await import('@/shell/device/surroundings')
     if ((await getPackageName()) === surroundings.managerApp) Session.set('isQuelvoManager', true)

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { eventIcons, iconOfItem, kindColours, nameOfKind, titleOfItem } from './looks'
 export { getSessionTypeName, sessionTypeColor, useSessionTypes } from './types/look'
@@ -12,6 +12,6 @@ export { openAgendaItem } from './viewer/open'
 export { trackSessionAssignment, trackedVenue } from './viewer/tracking'
 
 /** The pieces of a session as a client's calendar shows it. */
-export const SessionDetails = defineAsyncComponent(() => import('./viewer/sessionDetails.vue'))
-export const ItemOwner = defineAsyncComponent(() => import('./viewer/itemOwner.vue'))
-export const BookedClient = defineAsyncComponent(() => import('./viewer/people/bookedClient.vue'))
+export const SessionDetails = lazyPart(() => import('./viewer/sessionDetails.vue'))
+export const ItemOwner = lazyPart(() => import('./viewer/itemOwner.vue'))
+export const BookedClient = lazyPart(() => import('./viewer/people/bookedClient.vue'))

@@ -1,18 +1,18 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { moneyText } from './amounts'
 
 /** What the payments' first page and the account's page show once cards are accepted. */
-export const PaymentsOverview = defineAsyncComponent(() => import('./overview/paymentsOverview.vue'))
-export const AccountSummary = defineAsyncComponent(() => import('./account/accountSummary.vue'))
+export const PaymentsOverview = lazyPart(() => import('./overview/paymentsOverview.vue'))
+export const AccountSummary = lazyPart(() => import('./account/accountSummary.vue'))
 
 /** The payments in a client's profile; each takes the `client`. */
-export const ClientPaymentInvoice = defineAsyncComponent(() => import('./profile/clientPaymentInvoice.vue'))
-export const ClientPaymentReceipt = defineAsyncComponent(() => import('./profile/clientPaymentReceipt.vue'))
+export const ClientPaymentInvoice = lazyPart(() => import('./profile/clientPaymentInvoice.vue'))
+export const ClientPaymentReceipt = lazyPart(() => import('./profile/clientPaymentReceipt.vue'))
 
 /** A tab of the settings. */
-export const MyReports = defineAsyncComponent(() => import('./reports/myReports.vue'))
+export const MyReports = lazyPart(() => import('./reports/myReports.vue'))
 
 /** Blocks of a client's profile; each takes the `client`. */
-export const ManageSubscription = defineAsyncComponent(() => import('./plan/manageSubscription.vue'))
-export const ProductOffer = defineAsyncComponent(() => import('./plan/productOffer.vue'))
+export const ManageSubscription = lazyPart(() => import('./plan/manageSubscription.vue'))
+export const ProductOffer = lazyPart(() => import('./plan/productOffer.vue'))

@@ -1,4 +1,5 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export interface Sheet {
   value: string
@@ -9,7 +10,7 @@ export interface Sheet {
 const sheet = (value: string, label: string, load: () => Promise<{ default: Component }>): Sheet => ({
   value,
   label,
-  component: defineAsyncComponent(load),
+  component: lazyPart(load),
 })
 
 /** Every sheet is made of the theme and the kit themselves, so it shows what screens get. */

@@ -1,15 +1,15 @@
-import { defineAsyncComponent } from 'vue'
 import type { LibraryDocument } from '@/records/forms'
 import { openDialog } from '@/shell/kit'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 /** `<SearchForm v-model="form" :current-id="task.formId" />`: chooses one questionnaire of the library. */
-export const SearchForm = defineAsyncComponent(() => import('./searchForm.vue'))
+export const SearchForm = lazyPart(() => import('./searchForm.vue'))
 
 /** `<QuestionList :questions />`, with the answers that there are. */
-export const QuestionList = defineAsyncComponent(() => import('./questionList.vue'))
+export const QuestionList = lazyPart(() => import('./questionList.vue'))
 
 /** The tab of a client's profile; takes the `client`. */
-export const ClientForms = defineAsyncComponent(() => import('./client/clientForms.vue'))
+export const ClientForms = lazyPart(() => import('./client/clientForms.vue'))
 
 /** For the client's home: the questionnaires that wait for him. Nothing while there are none. */
 export { default as ClientFormsCard } from './answering/clientFormsCard.vue'

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { openFood } from './foods/openers'
 export { openLibraryPlan, openPlanEditor, type PlanDestination, type PlanPlace } from './plans'
@@ -14,4 +14,4 @@ export { default as PlanBody } from './viewer/planBody.vue'
 export { default as PlanTotals } from './viewer/planTotals.vue'
 
 /** A client's energy needs, with the way to his clinical data; takes the `client`. */
-export const EnergyCard = defineAsyncComponent(() => import('./clinical/energyCard.vue'))
+export const EnergyCard = lazyPart(() => import('./clinical/energyCard.vue'))

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { kindOf, type KindOfTask } from './kinds'
 export { previewWorkout } from './viewer/open'
@@ -9,9 +9,9 @@ export { default as DayEventsDialog } from './calendar/dayEventsDialog.vue'
 export { generateEventElement } from './elements'
 
 /** The cards of the dialog for a new task, and their fields, for whatever else holds tasks. */
-export const KindCard = defineAsyncComponent(() => import('./newEvent/kindCard.vue'))
-export const MessageFields = defineAsyncComponent(() => import('./messageFields.vue'))
-export const SessionFields = defineAsyncComponent(() => import('./session/sessionFields.vue'))
+export const KindCard = lazyPart(() => import('./newEvent/kindCard.vue'))
+export const MessageFields = lazyPart(() => import('./messageFields.vue'))
+export const SessionFields = lazyPart(() => import('./session/sessionFields.vue'))
 export { messageHours } from './messageHours'
 export { trackAssignment } from './newEvent/tracking'
 export { provideReceiver, type TaskReceiver } from './newEvent/receiver'

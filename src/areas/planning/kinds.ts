@@ -12,11 +12,12 @@ import {
   Video,
   Zap,
 } from 'lucide-vue-next'
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import { taskKinds, type AnyTaskType, type TaskKind } from '@/records/planning'
 import { colabAccessSessions } from '@/shell/account/roles'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 import { verticalText } from '@/shell/words/verticals'
 
 interface Shown {
@@ -35,39 +36,39 @@ interface Shown {
   body?: Component
 }
 
-/** Cards and bodies are `defineAsyncComponent`s: whoever only wants an icon loads none of them. */
+/** Cards and bodies are `lazyPart`s: whoever only wants an icon loads none of them. */
 const shown: Record<AnyTaskType, Shown> = {
   workout: {
     icon: Zap,
-    body: defineAsyncComponent(() => import('./viewer/workout/workoutBody.vue')),
-    card: { form: defineAsyncComponent(() => import('./newEvent/workoutCard.vue')) },
+    body: lazyPart(() => import('./viewer/workout/workoutBody.vue')),
+    card: { form: lazyPart(() => import('./newEvent/workoutCard.vue')) },
     name: () => verticalText('clients.groups.WORKOUT'),
   },
   bodyStats: {
     icon: Ruler,
-    body: defineAsyncComponent(() => import('./viewer/bodies/bodyStatsBody.vue')),
+    body: lazyPart(() => import('./viewer/bodies/bodyStatsBody.vue')),
     card: {
       title: () => t('modals.newevent.BODY_CHECK'),
-      form: defineAsyncComponent(() => import('./newEvent/bodyCheckCard.vue')),
+      form: lazyPart(() => import('./newEvent/bodyCheckCard.vue')),
     },
     name: () => t('library.nutrition.programs.METRICS'),
   },
   bodyPhoto: {
     icon: Camera,
-    body: defineAsyncComponent(() => import('./viewer/bodies/bodyPhotoBody.vue')),
+    body: lazyPart(() => import('./viewer/bodies/bodyPhotoBody.vue')),
     name: () => t('library.nutrition.programs.PROGRESSPHOTO'),
   },
   cardio: {
     icon: HeartPulse,
-    body: defineAsyncComponent(() => import('./viewer/bodies/cardioBody.vue')),
-    card: { form: defineAsyncComponent(() => import('./newEvent/cardioCard.vue')) },
+    body: lazyPart(() => import('./viewer/bodies/cardioBody.vue')),
+    card: { form: lazyPart(() => import('./newEvent/cardioCard.vue')) },
     name: () => t('clients.clientside.CARDIO'),
   },
   liveSession: {
     icon: Video,
-    body: defineAsyncComponent(() => import('./session/sessionBody.vue')),
+    body: lazyPart(() => import('./session/sessionBody.vue')),
     card: {
-      form: defineAsyncComponent(() => import('./session/sessionCard.vue')),
+      form: lazyPart(() => import('./session/sessionCard.vue')),
       addDay: true,
       offered: colabAccessSessions,
     },
@@ -75,25 +76,25 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   videoSession: {
     icon: Play,
-    body: defineAsyncComponent(() => import('./viewer/bodies/videoBody.vue')),
-    card: { form: defineAsyncComponent(() => import('./newEvent/videoCard.vue')) },
+    body: lazyPart(() => import('./viewer/bodies/videoBody.vue')),
+    card: { form: lazyPart(() => import('./newEvent/videoCard.vue')) },
     name: () => t('clients.groups.VIDEOSESS'),
   },
   programMsg: {
     icon: MessageCircle,
-    body: defineAsyncComponent(() => import('./viewer/bodies/messageBody.vue')),
-    card: { form: defineAsyncComponent(() => import('./newEvent/messageCard.vue')) },
+    body: lazyPart(() => import('./viewer/bodies/messageBody.vue')),
+    card: { form: lazyPart(() => import('./newEvent/messageCard.vue')) },
     name: () => t('modals.newevent.MESSAGEPROGRAM'),
   },
   programForm: {
     icon: ClipboardList,
-    body: defineAsyncComponent(() => import('./viewer/bodies/formBody.vue')),
-    card: { form: defineAsyncComponent(() => import('./newEvent/formCard.vue')) },
+    body: lazyPart(() => import('./viewer/bodies/formBody.vue')),
+    card: { form: lazyPart(() => import('./newEvent/formCard.vue')) },
     name: () => t('modals.newevent.FORMPROGRAM'),
   },
   nutritionPlan: {
     icon: Utensils,
-    card: { form: defineAsyncComponent(() => import('./nutrition/nutritionCard.vue')), addDay: true },
+    card: { form: lazyPart(() => import('./nutrition/nutritionCard.vue')), addDay: true },
     name: () => t('clients.clientside.moreinfo.NUTRITION'),
   },
   unplannedNutrition: {
@@ -104,11 +105,11 @@ const shown: Record<AnyTaskType, Shown> = {
   },
   registerActivity: {
     icon: Footprints,
-    body: defineAsyncComponent(() => import('./viewer/bodies/freeActivityBody.vue')),
+    body: lazyPart(() => import('./viewer/bodies/freeActivityBody.vue')),
   },
   nextProgramStart: {
     icon: ArrowRight,
-    body: defineAsyncComponent(() => import('./viewer/bodies/nextProgramBody.vue')),
+    body: lazyPart(() => import('./viewer/bodies/nextProgramBody.vue')),
   },
   archiveClient: {
     icon: Archive,

@@ -1,4 +1,4 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { joiningLink, offerLink } from './offers/link'
 export { planPriceText, priceText } from './offers/prices'
@@ -6,7 +6,7 @@ export { couponText } from './coupons/words'
 
 /** `const form = useAutomationForm(tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */
 export { useAutomationForm } from './automations/useAutomationForm'
-export const AutomationFields = defineAsyncComponent(() => import('./automations/automationFields.vue'))
+export const AutomationFields = lazyPart(() => import('./automations/automationFields.vue'))
 
 /** `<SelectTaxes v-model="name" :taxes-receipt />` */
-export const SelectTaxes = defineAsyncComponent(() => import('./offers/selectTaxes.vue'))
+export const SelectTaxes = lazyPart(() => import('./offers/selectTaxes.vue'))

@@ -1,7 +1,8 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import { MyReports } from '@/areas/billing'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isProfessional } from '@/shell/live'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 import { TRACKING_EVENTS } from './tracking'
 
 export interface SettingsSection {
@@ -26,17 +27,17 @@ export const sections: SettingsSection[] = [
   {
     key: 'myProfile',
     label: 'generalwords.MYPROFILE',
-    screen: defineAsyncComponent(() => import('./profile/myProfile.vue')),
+    screen: lazyPart(() => import('./profile/myProfile.vue')),
   },
   {
     key: 'myAccount',
     label: 'generalwords.MYACCOUNT',
-    screen: defineAsyncComponent(() => import('./profile/myAccount.vue')),
+    screen: lazyPart(() => import('./profile/myAccount.vue')),
   },
   {
     key: 'myPlatforms',
     label: 'generalwords.MYPLATFORMS',
-    screen: defineAsyncComponent(() => import('./look/myPlatforms.vue')),
+    screen: lazyPart(() => import('./look/myPlatforms.vue')),
     endsOnLeaving: true,
     see: forOwners,
     pageView: TRACKING_EVENTS.personalize.PRO_my_platforms_page_view,
@@ -44,7 +45,7 @@ export const sections: SettingsSection[] = [
   {
     key: 'settings',
     label: 'generalwords.SETTINGS',
-    screen: defineAsyncComponent(() => import('./preferences/workingPreferences.vue')),
+    screen: lazyPart(() => import('./preferences/workingPreferences.vue')),
     see: forOwners,
   },
   { key: 'documents', label: 'generalwords.MYREPORTS', screen: MyReports },

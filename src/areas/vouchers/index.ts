@@ -1,13 +1,13 @@
-import { defineAsyncComponent } from 'vue'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 
 /** `<VoucherCard :voucher is-client />`: to be read, with its state. */
-export const VoucherCard = defineAsyncComponent(() => import('./card/voucherCard.vue'))
+export const VoucherCard = lazyPart(() => import('./card/voucherCard.vue'))
 
 /**
  * `<ProductVoucher v-model="voucher" generated-by="SUBPLAN" :may-add />`: adds, changes and removes the voucher in the
  * form of a plan or product.
  */
-export const ProductVoucher = defineAsyncComponent(() => import('./editor/productVoucher.vue'))
+export const ProductVoucher = lazyPart(() => import('./editor/productVoucher.vue'))
 
 /** The block of a client's profile; takes the `client`. */
-export const ClientVouchers = defineAsyncComponent(() => import('./list/clientVouchers.vue'))
+export const ClientVouchers = lazyPart(() => import('./list/clientVouchers.vue'))

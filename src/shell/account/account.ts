@@ -89,6 +89,7 @@ function leave(router: Router): void {
   const rol = Session.get('rol')
   Session.leave()
   Session.set('rol', rol)
+  if (connection.loginEnded.value) Session.set('routeWhenEnded', router.currentRoute.value.fullPath)
   if (rol) void router.replace({ name: ownDoor() })
 }
 

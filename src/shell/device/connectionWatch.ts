@@ -1,16 +1,19 @@
 import { onScopeDispose, ref, watch } from 'vue'
 import { openDialog } from '@/shell/kit'
 import { connection } from '@/shell/live'
+import { idle } from '@/shell/waiting/idle'
+import { patiently } from '@/shell/waiting/patiently'
 import NoConnection from './noConnection.vue'
 
 const graceMs = 2000
 
 const offlinePages = ref(0)
 
-/** The page works without a connection: nothing covers it when the signal goes. */
-export function useOfflinePage(): void {
+/** The page works without a connection: nothing covers it when the signal goes, and what it may open is loaded before. */
+export function useOfflinePage(...parts: (() => Promise<unknown>)[]): void {
   offlinePages.value++
   onScopeDispose(() => offlinePages.value--)
+  void idle().then(() => parts.forEach((part) => void patiently(part)))
 }
 
 /**

@@ -12,10 +12,12 @@ declare module '@/realtime/session' {
   interface SessionKeys {
     /** The page that a signed-out visitor has asked for; it opens after the log-in. */
     routeWhenLogin: string
+    /** The page on which somebody's login has ended; it opens when he is back. */
+    routeWhenEnded: string
   }
 }
 
-Session.keep('routeWhenLogin')
+Session.keep('routeWhenLogin', 'routeWhenEnded')
 
 /** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
@@ -26,7 +28,8 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   if (connection.token) await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) {
-    Session.set('routeWhenLogin', to.name === 'home' ? undefined : to.fullPath)
+    const wanted = to.name === 'home' ? undefined : to.fullPath
+    Session.set(connection.loginEnded.value ? 'routeWhenEnded' : 'routeWhenLogin', wanted)
     return { name: group === 'client' ? 'loginClientsPexo' : ownDoor() }
   }
   if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }

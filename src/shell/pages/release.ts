@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
-import { toastFailure } from '@/shell/kit'
+import { toast, toastFailure } from '@/shell/kit'
+import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
 const triedKey = 'reloaded-for'
@@ -25,4 +26,23 @@ export function reloadOnce(address: string, error: unknown, isFirst: boolean): v
 export function forgetReload(): void {
   sessionStorage.removeItem(triedKey)
   nothingToShow.value = undefined
+}
+
+/** Code that does not come says why. Where a newer release has taken its place, only people know when to load that. */
+export function watchMissingCode(): void {
+  window.addEventListener('vite:preloadError', ({ payload }) => {
+    const isOffline = !connection.connected.value
+    Object.assign(payload, { reason: isOffline ? 'no-connection' : 'not-loaded' })
+    if (!isOffline) offerNewRelease().catch(console.error)
+  })
+}
+
+async function offerNewRelease(): Promise<void> {
+  const answer = await fetch('/index.html', { cache: 'no-store' })
+  const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
+  if (!answer.ok || (await answer.text()).includes(ownScript)) return
+  toast(t('frame.newVersion.TEXT'), 'info', {
+    text: t('frame.newVersion.LOAD'),
+    press: () => location.reload(),
+  })
 }

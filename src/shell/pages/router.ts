@@ -43,9 +43,10 @@ function withPages(layout: LayoutName): RouteRecordRaw {
 const patienceMs = 400
 let waiting: ReturnType<typeof setTimeout> | undefined
 
-router.beforeEach(() => {
+router.beforeEach((_to, from) => {
   clearTimeout(waiting)
-  waiting = setTimeout(startLoading, patienceMs)
+  // The start page has its own sign of life.
+  if (from !== START_LOCATION) waiting = setTimeout(startLoading, patienceMs)
 })
 router.beforeEach(beforePage)
 router.afterEach((_to, _from, failure) => {

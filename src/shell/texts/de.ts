@@ -75,6 +75,7 @@ export default {
   errors: {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
     'no-connection': 'Gerade besteht keine Verbindung. Prüfe dein Internet und versuche es noch einmal.',
+    'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',
     'not-allowed': 'Dafür fehlt dir die Berechtigung.',
     'not-signed-in': 'Melde dich bitte wieder an, um weiterzumachen.',
     'signed-out': 'Du hast dich abgemeldet, deshalb wurde das nicht fertig.',

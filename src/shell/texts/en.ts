@@ -72,6 +72,7 @@ export default {
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
     'no-connection': 'There is no connection right now. Check your internet and try again.',
+    'not-loaded': 'We couldn’t load this part of the page.',
     'not-allowed': 'You don’t have permission to do this.',
     'not-signed-in': 'Please log in again to continue.',
     'signed-out': 'You have logged out, so this wasn’t finished.',

@@ -75,6 +75,7 @@ export default {
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
     'no-connection': 'Ahora mismo no hay conexión. Revisa tu internet y vuelve a intentarlo.',
+    'not-loaded': 'No hemos podido cargar esta parte de la página.',
     'not-allowed': 'No tienes permiso para hacer esto.',
     'not-signed-in': 'Vuelve a iniciar sesión para continuar.',
     'signed-out': 'Has cerrado la sesión, así que esto no se ha completado.',

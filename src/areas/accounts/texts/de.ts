@@ -8,6 +8,7 @@ export default {
     LOGIN_PASSWORD: 'Passwort',
     SHOW_PASSWORD: 'Passwort anzeigen',
     HIDE_PASSWORD: 'Passwort verbergen',
+    ENDED: 'Deine Anmeldung ist abgelaufen. Melde dich wieder an und mach weiter, wo du warst.',
     LOGINERROR: 'E-Mail-Adresse und Passwort passen nicht zusammen.',
     INFOERROR: `<ul>
       <li>Ist es die Adresse, mit der du dich registriert hast oder an die dein Coach schreibt?</li>

@@ -5,6 +5,7 @@ export default {
     LOGIN_PASSWORD: 'Password',
     SHOW_PASSWORD: 'Show password',
     HIDE_PASSWORD: 'Hide password',
+    ENDED: 'Your login has ended. Log in again and carry on where you were.',
     LOGINERROR: 'This e-mail address and password don’t match.',
     INFOERROR: `<ul>
       <li>Is it the address you signed up with, or the one your coach writes to?</li>

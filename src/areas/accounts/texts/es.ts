@@ -8,6 +8,7 @@ export default {
     LOGIN_PASSWORD: 'Contraseña',
     SHOW_PASSWORD: 'Mostrar la contraseña',
     HIDE_PASSWORD: 'Ocultar la contraseña',
+    ENDED: 'Tu sesión ha caducado. Vuelve a entrar y sigue donde estabas.',
     LOGINERROR: 'El correo y la contraseña no coinciden.',
     INFOERROR: `<ul>
       <li>¿Es el correo con el que te registraste, o al que te escribe tu profesional?</li>

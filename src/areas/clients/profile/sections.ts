@@ -1,10 +1,11 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
 import { ClientPaymentInvoice, ClientPaymentReceipt, ManageSubscription, ProductOffer } from '@/areas/billing'
 import { ClientForms } from '@/areas/forms'
 import { EnergyCard } from '@/areas/nutrition'
 import { ClientVouchers } from '@/areas/vouchers'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
+import { lazyPart } from '@/shell/waiting/lazyPart'
 import ChatLimitCard from './general/chatLimitCard.vue'
 import ContactCard from './general/contactCard.vue'
 import HealthCard from './general/healthCard.vue'
@@ -46,7 +47,7 @@ const blocks: Block[] = [
   { section: 'navPlansProducts', component: ProductOffer },
   { section: 'payments', component: ClientPaymentInvoice, shown: () => may(mayAccessPayments) },
   { section: 'payments', component: ClientPaymentReceipt, shown: () => may(mayAccessPayments) },
-  { section: 'notes', component: defineAsyncComponent(() => import('./notesSection.vue')) },
+  { section: 'notes', component: lazyPart(() => import('./notesSection.vue')) },
 ]
 
 export function sectionsOf(client: Client) {

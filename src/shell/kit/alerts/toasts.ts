@@ -7,6 +7,13 @@ export interface Toast {
   id: number
   text: string
   look: ToastLook
+  /** With something to press it stays until it is closed. */
+  button?: ToastButton
+}
+
+interface ToastButton {
+  text: string
+  press(): void
 }
 
 export const toasts = shallowReactive<Toast[]>([])
@@ -14,10 +21,10 @@ export const toasts = shallowReactive<Toast[]>([])
 let shown = 0
 
 /** A short message that goes by itself. */
-export function toast(text: string, look: ToastLook = 'info'): void {
+export function toast(text: string, look: ToastLook = 'info', button?: ToastButton): void {
   const same = toasts.find((toast) => toast.text === text)
   if (same) removeToast(same)
-  toasts.push({ id: ++shown, text, look })
+  toasts.push({ id: ++shown, text, look, button })
 }
 
 /** Tells people why something did not work. */

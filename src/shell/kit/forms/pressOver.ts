@@ -1,5 +1,3 @@
-import { useEventListener } from '@vueuse/core'
-
 let over: Promise<void> | undefined
 
 /**
@@ -11,7 +9,8 @@ export const pressOver = (): Promise<void> | undefined => over
 /** A browser's own list of options keeps the release for itself; then a choice or a key shows that it is over. */
 const signsOfRelease = ['pointerup', 'pointercancel', 'input', 'keydown']
 
-useEventListener(
+// Unit tests have no window, and the first page does without a library for this.
+globalThis.window?.addEventListener(
   'pointerdown',
   () => {
     const listening = new AbortController()

@@ -5,6 +5,10 @@ export default {
   frame: {
     TO_CONTENT: 'Ir al contenido',
     TRY_AGAIN: 'Intentar de nuevo',
+    newVersion: {
+      TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y cárgala.',
+      LOAD: 'Cargarla',
+    },
     noConnection: {
       TITLE: 'No tienes conexión',
       TEXT: 'Revisa tu wifi o tus datos móviles. Seguimos en cuanto vuelvas a tener conexión.',

@@ -6,6 +6,7 @@ export default {
     EDIT_TEXT: 'Tu texto sustituirá al comentario actual.',
     EDIT_TITLE: '¿Modificar el comentario?',
     EXAMPLE: 'Por ejemplo: me molestó la rodilla en la última serie',
+    KEPT: 'Guardado en este dispositivo. Se enviará con tu resultado.',
     MODIFY: 'Modificar',
     TITLE: 'Comentario del ejercicio',
     UNREAD: 'Comentario nuevo',

@@ -1,0 +1,65 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+/** Every request for such a file is lost, until the answer is called. */
+async function losing(page: Window, files: RegExp): Promise<() => void> {
+  let isLost = true
+  await page.route(files, (route) => (isLost ? route.abort() : route.continue()))
+  return () => (isLost = false)
+}
+
+test('parts, icons and pictures that were lost come by themselves', async () => {
+  const eva = await app.blankWindow('eva@demo.test')
+  const [found, seen] = [await losing(eva, /assets\/(checkHistory|icons)-/), await losing(eva, /\/cdn\//)]
+  const isDrawn = `[...document.images].every((image) => !image.complete || image.naturalWidth > 0)`
+  await eva.goto(`${app.url}/medidas`)
+  await eva.getByRole('heading', { name: 'History' }).waitFor()
+  expect(await eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
+  found()
+  await eva.getByRole('table').waitFor()
+  await eva.locator('.icon svg').first().waitFor()
+
+  await eva.goto(`${app.url}/fotos`)
+  await eva.locator('main img').first().waitFor()
+  await expect.poll(() => eva.evaluate(isDrawn)).toBe(false)
+  seen()
+  await app.withoutBackend(async () => {})
+  await expect.poll(() => eva.evaluate(isDrawn), { timeout: 15_000 }).toBe(true)
+})
+
+test('a page whose files a new version has taken away says so, and loads the new one when people are ready', async () => {
+  const coach = await app.openAs('coach@demo.test', '/clientes/listado')
+  const add = coach.getByRole('button', { name: 'Add client' }).first()
+  await add.waitFor()
+  await coach.route('**/assets/newClientModal-*', (route) => route.fulfill({ status: 404 }))
+  await add.click()
+  await coach.getByText('We couldn’t load this part').waitFor()
+  expect(await coach.getByText('There is a new version').count()).toBe(0)
+
+  await coach.route('**/index.html', (route) => route.fulfill({ body: 'Of another version' }))
+  await add.click()
+  await coach.getByText('There is a new version').waitFor()
+  await coach.unrouteAll()
+  await Promise.all([coach.waitForEvent('load'), coach.getByRole('button', { name: 'Load it' }).click()])
+  await add.click()
+  await coach.getByRole('dialog').waitFor()
+})
+
+test('the start page is no blank page while nothing has come yet; under a professional’s address it names nobody', async () => {
+  const page = await app.open()
+  await page.route('**/assets/**', () => {})
+  for (const [path, names] of [
+    ['/', 1],
+    ['/estudionorte/landing', 0],
+  ] as const) {
+    await page.goto(app.url + path, { waitUntil: 'commit' })
+    await page.locator('#starting i').waitFor()
+    expect(await page.locator('#starting img').count()).toBe(names)
+  }
+})
