@@ -41,6 +41,11 @@ test('a visitor signs up by a plan’s link, pays with his second card and a cod
   await page.keyboard.press('Enter')
 
   await sees(page, 'no money moves')
+  await page.reload()
+  await press(page, 'Continue')
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Continue')
+  await press(page, 'Finish')
   await applyCode(page, 'five')
   await sees(page, '25.00€')
   await applyCode(page, 'wrong')

@@ -65,6 +65,7 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
 
   await eva.getByRole('listitem').filter({ hasText: 'Historial de salud' }).getByRole('link').click()
   await eva.getByLabel('2 -- ').fill('Ibuprofen')
+  await eva.reload()
   await press(eva, 'Save')
   await press(eva, 'Send')
   await eva.waitForURL(/inicio/)

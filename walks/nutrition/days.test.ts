@@ -45,6 +45,7 @@ test('Eva records today, and her coach reads the same', async () => {
   for (const place of [0, 1]) await page.getByRole('checkbox').nth(place).check()
   await press(page, 'Glasses of water: 3')
   await page.getByLabel('Comments').fill('Hungry <b>all</b> day')
+  await page.reload()
   await press(page, 'Finish the day')
   await page.getByRole('button', { name: 'Change the record' }).waitFor()
 

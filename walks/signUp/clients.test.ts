@@ -32,6 +32,10 @@ async function answerUpToWeight(page: Window): Promise<void> {
 test('a visitor signs up by a link with a tag, logs in, and is in the professional’s list', async () => {
   const page = await begin(' Nina@Demo.test ', 'Nina', `${link}&tags%5B0%5D=reto%2090%20d%C3%ADas`)
   await answerUpToWeight(page)
+  await page.reload()
+  await press(page, 'Continue')
+  await fill(page, { Password: 'secret' })
+  await press(page, 'Continue')
   await press(page, 'Continue')
   await sees(page, 'Please enter your weight.')
   await fill(page, { weigh: '61,5' })

@@ -2,6 +2,7 @@ import { Session } from '@/realtime'
 import type { Offer } from '@/records/signUp'
 import { router } from '@/shell/pages/router'
 import type { SignUpRecord } from './client/answers'
+import { unfinished } from './client/unfinished'
 
 /** What the sign-up form hands to the pages after it. None of it is kept beyond the page: it may hold a password. */
 declare module '@/realtime/session' {
@@ -35,6 +36,7 @@ export function filledSignUp(): SignUpRecord | undefined {
 
 /** His account stands: the password is forgotten, and what the last page shows is kept. */
 export function finishPaidSignUp(): void {
+  unfinished.value = null
   const form = filledSignUp()
   if (!form) return
   const { email, lang } = form

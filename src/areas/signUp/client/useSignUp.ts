@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import { preferencesOf, type Professional } from '@/records'
@@ -8,9 +8,11 @@ import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { randomId } from '@/store'
 import { answersOf, recordOf, unitsOf, type Answers, type SignUpRecord } from './answers'
+import type { StepName } from './askedSteps'
 import { completeInvitation, createAccount } from './finish'
 import type { SignUpLink } from './link'
 import { SignupClientHelper, type EmailCondition } from './signupClientHelper'
+import { unfinished, unfinishedFor } from './unfinished'
 
 export interface Opening {
   professional: Professional
@@ -31,6 +33,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const condition = ref<EmailCondition>()
   /** What was typed last as his present password, and was not. */
   const refused = ref<string>()
+  let left = unfinishedFor(_id, link.email)
+  const step = ref<StepName>('account')
   const answers = reactive<Answers>({
     name: link.name,
     surname: link.surname,
@@ -40,7 +44,24 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     birthdate: '',
     parQ: [],
     ...(prefilled && answersOf(prefilled, units)),
+    ...left?.answers,
   })
+
+  /** Nothing is kept of somebody who has not agreed to it. */
+  watch([answers, step], () => {
+    const { password: _, ...kept } = answers
+    const isBegun = step.value !== 'account' && step.value !== 'password'
+    const reached = isBegun ? step.value : (left?.step ?? 'password')
+    unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept } : null
+  })
+
+  /** Whoever comes back gives his password, and is where he was. */
+  watch(step, (now, before) => {
+    if (!left || before !== 'password' || now === 'account') return
+    if (left.step !== 'password') step.value = left.step
+    left = undefined
+  })
+
   const email = () => answers.email.trim().toLowerCase()
 
   /** The professional has added somebody under this address, and nothing shows yet that it is the visitor's. */
@@ -115,6 +136,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     await (invited
       ? completeInvitation(invited, record, professional, link)
       : createAccount(record, professional, link))
+    unfinished.value = null
     tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.ACCOUNTCREATED'))
     Session.set('formCompleted', {
       email: record.email,
@@ -129,5 +151,16 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     qvCall('setAmplitudeUserSignUpForm', professional, { method }).catch(console.error)
   }
 
-  return { answers, units, condition, needsKey, refused, saveLead, passesAccount, passesPassword, finish }
+  return {
+    step,
+    answers,
+    units,
+    condition,
+    needsKey,
+    refused,
+    saveLead,
+    passesAccount,
+    passesPassword,
+    finish,
+  }
 }

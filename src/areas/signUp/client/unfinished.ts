@@ -1,0 +1,24 @@
+import { StorageSerializers, useSessionStorage } from '@vueuse/core'
+import type { Answers } from './answers'
+import type { StepName } from './askedSteps'
+
+interface Unfinished {
+  professionalId: string
+  step: StepName
+  answers: Partial<Answers>
+}
+
+/**
+ * What a visitor has answered, without his password, until his account stands: a reload or a look at another page
+ * costs him nothing. It ends with the tab, for the next visitor may use the same device.
+ */
+export const unfinished = useSessionStorage<Unfinished | null>('signUp', null, {
+  serializer: StorageSerializers.object,
+})
+
+/** A link that was mailed to somebody else begins anew. */
+export function unfinishedFor(professionalId: string, email?: string): Unfinished | undefined {
+  const { value: left } = unfinished
+  if (left?.professionalId !== professionalId || (email && email !== left.answers.email)) return undefined
+  return left
+}
