@@ -76,7 +76,6 @@ test('a phone shows one section, and comes back from a shortcut to the shortcuts
   await section.selectOption('quickAccessSelect')
   await button(coach, 'New client').click()
   await coach.getByRole('dialog').getByRole('button', { name: 'Close' }).first().click()
-  await button(coach, 'Leave').click()
   await card(coach, 'Quick access').waitFor()
   expect(coach.errors).toEqual([])
 })

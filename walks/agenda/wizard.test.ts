@@ -98,8 +98,8 @@ test('chosen people are not dropped, nor the page left, without a question', asy
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 
   await press(page, 'Back')
-  await page.getByText(`“${'x'.repeat(44)}...” isn’t saved`).waitFor()
-  await press(page, 'Leave without saving')
+  await page.getByText('Leave without saving?').waitFor()
+  await press(page, 'Leave')
   await page.waitForURL('**/agenda')
   expect(page.errors).toEqual([])
 })

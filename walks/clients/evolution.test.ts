@@ -101,6 +101,7 @@ test('photos: a half-filled set is not carried over, and a side photo is enough'
   await press(page, 'Add photos')
   await choose('Front')
   await press(page, 'Cancel')
+  await press(page, 'Leave')
 
   const id = await openClient(page, 'Emma', 'evolucion')
   await tab(page, 'Photos')

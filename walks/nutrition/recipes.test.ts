@@ -62,6 +62,7 @@ test('a recipe needs rations and a name of its own, and keeps its grams when sav
   await page.getByText('already has something with this name').waitFor()
   expect(await field(page, 'Servings').inputValue()).toBe('0.5')
   await press(page, 'Cancel')
+  await press(page, 'Leave')
 
   await page.evaluate(`qvCall('savePreferencesMetricSystem', { _imperialSystem: true })`)
   for (let time = 0; time < 2; time++) {

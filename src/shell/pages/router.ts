@@ -2,6 +2,7 @@ import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } f
 import { beforePage } from './guards'
 import { openPath } from './notFound'
 import { startLoading, stopLoading } from '@/shell/kit'
+import { guardLeaving } from './leaving'
 import { forgetReload, reloadOnce } from './release'
 import { layouts, type LayoutName } from './layouts'
 import { redirects, sections, type Group } from './routes'
@@ -43,6 +44,7 @@ function withPages(layout: LayoutName): RouteRecordRaw {
 const patienceMs = 400
 let waiting: ReturnType<typeof setTimeout> | undefined
 
+guardLeaving(router)
 router.beforeEach((_to, from) => {
   clearTimeout(waiting)
   // The start page has its own sign of life.

@@ -16,6 +16,7 @@ export default {
     MINUTES: 'Minuten',
     form: {
       SAVE: 'Speichern',
+      KEEP_EDITING: 'Weiter bearbeiten',
       REQUIRED: 'Diese Angabe fehlt noch.',
       EMAIL: 'Gib eine Adresse wie name@beispiel.de ein.',
       TOO_SHORT: 'Verwende mindestens __least__ Zeichen.',
@@ -64,6 +65,8 @@ export default {
       CONGRAT: 'Glückwunsch!',
       RETURN: 'Zurück',
       EXIT: 'Verlassen',
+      EXITCONFIRM: 'Ohne Speichern verlassen?',
+      EXITTEXT: 'Deine Eingaben gehen verloren.',
       EXITNOSAVE: 'Ohne Speichern verlassen',
     },
   },

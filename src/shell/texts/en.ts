@@ -13,6 +13,7 @@ export default {
     MINUTES: 'Minutes',
     form: {
       SAVE: 'Save',
+      KEEP_EDITING: 'Keep editing',
       REQUIRED: 'This is required.',
       EMAIL: 'Enter an address like name@example.com.',
       TOO_SHORT: 'Use at least __least__ characters.',
@@ -61,6 +62,8 @@ export default {
       CONGRAT: 'Congratulations!',
       RETURN: 'Back',
       EXIT: 'Leave',
+      EXITCONFIRM: 'Leave without saving?',
+      EXITTEXT: 'What you have entered will be lost.',
       EXITNOSAVE: 'Leave without saving',
     },
   },

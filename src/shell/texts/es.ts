@@ -16,6 +16,7 @@ export default {
     MINUTES: 'Minutos',
     form: {
       SAVE: 'Guardar',
+      KEEP_EDITING: 'Seguir editando',
       REQUIRED: 'Este campo es obligatorio.',
       EMAIL: 'Escribe una dirección como nombre@ejemplo.com.',
       TOO_SHORT: 'Usa al menos __least__ caracteres.',
@@ -64,6 +65,8 @@ export default {
       CONGRAT: '¡Enhorabuena!',
       RETURN: 'Volver',
       EXIT: 'Salir',
+      EXITCONFIRM: '¿Salir sin guardar?',
+      EXITTEXT: 'Se perderá lo que has escrito.',
       EXITNOSAVE: 'Salir sin guardar',
     },
   },

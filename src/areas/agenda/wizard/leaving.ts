@@ -1,4 +1,4 @@
-import { confirmed, tellDone } from '@/shell/kit'
+import { confirmed } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 
@@ -8,7 +8,7 @@ export const shortened = (title: string) =>
   title.length > longestTitle ? `${title.slice(0, longestTitle - 1)}...` : title
 
 /** Somebody who came by the page's address has nowhere to go back to. */
-function goBack(otherwise = 'agenda'): void {
+export function goBack(otherwise = 'agenda'): void {
   if (router.options.history.state.back) router.back()
   else void router.replace({ name: otherwise })
 }
@@ -19,13 +19,6 @@ export const confirmsLeaving = (title: string) =>
     text: t('modals.viewevent.QUIT'),
     confirm: t('dashboard.swal.EXITNOSAVE'),
   })
-
-export async function leaveUnsaved(title: string, otherwise?: string): Promise<void> {
-  if (!title) return goBack(otherwise)
-  if (!(await confirmsLeaving(title))) return
-  goBack(otherwise)
-  tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
-}
 
 export function leaveSaved(): void {
   if (!router.currentRoute.value.query.newSessionFromDashboard) return goBack()

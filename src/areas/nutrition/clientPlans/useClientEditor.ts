@@ -18,7 +18,7 @@ export function useClientEditor(clientId: string, onDeclined?: () => void) {
   async function edit(what: ForClient = {}, plan?: PlanContent): Promise<void> {
     let planId = ''
     const destination = clientDestination(clientId, { ...what, after: (id) => (planId = id) })
-    if (!(await openPlanEditor(destination, plan, { ignoresEscape: !plan }))) return
+    if (!(await openPlanEditor(destination, plan))) return
     const page = { name: 'clientNutrition', params: { clientId }, query: { plan: planId } }
     await router.push({ ...page, replace: router.currentRoute.value.name === page.name })
   }

@@ -1,4 +1,12 @@
-import { inject, shallowReactive, type InjectionKey, type ShallowRef } from 'vue'
+import {
+  inject,
+  onScopeDispose,
+  shallowReactive,
+  watch,
+  type InjectionKey,
+  type Ref,
+  type ShallowRef,
+} from 'vue'
 
 /** How a dialog on the stack is closed from within. */
 export const dismissKey: InjectionKey<() => void> = Symbol('dismiss')
@@ -14,7 +22,13 @@ export const layerKey: InjectionKey<Layer> = Symbol('layer')
 /** All dialogs that are open, the newest last. */
 export const layers = shallowReactive<HTMLDialogElement[]>([])
 
-export function useLayer(): () => HTMLElement | 'body' {
+/** Menus and panels that are open, by what closes them. */
+export const popups = shallowReactive(new Set<Ref<boolean>>())
+
+/** Where a menu or hint is drawn. Going back closes it while it is `open`. */
+export function useLayer(open?: Ref<boolean>): () => HTMLElement | 'body' {
+  if (open) watch(open, (isOpen) => (isOpen ? popups.add(open) : popups.delete(open)))
+  onScopeDispose(() => open && popups.delete(open))
   const layer = inject(layerKey, undefined)
   return () => layer?.value ?? 'body'
 }

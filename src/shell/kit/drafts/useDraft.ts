@@ -1,6 +1,7 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
 import { connection } from '@/shell/live'
 import { copyOf, isRecord, merged, same } from '@/store'
+import { losesOnly } from '../forms/useUnsaved'
 import { asksWhoseCounts } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { draftsOf } from './settling'
@@ -123,6 +124,7 @@ export function useDraft<Value, Destination>(
   if (left && !changed.value) keep()
 
   const component = getCurrentInstance()
+  losesOnly(() => !drafts && changed.value)
   if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), settled])
 
   return reactive({ value, changed, resumed, settled, saved, discard }) as Draft<Value>

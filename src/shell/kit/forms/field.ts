@@ -1,4 +1,4 @@
-import type { InjectionKey } from 'vue'
+import { inject, type InjectionKey } from 'vue'
 import type { IconName } from '../marks/icon.vue'
 import type { Action } from './useAction'
 
@@ -26,4 +26,20 @@ export interface Choice<Value = unknown> {
   disabled?: boolean
 }
 
-export const formKey: InjectionKey<{ action(): Action; fields: Set<Pick<FieldProps, 'reasons'>> }> = Symbol()
+interface FormAround {
+  action(): Action
+  fields: Set<Pick<FieldProps, 'reasons'>>
+  /** Told of a choice that comes without an `input` event. */
+  choose(): void
+}
+
+export const formKey: InjectionKey<FormAround> = Symbol()
+
+/** For a control that is none of the browser's: its form hears of each choice. `defineModel({ set: useChoice() })` */
+export function useChoice() {
+  const form = inject(formKey, undefined)
+  return <Value>(chosen: Value): Value => {
+    form?.choose()
+    return chosen
+  }
+}

@@ -8,7 +8,7 @@ import { draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
-  /** True when the work was done to its end. Never rejected; a press while it is busy does nothing. */
+  /** True when the work was done to its end: nothing failed, and it answered no `false`. Never rejected; a press while it is busy does nothing. */
   run(...args: Args): Promise<boolean>
   readonly busy: boolean
   /** A file of its component is on its way; the work would wait for it. */
@@ -18,9 +18,14 @@ export interface Action<Args extends unknown[] = []> {
   /** Why it was refused, for code. */
   readonly reason: string | undefined
   forgetProblem(): void
+  /** How often it has done its work. */
+  readonly done: number
   /** How many forms show the problem; without one it is told in a toast. */
   shownBy: number
 }
+
+/** How many actions are at work on the whole page. */
+export const underWay = ref(0)
 
 /**
  * Something that people set off and wait for. What follows the awaited call happens only after a yes; whatever is
@@ -37,17 +42,20 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   const component = getCurrentInstance()
   const busy = ref(false)
   const error = shallowRef<unknown>()
+  const done = ref(0)
 
   async function run(...args: Args): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
+    underWay.value++
     error.value = undefined
     const title = nameInSight()
     try {
       if (!(await filesArrived())) return false
       await reached()
       if (action.shownBy > 0 && !(await draftsSettled(component))) return false
-      await asAct({ title }, () => work(...args))
+      if ((await asAct({ title }, () => work(...args))) === false) return false
+      done.value++
       return true
     } catch (thrown) {
       error.value = thrown
@@ -56,6 +64,8 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       return false
     } finally {
       busy.value = false
+      // What it leads to, such as another page, begins right after it.
+      setTimeout(() => underWay.value--)
     }
   }
 
@@ -76,6 +86,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     problem: computed(() => (error.value ? reasonText(error.value) : '')),
     reason: computed(() => (error.value as { reason?: string } | undefined)?.reason),
     forgetProblem: () => (error.value = undefined),
+    done,
     shownBy: 0,
   })
   return action

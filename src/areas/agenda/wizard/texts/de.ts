@@ -91,7 +91,6 @@ export default {
     viewevent: {
       NOTSAVE: '„__name__“ ist nicht gespeichert',
       QUIT: 'Wenn du jetzt gehst, sind deine Eingaben weg.',
-      QUITOK: 'Es wurde nichts gespeichert.',
     },
     asignworkout: {
       CANCEL: 'Abbrechen',

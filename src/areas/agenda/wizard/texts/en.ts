@@ -90,7 +90,6 @@ export default {
     viewevent: {
       NOTSAVE: '“__name__” isn’t saved',
       QUIT: 'If you leave now, what you have entered is lost.',
-      QUITOK: 'You left without saving.',
     },
     asignworkout: {
       CANCEL: 'Cancel',

@@ -91,7 +91,6 @@ export default {
     viewevent: {
       NOTSAVE: '«__name__» no está guardado',
       QUIT: 'Si sales ahora, perderás lo que has escrito.',
-      QUITOK: 'Has salido sin guardar.',
     },
     asignworkout: {
       CANCEL: 'Cancelar',

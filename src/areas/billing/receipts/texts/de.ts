@@ -26,8 +26,6 @@ export default {
       DELETEDRECEIPTINFO: 'Der Beleg wurde gelöscht.',
       IFDELETERECEIPT:
         'Ein gelöschter Beleg lässt sich nicht zurückholen und zählt nicht mehr zu deinen Summen.',
-      EXITCONFIRM: 'Ohne Speichern verlassen?',
-      EXITTEXT: 'Deine Eingaben gehen verloren.',
       GENERATEDRECEIPT: 'Beleg gespeichert',
       GENERATEDRECEIPTTEXT: 'Möchtest du ihn jetzt an __name__ __surname__ senden?',
       SENDLATER: 'Später',

@@ -21,8 +21,6 @@ export default {
     swal: {
       DELETEDRECEIPTINFO: 'The receipt has been deleted.',
       IFDELETERECEIPT: 'A deleted receipt can’t be brought back, and no longer counts in your totals.',
-      EXITCONFIRM: 'Leave without saving?',
-      EXITTEXT: 'What you have entered will be lost.',
       GENERATEDRECEIPT: 'Receipt saved',
       GENERATEDRECEIPTTEXT: 'Do you want to send it to __name__ __surname__ now?',
       SENDLATER: 'Later',

@@ -24,8 +24,6 @@ export default {
     swal: {
       DELETEDRECEIPTINFO: 'El recibo se ha eliminado.',
       IFDELETERECEIPT: 'Un recibo eliminado no se puede recuperar y deja de contar en tus totales.',
-      EXITCONFIRM: '¿Salir sin guardar?',
-      EXITTEXT: 'Se perderá lo que has escrito.',
       GENERATEDRECEIPT: 'Recibo guardado',
       GENERATEDRECEIPTTEXT: '¿Quieres enviárselo ahora a __name__ __surname__?',
       SENDLATER: 'Más tarde',

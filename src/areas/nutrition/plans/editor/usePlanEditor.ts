@@ -13,6 +13,7 @@ import {
   callWhileLoading,
   confirmed,
   confirmedDeletion,
+  confirmedLoss,
   reasonText,
   tell,
   tellDone,
@@ -54,9 +55,14 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     close(true)
   }
 
-  function cancel(): void {
+  function drop(): void {
     draft.discard()
     close(false)
+  }
+
+  /** Closing in any other way leaves the draft for later. */
+  async function cancel(): Promise<void> {
+    if (!editable || !draft.changed || (await confirmedLoss())) drop()
   }
 
   /** Says so where the plan, or one of its meals, lacks a name. */
@@ -73,7 +79,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   const save = useAction(async () => {
     if (!editable || !isNamed()) return
     reportSave(plan.value, asTemplate.value, isEdit)
-    if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(cancel)
+    if (isEmptyPlan(plan.value)) return void warnOfEmptyPlan(drop)
     if (!(await acceptsEmptyOptions(plan.value))) return
     if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
     // Should the rest fail, the next try makes no second template.
@@ -102,7 +108,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   const remove = useAction(async () => {
     if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return
     await qvCall(isQueueEntry(item) ? 'removeItemToValidate' : 'removeNutritionPlan', item!._id)
-    cancel()
+    drop()
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   })
 

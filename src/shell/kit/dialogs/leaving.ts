@@ -1,0 +1,36 @@
+import { layers, popups } from './layer'
+
+/** Something on screen that somebody has entered. */
+export interface Unsaved {
+  element(): Element | null
+  /** Whether it would be lost now. */
+  changed(): boolean
+  /** Asks him. */
+  mayGo(): Promise<boolean>
+}
+
+export const unsaved = new Set<Unsaved>()
+
+const lostWith = (place: Element) =>
+  [...unsaved].filter((work) => place.contains(work.element()) && work.changed())
+
+export const wouldLose = (place: Element = document.documentElement) => lostWith(place).length > 0
+
+/** Asked before a dialog closes or a page is left: once for all that would be lost, and never where nothing would. */
+export async function mayLeave(place: Element = document.documentElement): Promise<boolean> {
+  const lost = lostWith(place)
+  if (lost.length > 0 && !(await lost[0]!.mayGo())) return false
+  for (const work of lost) unsaved.delete(work)
+  return true
+}
+
+// A word of success goes by itself, and with people to the next page.
+const topDialog = () => layers.findLast((layer) => !layer.matches('[data-passing]'))
+
+export const isCovered = () => popups.size > 0 || topDialog() !== undefined
+
+/** What Escape does, for whoever goes back. */
+export function closeTop(): void {
+  if (popups.size === 0) topDialog()?.dispatchEvent(new Event('cancel', { cancelable: true }))
+  for (const open of popups) open.value = false
+}

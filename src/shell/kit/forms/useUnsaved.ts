@@ -1,0 +1,41 @@
+import { getCurrentInstance, inject, onScopeDispose, provide, type InjectionKey } from 'vue'
+import { t } from '@/shell/language'
+import { confirmed } from '../alerts/alert'
+import { unsaved, type Unsaved } from '../dialogs/leaving'
+import { underWay } from './useAction'
+
+const lossKey: InjectionKey<() => boolean> = Symbol('loss')
+
+/** Whoever leaves the component while this is true is asked first. Forms do so by themselves. */
+export function useUnsaved(changed: () => boolean): void {
+  const component = getCurrentInstance()!
+  const work: Unsaved = {
+    element: () => component.proxy?.$el as Element | null,
+    // What leads away while something is saved belongs to the saving.
+    changed: () => underWay.value === 0 && changed(),
+    mayGo: confirmedLoss,
+  }
+  unsaved.add(work)
+  onScopeDispose(() => unsaved.delete(work))
+}
+
+/** For a component that knows better than its forms what would be lost. */
+export function losesOnly(changed: () => boolean): void {
+  if (getCurrentInstance()) provide(lossKey, changed)
+}
+
+/** For forms that are only a search or a way in. */
+export const losesNothing = () => losesOnly(() => false)
+
+/** What a form would lose: all that was entered, unless the component around it knows better. */
+export const useLoss = (entered: () => boolean) => inject(lossKey, entered)
+
+/** "Leave without saving?", in the same words everywhere. */
+export const confirmedLoss = () =>
+  confirmed({
+    title: t('dashboard.swal.EXITCONFIRM'),
+    text: t('dashboard.swal.EXITTEXT'),
+    cancel: t('kit.form.KEEP_EDITING'),
+    confirm: t('dashboard.swal.EXIT'),
+    danger: true,
+  })

@@ -1,0 +1,49 @@
+import { watch } from 'vue'
+import type { Router } from 'vue-router'
+import { closeTop, isCovered, mayLeave, wouldLose } from '@/shell/kit'
+import { connection } from '@/shell/live'
+
+/**
+ * Back closes what lies on top, and leaves the page only when nothing does. Whoever has entered something is asked
+ * before he loses it.
+ */
+export function guardLeaving(router: Router): void {
+  const { history } = router.options
+  /** How far the browser has just gone in its history; nowhere when a link or a button leads on. */
+  let steps = 0
+  history.listen((_to, _from, { delta }) => (steps = delta))
+
+  router.beforeEach((to, from) => {
+    const gone = steps
+    steps = 0
+    if (gone < 0 && isCovered()) {
+      closeTop()
+      return false
+    }
+    const isOnDoorstep = gone === -1 && !!history.state.doorstep
+    // A link within the page leaves its forms alone; going back may bring another section of it.
+    const isLeaving = gone !== 0 || to.path !== from.path
+    // The records go with the log-out, and nothing can be saved any more.
+    const isSignedOut = from.meta.group !== 'exposed' && !connection.userId.value
+    if (isLeaving && !isSignedOut && wouldLose()) {
+      if (gone === 0) return mayLeave()
+      // The address has changed already: it comes back while people are asked.
+      void mayLeave().then((isSure) => isSure && history.go(gone))
+      return false
+    }
+    if (isOnDoorstep) history.go(-1)
+  })
+
+  watch(isCovered, (covered) => covered && layDoorstep(router))
+  window.addEventListener('beforeunload', (event) => wouldLose() && event.preventDefault())
+}
+
+/**
+ * Behind the first page of a visit lies another's, and the browser goes there without telling us. So the page gets a
+ * second entry once there is something to close, and Back passes over the first.
+ */
+function layDoorstep({ options: { history } }: Router): void {
+  if (history.state.back || history.state.isInside) return
+  history.replace(history.location, { doorstep: true })
+  history.push(history.location, { back: null, isInside: true })
+}

@@ -1,0 +1,88 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, openEva, type Window } from '../application'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+/**
+ * Where an editor is opened, and by which presses; a client's pages are Eva's. What is typed in a form is asked about,
+ * and simply there again where it is `kept`.
+ */
+const editors: [page: string, presses: string[], kept?: 'kept'][] = [
+  ['/clientes/Eva/informacion?section=notes', ['New note', 'Free note']],
+  ['/clientes/Eva/informacion', ['Edit']],
+  ['/libreria/ejercicios', ['New exercise']],
+  ['/libreria/alimentos', ['New food']],
+  ['/libreria/nutricion', ['New plan'], 'kept'],
+  ['/libreria/formularios', ['New questionnaire']],
+  ['/pagos/planes', ['New plan']],
+]
+
+const question = (page: Window) => page.getByRole('alertdialog', { name: 'Leave without saving?' })
+const field = (page: Window) =>
+  page
+    .locator('main, dialog[open]')
+    .last()
+    .locator('.action-form')
+    .locator('input:not([type]), textarea')
+    .first()
+
+async function isAsked(page: Window): Promise<void> {
+  await question(page).waitFor()
+  await page.goBack()
+  await question(page).waitFor({ state: 'detached' })
+  expect(await field(page).inputValue()).toContain('typed')
+}
+
+test.each([
+  ['a desktop', {}],
+  ['a phone', { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true }],
+])('on %s nobody loses what he has typed by going back, by Escape or by a reload', async (_, device) => {
+  const page = await app.openAs('coach@demo.test', '/dashboard', device)
+  const id = await openEva(page)
+  let reloads = 0
+  page.on('dialog', (asked) => {
+    reloads++
+    void asked.dismiss()
+  })
+
+  for (const [path, presses, kept] of editors) {
+    const address = app.url + path.replace('Eva', id)
+    const open = async () => {
+      for (const name of presses)
+        await page
+          .getByRole('button', { name, exact: true })
+          .or(page.getByRole('menuitem', { name }))
+          .first()
+          .click()
+      await field(page).waitFor()
+    }
+    await page.goto(address)
+    await open()
+    await page.goBack()
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+    await open()
+    await field(page).pressSequentially('typed')
+    await page.goBack()
+    if (kept) {
+      await page.getByRole('dialog').waitFor({ state: 'detached' })
+      await open()
+      expect(await field(page).inputValue()).toContain('typed')
+      continue
+    }
+    await isAsked(page)
+    await page.keyboard.press('Escape')
+    await isAsked(page)
+    const before = reloads
+    await page.evaluate(() => setTimeout(() => location.reload()))
+    await expect.poll(() => reloads).toBe(before + 1)
+    await page.goBack()
+    await question(page).getByRole('button', { name: 'Leave' }).click()
+    await field(page).waitFor({ state: 'detached' })
+    expect(page.url()).toBe(address)
+  }
+  expect(page.errors).toEqual([])
+})
