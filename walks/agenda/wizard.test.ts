@@ -148,7 +148,7 @@ test('an edit loses nothing that was typed, moves the series, and a duplicate ke
   await page.getByRole('checkbox', { name: 'vip' }).check()
   await page.getByText(/clients will be booked/).waitFor()
   await press(page, 'Save')
-  await page.getByRole('radio', { name: /The whole series/ }).check()
+  await page.getByRole('radio', { name: /and the ones after it/ }).check()
   await save()
   await page.getByText('Your changes are saved.').waitFor()
 

@@ -22,9 +22,14 @@ interface SeriesMove {
   time: string
 }
 
-/** Where another member goes: as many days on and to that hour, also beyond a change of the clocks. */
+/**
+ * Where another member goes: as many days on and to that hour, also beyond a change of the clocks. One that was given
+ * an hour of its own keeps it.
+ */
 export function shiftedStart(zone: string, start: Date, { from, to, time }: SeriesMove): Date {
   const dayOf = (moment: Date) => clockIn(zone, moment).startOf('day')
+  const hourOf = (moment: Date) => clockIn(zone, moment).format('HH:mm')
   const day = dayOf(start).add(dayOf(to).diff(dayOf(from), 'day'), 'day')
-  return momentIn(zone, clockIn(zone, `${day.format('YYYY-MM-DD')}T${time}`))
+  const hour = hourOf(start) === hourOf(from) ? time : hourOf(start)
+  return momentIn(zone, clockIn(zone, `${day.format('YYYY-MM-DD')}T${hour}`))
 }

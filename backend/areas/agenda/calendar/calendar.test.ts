@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { busy, type AgendaKind, type LiveSession, type MoveChoice } from '@/records/agenda'
-import type { Context } from '@backend/engine'
+import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { keepAllBirthdays } from './birthdays'
@@ -121,6 +121,27 @@ test('a series moves by the wall’s clock, with its clients and their marks, an
   ])
   expect(LiveSessions.get('first')!.participantsLog[0]!.assistance).toBe(true)
   expect(CalEvents.findOne({ clientId: 'eva' })!.date).toEqual(new Date('2031-03-26T18:30Z'))
+})
+
+test('a series that moves leaves alone what is over, and an hour of its own', async () => {
+  const today = Math.floor(Date.now() / dayMs) * dayMs
+  const at = (day: number, hour: number) => new Date(today + day * dayMs + hour * hourMs)
+  const series = { over: at(-2, 9), next: at(5, 9), later: at(12, 9), own: at(19, 7) }
+  backend.service.run(({ store }) => {
+    const session = store.LiveSessions.get('second')!
+    for (const [_id, date] of Object.entries(series))
+      store.LiveSessions.insert({ ...session, _id, date, repeatSession: 'hiit' })
+  })
+  const dates = () => Object.keys(series).map((id) => stored().LiveSessions.get(id)!.date)
+  const noted = (id: string) =>
+    stored().ActivityHistory.findOne({ 'liveSession._id': id })!.liveSession.repeatSession
+
+  // From 18:00 to 01:00 on the next day but one, as the clocks in Tokyo show it.
+  const change = { date: at(6, 16), timeZone: 'Asia/Tokyo' }
+  await move(coach, 'liveSession', 'next', 'updateRecurrent', change)
+  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(21, 7)])
+  await move(coach, 'liveSession', 'later', 'moveEvent', { date: at(12, 9) })
+  expect([noted('next'), noted('later')]).toEqual(['hiit', undefined])
 })
 
 test('one of a series is moved and stretched alone', async () => {

@@ -44,7 +44,7 @@ export const moving = {
       }
       if (!date || !isTimeZone(timeZone)) return refuse('invalid-argument')
       if (choice === 'duplicateEvent') return copy(context, kind, item, date)
-      const members = choice === 'updateRecurrent' ? [item, ...restOfSeries(context, kind, item)] : [item]
+      const members = choice === 'updateRecurrent' ? [item, ...comingOfSeries(context, kind, item)] : [item]
       const move = { from: item.date, to: date, time: clockIn(timeZone, date).format('HH:mm') }
       change(context, kind, members, (member) => ({
         date: member === item ? date : shiftedStart(timeZone, member.date, move),
@@ -53,11 +53,16 @@ export const moving = {
   }),
 }
 
-/** Anybody may choose a mark, so it proves no right. */
-function restOfSeries(context: StaffContext, kind: AgendaKind, item: AgendaItem): AgendaItem[] {
+/** What is over stays as it was. Anybody may choose a mark, so it proves no right. */
+function comingOfSeries(context: StaffContext, kind: AgendaKind, item: AgendaItem): AgendaItem[] {
   const mark = seriesMarkOf(kind, item) ?? refuse('invalid-argument')
   return itemsOf(context, kind)
-    .find({ [agendaKinds[kind].series]: mark, _id: { $ne: item._id }, removed: false })
+    .find({
+      [agendaKinds[kind].series]: mark,
+      _id: { $ne: item._id },
+      date: { $gt: context.now },
+      removed: false,
+    })
     .filter((member) => mayChangeItem(context, kind, member))
 }
 

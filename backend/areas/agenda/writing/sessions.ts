@@ -58,7 +58,7 @@ export function copySession(context: Context, session: LiveSession, date: Date):
   addSessions(context, fields, [date], session.participants)
 }
 
-/** The history tells of the first. A field that is `undefined` is removed. */
+/** The history tells of the first, with its series only where more of that has changed. A field that is `undefined` is removed. */
 export function changeSessions(
   context: Context,
   sessions: LiveSession[],
@@ -75,7 +75,8 @@ export function changeSessions(
   const before = (place: number) => sessions[place]!
   const joined = (session: LiveSession, place: number) =>
     except(session.participants, before(place).participants)
-  logActivity(context, 'edit', changed[0]!, { before: sessions[0]! })
+  const noted = changed.length > 1 ? changed[0]! : { ...changed[0]!, repeatSession: undefined }
+  logActivity(context, 'edit', noted, { before: sessions[0]! })
   mailClients(context, 'booked', changed, joined)
   mailClients(context, 'takenOff', sessions, (session, place) =>
     except(session.participants, changed[place]!.participants),

@@ -38,7 +38,11 @@ export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords 
   })
   const choices: Choice<MoveChoice>[] = [
     { value: 'moveEvent', label: say(keysOfKind[kind].single, { originDate, newDate }) },
-    { value: 'updateRecurrent', label: say(`MOVERECURRENT${noun(kind)}`, { originDay, newDateDay }) },
+    {
+      value: 'updateRecurrent',
+      label: say(`MOVERECURRENT${noun(kind)}`, { originDay, newDateDay }),
+      hint: t('agenda.calendar.SERIES_MOVES'),
+    },
     { value: 'duplicateEvent', label: say(`DUPLICATE${noun(kind)}`, { originDate, newDate }) },
   ]
   return {

@@ -12,6 +12,7 @@ export default {
       RESIZE: 'Dauer auf __length__ ändern',
       RESIZE_ONLY: 'Dauer auf __length__ ändern, nur an diesem Tag',
       CHOOSE: 'Wähle, was passieren soll.',
+      SERIES_MOVES: 'Vergangenes bleibt, wie es war. Was eine eigene Uhrzeit hat, behält sie.',
       CLIENTS_FOLLOW: 'Gebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
       SAVED: 'Die Agenda ist aktualisiert.',
     },
@@ -61,8 +62,10 @@ export default {
       MOVESINGLEEVENT: 'Diese Besprechung von __originDate__ auf __newDate__ verschieben',
       MOVESINGLEREMINDER: 'Diese Erinnerung von __originDate__ auf __newDate__ verschieben',
       MOVESINGLEPRIVATEEVENT: 'Diesen privaten Termin von __originDate__ auf __newDate__ verschieben',
-      MOVERECURRENTSESSION: 'Alle Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben',
-      MOVERECURRENTEVENT: 'Die ganze Serie von __originDay__ auf __newDateDay__ verschieben',
+      MOVERECURRENTSESSION:
+        'Diese und alle kommenden Einheiten der Serie von __originDay__ auf __newDateDay__ verschieben',
+      MOVERECURRENTEVENT:
+        'Diesen und alle kommenden Termine der Serie von __originDay__ auf __newDateDay__ verschieben',
       DUPLICATESESSION: 'Die Einheit von __originDate__ behalten und auf __newDate__ kopieren',
       DUPLICATEEVENT: 'Den Termin von __originDate__ behalten und auf __newDate__ kopieren',
     },

@@ -8,6 +8,7 @@ export default {
       RESIZE: 'Change the duration to __length__',
       RESIZE_ONLY: 'Change the duration to __length__, on this day only',
       CHOOSE: 'Choose what should happen.',
+      SERIES_MOVES: 'What is over stays as it was, and whatever has an hour of its own keeps it.',
       CLIENTS_FOLLOW: 'Clients booked: __booked__. Their calendars change too.',
       SAVED: 'The agenda is updated.',
     },
@@ -57,8 +58,10 @@ export default {
       MOVESINGLEEVENT: 'Move this meeting from __originDate__ to __newDate__',
       MOVESINGLEREMINDER: 'Move this reminder from __originDate__ to __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Move this private event from __originDate__ to __newDate__',
-      MOVERECURRENTSESSION: 'Move all sessions of the series from __originDay__ to __newDateDay__',
-      MOVERECURRENTEVENT: 'Move the whole series from __originDay__ to __newDateDay__',
+      MOVERECURRENTSESSION:
+        'Move this and all coming sessions of the series from __originDay__ to __newDateDay__',
+      MOVERECURRENTEVENT:
+        'Move this and all that is still to come in the series from __originDay__ to __newDateDay__',
       DUPLICATESESSION: 'Keep the session of __originDate__ and copy it to __newDate__',
       DUPLICATEEVENT: 'Keep the event of __originDate__ and copy it to __newDate__',
     },

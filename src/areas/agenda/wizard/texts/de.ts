@@ -65,8 +65,8 @@ export default {
     EDITLIST: 'Liste bearbeiten',
     APPLY_TO: 'Änderungen übernehmen für',
     THIS_SESSION: 'Nur diese Einheit',
-    WHOLE_SERIES: 'Die ganze Serie',
-    WHOLE_SERIES_HINT: 'Diese Einheit und die kommenden danach.',
+    WHOLE_SERIES: 'Diese Einheit und die folgenden',
+    WHOLE_SERIES_HINT: 'Vergangene Einheiten bleiben, wie sie sind.',
     WAIT: 'Einen Moment',
     WARNINGCHANGETYPETEXT:
       'Wenn du die Art änderst, werden die gewählten Personen entfernt. Trotzdem ändern?',

@@ -65,8 +65,8 @@ export default {
     EDITLIST: 'Edit list',
     APPLY_TO: 'Apply the changes to',
     THIS_SESSION: 'Only this session',
-    WHOLE_SERIES: 'The whole series',
-    WHOLE_SERIES_HINT: 'This session and the coming ones after it.',
+    WHOLE_SERIES: 'This session and the ones after it',
+    WHOLE_SERIES_HINT: 'Sessions that are over stay as they are.',
     WAIT: 'Just a moment',
     WARNINGCHANGETYPETEXT: 'Changing the kind of event removes the people you have chosen. Change it anyway?',
     WARNINGCHANGEOWNERTEXT:

@@ -65,8 +65,8 @@ export default {
     EDITLIST: 'Editar lista',
     APPLY_TO: 'Aplicar los cambios a',
     THIS_SESSION: 'Solo esta sesión',
-    WHOLE_SERIES: 'Toda la serie',
-    WHOLE_SERIES_HINT: 'Esta sesión y las próximas que la siguen.',
+    WHOLE_SERIES: 'Esta sesión y las siguientes',
+    WHOLE_SERIES_HINT: 'Las sesiones que ya han pasado no cambian.',
     WAIT: 'Un momento',
     WARNINGCHANGETYPETEXT:
       'Al cambiar el tipo de evento se quitan las personas que has elegido. ¿Quieres cambiarlo?',
