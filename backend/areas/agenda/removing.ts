@@ -76,11 +76,13 @@ export const removing = {
     },
   }),
 
+  /** Their clients are told at once: no second call follows. */
   deleteMeetingMasive: method({
     who: staff,
     args: [is.list(changeableItem('liveSession'), 5000)],
     run(context, sessions) {
       removeSessions(context, sessions)
+      mailCalledOff(context, sessions)
       for (const session of sessions) logActivity(context, 'delete', session)
     },
   }),

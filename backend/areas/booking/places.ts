@@ -27,14 +27,12 @@ function checkOpen(context: Booking, session: LiveSession): void {
 const isHisAppointment = ({ client }: Booking, { fromAppointment, participants }: LiveSession) =>
   !!fromAppointment && participants.length === 1 && participants[0] === client._id
 
-/** An appointment goes with its only client, and its time is free again. */
 function giveUpPlace(context: Booking, session: LiveSession): void {
-  const { store, client, now } = context
+  const { client, now } = context
   if (!session.participants.includes(client._id)) return
   if (!session.public) refuse('not-allowed')
   if (session.date <= now) refuse('session-begun')
   cancelBookings(context, [session], [client._id])
-  if (isHisAppointment(context, session)) store.LiveSessions.update(session._id, { removed: true })
   tellOwner(context, 'cancelled', session)
 }
 

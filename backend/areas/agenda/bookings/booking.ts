@@ -28,6 +28,12 @@ const actingIn = ({ client }: Context): Booking['bookedBy'] => (client ? 'client
 
 const without = (ids: string[], gone: string[]) => ids.filter((id) => !gone.includes(id))
 
+/** An appointment goes with its only client, and its time is free again. */
+const staying = (session: LiveSession, participants: string[]) => ({
+  participants,
+  ...(session.fromAppointment && participants.length === 0 && { removed: true }),
+})
+
 const stored = ({ store }: Context, { _id }: Pick<LiveSession, '_id'>) => store.LiveSessions.get(_id)!
 
 /** Without a `voucherId` the voucher that fits best pays, if the client has one. */
@@ -75,7 +81,7 @@ export function cancelBookings(
     const before = stored(context, given)
     const leaving = before.participants.filter((id) => clientIds.includes(id))
     context.store.LiveSessions.update(before._id, {
-      participants: without(before.participants, leaving),
+      ...staying(before, without(before.participants, leaving)),
       participantsLog: before.participantsLog.map((booking) =>
         leaving.includes(booking.clientId) ? { ...booking, canceled: true } : booking,
       ),
@@ -105,11 +111,11 @@ export function leaveSessions(context: Context, clientId: string): void {
     team: Clients.get(clientId)!.subscriptionData.professionalId,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
-  for (const { _id, participants, participantsLog, clientsQueue } of sessions) {
-    LiveSessions.update(_id, {
-      participants: without(participants, [clientId]),
-      participantsLog: participantsLog.filter((booking) => booking.clientId !== clientId),
-      clientsQueue: without(clientsQueue, [clientId]),
+  for (const session of sessions) {
+    LiveSessions.update(session._id, {
+      ...staying(session, without(session.participants, [clientId])),
+      participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
+      clientsQueue: without(session.clientsQueue, [clientId]),
     })
   }
   followSessions(context, idsOf(sessions))

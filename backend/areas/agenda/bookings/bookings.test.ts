@@ -273,6 +273,16 @@ describe('deleting', () => {
     expect(mails().sort()).toEqual(toBoth)
   })
 
+  test('what was marked tells each client in one mail', async () => {
+    await coach.call('editMeeting', { _liveSessionId: 'later', _title: 'Pilates' })
+    await coach.call('deleteMeetingMasive', ['past', 'next', 'later'])
+    expect(mails().sort()).toEqual([
+      'ana@x.test Cancelled: Yoga, Pilates',
+      'ben@x.test Cancelled: Yoga, Pilates',
+    ])
+    expect([left(), withTask('next')]).toEqual([[], []])
+  })
+
   test('a series spares its past, and is one mail for each', async () => {
     await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
     await coach.call('deleteMeeting', 'later', 'mark')

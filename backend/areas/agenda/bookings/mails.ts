@@ -47,15 +47,20 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   const account = store.Users.get(client?.userId)
   // Anybody can add any address: only somebody who has come in is written to.
   if (!client || !account || client.subscriptionData.pendingInvitation) return
-  const { title, team } = sessions[0]!
+  const { team } = sessions[0]!
+  const titles = [...new Set(sessions.map(({ title }) => title))]
   const leader = store.Professionals.get(team)!
   const language = account.profile.language ?? context.language
   const sender = senderOf(context, leader)
-  const clocks = sessions.map(({ date }) => clockIn(zoneOf(leader), date))
+  const lines = sessions.map(({ date, title }) => {
+    const clock = clockIn(zoneOf(leader), date)
+    const when = `${dayText(language, clock)}, ${clock.format('HH:mm')}`
+    return titles.length > 1 ? `${when}: ${title}` : when
+  })
   const words = mail(language, kind, {
     name: client.personalData.name,
-    title,
-    dates: clocks.map((clock) => `${dayText(language, clock)}, ${clock.format('HH:mm')}`).join('\n'),
+    title: titles.join(', '),
+    dates: lines.join('\n'),
     link: rootUrl,
     professional: sender.name,
   })
