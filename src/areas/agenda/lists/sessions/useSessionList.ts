@@ -10,9 +10,10 @@ import type { SessionListChoices } from './choices'
 
 const usualLimit = 50
 
-/** The sessions of a period, from now on for a fortnight unless other days are chosen, and the figures of them all. */
+/** The sessions of a period, today and a fortnight unless other days are chosen, and the figures of them all. */
 export function useSessionList() {
-  const startDate = shallowRef<Date | string>(now())
+  // The whole of today: who has come is marked in the evening.
+  const startDate = shallowRef<Date | string>(dayIn(getTimeZone(), now()))
   const endDate = shallowRef<Date | string>(momentOf(clockAt().startOf('day').add(15, 'day')))
   const choices = shallowRef<SessionListChoices>()
   const limit = ref<number>()
