@@ -2,9 +2,10 @@ import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/re
 import { isTimeZone } from '@/records/figures/timeZones'
 import { languages } from '@/texts'
 import { ownAccount, signedIn, staff } from '@backend/access'
+import { keepHours } from '@backend/areas/agenda/appointments/clocks'
 import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
-import { is, method, publication, type Published } from '@backend/engine'
+import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
 
 const generalFields = ['event', 'payload', 'updatedAt']
 import { keepPhone } from './logins'
@@ -19,6 +20,11 @@ export const place = textsIn([
   ...['loc', 'org', 'timezone', 'status', 'statusText'],
 ])
 
+/** What time it is where somebody is, as his latest visit has told. */
+export const visitedFrom = ({ store }: ReadContext, userId: string | undefined): string | undefined =>
+  store.Activity.findOne({ userId: userId ?? '' }, { sort: { createdAt: -1 } })?.timeZone as
+    string | undefined
+
 /** What every page asks and tells of whoever has opened it. */
 export const visits = {
   /** Notes a visit. A client's first one accepts his invitation; a professional's tells what time it is where he is. */
@@ -28,8 +34,10 @@ export const visits = {
     run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
       acceptInvitation(context)
       const { professional } = context
-      if (professional && professional.lastTimeZone !== timeZone && isTimeZone(timeZone))
+      if (professional && professional.lastTimeZone !== timeZone && isTimeZone(timeZone)) {
+        keepHours(context, professional, timeZone)
         context.store.Professionals.update(professional._id, { lastTimeZone: timeZone })
+      }
       const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
       context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: context.now })
     },

@@ -40,7 +40,8 @@ function forClient(offer: Appointment): OfferForClient {
   return shown
 }
 
-const zoneOfHours = ({ store }: Asking, { team }: Appointment) => zoneOf(store.Professionals.get(team))
+const zoneOfHours = ({ store }: Asking, { team, timeZone }: Appointment) =>
+  timeZone ?? zoneOf(store.Professionals.get(team))
 
 const settingOf = (context: Asking, offer: Appointment) => ({
   zone: zoneOfHours(context, offer),

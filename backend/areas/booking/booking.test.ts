@@ -147,8 +147,12 @@ describe('an appointment', () => {
     expect(await ben.call('sessionOfClient', id)).toBeFalsy()
 
     await ana.call('removeLiveSession', id, 'ana', true)
-    await take(ben, offer, 9)
+    const his = await take(ben, offer, 9)
     expect([used('ana'), used('ben')]).toEqual([0, 1])
+
+    await coach.call('cancelLiveSessionClientVoucher', his, 'ben')
+    await take(ana, offer, 9)
+    expect([used('ana'), used('ben')]).toEqual([1, 0])
   })
 
   test('leaves nothing behind when it is refused', async () => {
@@ -169,12 +173,18 @@ describe('an appointment', () => {
     expect(state.counts).toEqual({ appointmentsAllCount: 2 })
   })
 
-  test('goes by the clock of the professional’s device where no zone was chosen', async () => {
-    const offer = await publish()
-    await coach.call('registerActivityInApp', 'coach', '', '', 'Asia/Tokyo', 540, {}, '')
-    expect((await ana.call('offerToBook', offer))!.zone).toBe('UTC')
+  test('keeps the clocks by which its hours were written, wherever the professional goes', async () => {
+    const visitFrom = (zone: string) => coach.call('registerActivityInApp', 'coach', '', '', zone, 0, {}, '')
+    const zoneOf = async (offer: string) => (await ana.call('offerToBook', offer))!.zone
+    await visitFrom('Asia/Tokyo')
+    const chosen = await publish()
     backend.service.run(({ store }) => store.Professionals.update('coach', { 'preferences.settings': {} }))
-    expect((await ana.call('offerToBook', offer))!.zone).toBe('Asia/Tokyo')
+    const [old, _id] = [await publish(), await publish()]
+    backend.service.run(({ store }) => store.Appointments.update(old, { timeZone: undefined }))
+    await visitFrom('America/Los_Angeles')
+    await coach.call('updateAppointment', { appointment: { ...appointment, _id } })
+    const zones = await Promise.all([chosen, old, _id, await publish()].map(zoneOf))
+    expect(zones).toEqual(['UTC', 'Asia/Tokyo', 'Asia/Tokyo', 'America/Los_Angeles'])
   })
 
   test('keeps its buffer from those of another offer', async () => {

@@ -182,6 +182,15 @@ describe('the own account', () => {
       },
       preferences: { settings: { ...customTimeZone, language: 'de' } },
     })
+    const ofTheDevice = { isManual: false, timeZone: 'America/Los_Angeles' }
+    await ann.call(
+      'updateProfessionalProfile',
+      { ...record, customTimeZone: ofTheDevice },
+      false,
+      false,
+      false,
+    )
+    expect(stored().preferences.settings).toEqual({ isManual: false, language: 'de' })
   })
 
   test('a new address changes the login and the profile together, and frees the old one', async () => {

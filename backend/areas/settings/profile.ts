@@ -59,7 +59,10 @@ export const profile = {
         store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })
       if (fromWizard) store.Professionals.update(me._id, { 'registerInfo.registerStage': undefined })
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
-      if (customTimeZone) setPreferences(context, 'settings', customTimeZone)
+      if (customTimeZone) {
+        const { isManual, timeZone } = customTimeZone
+        setPreferences(context, 'settings', { isManual, timeZone: isManual ? timeZone : undefined })
+      }
     },
   }),
 

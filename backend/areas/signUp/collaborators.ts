@@ -1,6 +1,6 @@
 import { businessName, firstDashboard, formatNameMobile, fullName } from '@/records'
 import { anybody, senderOf, staff } from '@backend/access'
-import { language } from '@backend/areas/accounts/visits'
+import { language, visitedFrom } from '@backend/areas/accounts/visits'
 import { is, method, publication } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { signUpMail } from './mails'
@@ -63,6 +63,7 @@ export const collaborators = {
         notifications: { chat: false, tasks: false },
         consents: { terms: true, communications: true, updateDate: now },
         preferences: { ...preferences, dashboard: firstDashboard() },
+        lastTimeZone: visitedFrom(context, user._id),
       })
     },
   }),

@@ -11,7 +11,7 @@ import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
 import { hashPassword, newPassword } from '@backend/areas/accounts/passwords'
-import { language, place } from '@backend/areas/accounts/visits'
+import { language, place, visitedFrom } from '@backend/areas/accounts/visits'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
@@ -99,6 +99,7 @@ export const professionals = {
         },
         subscriptionData: { compliance: { day: 0, week: 0, month: 0 } },
         preferences: {},
+        lastTimeZone: visitedFrom(context, user._id),
         customMetrics: firstCustomMetrics(now),
         notifications: { chat: true, tasks: true },
         consents: { terms: true, communications: true, updateDate: now },

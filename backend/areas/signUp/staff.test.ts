@@ -45,6 +45,8 @@ function joinTeam(page: TestPage, _id = 'invited') {
 
 test('a new professional has what he needs, under a subdomain of his own, once', async () => {
   const ana = await newcomer('ana@x.test')
+  const account = accountByEmail(records(), 'ana@x.test')!._id
+  await ana.call('registerActivityInApp', account, '', '', 'America/Lima', 300, {}, '')
   await openBusiness(ana)
   await openBusiness(await newcomer('ben@x.test'))
   await refused(openBusiness(ana), 'not-allowed')
@@ -52,6 +54,7 @@ test('a new professional has what he needs, under a subdomain of his own, once',
   expect([personalData.subdomain, recordOf('ben@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
   expect(preferences.signUpQuestions?.objective1).toBe('Perder grasa')
   expect(registerInfo).toEqual({ registerStage: 0 })
+  expect(recordOf('ana@x.test').lastTimeZone).toBe('America/Lima')
   expect(records().SessionTypes.count({ team: _id })).toBe(1)
   for (const taken of ['caf2', 'app', 'a/b', ''])
     expect(await ana.call('checkSubdomainV2', taken)).toBe(false)

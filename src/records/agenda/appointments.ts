@@ -32,6 +32,8 @@ export interface Appointment
   durationAfter?: OfferedLength
   /** Seven, from Monday. */
   slots: AvailabilityDay[]
+  /** By whose clocks the hours were written, wherever their author travels. Older offers go by those of the team. */
+  timeZone?: string
 }
 
 export const OFFER_LIMITS = { days: 730, minutes: 24 * 60, slotsADay: 24, ofATeam: 500 }

@@ -11,6 +11,8 @@ const length = (number?: number) => (number ? { number, type: 'preset' as const 
 describe('free slots, in UTC, of an offer in Madrid', () => {
   interface Case {
     day?: string
+    /** The hour of that day at which the offer ends; without it, two days later. */
+    until?: number
     hours?: string
     minutes?: number
     before?: number
@@ -30,13 +32,14 @@ describe('free slots, in UTC, of an offer in Madrid', () => {
     ['keep to the deadline', { now: '2030-01-15T07:00', preferences: { limitTimeToSchedule: true, minutesLimitSchedule: 120 } }, '10:00'],
     ['open a week ahead', { now: '2030-01-08T06:00', preferences: { bookSince: 'week' } }, '08:00 09:00 10:00'],
     ['and no earlier', { now: '2030-01-07T22:00', preferences: { bookSince: 'week' } }, ''],
+    ['last until the evening of the last day', { until: 12, hours: '20:00-23:00' }, '19:00 20:00 21:00'],
     ['leave out the hour that the clocks skip', { day: '2030-03-31', hours: '01:00-05:00' }, '00:00 01:00 02:00'],
     ['offer the hour that they repeat once', { day: '2030-10-27', hours: '01:00-04:00' }, '23:00 01:00 02:00'],
-  ])('%s', (_, { day = '2030-01-15', hours = '09:00-12:00', taken = '', now = '2030-01-01T00:00', ...more }, expected) => {
+  ])('%s', (_, { day = '2030-01-15', until = 48, hours = '09:00-12:00', taken = '', now = '2030-01-01T00:00', ...more }, expected) => {
     const weekday = (at(`${day}T12:00`).getUTCDay() + 6) % 7
     const around = (hours: number) => new Date(at(`${day}T00:00`).getTime() + hours * 3_600_000)
     const offer = {
-      date: { type: 'datesInterval' as const, dates: { startDate: around(-48), endDate: around(48) } },
+      date: { type: 'datesInterval' as const, dates: { startDate: around(-48), endDate: around(until) } },
       duration: length(more.minutes ?? 60)!,
       durationBefore: length(more.before),
       durationAfter: length(more.after),

@@ -16,7 +16,7 @@ type Hours = Pick<Appointment, 'date' | 'duration' | 'durationBefore' | 'duratio
 export type OfferForClient = Omit<Appointment, 'url' | 'joinURL' | 'team' | 'removed' | 'createdAt'>
 
 export interface Circumstances {
-  /** The professional's: the offer's hours are those of his clock. */
+  /** That of the offer's hours. */
   zone: string
   /** When the offer's owner has something else to do. */
   taken: Span[]
@@ -37,15 +37,17 @@ export const spanOf = (date: Date, minutes: number, buffers = { before: 0, after
   end: after(date, minutes + buffers.after),
 })
 
-/** The first and the last moment at which an appointment may begin. */
+/** The first and the last moment at which an appointment may begin. The last day counts whole, also where the offer ends at the hour at which it was saved. */
 export function bookableSpan(
   { date: { dates } }: Hours,
   { zone, preferences, now }: Omit<Circumstances, 'taken'>,
 ): Span {
-  const inAWeek = momentIn(zone, clockIn(zone, now).add(7, 'day').endOf('day'))
+  const endOfDay = (time: number, days = 0) =>
+    momentIn(zone, clockIn(zone, time).add(days, 'day').endOf('day'))
+  const [end, inAWeek] = [endOfDay(dates.endDate.getTime() - 1), endOfDay(now.getTime(), 7)]
   return {
     start: dates.startDate > now ? dates.startDate : now,
-    end: preferences.bookSince === 'week' && inAWeek < dates.endDate ? inAWeek : dates.endDate,
+    end: preferences.bookSince === 'week' && inAWeek < end ? inAWeek : end,
   }
 }
 

@@ -55,7 +55,7 @@ export interface WelcomeEmail {
 
 /** How a professional works. His record holds only what he has chosen: read it through `preferencesOf`. */
 export interface Preferences {
-  /** With `isManual` he has picked the zone himself; otherwise it is that of the device he last saved on. */
+  /** The zone is there once he has picked one: read it by `chosenTimeZone`. */
   settings: { language?: string; timeZone?: string; isManual: boolean }
   metrics: { imperialSystem: boolean }
   nutrition: {
@@ -156,6 +156,14 @@ export const DEFAULT_PREFERENCES: Preferences = {
   appFooter: { footerConfiguration: [], removeFeaturesConfiguration: [] },
   dashboard: { quickAccess: [] },
   customization: {},
+}
+
+/** None where his clocks follow his device. Some profiles still hold the zone of the computer on which they were saved. */
+export function chosenTimeZone(
+  professional: Pick<Professional, 'preferences'> | undefined,
+): string | undefined {
+  const { timeZone, isManual } = professional?.preferences.settings ?? {}
+  return isManual === false ? undefined : timeZone
 }
 
 /** When clients may book, and until when they may cancel. */

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
-import { hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
+import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
 import { closeFiles } from './fileAccess'
 import { keepLocation } from '@/shell/device/ipLocation'
@@ -65,7 +65,7 @@ export function followAccount(router: Router): void {
     () => currentUser()?.profile.language,
     (language) => language && applyLanguage(language),
   )
-  watch(() => ownProfessional()?.preferences.settings?.timeZone, useTimeZone)
+  watch(() => chosenTimeZone(ownProfessional()), useTimeZone)
   watch(() => caller().professional?._id, keepLocation)
   watch(
     () => ownProfessional()?.paymentsData,

@@ -5,6 +5,7 @@ import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, publication, type Taken } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
 import { field, given, ownerFor } from '../writing/shapes'
+import { zoneOfAuthor } from './clocks'
 
 export const offersOf = (team: string) => ({ team, removed: false })
 
@@ -111,7 +112,7 @@ export const appointmentOffers = {
       if (store.Appointments.count(offersOf(team)) >= most.ofATeam) refuse('too-many-offers')
       markStep(context, 'addAppointment')
       return store.Appointments.insert({
-        ...given(fieldsOf(appointment)),
+        ...given({ ...fieldsOf(appointment), timeZone: zoneOfAuthor(context) }),
         ...{ _id: newId(), team, active: true, removed: false, createdAt: now },
         type: 'appointment',
       })
@@ -121,8 +122,10 @@ export const appointmentOffers = {
   updateAppointment: method({
     who: staff,
     args: [is.object({ appointment: is.object({ ...offerFields, _id: is.idOf(changeableOffer) }) })],
-    run({ store }, { appointment: { _id, ...sent } }) {
-      store.Appointments.update(_id, fieldsOf(sent))
+    run(context, { appointment: { _id, ...sent } }) {
+      const { Appointments } = context.store
+      const timeZone = Appointments.get(_id)!.timeZone ?? zoneOfAuthor(context)
+      Appointments.update(_id, { ...fieldsOf(sent), timeZone })
     },
   }),
 

@@ -34,7 +34,6 @@ export default {
     TIMES: 'Freie Zeiten',
     LATER: 'Spätere Tage',
     NO_SLOTS: 'An diesen Tagen ist nichts frei.',
-    ZONE: 'Die Zeiten gelten für __zone__, nicht für die Zeitzone deines Geräts.',
     BOOK_AT: '__date__ um __time__ buchen',
     PAST_DEADLINE:
       'Er steht in deinem Kalender. Er beginnt so bald, dass eine Stornierung als verspätet gilt.',

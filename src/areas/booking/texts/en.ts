@@ -31,7 +31,6 @@ export default {
     TIMES: 'Free times',
     LATER: 'Later days',
     NO_SLOTS: 'No time is free on these days.',
-    ZONE: 'Times are those of __zone__, not of your device.',
     BOOK_AT: 'Book __date__ at __time__',
     PAST_DEADLINE: 'It is on your calendar. It starts so soon that cancelling would count as late.',
   },

@@ -34,7 +34,6 @@ export default {
     TIMES: 'Horas libres',
     LATER: 'Más días',
     NO_SLOTS: 'No hay horas libres en estos días.',
-    ZONE: 'Las horas son las de __zone__, no las de tu dispositivo.',
     BOOK_AT: 'Reservar el __date__ a las __time__',
     PAST_DEADLINE:
       'Ya está en tu calendario. Empieza tan pronto que una cancelación quedaría fuera de plazo.',

@@ -16,6 +16,7 @@ export default {
       NEXT_MONTH: 'Nächster Monat',
       MONTH: 'Monat',
       YEAR: 'Jahr',
+      ZONE: 'Die Zeiten gelten für __zone__, nicht für die Zeitzone deines Geräts.',
     },
   },
 } satisfies Texts<typeof en>

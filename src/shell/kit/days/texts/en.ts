@@ -13,6 +13,7 @@ export default {
       NEXT_MONTH: 'Next month',
       MONTH: 'Month',
       YEAR: 'Year',
+      ZONE: 'Times are those of __zone__, not of your device.',
     },
   },
 }

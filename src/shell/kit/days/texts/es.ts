@@ -16,6 +16,7 @@ export default {
       NEXT_MONTH: 'Mes siguiente',
       MONTH: 'Mes',
       YEAR: 'Año',
+      ZONE: 'Las horas son las de __zone__, no las de tu dispositivo.',
     },
   },
 } satisfies Texts<typeof en>
