@@ -13,7 +13,7 @@ afterAll(() => app.stop())
 
 const phone = { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true }
 
-/** Each walk has a month of its own, far beyond the demo's. */
+/** Each walk has a month of its own, far from the demo's. */
 async function openAt(day: string, options?: BrowserContextOptions): Promise<Window> {
   const page = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion?day=${day}`, options)
   await cell(page, day).waitFor()
@@ -114,9 +114,9 @@ test('what is done is neither moved, nor deleted along with what is open', async
 })
 
 test('the counters and the range delete follow the filter; the view outlives a reload', async () => {
-  const page = await openAt('2031-07-07')
-  await place(page, 'Check', '2031-07-08T12:00')
-  await place(page, 'Run', '2031-07-09T12:00', { type: 'cardio' })
+  const page = await openAt('2021-07-07')
+  await place(page, 'Check', '2021-07-08T12:00')
+  await place(page, 'Run', '2021-07-09T12:00', { type: 'cardio' })
   expect(await figure(page, 'uncompletedTasks')).toBe('2')
   await press(page, 'All tasks')
   await page.getByRole('checkbox', { name: 'Progress' }).check()
@@ -124,9 +124,9 @@ test('the counters and the range delete follow the filter; the view outlives a r
   await task(page, 'Run').waitFor({ state: 'detached' })
   expect(await figure(page, 'uncompletedTasks')).toBe('1')
 
-  await drag(page, cell(page, '2031-07-09'), cell(page, '2031-07-11'))
+  await drag(page, cell(page, '2021-07-09'), cell(page, '2021-07-11'))
   await press(page, 'Delete')
-  await page.getByText('between 09-07-2031 and 11-07-2031').waitFor()
+  await page.getByText('between 09-07-2021 and 11-07-2021').waitFor()
   await press(page, 'Confirm')
   await press(page, 'Reset')
 
@@ -134,9 +134,9 @@ test('the counters and the range delete follow the filter; the view outlives a r
     await page.getByLabel('View').selectOption({ label: view })
     await task(page, 'Run').waitFor()
   }
-  await page.getByRole('heading', { name: 'July 2031' }).getByRole('button').click()
-  await press(page, 'March 2032')
-  await page.getByRole('heading', { name: 'March 2032' }).waitFor()
+  await page.getByRole('heading', { name: 'July 2021' }).getByRole('button').click()
+  await press(page, 'March 2022')
+  await page.getByRole('heading', { name: 'March 2022' }).waitFor()
   await page.reload()
   expect(await page.getByLabel('View').inputValue()).toBe('listMonth')
   expect(page.errors).toEqual([])
@@ -176,13 +176,13 @@ test('on a phone a day with tasks opens as a list, an empty one the dialog, and 
 })
 
 test('a crowded day leads to the day, where a task is deleted after a question', async () => {
-  const page = await openAt('2033-02-08')
-  for (const name of 'ABCDEF') await place(page, `Check ${name}`, '2033-02-08T12:00')
+  const page = await openAt('2021-02-08')
+  for (const name of 'ABCDEF') await place(page, `Check ${name}`, '2021-02-08T12:00')
   await page.evaluate(
-    `qvCall('addEventToClient', { clientId: '${eva}', type: 'bodyStats', title: 'Check G', date: new Date('2033-02-08T12:00') })`,
+    `qvCall('addEventToClient', { clientId: '${eva}', type: 'bodyStats', title: 'Check G', date: new Date('2021-02-08T12:00') })`,
   )
   await page.getByTitle('Show 2 more').click()
-  await page.getByRole('heading', { name: '8 February 2033' }).waitFor()
+  await page.getByRole('heading', { name: '8 February 2021' }).waitFor()
   await task(page, 'Check G').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await press(page, 'Yes, delete')
@@ -193,8 +193,8 @@ test('a crowded day leads to the day, where a task is deleted after a question',
 })
 
 test('the drawer’s cross drops the filter; Escape leaves it', async () => {
-  const page = await openAt('2033-04-05', phone)
-  await place(page, 'Run', '2033-04-05T12:00', { type: 'cardio' })
+  const page = await openAt('2021-04-05', phone)
+  await place(page, 'Run', '2021-04-05T12:00', { type: 'cardio' })
   const openDrawer = () => page.getByRole('button', { name: 'Filter' }).click()
   await openDrawer()
   await page.getByRole('checkbox', { name: 'Progress' }).check()

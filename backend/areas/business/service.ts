@@ -1,4 +1,4 @@
-import { attendanceOf, freePlaces, placesOf } from '@/records/agenda'
+import { attendanceUntil, freePlaces, placesOf } from '@/records/agenda'
 import { isTaskDone, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
@@ -60,9 +60,7 @@ export const service = {
       const totalActivitiesAssigned = sumOf(tallies, ({ total }) => total)
       const done = sumOf(tallies, ({ completed }) => completed)
       const sessions = context.store.LiveSessions.find({ team: context.team, date, removed: false })
-      const held = sessions.filter((session) => session.date <= context.now).map(attendanceOf)
-      const attended = sumOf(held, (session) => session.attended)
-      const booked = sumOf(held, (session) => session.booked)
+      const { attended, booked } = attendanceUntil(context.now, sessions)
       const limited = sessions.filter((session) => placesOf(session) > 0)
       const free = sumOf(limited, (session) => Math.max(0, freePlaces(session)))
       return {

@@ -29,9 +29,14 @@ export const logWith = ({ participantsLog }: Booked, clientId: string, changes: 
 export const freePlaces = (session: Pick<LiveSession, 'limit' | 'participants'>) =>
   (placesOf(session) || Infinity) - session.participants.length
 
-export function attendanceOf({ participants, participantsLog }: Booked) {
-  const attended = participantsLog.filter(({ canceled, assistance }) => assistance && !canceled).length
-  const booked = participants.length
+/** Of the sessions that have begun: nobody can have come to the others. */
+export const attendanceUntil = (now: Date, sessions: LiveSession[]) =>
+  attendanceOf(sessions.filter(({ date }) => date <= now))
+
+export function attendanceOf(sessions: Booked[]) {
+  const log = sessions.flatMap(({ participantsLog }) => participantsLog)
+  const attended = log.filter(({ canceled, assistance }) => assistance && !canceled).length
+  const booked = sessions.flatMap(({ participants }) => participants).length
   return { attended, booked, percent: booked && Math.round((attended / booked) * 100) }
 }
 

@@ -98,10 +98,11 @@ test('a birthday is the same day in every zone, and nothing else is', () => {
   expect([inMexico(birthday), inMexico({ date: at(0) })]).toEqual(['2031-05-05', '2031-05-04'])
 })
 
-test('a period counts who came and who pays with a voucher, but nobody who has cancelled', () => {
+test('a period counts who came and who pays with a voucher, but nobody who has cancelled or could not come yet', () => {
   const booking = (fields: Partial<Booking>) => ({ bookedBy: 'client', canceled: false, ...fields })
   const sessions = [
     {
+      date: at(9),
       participants: ['a', 'b', 'c'],
       participantsLog: [
         booking({ assistance: true }),
@@ -112,16 +113,17 @@ test('a period counts who came and who pays with a voucher, but nobody who has c
       clientsQueue: ['d'],
       useVoucher: true,
     },
-    { participants: [], participantsLog: [booking({})], clientsQueue: [] },
+    { date: at(9), participants: [], participantsLog: [booking({})], clientsQueue: [] },
+    { date: at(11), participants: ['a'], participantsLog: [booking({})], clientsQueue: [] },
   ] as object[] as LiveSession[]
-  expect(calendarFigures(sessions, 2)).toEqual({
-    total: 4,
+  expect(calendarFigures(sessions, 2, at(10))).toEqual({
+    total: 5,
     queue: 1,
     attendance: '67%',
     attended: '(2/3)',
-    booked: 3,
+    booked: 4,
     canceled: 1,
     redeemed: 2,
   })
-  expect(calendarFigures([], 0)).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
+  expect(calendarFigures([], 0, at(10))).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
 })

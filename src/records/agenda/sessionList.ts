@@ -1,5 +1,5 @@
 import type { Selector } from '@/store'
-import { attendanceOf } from './bookings'
+import { attendanceUntil } from './bookings'
 import {
   asksForVoucher,
   noSessionChoices,
@@ -61,19 +61,18 @@ export function sessionListSelector(options: SessionListOptions, tags: SessionCh
   return conditions.map((choices) => sessionSelector({ ...noSessionChoices(), ...choices }))
 }
 
-export function sessionFigures(sessions: LiveSession[]) {
+export function sessionFigures(sessions: LiveSession[], now: Date) {
   const sum = (count: (session: LiveSession) => number | boolean | undefined) =>
     sessions.reduce((total, session) => total + Number(count(session) ?? 0), 0)
-  const booked = sum(({ participants }) => participants.length)
-  const attended = sum((session) => attendanceOf(session).attended)
+  const attendance = attendanceUntil(now, sessions)
   return {
     total: sessions.length,
-    participantsPercent: booked && Math.round((attended / booked) * 100),
-    assistanceNumber: attended,
-    participantsNumber: booked,
+    participantsPercent: attendance.percent,
+    assistanceNumber: attendance.attended,
+    participantsNumber: attendance.booked,
     face2face: sum(({ sessionType }) => sessionType === 'face2face'),
     online: sum(({ sessionType }) => sessionType === 'online'),
-    booked,
+    booked: sum(({ participants }) => participants.length),
     canceled: sum(({ participantsLog }) => participantsLog.filter(({ canceled }) => canceled).length),
     bonus: sum(({ useVoucher }) => useVoucher),
     queue: sum(({ clientsQueue }) => clientsQueue.length),
@@ -83,8 +82,8 @@ export function sessionFigures(sessions: LiveSession[]) {
 export type SessionFigures = ReturnType<typeof sessionFigures>
 
 /** What a calendar counts of its sessions and meetings. Meetings only add to the total. */
-export function calendarFigures(sessions: LiveSession[], meetings: number) {
-  const { total, queue, participantsPercent, assistanceNumber, booked, canceled } = sessionFigures(sessions)
+export function calendarFigures(sessions: LiveSession[], meetings: number, now: Date) {
+  const { total, queue, booked, canceled, ...attendance } = sessionFigures(sessions, now)
   // Somebody whom the team has booked pays no voucher session for it.
   const redeemed = sessions
     .filter(({ useVoucher }) => useVoucher)
@@ -93,8 +92,8 @@ export function calendarFigures(sessions: LiveSession[], meetings: number) {
   return {
     total: total + meetings,
     queue,
-    attendance: `${participantsPercent}%`,
-    attended: `(${assistanceNumber}/${booked})`,
+    attendance: `${attendance.participantsPercent}%`,
+    attended: `(${attendance.assistanceNumber}/${attendance.participantsNumber})`,
     booked,
     canceled,
     redeemed: redeemed.length,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AnyTaskType } from './kinds'
+import type { AnyTask } from './tasks'
 import { countTasks, filterOf, passesTypeFilter, type TaskGroup } from './typeFilter'
 
 const ofProgram = { programOrigin: 'strength' }
@@ -19,11 +20,22 @@ test.each<[AnyTaskType, object, TaskGroup[], boolean]>([
   expect(passesTypeFilter({ type, completed: false, ...more }, filterOf(groups))).toBe(shown)
 })
 
-test('messages are no tasks, sent or not', () => {
-  const events = (['workout', 'nutritionPlan', 'programMsg'] as const).map((type) => ({
-    type,
-    completed: false,
-  }))
-  const done = (['registerActivity', 'programMsg'] as const).map((type) => ({ type, completed: true }))
-  expect(countTasks([...events, ...done])).toEqual({ completedTasks: 1, uncompletedTasks: 2 })
+test('a calendar counts what was done and what was missed, but no messages and nothing that is still to come', () => {
+  const now = new Date('2031-05-05T10:00Z')
+  const task = (type: AnyTaskType, date: string, more: object = {}) =>
+    ({ type, date: new Date(date), completed: false, clientId: 'eva', ...more }) as AnyTask
+  const log = (assistance: boolean) => ({ payload: { participantsLog: [{ clientId: 'eva', assistance }] } })
+  const tasks = [
+    task('workout', '2031-05-04T12:00Z'),
+    task('nutritionPlan', '2031-05-04T12:00Z'),
+    task('liveSession', '2031-05-04T18:00Z', log(false)),
+    task('liveSession', '2031-05-04T18:00Z', log(true)),
+    task('registerActivity', '2031-05-04T12:00Z', { completed: true }),
+    task('workout', '2031-05-06T12:00Z', { completed: true }),
+    task('cardio', '2031-05-05T08:00Z'),
+    task('workout', '2031-05-06T12:00Z'),
+    task('programMsg', '2031-05-04T12:00Z'),
+    task('programMsg', '2031-05-04T12:00Z', { completed: true }),
+  ]
+  expect(countTasks(tasks, 'UTC', now)).toEqual({ completedTasks: 3, uncompletedTasks: 3 })
 })

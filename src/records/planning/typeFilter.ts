@@ -1,4 +1,7 @@
+import { isTaskDone } from './compliance'
 import type { AnyTaskType } from './kinds'
+import { daysIn } from './taskDates'
+import type { AnyTask } from './tasks'
 
 /** The groups by which a calendar is filtered. Programs have no types of their own: they place tasks of any. */
 const typesOf = {
@@ -42,8 +45,9 @@ export function passesTypeFilter(
 /** On the calendar, but nothing that a client could do or leave undone. */
 const uncounted: AnyTaskType[] = ['programMsg', 'nextProgramStart', 'archiveClient']
 
-export function countTasks(events: Filtered[]): { completedTasks: number; uncompletedTasks: number } {
+/** What is open today or later is neither done nor missed. */
+export function countTasks(events: AnyTask[], zone: string, now: Date) {
   const tasks = events.filter(({ type }) => !uncounted.includes(type))
-  const completedTasks = tasks.filter(({ completed }) => completed).length
-  return { completedTasks, uncompletedTasks: tasks.length - completedTasks }
+  const missed = tasks.filter((task) => !isTaskDone(task) && task.date < daysIn(zone, now).$gte)
+  return { completedTasks: tasks.filter(isTaskDone).length, uncompletedTasks: missed.length }
 }

@@ -85,7 +85,7 @@ test('a calendar holds invitations and the last evening in the west, and is only
   await lukas.subscribe('allCalEventsProfByMonth', ...period, ['lukas'])
   expect(lukas.records.CalEventsProf.count()).toBe(2)
   const counted = await lukas.call('agendaFigures', ...period, ['lukas'])
-  expect(counted).toMatchObject({ total: 3, attendance: '100%' })
+  expect(counted).toMatchObject({ total: 3, booked: 1 })
 
   await coach.subscribe('allLiveSessionsByMonth', ...period, ['coach', 'rival'])
   expect(coach.records.LiveSessions.count()).toBe(0)
