@@ -114,7 +114,7 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await eva.goto(`${app.url}/entrenamiento?task=${open[1]}`)
   await press(eva, 'Train now')
   await press(eva, 'Save')
-  expect(await eva.getByRole('slider').inputValue()).toBe('1')
+  await eva.getByText('Tap a number').waitFor()
   expect(await eva.locator(':checked, .tiles').count()).toBe(0)
 })
 

@@ -76,6 +76,7 @@ export default {
     workoutModal: {
       COMMENT: 'Kommentar',
       EDIT_DATE: 'Datum ändern',
+      EFFORT_OPEN: 'Tippe auf eine Zahl oder zieh an der Linie entlang.',
       EFFORTMSG1: 'Locker: Da war noch viel Luft.',
       EFFORTMSG2: 'Fordernd, aber gut machbar.',
       EFFORTMSG3: 'Am Limit: Mehr ging nicht.',

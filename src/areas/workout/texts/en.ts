@@ -76,6 +76,7 @@ export default {
     workoutModal: {
       COMMENT: 'Comment',
       EDIT_DATE: 'Change the date',
+      EFFORT_OPEN: 'Tap a number, or drag along the line.',
       EFFORTMSG1: 'Comfortable: there was plenty left.',
       EFFORTMSG2: 'Demanding, but under control.',
       EFFORTMSG3: 'At the limit: nothing left to give.',

@@ -76,6 +76,7 @@ export default {
     workoutModal: {
       COMMENT: 'Comentario',
       EDIT_DATE: 'Cambiar la fecha',
+      EFFORT_OPEN: 'Toca un número o desliza por la línea.',
       EFFORTMSG1: 'Llevadero: quedaban fuerzas de sobra.',
       EFFORTMSG2: 'Exigente, pero bajo control.',
       EFFORTMSG3: 'Al límite: no quedaba nada más.',
