@@ -1,6 +1,8 @@
 import type { EnergyMacro } from '@/records/nutrition'
 import { APP_COLORS } from '@/shell/account/colours'
 
-/** A macronutrient's own colour, until there is too much of it. */
-export const gaugeColour = (macro: EnergyMacro, over = false) =>
-  over ? '#ff0000' : APP_COLORS[`color-${macro}`]
+/** The energy's or a macronutrient's own colour, until there is too much of it. */
+export function gaugeColour(of: 'energy' | EnergyMacro, over = false): string {
+  if (over) return '#ff0000'
+  return of === 'energy' ? 'var(--brand)' : APP_COLORS[`color-${of}`]
+}

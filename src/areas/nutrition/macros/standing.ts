@@ -21,7 +21,8 @@ export function standingOf(
   const shares = sharesOf(target)
   const [total, objective] = [kcal(valuesPlan?.currentEnergy), kcal(target.energy)]
   return {
-    energy: { total, objective, ...gaugeOf(total, objective) },
+    // The objective is a whole number, which the foods' fractions can only miss.
+    energy: { total, objective, ...gaugeOf(Math.round(total), objective) },
     macros: ENERGY_MACROS.map((macro) => {
       const total = valuesPlan?.[totalFields[macro]] ?? 0
       return {

@@ -1,11 +1,13 @@
 import {
   convertMacroToNumber,
+  energyOf,
   nameOfMeal,
   twoDecimals,
   type Figure,
   type Macro,
   type Meal,
   type MealType,
+  type Totals,
 } from '@/records/nutrition'
 import { t } from '@/shell/language'
 import type { Language } from '@/texts'
@@ -28,13 +30,20 @@ export const getMealName = (meal: Meal, language?: Language) =>
 /** Without the zeros that a stored total ends in. */
 export const kcal = (energy: Figure | undefined) => twoDecimals(convertMacroToNumber(energy))
 
-/** How the energy comes about, in words. */
-export function energyFormula(energy: Figure, { unit = 'g', withFiber = true } = {}): string {
+/**
+ * How the energy comes about, in words. Each food states its own, to which its macronutrients only come close; where they do
+ * not, as with alcohol, no total follows.
+ */
+export function energyFormula(totals: Totals<Figure>): string {
   const terms = [
-    `(${unit} ${t('library.nutrition.food.FATS')})*9`,
-    `(${unit} ${t('library.nutrition.food.PROTS')})*4`,
-    `(${unit} ${t('library.nutrition.food.CARBS')})*4`,
-    ...(withFiber ? [`(${unit} ${t('library.nutrition.food.FIBER')})*2`] : []),
+    `(g ${t('library.nutrition.food.FATS')})*9`,
+    `(g ${t('library.nutrition.food.PROTS')})*4`,
+    `(g ${t('library.nutrition.food.CARBS')})*4`,
+    `(g ${t('library.nutrition.food.FIBER')})*2`,
   ]
-  return `${terms.join(' + ')} = ${kcal(energy)} kcal`
+  const rule = terms.join(' + ')
+  const grams = { fat: totals.currentFat, protein: totals.currentProtein, carbs: totals.currentCarbs }
+  const reckoned = energyOf(grams) + 2 * convertMacroToNumber(totals.currentFiber)
+  const stated = kcal(totals.currentEnergy)
+  return Math.abs(stated - reckoned) <= stated / 10 ? `${rule} ≈ ${stated} kcal` : rule
 }

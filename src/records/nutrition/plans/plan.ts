@@ -100,11 +100,10 @@ export function recalculateValuesTarget<P extends Pick<PlanContent, 'valuesTarge
   return { ...plan, valuesTarget: { ...plan.valuesTarget, energy: Math.round(energyOf(plan.valuesTarget)) } }
 }
 
-/** How far a total has come towards its objective. Anything at all is too much for an objective of 0. */
+/** How far a total has come towards its objective. Without one there is nothing to reach or to exceed. */
 export function gaugeOf(total: Figure, objective: Figure): { percent: number; over: boolean } {
   const [eaten, wanted] = [convertMacroToNumber(total), convertMacroToNumber(objective)]
-  const over = eaten > wanted
-  return { percent: wanted > 0 ? (100 * eaten) / wanted : over ? 100 : 0, over }
+  return wanted > 0 ? { percent: (100 * eaten) / wanted, over: eaten > wanted } : { percent: 0, over: false }
 }
 
 /** Takes a recipe as `forRations` has scaled it. */
