@@ -14,7 +14,7 @@ const mailedFood = is.object({
   name: is.text(200),
   kcal: is.number(0),
   quantity: figure,
-  ...is.some({ measure: is.text(100) }).entries,
+  ...is.some({ measure: is.text(120) }).entries,
 })
 
 const mailedMeal = is.object({

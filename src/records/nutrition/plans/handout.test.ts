@@ -63,7 +63,7 @@ test('a mail in ounces keeps energies and home measures, and gives the energy of
       option: 1,
       foods: [
         { name: 'Oats', kcal: 280, quantity: 2.5 },
-        { name: 'Oil', kcal: 120, measure: 'spoon', quantity: '30' },
+        { name: 'Oil', kcal: 120, measure: '2 spoon', quantity: '30' },
       ],
     },
   ])

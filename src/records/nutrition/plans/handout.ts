@@ -12,6 +12,7 @@ export interface MailedFood {
   kcal: number
   /** With a home `measure` a text, and grams whatever the mail's unit. */
   quantity: Figure
+  /** Counted, as in "2 slice". */
   measure?: string
 }
 
@@ -43,7 +44,10 @@ export function buildPlanEmail(
     kcal: convertMacroToNumber(entry.valuesQuantity.energy),
     ...(isWeighed(entry)
       ? { quantity: mass(entry.valuesQuantity.quantity) }
-      : { measure: entry.measure!.name, quantity: String(twoDecimals(gramsOf(entry))) }),
+      : {
+          measure: `${entry.valuesQuantity.quantity} ${entry.measure!.name}`,
+          quantity: String(twoDecimals(gramsOf(entry))),
+        }),
   })
   const meals = plan.meals.map((meal) => {
     const { recipes, foodInTheMeal } = selectedOptionOf(meal)
