@@ -35,6 +35,7 @@ import { fillPreferences } from '@backend/areas/settings/preferencesDemo'
 import { fillWorkouts } from '@backend/areas/training/demo/workouts'
 import { fillExercises } from '@backend/areas/training/demo/exercises'
 import { fillLeads } from '@backend/areas/signUp/demo'
+import { recalculateCompliance } from '@backend/areas/planning/compliance'
 import { fillPhotoChecks, fillTasks } from '@backend/areas/planning/demo/tasks'
 import { fillClientPlans } from '@backend/areas/nutrition/clientPlans/demo'
 import { fillNutritionDays } from '@backend/areas/nutrition/days/demo'
@@ -163,6 +164,8 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillReferrals,
     ])
       fill(demo)
+    // What was done on another day has left the figures of that day.
+    for (const { _id } of store.Clients.all()) recalculateCompliance(context, _id)
   }
   return (context) => service.store.withIdsOf('demo', () => fillAll(context))
 }

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import type { BusinessPeriod } from '@/records/business'
 import { clockIn, momentIn } from '@/records/figures/dates'
-import { zoneOf } from '@/records/planning'
+import { daysIn, zoneOf } from '@/records/planning'
 import { sumOfMoney } from '@/records/receipts'
 import { fillDemo } from '@backend/demo'
 import { startTestBackend, type TestPage } from '@backend/testing'
@@ -9,6 +9,7 @@ import { sumOf } from './arithmetic'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let call: TestPage['call']
+let team: string
 let zone: string
 
 beforeAll(async () => {
@@ -16,11 +17,13 @@ beforeAll(async () => {
   backend.service.run(await fillDemo(backend.service, 'secret'))
   const coach = backend.service.records.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
   call = (await backend.open(coach.userId)).call
+  team = coach._id
   zone = zoneOf(coach)
 }, 180_000)
 afterAll(() => backend.stop())
 
 const page = { limit: 100, skip: 0 }
+const idsOf = (clients: { _id: string }[]) => clients.map(({ _id }) => _id).toSorted()
 
 const statusFinders = {
   leadsClients: 'findStatusLeadsClients',
@@ -136,6 +139,18 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
     }
   })
 
+  test('attendance is the same over the agenda, over the list of sessions and in the business', async () => {
+    const { totalSessionsAttendance } = await call('getServiceIndicators', period)
+    const { $gte, $lt } = daysIn(zone, period.from, period.to)
+    const everybody = backend.service.records.Professionals.all().map(({ _id }) => _id)
+    const { attendance, attended } = await call('agendaFigures', $gte, $lt, everybody)
+    const listed = await call('allLiveSessionsByDateMethod', { startDate: $gte, endDate: period.to })
+    expect([attendance, attended]).toEqual([
+      `${Math.round(totalSessionsAttendance)}%`,
+      `(${listed.assistanceNumber}/${listed.participantsNumber})`,
+    ])
+  })
+
   test('the bars of compliance make the headlines of the service', async () => {
     const { totalActivitiesAssigned, averageCompliance } = await call('getServiceIndicators', period)
     const { rows } = await call('getServiceComplianceActivityGroupByType', period)
@@ -143,4 +158,31 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
     const done = sumOf(rows, ({ completed }) => completed)
     expect(averageCompliance).toBeCloseTo((100 * done) / totalActivitiesAssigned, 0)
   })
+})
+
+test('each client’s compliance is what his tasks give, also before anybody has touched them', async () => {
+  const figures = () =>
+    backend.service.records.Clients.find({ 'subscriptionData.professionalId': team }).map(
+      ({ _id, subscriptionData }) => ({ _id, ...subscriptionData.compliance }),
+    )
+  const stored = figures()
+  for (const { _id } of stored) await call('recalculateComplianceClient', _id)
+  expect(figures()).toEqual(stored)
+})
+
+test('home and business tell the same of who has nothing planned and whose plan has ended', async () => {
+  const { clientsWithoutPlanning } = await call('getClientsWithoutPlanning', page, {})
+  const idle = await call('findStatusNotScheduledPlanClients', { to: backend.service.clock.now(), ...page })
+  expect(idsOf(clientsWithoutPlanning)).toEqual(expect.arrayContaining(idsOf(idle.result)))
+
+  const { endSubsClients } = await call('getEndSubsClientStatus', page)
+  const present = endSubsClients.filter(({ subscriptionData }) => !subscriptionData.archived)
+  const ended = await call('findStatusEndedClients', { to: backend.service.clock.now(), ...page })
+  expect(
+    present.map(({ _id, subscriptionData }) => [_id, subscriptionData.current_period_end]).toSorted(),
+  ).toEqual(
+    ended.result
+      .map(({ _id, subscriptionData: plan }) => [_id, plan.ended_at ?? plan.current_period_end])
+      .toSorted(),
+  )
 })
