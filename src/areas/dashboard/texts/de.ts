@@ -44,7 +44,7 @@ export default {
       MAKING_SAMPLES: 'Wir legen ein paar Beispielkunden für dich an …',
       recentActivitySection: 'Letzte Aktivität',
       planningSection: 'Demnächst',
-      noFutureActivitySection: 'Ohne Planung',
+      noFutureActivitySection: 'Planungslücken',
       complianceSection: 'Erfüllung',
       subscriptionsSection: 'Abos',
       quickAccessSelect: 'Schnellzugriff',

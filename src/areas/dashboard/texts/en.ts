@@ -45,7 +45,7 @@ export default {
       MAKING_SAMPLES: 'We are making a few sample clients for you…',
       recentActivitySection: 'Recent activity',
       planningSection: 'Coming up',
-      noFutureActivitySection: 'Nothing planned',
+      noFutureActivitySection: 'Planning gaps',
       complianceSection: 'Compliance',
       subscriptionsSection: 'Subscriptions',
       quickAccessSelect: 'Quick access',

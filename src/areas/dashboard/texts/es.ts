@@ -44,7 +44,7 @@ export default {
       MAKING_SAMPLES: 'Estamos creando unos clientes de ejemplo para ti…',
       recentActivitySection: 'Actividad reciente',
       planningSection: 'Próximos eventos',
-      noFutureActivitySection: 'Sin planificación',
+      noFutureActivitySection: 'Por planificar',
       complianceSection: 'Cumplimiento',
       subscriptionsSection: 'Suscripciones',
       quickAccessSelect: 'Accesos rápidos',

@@ -7,7 +7,7 @@ import { getAppliedLanguage, t } from '@/shell/language'
 export type Activity = ReturnType<Methods['getRecentTasks']>['recentTasks'][number]
 
 interface Look {
-  icon: IconName
+  icon?: IconName
   /** What the client did. */
   action: string
   /** Stands in place of the task's title. */
@@ -17,7 +17,7 @@ interface Look {
 const completed = 'dashboard.clienttrack.COMPLETE'
 const recorded = 'dashboard.clienttrack.REGISTER'
 
-const looks: Record<ActivityType, Look> = {
+const looks: Partial<Record<string, Look>> = {
   workout: { icon: Zap, action: completed },
   cardio: { icon: 'health', action: completed },
   videoSession: { icon: 'play', action: completed },
@@ -33,13 +33,14 @@ const looks: Record<ActivityType, Look> = {
     action: 'dashboard.clienttrack.UPLOAD',
     title: 'dashboard.clienttrack.BODYPHOTO',
   },
-}
+} satisfies Record<ActivityType, Look>
 
 /** German keeps its nouns' capitals within a sentence. */
 const withinSentence = (text: string) => (getAppliedLanguage() === 'de' ? text : text.toLowerCase())
 
 export function lookOf({ type, text, source }: Pick<Activity, 'type' | 'text' | 'source'>) {
-  const { icon, action, title } = looks[type]
+  // A page that is still open may be older than what it is told of.
+  const { icon, action, title }: Look = looks[type] ?? { action: completed }
   const isInitialForm = type === 'completedForm' && !text
   const key = isInitialForm ? 'dashboard.clienttrack.INITIALFORM' : title
   return {
