@@ -49,6 +49,7 @@ export function useDraft<Value, Destination>(
   /** What the value was made from. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
+  let isHeld = false
   const changed = computed(() => !same(value.value, theirs.value))
 
   function listen(): void {
@@ -73,6 +74,11 @@ export function useDraft<Value, Destination>(
     const both = merged(base, toRaw(value.value), copyOf(theirs.value))
     base = copyOf(both.base)
     put(both.value)
+  }
+
+  function hold(held: boolean): void {
+    isHeld = held
+    if (!held) listen()
   }
 
   async function settled(): Promise<boolean> {
@@ -119,13 +125,13 @@ export function useDraft<Value, Destination>(
 
   follow()
   const resumed = ref(changed.value)
-  watch(stored, listen)
+  watch(stored, () => isHeld || listen())
   watch([value, changed], keep, { deep: true })
   if (left && !changed.value) keep()
 
   const component = getCurrentInstance()
   losesOnly(() => !drafts && changed.value)
-  if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), settled])
+  if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), { settled, hold }])
 
   return reactive({ value, changed, resumed, settled, saved, discard }) as Draft<Value>
 }
