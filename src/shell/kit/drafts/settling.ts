@@ -1,9 +1,10 @@
 import type { ComponentInternalInstance } from 'vue'
+import type { Act } from '@/realtime'
 
 interface Settling {
   settled(): Promise<boolean>
-  /** While it is being saved a draft stays as it was sent, whatever becomes of the record; `false` ends that. */
-  hold(held: boolean): void
+  /** While an act saves it, a draft stays as it was sent, whatever becomes of the record. */
+  hold(act: Act | undefined): void
 }
 
 /** By component, how each of its drafts is settled before a form sends it. */

@@ -76,14 +76,14 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   /** Begins again with what somebody else has saved in the same moment. */
   async function workedOn(title: string, args: Args): Promise<unknown> {
     const sent = drafts()
-    const heard = sent.length > 0 ? connection.heard : undefined
-    for (const draft of sent) draft.hold(true)
+    const act = { title, heard: sent.length > 0 ? connection.heard : undefined }
+    for (const draft of sent) draft.hold(act)
     try {
-      return await asAct({ title, heard }, () => work(...args))
+      return await asAct(act, () => work(...args))
     } catch (error) {
-      if (!heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
+      if (!act.heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
     } finally {
-      for (const draft of sent) draft.hold(false)
+      for (const draft of sent) draft.hold(undefined)
     }
     return (await draftsSettled(sent)) && workedOn(title, args)
   }
