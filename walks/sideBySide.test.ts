@@ -54,6 +54,25 @@ const editors: Record<string, Editor> = {
     isPage: true,
     save: (page) => press(page, 'Save programme'),
   },
+  'a group of plans': {
+    ...ofLibrary('grupos-de-planes', 'Corredores'),
+    changes: [
+      ['Name of the group', 'Corredores (2)'],
+      ['Description', 'Written anew'],
+    ],
+  },
+  'the website': {
+    open: async (page) => {
+      await page.goto(`${app.url}/mi-web`)
+      await press(page, 'Customise')
+    },
+    isPage: true,
+    save: (page) => press(page, 'Save'),
+    changes: [
+      ['Title', 'Train with us'],
+      ['Subtitle', 'Written anew'],
+    ],
+  },
   'an exercise': {
     open: async (page) => {
       await page.goto(`${app.url}/libreria/ejercicios`)

@@ -1,5 +1,5 @@
 import type { Caller, CollectionName, MethodContext, Readers } from '@/records'
-import type { Selector, Sort } from '@/store'
+import type { Doc, Selector, Sort } from '@/store'
 import type { Dispatch } from '@backend/outside/dispatches'
 import type { Settings } from '@backend/settings'
 import type { Job } from './entries'
@@ -35,6 +35,8 @@ export interface WaitingContext extends ReadContext, Origin {
 export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   /** Where people reach the application: the start of every link in a mail. */
   rootUrl: string
+  /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
+  expectHeard(record: Doc): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
   /** The same for a notice to phones, and for whatever else goes to a service beyond us. */

@@ -9,6 +9,7 @@ import type { Entries, Entry } from './entries'
 import { failureOf } from './failure'
 import { createHidden, type Hidden } from './hidden'
 import { Jobs } from './jobs'
+import { News } from './news'
 import { Peer, type Line } from './connections/peer'
 import type { Publish } from './connections/view'
 
@@ -60,6 +61,7 @@ export class Service {
   readonly hidden: Hidden
   readonly clock: Clock
   readonly settings: Settings
+  readonly news = new News()
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
   private readonly entries: Map<string, Entry>
@@ -85,6 +87,7 @@ export class Service {
     this.isNew = !options.keeper.load(this.store)
     this.entries = new Map(Object.entries(options.entries))
     this.store.onCommit((commits) => {
+      this.news.note(commits)
       this.commits.push(...commits)
       this.soon()
       if (commits.some(({ collection }) => collection.name === this.hidden.Logins.name)) {
@@ -155,7 +158,7 @@ export class Service {
   }
 
   /** For work inside a transaction, in the name of an account or of nobody. */
-  contextOf(userId: string | undefined, now = this.clock.now(), origin = itself): Context {
+  contextOf(userId: string | undefined, now = this.clock.now(), origin = itself, heard = Infinity): Context {
     return {
       ...this.waitingContext(userId, origin),
       ...this.jobs.at(now),
@@ -163,6 +166,7 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
+      expectHeard: (record) => this.news.expectHeard(record, heard),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
         // The domain of made-up people, which no server answers for.
@@ -219,7 +223,7 @@ export class Service {
 
   private async carryOut(
     peer: Peer,
-    { id, name, args }: Called,
+    { id, name, args, heard }: Called,
     answer: (outcome: Omit<Answer, 'id'>) => void,
   ): Promise<void> {
     const { userId, origin } = peer
@@ -243,7 +247,7 @@ export class Service {
     }
     const work = () => {
       const { writes } = this.store
-      const result = run(this.contextOf(userId, this.clock.now(), origin), values, prepared)
+      const result = run(this.contextOf(userId, this.clock.now(), origin, heard), values, prepared)
       if (this.store.writes > writes) this.answers.keep(id, userId ?? '', result, secret)
       return result
     }

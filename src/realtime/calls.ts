@@ -100,10 +100,11 @@ export class Calls {
   /** Until the line is certain it waits, behind those that were made before it. */
   private ask(call: Pending): void {
     if (!this.line.isCertain()) return
-    const { id, name, args, sentAt, isAsked, isOrphan } = call
+    const { id, name, args, act, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
     call.isAsked = true
-    this.line.send({ id, name, args, ...(call.isLate && { age: Date.now() - sentAt }) })
+    const { heard } = act ?? {}
+    this.line.send({ id, name, args, heard, ...(call.isLate && { age: Date.now() - sentAt }) })
   }
 
   /** From here on the backend answers somebody else. */
@@ -126,10 +127,12 @@ export class Calls {
   }
 
   /** Removes those that are answered. Their callers hear of it when the answer's records are in place. */
-  take(answers: Answer[]): () => void {
+  take(answers: Answer[], latest: number): () => void {
     const calls = answers.map(({ id }) => {
       const call = this.pending.get(id)
       this.pending.delete(id)
+      // What it does next starts from what this has changed.
+      if (call?.act?.heard) call.act.heard = latest
       return call
     })
     return () => calls.forEach((call, place) => call && this.settle(call, answers[place]!))

@@ -45,6 +45,8 @@ export class Connection {
   readonly loginEnded = ref(false)
   readonly clockAheadMs = shallowRef(0)
   connectionId = ''
+  /** The newest change that has arrived here. */
+  heard = 0
   /** Proves who we are; all windows of a browser share it. */
   token = storedToken()
   readonly calls: Calls
@@ -207,17 +209,18 @@ export class Connection {
    * Simulated changes come off, the backend's go on, and what is still unanswered is simulated again on top: all in one
    * step, so that no screen ever shows a state in between.
    */
-  private receive({ welcome, clockAheadMs, records, subscriptions, answers }: Update): void {
+  private receive({ welcome, latest, clockAheadMs, records, subscriptions, answers }: Update): void {
     if (welcome) this.answered = welcome.number
     // What comes between a greeting and its answer still belongs to the one before.
     if (this.answered !== this.greetings) return
+    this.heard = latest
     if (welcome || clockAheadMs) this.clockAheadMs.value = clockAheadMs ?? 0
     let settle!: () => void
     this.store.atomic(() => {
       this.calls.takeBack()
       if (welcome) this.dropAllBut(records)
       for (const change of records) this.apply(change, welcome !== undefined)
-      settle = this.calls.take(answers)
+      settle = this.calls.take(answers, latest)
       this.calls.simulate()
     })
     const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }

@@ -5,6 +5,8 @@ export interface Act {
   title: string
   /** For something written: the id of where it goes. Two equal ones are meant as two, and it waits for a connection. */
   to?: string
+  /** For a form that follows its records: up to which news it has (`Connection.heard`). */
+  heard?: number
 }
 
 /** A call that is not answered yet. */

@@ -25,6 +25,8 @@ export interface Called {
   args: unknown[]
   /** When it is asked again: how many milliseconds ago it was made. */
   age?: number
+  /** From a form that follows its records: the `latest` up to which it has. */
+  heard?: number
 }
 
 /** One step from one whole state to the next: nobody sees an answer without the records that it changed. */
@@ -33,6 +35,8 @@ export interface Update {
   welcome?: { number: number; userId?: string; connectionId: string }
   /** How far the backend's clock has been moved; told after a welcome and when it changes, unless it never was. */
   clockAheadMs?: number
+  /** Stands for the newest change in it; later changes have higher ones. */
+  latest: number
   records: RecordChange[]
   subscriptions: SubscriptionState[]
   answers: Answer[]

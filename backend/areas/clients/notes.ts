@@ -85,12 +85,13 @@ export const notes = {
       }),
     ],
     run(
-      { store, professional, now, newId },
+      { store, professional, now, newId, expectHeard },
       { client, noteId: before, noteBody, isPublic, files, ...given },
     ) {
       if (before && before.clientId !== client) refuse('note-not-found')
       if (files.length > mostNoteFiles) refuse('too-many-files')
       if (files.some(({ meta }) => meta.clientId !== client)) refuse('file-not-found')
+      if (before) expectHeard(before)
       const fields = {
         ...given,
         note: noteBody,

@@ -97,8 +97,10 @@ export const questionnaires = {
   updateForm: method({
     who: staff,
     args: [is.object({ ...content, _id: libraryItem('Forms', mayEditForm) })],
-    run: (context, { _id: form, ...sent }) =>
-      void changeItem(context, 'Forms', form._id, checked(context, sent, form)),
+    run(context, { _id: form, ...sent }) {
+      context.expectHeard(form)
+      changeItem(context, 'Forms', form._id, checked(context, sent, form))
+    },
   }),
 
   deleteForm: method({

@@ -55,7 +55,8 @@ export const saving = {
         }),
       }),
     ],
-    run({ store }, { communityGroupId: group, communityGroup: changes }) {
+    run({ store, expectHeard }, { communityGroupId: group, communityGroup: changes }) {
+      expectHeard(group)
       const sent = Object.entries(changes).filter(([, value]) => value !== undefined)
       store.CommunityGroups.update(group._id, Object.fromEntries(sent))
     },

@@ -92,6 +92,20 @@ test('an item is changed by its maker and by the professional, and stays its mak
   await refused(carl.call('updateVideoSession', video('Back'), id), 'not-found')
 })
 
+test('a form saves nothing over a change that has not reached it yet', async () => {
+  const { ann, carl } = await team()
+  const id = await carl.call('addVideoSessionPrivate', video('Yoga'))
+  await listed(ann)
+  const { heard } = ann.connection
+  const save = (heard: number) =>
+    ann.connection.call('updateVideoSession', [video('Tai chi'), id], { title: 'Save', heard })
+  await carl.call('updateVideoSession', video('Pilates'), id)
+  await refused(save(heard), 'changed-meanwhile')
+  expect(stored(id)!.name).toBe('Pilates')
+  await save(ann.connection.heard)
+  expect(stored(id)!.name).toBe('Tai chi')
+})
+
 test('a reviewed collaborator reaches the library only through his professional', async () => {
   const { ann, carl, dora, rob } = await team({ validateContent: true })
   await refused(carl.call('addVideoSessionPrivate', video('Yoga')), 'needs-validation')

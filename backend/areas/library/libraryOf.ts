@@ -86,6 +86,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       return kept(context, addItem(context, kind, fields))
     },
     update(context: StaffContext, item: ItemOf<K>, fields: object): ItemOf<K> {
+      context.expectHeard(item)
       check(context, 'library', fields, item)
       return kept(context, changeItem(context, kind, item._id, fields), item)
     },
@@ -98,10 +99,12 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       return addEntry(context, kind, fields)
     },
     returnValidation(context: StaffContext, item: ItemOf<K>, fields: object): ItemToValidate {
+      context.expectHeard(item)
       check(context, 'queue', fields, item)
       return sendBackToQueue(context, kind, item._id, fields)
     },
     updateToValidate(context: StaffContext, entry: ItemToValidate, fields: object): ItemToValidate {
+      context.expectHeard(entry)
       checkName(context, fields, entry)
       return changeEntry(context, entry._id, fields)
     },

@@ -9,7 +9,7 @@ export const clinicalData = {
     who: staffWho(mayEditClientInfo),
     args: [
       is.object({
-        clientId: is.idOf(ownClient),
+        clientId: ownClient,
         gender: is.oneOf(['', 'female', 'male']),
         height: is.number(1, 300),
         allergies: is.optional(is.list(is.text(200), 50)),
@@ -19,8 +19,9 @@ export const clinicalData = {
         ),
       }),
     ],
-    run({ store }, { clientId, gender, height, allergies, injuries, activityFactor }) {
-      store.Clients.update(clientId, {
+    run({ store, expectHeard }, { clientId: client, gender, height, allergies, injuries, activityFactor }) {
+      expectHeard(client)
+      store.Clients.update(client._id, {
         'evolution.height': height,
         'personalData.gender': gender,
         'personalData.injuries': injuries,

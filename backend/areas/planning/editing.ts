@@ -132,6 +132,7 @@ export const editing = {
     who: staff,
     args: [changes, editableTask],
     run(context, sent, task) {
+      context.expectHeard(task)
       changeTask(context, task, {
         ...newDate(context, task, sent.date),
         ...newContent(task, sent),
@@ -157,6 +158,7 @@ export const editing = {
     ],
     run(context, { _calEventUpdated: { _id: edited, workout }, ...sought }) {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
+      context.expectHeard(edited)
       // Whoever edits one day doesn't see what was done on the others, so he must not wipe it out.
       const later = workoutsFrom(context, sought).filter(
         (task) => task._id !== edited._id && task.type === 'workout' && !losesResults(task.workout, workout),

@@ -58,8 +58,9 @@ export const landing = {
   updateLandingPage: method({
     who: teamLeader,
     args: [landingInfo, ownProfile],
-    run({ store }, landingInfo, { _id }) {
-      store.Professionals.update(_id, { landingInfo })
+    run({ store, expectHeard }, landingInfo, professional) {
+      expectHeard(professional)
+      store.Professionals.update(professional._id, { landingInfo })
     },
   }),
 }

@@ -188,7 +188,7 @@ export const preferences = {
       is.flag,
       yesOrNo,
     ],
-    run: (
+    run(
       context,
       user_info,
       visibility,
@@ -200,7 +200,8 @@ export const preferences = {
       fileClient,
       calendarCols,
       addNewClientsCol,
-    ) =>
+    ) {
+      context.expectHeard(context.professional)
       setPreferences(context, 'colab', {
         user_info,
         visibility,
@@ -212,7 +213,8 @@ export const preferences = {
         fileClient,
         calendarCols,
         addNewClientsCol,
-      }),
+      })
+    },
   }),
 
   saveModifyTax: method({

@@ -47,6 +47,7 @@ export const profile = {
     ],
     run(context, { professionalId: me, birthdate, customTimeZone, ...told }, profileId, logoId, fromWizard) {
       const { store, user, now } = context
+      context.expectHeard(me)
       const personalData = {
         ...me.personalData,
         ...told,

@@ -97,7 +97,7 @@ export class Peer {
   deliver(): void {
     this.guarded(() => {
       const update = this.view.take()
-      if (update) this.line.send(update)
+      if (update) this.line.send({ ...update, latest: this.service.news.latest })
     })
   }
 

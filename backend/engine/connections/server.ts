@@ -91,7 +91,7 @@ const isCalled = (value: Called) =>
   isNamed(value) &&
   isText(value.id) &&
   value.id.length <= longestId &&
-  (value.age === undefined || isNumber(value.age))
+  [value.age, value.heard].every((given) => given === undefined || isNumber(given))
 const isHello = (value: Hello) =>
   isNumber(value?.number) &&
   isText(value.language) &&

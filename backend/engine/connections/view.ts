@@ -106,7 +106,7 @@ export class View {
     if (seen?.sources.delete(source)) this.changed.add(seen)
   }
 
-  take(): Update | undefined {
+  take(): Omit<Update, 'latest'> | undefined {
     const states: SubscriptionState[] = []
     for (const subscription of this.subscriptions.values()) {
       const state = subscription.take()

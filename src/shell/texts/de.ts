@@ -91,6 +91,8 @@ export default {
       'Dein Team hat so viele Einladungen gesendet, wie an einem Tag möglich sind. Morgen geht es weiter.',
     'invalid-date': 'Dieses Datum gibt es nicht. Wähle ein anderes.',
     'not-found': 'Das gibt es hier nicht mehr. Vielleicht hat es jemand gelöscht.',
+    'changed-meanwhile':
+      'Das hat gerade jemand anders geändert. Sieh es dir bitte an und speichere dann noch einmal.',
     'outcome-unknown':
       'Wir können nicht mehr feststellen, ob das erledigt wurde. Sieh bitte nach, bevor du es noch einmal machst.',
     'not-stored': 'Das konnte nicht gespeichert werden. Versuche es gleich noch einmal.',

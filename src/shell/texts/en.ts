@@ -87,6 +87,7 @@ export default {
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
+    'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',
     'outcome-unknown':
       'We can’t tell any more whether this was done. Please have a look before you do it again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',

@@ -90,6 +90,7 @@ export default {
       'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
+    'changed-meanwhile': 'Otra persona acaba de cambiar esto. Échale un vistazo y vuelve a guardar.',
     'outcome-unknown': 'Ya no podemos saber si esto se hizo. Compruébalo antes de repetirlo.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',
   },

@@ -54,6 +54,7 @@ export const account = {
     ],
     run(context, update, photoId, tags, services) {
       const client = update._id
+      context.expectHeard(client)
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
         change(context, client, { ...aboutHim(update), ...contactData(update) })

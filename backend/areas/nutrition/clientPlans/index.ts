@@ -35,8 +35,10 @@ export const clientPlans = {
     run(context, { _id: named, ...content }, client) {
       const held = planOf(client, named)
       const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
-      if (held) rewritePlan(context, client._id, { ...content, _id })
-      else {
+      if (held) {
+        context.expectHeard(client)
+        rewritePlan(context, client._id, { ...content, _id })
+      } else {
         givePlan(context, client._id, { ...content, _id })
         checkRoom(context, client)
       }

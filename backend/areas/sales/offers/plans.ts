@@ -75,7 +75,9 @@ export const plans = {
   updateSubscriptionPlan: method({
     who: seller,
     args: [is.object({ _id: teamPlan, ...editableFields('plan') })],
-    run(context, { _id: { _id, stripeProduct }, ...changes }) {
+    run(context, { _id: plan, ...changes }) {
+      const { _id, stripeProduct } = plan
+      context.expectHeard(plan)
       if (stripeProduct)
         paymentAccountOf(context, context.leader)?.products.rename(stripeProduct, changes.name)
       context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })

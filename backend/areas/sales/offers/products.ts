@@ -40,9 +40,10 @@ export const products = {
   /** Changes without a picture leave the product without one. */
   updateAddonProduct: method({
     who: seller,
-    args: [is.idOf(teamAddon), is.object(editableFields('product'))],
-    run({ store, team, now }, productId, changes) {
-      store.Addons.update(productId, { ...changes, updatedAt: now })
+    args: [teamAddon, is.object(editableFields('product'))],
+    run({ store, team, now, expectHeard }, product, changes) {
+      expectHeard(product)
+      store.Addons.update(product._id, { ...changes, updatedAt: now })
       markAutomatedPrograms({ store, team })
     },
   }),

@@ -7,29 +7,32 @@ import { visibilityLabel } from './noteTable'
 import { typeLabel } from './noteTemplates'
 import { trackNotes } from './tracking'
 
+/** As it stands in the list, which follows what colleagues save. */
+export type CurrentNote = (id: string) => ClientNote | undefined
+
 export function openNote(
   clientId: string,
-  what: { note?: ClientNote; edit?: boolean; type?: NoteType } = {},
+  what: { note?: ClientNote; current?: CurrentNote; edit?: boolean; type?: NoteType } = {},
 ) {
   return openDialog(() => import('./clientNotesModal.vue'), { clientId, ...what })
 }
 
 /** What can be done with one note of the list. */
-export function noteCommands(clientId: string): Command<ClientNote>[] {
+export function noteCommands(clientId: string, current: CurrentNote): Command<ClientNote>[] {
   return [
     {
       type: 'see',
       see: 'all',
       action(note) {
         trackNotes('PRO_CLIENTS_NOTES_NOTE_PAGE_VIEW')
-        return openNote(clientId, { note })
+        return openNote(clientId, { note, current })
       },
     },
     {
       type: 'edit',
       action(note) {
         trackNotes('PRO_CLIENTS_NOTES_NOTE_EDIT_VIEW')
-        return openNote(clientId, { note, edit: true })
+        return openNote(clientId, { note, current, edit: true })
       },
     },
     { type: 'delete', action: remove },

@@ -1,22 +1,28 @@
-import { reactive, ref } from 'vue'
+import { ref } from 'vue'
 import type { Client } from '@/records'
-import { tellDone, useAction } from '@/shell/kit'
+import { tellDone, useAction, useDraft } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { nicknameOf } from './nickname'
 
-export function useProfileForm({ _id, personalData, evolution }: Client) {
+function formOf({ personalData, evolution }: Client) {
   const { name, surname, nickName = '', birthdate, notes = '', phone = '' } = personalData
-  const form = reactive({
+  return {
     ...{ name, surname, nickName, notes, phone },
     birthdate: birthdate?.toISOString().slice(0, 10) ?? '',
     height: converMetricSystem(evolution?.height, 'cm', 'ft') || undefined,
-  })
+  }
+}
+
+export function useProfileForm(client: () => Client) {
+  const draft = useDraft(() => formOf(client()))
+  const form = draft.value
   /** Uploaded, and not yet his. */
   const profilePhotoImgId = ref<string>()
 
   const save = useAction(async () => {
+    const { _id, evolution } = client()
     const language = getAppliedLanguage()
     const record = {
       _id,
@@ -31,7 +37,7 @@ export function useProfileForm({ _id, personalData, evolution }: Client) {
     }
     await qvCall('updateClientAccount', record, profilePhotoImgId.value)
     await qvCall('updateUserLanguage', language)
-    form.nickName = record.nickName
+    draft.saved()
     profilePhotoImgId.value = undefined
     tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
   })

@@ -1,6 +1,10 @@
 // @vitest-environment happy-dom
+import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { nextTick, shallowRef } from 'vue'
+import { refuse } from '@/store'
+import type { Action } from '../forms/useAction'
+import type { Draft } from './useDraft'
 
 const asksWhoseCounts = vi.hoisted(() => vi.fn())
 vi.mock('./asksWhoseCounts', () => ({ asksWhoseCounts }))
@@ -97,4 +101,30 @@ test('a form that stays open takes over what the backend has made of it, and kee
   asksWhoseCounts.mockClear()
   expect(await draft.settled()).toBe(true)
   expect(asksWhoseCounts).not.toHaveBeenCalled()
+})
+
+test('what was typed outlives a save that shows at once and is refused then', async () => {
+  const { useDraft } = await visit()
+  const { connection } = await import('@/shell/live')
+  const { useAction } = await import('../forms/useAction')
+  connection.settled.value = true
+  const record = shallowRef({ name: 'Legs' })
+  let draft!: Draft<{ name: string }>
+  let save!: Action
+  mount({
+    setup() {
+      draft = useDraft(() => record.value)
+      save = useAction(async () => {
+        record.value = { name: draft.value.name }
+        await nextTick()
+        record.value = { name: 'Legs' }
+        await nextTick()
+        refuse('not-stored')
+      })
+      return () => null
+    },
+  })
+  draft.value.name = 'Arms'
+  expect(await save.run()).toBe(false)
+  expect(draft.value).toEqual({ name: 'Arms' })
 })

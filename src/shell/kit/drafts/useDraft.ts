@@ -1,4 +1,5 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
+import type { Act } from '@/realtime'
 import { connection } from '@/shell/live'
 import { copyOf, isRecord, merged, same } from '@/store'
 import { losesOnly } from '../forms/useUnsaved'
@@ -49,6 +50,7 @@ export function useDraft<Value, Destination>(
   /** What the value was made from. */
   let base = left?.base ?? heard
   let sent: { value: Value; heard: Value } | undefined
+  let saving: Act | undefined
   const changed = computed(() => !same(value.value, theirs.value))
 
   function listen(): void {
@@ -75,6 +77,11 @@ export function useDraft<Value, Destination>(
     put(both.value)
   }
 
+  function hold(act: Act | undefined): void {
+    saving = act
+    if (!act) listen()
+  }
+
   async function settled(): Promise<boolean> {
     listen()
     const now = theirs.value
@@ -88,6 +95,7 @@ export function useDraft<Value, Destination>(
       return settled()
     }
     sent = { value: copyOf(value.value), heard }
+    if (saving) saving.heard = connection.heard
     return true
   }
 
@@ -119,13 +127,13 @@ export function useDraft<Value, Destination>(
 
   follow()
   const resumed = ref(changed.value)
-  watch(stored, listen)
+  watch(stored, () => saving || listen())
   watch([value, changed], keep, { deep: true })
   if (left && !changed.value) keep()
 
   const component = getCurrentInstance()
   losesOnly(() => !drafts && changed.value)
-  if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), settled])
+  if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), { settled, hold }])
 
   return reactive({ value, changed, resumed, settled, saved, discard }) as Draft<Value>
 }

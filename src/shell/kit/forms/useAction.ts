@@ -1,10 +1,12 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
 import { asAct } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
+import { connection } from '@/shell/live'
 import { reached } from '@/shell/reached'
+import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
 import { toastFailure } from '../alerts/toasts'
-import { draftsSettled } from '../drafts/settling'
+import { draftsOf, draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
@@ -53,8 +55,8 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     try {
       if (!(await filesArrived())) return false
       await reached()
-      if (action.shownBy > 0 && !(await draftsSettled(component))) return false
-      if ((await asAct({ title }, () => work(...args))) === false) return false
+      if (action.shownBy > 0 && !(await draftsSettled(drafts()))) return false
+      if ((await workedOn(title, args)) === false) return false
       done.value++
       return true
     } catch (thrown) {
@@ -67,6 +69,23 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       // What it leads to, such as another page, begins right after it.
       setTimeout(() => underWay.value--)
     }
+  }
+
+  const drafts = () => (component && draftsOf.get(component)) ?? []
+
+  /** Begins again with what somebody else has saved in the same moment. */
+  async function workedOn(title: string, args: Args): Promise<unknown> {
+    const sent = drafts()
+    const act = { title, heard: sent.length > 0 ? connection.heard : undefined }
+    for (const draft of sent) draft.hold(act)
+    try {
+      return await asAct(act, () => work(...args))
+    } catch (error) {
+      if (!act.heard || (error as Refusal).reason !== 'changed-meanwhile') throw error
+    } finally {
+      for (const draft of sent) draft.hold(undefined)
+    }
+    return (await draftsSettled(sent)) && workedOn(title, args)
   }
 
   /** Nothing is saved without a file that was meant to go with it; its own field says what became of it. */
