@@ -86,24 +86,50 @@ const editors: Record<string, Editor> = {
   },
 }
 
+/** A window that can be made to hear nothing for a while of what the backend says. */
+async function openDelayed(email: string) {
+  const page = await app.blankWindow(email)
+  let waiting: (() => void)[] | undefined
+  await page.routeWebSocket(/./, (line) =>
+    line.connectToServer().onMessage((message) => {
+      const pass = () => line.send(message)
+      if (waiting) waiting.push(pass)
+      else pass()
+    }),
+  )
+  await page.goto(app.url)
+  return {
+    page,
+    holdBack: () => (waiting = []),
+    letThrough() {
+      waiting?.forEach((pass) => pass())
+      waiting = undefined
+    },
+  }
+}
+
 test.each(Object.entries(editors))(
-  'two people change %s at once, and nothing of either is lost',
+  'two people save %s in the same moment, and nothing of either is lost',
   async (_, { open, isPage, save, changes }) => {
-    const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+    const [first, late] = await Promise.all([app.openAs('coach@demo.test'), openDelayed('coach@demo.test')])
+    const people = [first, late.page]
     const field = (page: Window, label: string | RegExp) =>
       page
         .locator(isPage ? 'main' : 'dialog')
         .getByLabel(label)
         .first()
+    const saved = (page: Window) => field(page, changes[0]![0]).waitFor({ state: 'detached' })
     await Promise.all(people.map(open))
     for (const [place, page] of people.entries())
       await field(page, changes[place]![0]).fill(changes[place]![1])
-    for (const page of people) {
-      await save(page)
-      await field(page, changes[0]![0]).waitFor({ state: 'detached' })
-    }
-    await open(people[0])
-    for (const [label, typed] of changes) expect(await field(people[0], label).inputValue()).toBe(typed)
+    late.holdBack()
+    await save(first)
+    await saved(first)
+    await save(late.page)
+    late.letThrough()
+    await saved(late.page)
+    await open(first)
+    for (const [label, typed] of changes) expect(await field(first, label).inputValue()).toBe(typed)
     expect(people.flatMap(({ errors }) => errors)).toEqual([])
   },
 )

@@ -166,7 +166,7 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
-      expectHeard: (record) => this.news.expectHeard(record, heard),
+      expectHeard: (record) => this.news.expectHeard(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
         // The domain of made-up people, which no server answers for.
@@ -251,9 +251,11 @@ export class Service {
       if (this.store.writes > writes) this.answers.keep(id, userId ?? '', result, secret)
       return result
     }
-    this.transaction(
-      () => this.store.withIdsOf(seedOf(userId, id), work),
-      (result, isKept) => answer(isKept ? { result } : { error: { reason: 'not-stored' } }),
+    this.news.ofConnection(origin.connectionId, () =>
+      this.transaction(
+        () => this.store.withIdsOf(seedOf(userId, id), work),
+        (result, isKept) => answer(isKept ? { result } : { error: { reason: 'not-stored' } }),
+      ),
     )
   }
 

@@ -127,12 +127,10 @@ export class Calls {
   }
 
   /** Removes those that are answered. Their callers hear of it when the answer's records are in place. */
-  take(answers: Answer[], latest: number): () => void {
+  take(answers: Answer[]): () => void {
     const calls = answers.map(({ id }) => {
       const call = this.pending.get(id)
       this.pending.delete(id)
-      // What it does next starts from what this has changed.
-      if (call?.act?.heard) call.act.heard = latest
       return call
     })
     return () => calls.forEach((call, place) => call && this.settle(call, answers[place]!))

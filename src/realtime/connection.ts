@@ -220,7 +220,7 @@ export class Connection {
       this.calls.takeBack()
       if (welcome) this.dropAllBut(records)
       for (const change of records) this.apply(change, welcome !== undefined)
-      settle = this.calls.take(answers, latest)
+      settle = this.calls.take(answers)
       this.calls.simulate()
     })
     const blank = { error: undefined, answer: undefined, pages: undefined, counts: undefined }

@@ -78,8 +78,13 @@ export function useDraft<Value, Destination>(
   }
 
   function hold(act: Act | undefined): void {
+    if (!act) {
+      saving = undefined
+      return listen()
+    }
+    // One act may begin another, and the draft has heard nothing since.
+    act.heard = saving?.heard ?? connection.heard
     saving = act
-    if (!act) listen()
   }
 
   async function settled(): Promise<boolean> {

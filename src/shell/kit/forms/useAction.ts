@@ -1,7 +1,7 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
+import type { Act } from '@/realtime'
 import { asAct } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
-import { connection } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
@@ -76,7 +76,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   /** Begins again with what somebody else has saved in the same moment. */
   async function workedOn(title: string, args: Args): Promise<unknown> {
     const sent = drafts()
-    const act = { title, heard: sent.length > 0 ? connection.heard : undefined }
+    const act: Act = { title }
     for (const draft of sent) draft.hold(act)
     try {
       return await asAct(act, () => work(...args))
