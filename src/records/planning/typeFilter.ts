@@ -47,7 +47,8 @@ const uncounted: AnyTaskType[] = ['programMsg', 'nextProgramStart', 'archiveClie
 
 /** What is open today or later is neither done nor missed. */
 export function countTasks(events: AnyTask[], zone: string, now: Date) {
+  const today = daysIn(zone, now).$gte
   const tasks = events.filter(({ type }) => !uncounted.includes(type))
-  const missed = tasks.filter((task) => !isTaskDone(task) && task.date < daysIn(zone, now).$gte)
+  const missed = tasks.filter((task) => !isTaskDone(task) && task.date < today)
   return { completedTasks: tasks.filter(isTaskDone).length, uncompletedTasks: missed.length }
 }
