@@ -6,7 +6,7 @@ import { mayChangeItem } from './rights'
 
 /** "YYYY-MM-DD". What is marked as a whole day, such as a birthday, is the same one everywhere. */
 export const dayOfItem = (zone: string, { allDay, date }: AgendaItem) =>
-  allDay ? dayMeant(date) : dayIn(zone, date)
+  allDay ? dayMeant(zone, date) : dayIn(zone, date)
 
 /** What may follow when an item is dragged elsewhere, and the last when it is stretched. */
 export const moveChoices = ['moveEvent', 'updateRecurrent', 'duplicateEvent', 'changeDurationSingle'] as const

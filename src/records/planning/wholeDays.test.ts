@@ -4,7 +4,10 @@ import { dayIn, daysIn, plannedIn, taskDate } from '.'
 const zones = ['Pacific/Honolulu', 'America/Los_Angeles', 'Europe/Madrid', 'Pacific/Auckland']
 const days = ['2026-06-30', '2026-12-28']
 
-test.each(zones.flatMap((planner) => zones.map((reader) => [planner, reader] as const)))(
+/** Beyond these, a day is sure only where it was planned. */
+const farthest = ['Pacific/Pago_Pago', 'Pacific/Kiritimati'].map((zone) => [zone, zone] as const)
+
+test.each([...zones.flatMap((planner) => zones.map((reader) => [planner, reader] as const)), ...farthest])(
   'a day planned in %s is the same day in %s, and an hour is the same moment',
   (planner, reader) => {
     const planned = days.flatMap((day) =>

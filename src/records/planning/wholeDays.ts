@@ -3,10 +3,14 @@ import { taskKinds, type AnyTaskType } from './kinds'
 import { dayIn } from './taskDates'
 
 /**
- * What stands for a whole day is kept at its noon, by the clocks of whoever has planned it. From Hawaii to New Zealand in
- * summer that noon lies between 23 and 23 o'clock UTC, so that everybody can tell which day was meant.
+ * The day for which something was planned, as somebody in a zone reads it. It is kept at its noon, by the clocks of whoever
+ * has planned it. From Hawaii to New Zealand in summer that noon lies between 23 and 23 o'clock UTC, so that everybody can
+ * tell which day was meant; and by the same clocks it is noon.
  */
-export const dayMeant = (date: Date) => dayIn('UTC', date.getTime() + 3_600_000)
+export function dayMeant(zone: string, date: Date): string {
+  const isOwnNoon = clockIn(zone, date).format('HH:mm') === '12:00'
+  return isOwnNoon ? dayIn(zone, date) : dayIn('UTC', date.getTime() + 3_600_000)
+}
 
 /** A task, or a reminder. */
 interface Planned {
@@ -42,7 +46,7 @@ export function plannedIn<Item extends Planned>(
 
 /** With the date at which it stands for a reader in that zone. */
 export function readIn<Item extends Planned>(zone: string, item: Item): Item {
-  const day = dayMeant(item.date)
+  const day = dayMeant(zone, item.date)
   if (!isForTheDay(item) || dayIn(zone, item.date) === day) return item
   return { ...item, date: momentIn(zone, clockIn(zone, `${day}T12:00`)) }
 }
