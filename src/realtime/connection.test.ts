@@ -52,6 +52,18 @@ it('shows nothing of what still comes for the login before', async () => {
   await expect.poll(() => things.all()).toEqual([{ _id: 'one', name: 'One', size: 3 }])
 })
 
+it('tells a record that was taken away from one that was never here', async () => {
+  const one = ['things', 'one', { name: 'One' }] as const
+  const { connection, send } = await line(() => send({ welcome: welcome(1), records: [[...one]] }))
+  const isGone = () => ['one', 'two'].map((_id) => connection.namesGone([{ _id }]))
+  await expect.poll(() => connection.settled.value).toBe(true)
+  expect(isGone()).toEqual([false, false])
+  send({ records: [['things', 'one', null]] })
+  await expect.poll(isGone).toEqual([true, false])
+  send({ records: [[...one]] })
+  await expect.poll(isGone).toEqual([false, false])
+})
+
 it('takes back what it has shown early when the backend refuses, and keeps what others have changed', async () => {
   const calls: Called[] = []
   const { connection, things, send } = await line(

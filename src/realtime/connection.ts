@@ -53,6 +53,8 @@ export class Connection {
 
   private readonly socket: Socket
   private readonly store: Store
+  /** The ids of records that were here, and are no more. */
+  private readonly gone = new Set<string>()
   private readonly subscriptions = new Map<string, Shared>()
   private subscribed = 0
   private greetings = 0
@@ -139,6 +141,15 @@ export class Connection {
    */
   call(name: string, args: unknown[], act?: Act): Promise<unknown> {
     return this.calls.make(name, args, act)
+  }
+
+  /**
+   * Whether arguments name a record that lay here and has been taken away. The backend refuses the deleted and the foreign
+   * alike, so that nobody can try out ids; who has had a record may know the difference.
+   */
+  namesGone(args: unknown[]): boolean {
+    const sent = JSON.stringify(args)
+    return [...this.gone].some((id) => sent.includes(`"${id}"`))
   }
 
   /** Equal subscriptions are one; it ends some time after the last user has left. */
@@ -246,7 +257,11 @@ export class Connection {
   private apply([name, id, set, unset = []]: RecordChange, isWhole: boolean): void {
     const collection = this.store.collections.get(name)
     if (!collection) return
-    if (!set) return this.store.write(collection, id, undefined)
+    if (!set) {
+      this.gone.add(id)
+      return this.store.write(collection, id, undefined)
+    }
+    this.gone.delete(id)
     const next: Plain & { _id: string } = { ...(isWhole ? undefined : collection.get(id)), ...set, _id: id }
     for (const field of unset) delete next[field]
     this.store.write(collection, id, next)
@@ -256,7 +271,9 @@ export class Connection {
     const staying = new Set(records.map(([name, id]) => `${name} ${id}`))
     for (const collection of this.store.collections.values()) {
       for (const { _id } of collection.all()) {
-        if (!staying.has(`${collection.name} ${_id}`)) this.store.write(collection, _id, undefined)
+        if (staying.has(`${collection.name} ${_id}`)) continue
+        this.gone.add(_id)
+        this.store.write(collection, _id, undefined)
       }
     }
   }
@@ -266,6 +283,7 @@ export class Connection {
       this.calls.takeBack()
       this.dropAllBut([])
     })
+    this.gone.clear()
     this.userId.value = undefined
     this.calls.leave()
   }

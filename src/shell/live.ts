@@ -20,7 +20,7 @@ import {
   type Records,
   type SharedMethods,
 } from '@/records'
-import { seedOf, Store, type Called, type Doc } from '@/store'
+import { Refusal, seedOf, Store, type Called, type Doc } from '@/store'
 import { inNameOfAct } from './acts/acts'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
@@ -85,7 +85,8 @@ export async function qvCall<M extends MethodName>(
     return result as ReturnType<Methods[M]>
   } catch (error) {
     log(`❌ fetching ${method} method failed!`)
-    throw error
+    const isRefused = error instanceof Refusal && error.reason === 'not-allowed'
+    throw isRefused && connection.namesGone(args) ? new Refusal('deleted-meanwhile') : error
   } finally {
     if (elapsed() > slowMs)
       console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)

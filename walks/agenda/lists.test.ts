@@ -107,6 +107,25 @@ test('a long list stops at the last loaded day, and a filter lasts until the pag
   expect(page.errors).toEqual([])
 })
 
+test('the list begins with the whole of today, and its filter ticks whose sessions it shows', async () => {
+  const page = await app.openAs('coach@demo.test', '/sessions', { timezoneId: 'Asia/Tokyo' })
+  await foundBackend(page)
+  const midnight = 'new Date(new Date().setHours(0, 0, 0, 0))'
+  const session = `{ title: 'First thing', duration: 30, sessionType: 'face2face' }`
+  await page.evaluate(`qvCall('createMeeting', { _liveSessionPayload: ${session}, _dateTime: ${midnight} })`)
+  await page
+    .locator('.session-day')
+    .first()
+    .getByRole('button', { name: /First thing/ })
+    .waitFor()
+  await page.getByRole('button', { name: 'Filter' }).click()
+  const ticked = ['My calendar', 'Lukas Brandt'].map((name) =>
+    top(page).getByRole('checkbox', { name }).isChecked(),
+  )
+  expect(await Promise.all(ticked)).toEqual([true, true])
+  expect(page.errors).toEqual([])
+})
+
 test('the activity names who booked whom, and a deleted session’s link opens nothing', async () => {
   const page = await app.openAs('coach@demo.test', '/sessions')
   await plan(page, { title: '<b>x</b>' })

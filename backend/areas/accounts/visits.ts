@@ -5,7 +5,7 @@ import { ownAccount, signedIn, staff } from '@backend/access'
 import { keepHours } from '@backend/areas/agenda/appointments/clocks'
 import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
-import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
+import { is, method, publication, type Published } from '@backend/engine'
 
 const generalFields = ['event', 'payload', 'updatedAt']
 import { keepPhone } from './logins'
@@ -19,11 +19,6 @@ export const place = textsIn([
   ...['ip', 'hostname', 'city', 'region', 'country', 'postal'],
   ...['loc', 'org', 'timezone', 'status', 'statusText'],
 ])
-
-/** What time it is where somebody is, as his latest visit has told. */
-export const visitedFrom = ({ store }: ReadContext, userId: string | undefined): string | undefined =>
-  store.Activity.findOne({ userId: userId ?? '' }, { sort: { createdAt: -1 } })?.timeZone as
-    string | undefined
 
 /** What every page asks and tells of whoever has opened it. */
 export const visits = {

@@ -1,7 +1,7 @@
 import { bookingPreferencesOf, fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
-import { zoneOf } from '@/records/planning'
+import { zoneShownTo } from '@/records/planning'
 import { senderOf } from '@backend/access'
 import { mailClients } from '@backend/areas/agenda/writing/mails'
 import { pushSessionNews } from '@backend/areas/outside/notices'
@@ -48,7 +48,7 @@ export function tellOwner(context: Booking, news: 'booked' | 'cancelled', sessio
   const owner = store.Professionals.get(session.owner)
   const account = store.Users.get(owner?.userId)
   if (!owner || !account || !(news === 'booked' ? bookSessionNotify : cancelSessionNotify)) return
-  const clock = clockIn(zoneOf(store.Professionals.get(team)), session.date)
+  const clock = clockIn(zoneShownTo(owner, store.Professionals.get(team)), session.date)
   const language = account.profile.language ?? context.language
   const [day, hour] = [dayText(language, clock), clock.format('HH:mm')]
   const words = mail(language, news, {

@@ -1,6 +1,7 @@
 import { businessName, firstDashboard, formatNameMobile, fullName } from '@/records'
 import { anybody, senderOf, staff } from '@backend/access'
-import { language, visitedFrom } from '@backend/areas/accounts/visits'
+import { language } from '@backend/areas/accounts/visits'
+import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { is, method, publication } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { signUpMail } from './mails'

@@ -1,10 +1,12 @@
 import type { Caller } from '../people/rights'
 import { dayIn } from '../planning/taskDates'
+import { dayMeant } from '../planning/wholeDays'
 import { isAllDay, isBirthday, type AgendaItem, type KindAndItem } from './items'
 import { mayChangeItem } from './rights'
 
-/** "YYYY-MM-DD". A birthday is the same day everywhere. */
-export const dayOfItem = (zone: string, item: AgendaItem) => dayIn(isBirthday(item) ? 'UTC' : zone, item.date)
+/** "YYYY-MM-DD". What is marked as a whole day, such as a birthday, is the same one everywhere. */
+export const dayOfItem = (zone: string, { allDay, date }: AgendaItem) =>
+  allDay ? dayMeant(zone, date) : dayIn(zone, date)
 
 /** What may follow when an item is dragged elsewhere, and the last when it is stretched. */
 export const moveChoices = ['moveEvent', 'updateRecurrent', 'duplicateEvent', 'changeDurationSingle'] as const

@@ -1,7 +1,7 @@
 import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
-import { zoneOf } from '@/records/planning'
 import { senderOf } from '@backend/access'
+import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { dayText, mailsIn, type Context } from '@backend/engine'
 
@@ -53,7 +53,7 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   const language = account.profile.language ?? context.language
   const sender = senderOf(context, leader)
   const lines = sessions.map(({ date, title }) => {
-    const clock = clockIn(zoneOf(leader), date)
+    const clock = clockIn(zoneShownToClient(context, client), date)
     const when = `${dayText(language, clock)}, ${clock.format('HH:mm')}`
     return titles.length > 1 ? `${when}: ${title}` : when
   })

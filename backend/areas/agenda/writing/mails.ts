@@ -1,8 +1,8 @@
 import { fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
-import { zoneOf } from '@/records/planning'
 import { senderOf } from '@backend/access'
+import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { dayText, mailsIn, type Context } from '@backend/engine'
 
@@ -103,7 +103,7 @@ export function mailClients(
     // Anybody can add any address: only somebody who has come in is written to.
     if (!client || !account || client.subscriptionData.pendingInvitation) continue
     const leader = store.Professionals.get(first.team)
-    const clock = clockIn(zoneOf(leader), first.date)
+    const clock = clockIn(zoneShownToClient(context, client), first.date)
     const sender = senderOf(context, leader)
     const language = account.profile?.language ?? 'en'
     const words = mail(language, news, {

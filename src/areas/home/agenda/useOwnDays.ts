@@ -1,7 +1,8 @@
 import { SUBSCRIPTIONS } from '@/records'
-import type { AnyTask } from '@/records/planning'
+import { daysOn, plannedIn, type AnyTask } from '@/records/planning'
 import { allOf } from '@/shell/kit'
 import { replicas, useSubscription } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
 import { ownUserId } from '../own'
 
 type Dates = { $gte?: Date; $lt?: Date }
@@ -10,18 +11,25 @@ type Dates = { $gte?: Date; $lt?: Date }
 export function useOwnDays(direction: -1 | 1, instant: () => Date, days?: () => number) {
   const { ALL_SESSION_TYPE, ALL_CAL_EVENTS, ALL_CAL_EVENTS_NUTRITION } = SUBSCRIPTIONS.CLIENT
   const userId = ownUserId()
+  // A day more, for what was planned by other clocks.
+  const from = () => daysOn(instant(), -direction)
+  const most = () => days && days() + 1
   return allOf([
     useSubscription(() => [ALL_SESSION_TYPE]),
-    useSubscription(() => [ALL_CAL_EVENTS, userId, direction, instant(), days?.()]),
-    useSubscription(() => [ALL_CAL_EVENTS_NUTRITION, userId, direction, instant(), days?.()]),
-    ...(direction === 1 ? [useSubscription(() => ['remindersOfClient', instant(), days?.()])] : []),
+    useSubscription(() => [ALL_CAL_EVENTS, userId, direction, from(), most()]),
+    useSubscription(() => [ALL_CAL_EVENTS_NUTRITION, userId, direction, from(), most()]),
+    ...(direction === 1 ? [useSubscription(() => ['remindersOfClient', from(), most()])] : []),
   ])
 }
 
 /** What he is to do, then what he is to eat; each in the order in which it was planned. */
-export function tasksOn(date: Dates): AnyTask[] {
+export function tasksOn(dates: Dates): AnyTask[] {
   const order = { sort: { createdAt: 1 } } as const
-  return [...replicas.CalEvents.find({ date }, order), ...replicas.CalEventsNutrition.find({ date }, order)]
+  return plannedIn<AnyTask>(getTimeZone(), dates, (date) => [
+    ...replicas.CalEvents.find({ date }, order),
+    ...replicas.CalEventsNutrition.find({ date }, order),
+  ])
 }
 
-export const remindersOn = (date: Dates) => replicas.Reminders.find({ date })
+export const remindersOn = (dates: Dates) =>
+  plannedIn(getTimeZone(), dates, (date) => replicas.Reminders.find({ date }))

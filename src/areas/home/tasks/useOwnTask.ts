@@ -1,8 +1,9 @@
 import { computed } from 'vue'
 import { useRoute } from 'vue-router'
 import { SUBSCRIPTIONS } from '@/records'
-import type { TaskOf, TaskType } from '@/records/planning'
+import { readIn, type TaskOf, type TaskType } from '@/records/planning'
 import { replicas, useSubscription } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
 
 /** The task that the address names, if it is the client's own and of this kind. */
 export function useOwnTask<Type extends TaskType>(type: Type) {
@@ -12,7 +13,7 @@ export function useOwnTask<Type extends TaskType>(type: Type) {
   const task = computed(() => {
     // Before that, the replica may hold the few fields that a list has brought.
     const found = arrival.loading.value ? undefined : replicas.CalEvents.get(id.value)
-    return found?.type === type ? (found as TaskOf<Type>) : undefined
+    return found?.type === type ? readIn(getTimeZone(), found as TaskOf<Type>) : undefined
   })
   return { task, arrival }
 }

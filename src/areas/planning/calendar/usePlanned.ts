@@ -1,26 +1,31 @@
 import { computed, type Ref } from 'vue'
-import { passesTypeFilter, type AnyTask } from '@/records/planning'
+import { passesTypeFilter, plannedIn, withDaysAround, type AnyTask } from '@/records/planning'
 import { allOf } from '@/shell/kit'
 import type { CalendarRange } from '@/shell/kit/calendar'
 import { replicas, useSubscription } from '@/shell/live'
+import { getTimeZone } from '@/shell/words/dates'
 import { filter } from './choices'
 
 const { CalEvents, CalEventsNutrition, Reminders } = replicas
 
 /** All that stands on a client's days, as a selector's condition names them. */
-export function plannedOn(clientId: string, date: { $gte: Date; $lt: Date }) {
-  const where = { clientId, date, removed: false }
+export function plannedOn(clientId: string, dates: { $gte: Date; $lt: Date }) {
+  const his = { clientId, removed: false }
   return {
-    tasks: [...CalEvents.find(where), ...CalEventsNutrition.find(where)] as AnyTask[],
-    reminders: Reminders.find({ participants: clientId, date }),
+    tasks: plannedIn<AnyTask>(getTimeZone(), dates, (date) => [
+      ...CalEvents.find({ ...his, date }),
+      ...CalEventsNutrition.find({ ...his, date }),
+    ]),
+    reminders: plannedIn(getTimeZone(), dates, (date) => Reminders.find({ participants: clientId, date })),
   }
 }
 
 /** Brings a client's days, and follows them. `tasks` are those that the filter lets through. */
 export function usePlanned(clientId: string, range: Ref<CalendarRange>) {
+  const asked = computed(() => withDaysAround({ $gte: range.value.start, $lt: range.value.end }))
   const subscriptions = (['planningCalEvents', 'planningNutrition', 'planningReminders'] as const).map(
     (name) =>
-      useSubscription(() => [name, clientId, range.value.start, new Date(range.value.end.getTime() - 1)]),
+      useSubscription(() => [name, clientId, asked.value.$gte, new Date(asked.value.$lt.getTime() - 1)]),
   )
   // Sessions wear the colours of their types.
   useSubscription(() => ['getAllSessionTypes'])

@@ -81,6 +81,8 @@ export default {
       EFFORTMSG2: 'Fordernd, aber gut machbar.',
       EFFORTMSG3: 'Am Limit: Mehr ging nicht.',
       FINISH: 'Abschließen',
+      DELETED:
+        'Dieses Workout wurde gelöscht. Deine Sätze bleiben hier, bis du die Seite verlässt, lassen sich aber nicht mehr speichern.',
       GONE: 'Dieses Workout ist nicht verfügbar.',
       HOW_WAS_IT: 'Wie war es?',
       INVALIDSHARE: 'Wähle, wer deine Ergebnisse sieht.',

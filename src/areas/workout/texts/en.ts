@@ -81,6 +81,8 @@ export default {
       EFFORTMSG2: 'Demanding, but under control.',
       EFFORTMSG3: 'At the limit: nothing left to give.',
       FINISH: 'Finish',
+      DELETED:
+        'This workout has been deleted. Your sets stay here until you leave the page, but they can no longer be saved.',
       GONE: 'This workout isn’t available.',
       HOW_WAS_IT: 'How did it go?',
       INVALIDSHARE: 'Choose who sees your results.',

@@ -81,6 +81,8 @@ export default {
       EFFORTMSG2: 'Exigente, pero bajo control.',
       EFFORTMSG3: 'Al límite: no quedaba nada más.',
       FINISH: 'Terminar',
+      DELETED:
+        'Este entrenamiento se ha eliminado. Tus series siguen aquí hasta que salgas de la página, pero ya no se pueden guardar.',
       GONE: 'Este entrenamiento no está disponible.',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       INVALIDSHARE: 'Elige quién ve tus resultados.',

@@ -58,6 +58,7 @@ export default {
     REMEMBERMYCLIENTS: 'Meine Kunden erinnern',
     NOCLIENTBOOKED: 'Noch keine Kunden gewählt.',
     NOCOLLABBOOKED: 'Noch niemand aus dem Team gewählt.',
+    TOO_FEW_PLACES: 'Es sind mehr Kunden gewählt, als es Plätze gibt.',
     ALL_CLIENTS: 'Alle Kunden (__count__).',
     ALL_BUT: 'Insgesamt __count__: alle Kunden außer',
     ALL_WITH_TAGS: 'Alle Kunden mit einem der gewählten Labels (__count__).',

@@ -58,6 +58,7 @@ export default {
     REMEMBERMYCLIENTS: 'Remind my clients',
     NOCLIENTBOOKED: 'No clients chosen yet.',
     NOCOLLABBOOKED: 'Nobody from the team chosen yet.',
+    TOO_FEW_PLACES: 'More clients are chosen than there are places.',
     ALL_CLIENTS: 'All clients (__count__).',
     ALL_BUT: '__count__ in all: every client except',
     ALL_WITH_TAGS: 'All clients with one of the chosen tags (__count__).',

@@ -58,6 +58,7 @@ export default {
     REMEMBERMYCLIENTS: 'Recordar a mis clientes',
     NOCLIENTBOOKED: 'Aún no has elegido clientes.',
     NOCOLLABBOOKED: 'Aún no has elegido a nadie del equipo.',
+    TOO_FEW_PLACES: 'Has elegido más clientes que plazas hay.',
     ALL_CLIENTS: 'Todos los clientes (__count__).',
     ALL_BUT: '__count__ en total: todos los clientes excepto',
     ALL_WITH_TAGS: 'Todos los clientes con alguna de las etiquetas elegidas (__count__).',
