@@ -1,4 +1,5 @@
 export * from './attempts'
+export * from './bodyMeasure'
 export * from './library'
 export * from './lists'
 export * from './people'

@@ -76,6 +76,7 @@ export default {
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
     'invalid-price': 'Enter an amount above 0, with two decimals at most.',
+    'nothing-measured': 'Enter at least one measurement.',
     'no-connection': 'There is no connection right now. Check your internet and try again.',
     'not-loaded': 'We couldn’t load this part of the page.',
     'not-allowed': 'You don’t have permission to do this.',

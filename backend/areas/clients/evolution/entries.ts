@@ -20,7 +20,7 @@ import { metricValue } from './metrics'
 const mostEntries = 2000
 
 const bodyStats = is.some({
-  ...forEachGirth(() => is.either([is.number(0, 1000), is.exactly('')])),
+  ...forEachGirth(() => is.either([is.number(), is.exactly('')])),
   metrics: is.dictionary(metricValue),
 })
 
