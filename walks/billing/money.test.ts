@@ -27,9 +27,9 @@ test('a refund takes no more than is left, and other windows, the balance and to
     .getByRole('button', { name: 'Refund' })
     .click()
   for (const [typed, answer] of [
-    ['abc', 'Check what you typed'],
+    ['', 'Check what you typed'],
+    ['1.500', 'Enter an amount above 0, with two decimals at most.'],
     ['140.01', /at most 140$/],
-    ['0', /at most 140$/],
   ] as const) {
     await dialog(coach).getByLabel('Amount').fill(typed)
     await coach.keyboard.press('Enter')

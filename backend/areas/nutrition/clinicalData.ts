@@ -1,6 +1,6 @@
 import { mayEditClientInfo, refuse } from '@/records'
 import { activityOf } from '@/records/nutrition'
-import { ownClient, staffWho } from '@backend/access'
+import { bodyMeasure, ownClient, staffWho } from '@backend/access'
 import { is, method } from '@backend/engine'
 
 export const clinicalData = {
@@ -11,7 +11,7 @@ export const clinicalData = {
       is.object({
         clientId: ownClient,
         gender: is.oneOf(['', 'female', 'male']),
-        height: is.number(1, 300),
+        height: bodyMeasure('height'),
         allergies: is.optional(is.list(is.text(200), 50)),
         injuries: is.text(5000),
         activityFactor: is.made(is.filled(30), (code) =>
@@ -22,7 +22,7 @@ export const clinicalData = {
     run({ store, expectHeard }, { clientId: client, gender, height, allergies, injuries, activityFactor }) {
       expectHeard(client)
       store.Clients.update(client._id, {
-        'evolution.height': height,
+        'evolution.height': height ?? refuse('invalid-argument'),
         'personalData.gender': gender,
         'personalData.injuries': injuries,
         'personalData.activityFactor': activityFactor,

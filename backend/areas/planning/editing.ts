@@ -11,7 +11,7 @@ import {
 } from '@/records/planning'
 import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
 import type { Doc } from '@/store'
-import { libraryItem, ownClient, staff } from '@backend/access'
+import { libraryItem, ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, query, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { ownTask, spokenTo, voiceNote } from './access'
@@ -169,7 +169,7 @@ export const editing = {
 
   updateCalEventCompletedDate: method({
     who: staff,
-    args: [editableTask, is.moment, is.flag],
+    args: [editableTask, is.made(is.moment, pastDay), is.flag],
     run(context, task, date, isCardio) {
       if (!task.completed || task.type !== (isCardio ? 'cardio' : 'workout')) refuse('invalid-argument')
       const result = isCardio ? 'resultCardio.target' : 'workout.resultGeneral'

@@ -1,6 +1,6 @@
 import { isStaff, refuse } from '@/records'
 import { isTooLate, TASK_LIMITS as most, type NewTask } from '@/records/planning'
-import { libraryItem, ownClient, signedIn } from '@backend/access'
+import { libraryItem, ownClient, pastDay, signedIn } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { ownPicture } from '@backend/areas/files/stored'
 import { ownPublication } from '@backend/areas/groups/feed/access'
@@ -123,6 +123,7 @@ export const placing = {
         refuse('form-in-the-past')
       trackAssignment(context, sent.type)
       if (!isOwn) return addTask(context, taskOf(sent, context.professional!._id))
+      pastDay(sent.date, context)
       const task = addTask(context, taskOf(sent, subscriptionData.professionalId))
       noteActivity(context, clientId)
       reportTask(context, task)

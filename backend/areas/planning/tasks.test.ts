@@ -108,7 +108,7 @@ test('only those who look after a client plan for him; he himself only writes do
 test('compliance follows the tasks, and the days that pass', async () => {
   const { _id } = await add(coach, 'bodyStats', at(-1))
   expect(eva().compliance).toEqual({ week: 0, month: 0 })
-  await coach.call('newBodyStats', 'eva', _id, {})
+  await coach.call('newBodyStats', 'eva', _id, { waist: 80 })
   await add(coach, 'bodyPhoto', at(0))
 
   await backend.moveClock(at(0, '23:50'))

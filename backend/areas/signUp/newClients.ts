@@ -1,6 +1,6 @@
 import { refuse, weightMetricId, type Client, type Professional } from '@/records'
 import { languageOf } from '@/texts'
-import { anybody } from '@backend/access'
+import { anybody, bodyMeasure } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/following'
 import { isFree } from '@backend/areas/clients/joining/addresses'
@@ -10,12 +10,6 @@ import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
 import { dropLead } from './leads'
 import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
-
-/** Kilograms or centimetres, typed or converted; kept to the hundredth. */
-const measure = is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
-  const value = Number(String(given).replace(',', '.'))
-  return value >= 0 && value < 1000 ? Number(value.toFixed(2)) || undefined : refuse('invalid-argument')
-})
 
 const parqAnswer = is.optional(is.oneOf(['si', 'no']))
 const address = is.optional(is.text(4000))
@@ -35,8 +29,8 @@ const person = {
 export const signUpFields = {
   ...person,
   birthdate: is.day,
-  weight: measure,
-  height: measure,
+  weight: bodyMeasure('weight'),
+  height: bodyMeasure('height'),
   parq1: parqAnswer,
   parq2: parqAnswer,
   parq3: parqAnswer,
@@ -57,7 +51,7 @@ const invitedAnswers = is.object({
     notes: objective,
     parQ: is.optional(is.list(parqAnswer, 7), []),
   }),
-  evolution: is.object({ height: measure, weight: measure, goalText: objective }),
+  evolution: is.object({ height: bodyMeasure('height'), weight: bodyMeasure('weight'), goalText: objective }),
   settings: is.object({ language: is.optional(is.text(20)) }),
   tags: linkTags,
 })

@@ -2,7 +2,7 @@ import { isStaff, refuse } from '@/records'
 import { executionDay } from '@/records/planning'
 import { itemsOf, WORKOUT_LIMITS } from '@/records/training'
 import { reopened, RESULT_LIMITS as most, sharingOf, withEntries, workoutCompliance } from '@/records/workout'
-import { signedIn } from '@backend/access'
+import { pastDay, signedIn } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { changeTask, completeTask } from '@backend/areas/planning/writing'
 import { itemShape, written } from '@backend/areas/training/workouts/shape'
@@ -47,7 +47,7 @@ export const results = {
         'workout.images': photos.map(({ _id }) => _id),
         'workout.resultGeneral': {
           ...said,
-          dateCompleted: new Date(`${day}T00:00Z`),
+          dateCompleted: pastDay(new Date(`${day}T00:00Z`), context),
           compliance: workoutCompliance(exercises),
         },
         shareWithGroup: sharingOf(task, share),

@@ -80,6 +80,8 @@ test('a result is stored with the coach’s plan and the stored comments, and ca
 test('a result is refused with another client’s photo, a weight below zero, or for another kind of task', async () => {
   const { id, stored } = await place()
   await refused(coach.call('setWorkoutResults', id, entered, general, ['of-luis'], null), 'file-not-found')
+  const ahead = { ...general, dateCompleted: '2130-01-01' }
+  await refused(coach.call('setWorkoutResults', id, entered, ahead, [], null), 'date-in-future')
   const negative = withSet(entered, { position: 0, set: 0 }, { reps: '1', weight: '-5' })
   await refused(eva.call('setWorkoutResults', id, negative, general, [], null), 'invalid-argument')
   expect(stored().completed).toBe(false)

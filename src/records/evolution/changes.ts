@@ -1,6 +1,7 @@
 import type { MethodContext } from '../method'
 import { dayIn, zoneOf } from '../planning/taskDates'
 import type { BodyStats, Check, PhotoSet } from './evolution'
+import { checkMeasures } from './limits'
 import { recomputeClientMetrics, withoutCheck } from './metrics'
 
 /** The calendar's task that an entry completes, if there is one. */
@@ -30,6 +31,7 @@ export function newBodyStats(
 ): void {
   const { store, now, newId } = context
   const { checks: earlier, metrics = [] } = evolutionOf(context, clientId)
+  checkMeasures(stats, metrics)
   const check: Check = { ...stats, id: newId(), date: date ?? today(context, clientId) }
   const checks = among(check, earlier)
   store.Clients.update(clientId, {

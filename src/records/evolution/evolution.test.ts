@@ -3,7 +3,10 @@ import { weightMetricId as weight } from '../figures/metrics'
 import {
   canDeleteMetric,
   getAchievements,
+  isWithin,
   lastRegisteredWeight,
+  limitsOf,
+  limitsOfMetric,
   readingsOf,
   recomputeClientMetrics,
   type Achievement,
@@ -80,4 +83,22 @@ test.each([
   const all = [100, 10, 200, 50].map((goal) => ({ _id: String(goal), type: 'workout', goal }) as Achievement)
   const his = reached.map((goal) => ({ achievementId: String(goal) }))
   expect(getAchievements(all, his, 'workout').map(({ goal }) => goal)).toEqual(shown)
+})
+
+test.each([
+  [limitsOf('weight', 'kg'), [2, 80.5, 500], [0.5, 6500, -5]],
+  [limitsOf('weight', 'lb'), [5, 225], [2, 1200]],
+  [limitsOf('height', 'ft'), [5.6], [175]],
+  [limitsOf('girth', 'in'), [40], [150]],
+  [limitsOfMetric({ id: weight, unit: 'kg' }), ['80,5'], ['9999']],
+  [limitsOfMetric({ id: 'fat', unit: '%' }), [0, '22,5', '', 'less'], ['-5', '9999']],
+  [limitsOfMetric({ id: 'steps', unit: 'a day' }), ['12000'], [1e6]],
+])('within %j lie %j, and not %j', (limits, inside, outside) => {
+  expect([...inside, ...outside].filter((value) => isWithin(limits, value))).toEqual(inside)
+})
+
+test('a height in metres is one in centimetres', () => {
+  const { read } = limitsOf('height', 'cm')
+  expect([1.7, 0.95, 170, 45].map(read!)).toEqual([170, 95, 170, 45])
+  expect(limitsOf('height', 'ft').read).toBeUndefined()
 })

@@ -1,5 +1,13 @@
 import { describe, expect, test } from 'vitest'
-import { currencyOf, currencySymbol, formatCurrency, getCurrencySymbol, thousandSeparation } from './money'
+import {
+  currencyOf,
+  currencySymbol,
+  formatCurrency,
+  getCurrencySymbol,
+  isPriceIn,
+  readAmount,
+  thousandSeparation,
+} from './money'
 import type { Professional } from '../people'
 
 test.each([
@@ -28,6 +36,16 @@ test.each([
   [1234567, '1.234.567'],
 ])('%s in groups of three digits', (amount, expected) => {
   expect(thousandSeparation(amount)).toBe(expected)
+})
+
+test.each([
+  ['eur', ['49,90', '49.90', ' 7 ', '0.01', '99999999'], ['49.90', '49.90', '7', '0.01', '99999999']],
+  ['eur', ['1.500', '1,500', '1.500,00', '1 500', '0', '0,00', '-5', '1e3', '', '123456789'], []],
+  ['gbp', ['12.5', '1,500.00', '£12'], ['12.5']],
+  ['mxn', ['8000,01', '8.000'], ['8000.01']],
+  ['clp', ['8000', '8000.01', '8.000', '8000,00'], ['8000']],
+])('prices in %s, of %j', (currency, typed, prices) => {
+  expect(typed.map(readAmount).filter((amount) => isPriceIn(currency, amount))).toEqual(prices)
 })
 
 describe('the currency of a professional', () => {

@@ -40,6 +40,18 @@ export function fromProvider(amount: number, currency: string): number {
   return amount / partsOf(currency)
 }
 
+/** An amount as it was typed, with a point for a comma. It stays a text: "19.90" keeps its zero. */
+export const readAmount = (typed: string) => typed.trim().replace(',', '.')
+
+/** Below a hundred million. Chilean pesos are whole, even without decimals that are zero; others end at the cent. */
+export function isAmountIn(currency: string, amount: string | number): boolean {
+  return (partsOf(currency) === 1 ? /^\d{1,8}$/ : /^\d{1,8}(\.\d{1,2})?$/).test(String(amount))
+}
+
+export function isPriceIn(currency: string, amount: string | number): boolean {
+  return isAmountIn(currency, amount) && Number(amount) > 0
+}
+
 export function thousandSeparation(amount: number | string): string {
   return String(amount).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.')
 }

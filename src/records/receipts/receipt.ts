@@ -50,8 +50,3 @@ export function receiptMoment(zone: string, day: string): Date {
   const noon = momentIn(zone, clockIn(zone, day).hour(12))
   return new Date(Math.max(noon.getTime(), Date.parse(day)))
 }
-
-/** From 0.01, in whole cents. */
-export function isUnitPrice(text: string): boolean {
-  return /^\d{1,8}(\.\d\d?)?$/.test(text) && Number(text) > 0
-}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isUnitPrice, receiptMoment, receiptSubtotal, receiptTotal } from '.'
+import { receiptMoment, receiptSubtotal, receiptTotal } from '.'
 
 const linesOf = (text: string) =>
   text.split(' + ').map((line) => {
@@ -30,9 +30,4 @@ it.each([
   ['Pacific/Auckland', '00:00'],
 ])('shows a day that was chosen in %s as that day', (zone, time) => {
   expect(receiptMoment(zone, '2026-12-26').toISOString()).toBe(`2026-12-26T${time}:00.000Z`)
-})
-
-it('takes prices in whole cents above zero', () => {
-  const typed = ['0.01', '10.00', '7', '0', '0.00', '0.001', '-1', '1e3', ' ', '123456789']
-  expect(typed.filter(isUnitPrice)).toEqual(['0.01', '10.00', '7'])
 })

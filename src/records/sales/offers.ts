@@ -75,11 +75,6 @@ export function updateRemovedPlanField({ store, now }: MethodContext, planId: st
 export const voucherOf = ({ automations }: Pick<Offer, 'automations'>) =>
   automationOf(automations, 'sessionsBonus')
 
-/** Chilean pesos are whole, and refused even with decimals that are zero. Other prices end at the cent. */
-export function isPriceIn(currency: string, typed: string | number): boolean {
-  return (currency === 'clp' ? /^\d+$/ : /^\d+(\.\d{1,2})?$/).test(String(typed)) && Number(typed) > 0
-}
-
 /** The professional may delete any of his team's, a collaborator those that he has made. */
 export function mayDeleteOffer(caller: Caller, { team, owner }: Pick<Offer, 'team' | 'owner'>): boolean {
   return (

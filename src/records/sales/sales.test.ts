@@ -1,21 +1,7 @@
 import { expect, test } from 'vitest'
 import { clockIn } from '../figures/dates'
 import type { Professional } from '../people'
-import { isPriceIn, signUpLinkOf, startDayOf, type StartChoice } from '.'
-
-test.each([
-  ['eur', '49.90', true],
-  ['eur', 49.99, true],
-  ['eur', '49.999', false],
-  ['eur', '0', false],
-  ['eur', '-5', false],
-  ['eur', '1e3', false],
-  ['clp', '5000', true],
-  ['clp', 4990.5, false],
-  ['clp', '5000.00', false],
-])('in %s, %j as a price: %s', (currency, typed, expected) => {
-  expect(isPriceIn(currency, typed)).toBe(expected)
-})
+import { signUpLinkOf, startDayOf, type StartChoice } from '.'
 
 test.each<[string, StartChoice, number | undefined, string]>([
   ['2027-01-20', 'buyDaySP', undefined, '2027-01-20'],

@@ -31,6 +31,13 @@ export function timeSpent(ms: number): TimeSpent {
   return { hours: whole(seconds / 3600), minutes: whole((seconds / 60) % 60), seconds: whole(seconds % 60) }
 }
 
+/** Ninety minutes are 1:30. */
+export function wholeTime(typed: TimeSpent): TimeSpent {
+  const { hours, minutes, seconds } = typed
+  if (Number(minutes) < 60 && Number(seconds) < 60) return typed
+  return timeSpent(1000 * (3600 * Number(hours) + 60 * Number(minutes) + Number(seconds)))
+}
+
 type OfGroup = Pick<TaskOf<'workout'>, 'communityOriginName' | 'clientPublications'>
 
 /** The name of the group that a result can be shown to. */

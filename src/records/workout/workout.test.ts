@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { convertMeasure, readMeasure } from '../figures/units'
 import { addBlock, addExercise, makeSuperset, type SimpleItem, type WorkoutItem } from '../training'
-import { effortBand, sharingOf, timeSpent, withEntries, workoutCompliance } from './result'
+import { effortBand, sharingOf, timeSpent, wholeTime, withEntries, workoutCompliance } from './result'
 import {
   allDoneUnlessTicked,
   cleanResultSets,
@@ -74,6 +74,16 @@ test('entries follow their exercise when the coach edits the plan meanwhile', ()
 test('efforts fall into three bands, and a duration is cut, not rounded', () => {
   expect([5, 6, 8, 9].map(effortBand)).toEqual([1, 2, 2, 3])
   expect(timeSpent(3_723_700)).toEqual({ hours: '1', minutes: '2', seconds: '3' })
+})
+
+test.each([
+  ['5:99:', '6:39:0'],
+  [':90:', '1:30:0'],
+  [':59:75', '1:0:15'],
+  [':45:', ':45:'],
+])('a workout of %s took %s', (typed, whole) => {
+  const [hours = '', minutes = '', seconds = ''] = typed.split(':')
+  expect(Object.values(wholeTime({ hours, minutes, seconds })).join(':')).toBe(whole)
 })
 
 test.each([

@@ -26,6 +26,7 @@ export default {
       DECIMALS: 'Zu viele Nachkommastellen: höchstens __most__.',
       TOO_LOW: 'Gib mindestens __least__ ein.',
       TOO_HIGH: 'Gib höchstens __most__ ein.',
+      WHOLE_PESOS: 'Chilenische Pesos haben keine Nachkommastellen.',
       WAITING_FOR_FILE: 'Das Hochladen läuft noch …',
     },
     asking: {
@@ -77,6 +78,8 @@ export default {
   },
   errors: {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
+    'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
+    'nothing-measured': 'Trage mindestens ein Maß ein.',
     'no-connection': 'Gerade besteht keine Verbindung. Prüfe dein Internet und versuche es noch einmal.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',
     'not-allowed': 'Dafür fehlt dir die Berechtigung.',

@@ -23,6 +23,7 @@ export default {
       DECIMALS: 'Too many decimals: __most__ at most.',
       TOO_LOW: 'Enter __least__ or more.',
       TOO_HIGH: 'Enter __most__ or less.',
+      WHOLE_PESOS: 'Chilean pesos have no decimals.',
       WAITING_FOR_FILE: 'Waiting for the upload to finish…',
     },
     asking: {
@@ -74,6 +75,8 @@ export default {
   },
   errors: {
     unexpected: 'Something went wrong. Please try again in a moment.',
+    'invalid-price': 'Enter an amount above 0, with two decimals at most.',
+    'nothing-measured': 'Enter at least one measurement.',
     'no-connection': 'There is no connection right now. Check your internet and try again.',
     'not-loaded': 'We couldn’t load this part of the page.',
     'not-allowed': 'You don’t have permission to do this.',

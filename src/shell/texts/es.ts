@@ -26,6 +26,7 @@ export default {
       DECIMALS: 'Demasiados decimales: __most__ como máximo.',
       TOO_LOW: 'El mínimo es __least__.',
       TOO_HIGH: 'El máximo es __most__.',
+      WHOLE_PESOS: 'Los pesos chilenos no llevan decimales.',
       WAITING_FOR_FILE: 'Esperando a que termine la subida…',
     },
     asking: {
@@ -77,6 +78,8 @@ export default {
   },
   errors: {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
+    'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
+    'nothing-measured': 'Escribe al menos una medida.',
     'no-connection': 'Ahora mismo no hay conexión. Revisa tu internet y vuelve a intentarlo.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',
     'not-allowed': 'No tienes permiso para hacer esto.',

@@ -57,13 +57,13 @@ describe('saving a receipt', () => {
     })
   })
 
-  it.each<[string, Partial<ReceiptContent>]>([
+  it.each<[string, Partial<ReceiptContent>, string?]>([
     ['no line', { products: [] }],
     ['a quantity of 0', { products: [line('10', '0')] }],
-    ['a tenth of a cent', { products: [line('0.001')] }],
+    ['a tenth of a cent', { products: [line('0.001')] }, 'invalid-price'],
     ['more off than all', { disscount: { name: '', value: '101' } }],
-  ])('refuses %s', async (_, fields) => {
-    await refused(save(fields), 'invalid-argument')
+  ])('refuses %s', async (_, fields, reason = 'invalid-argument') => {
+    await refused(save(fields), reason)
   })
 })
 

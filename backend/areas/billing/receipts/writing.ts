@@ -1,5 +1,5 @@
-import { preferencesOf, refuse } from '@/records'
-import { isUnitPrice, PAY_METHODS, RECEIPT_LIMITS, RECEIPT_STATES, receiptTotal } from '@/records/receipts'
+import { isPriceIn, preferencesOf, refuse } from '@/records'
+import { PAY_METHODS, RECEIPT_LIMITS, RECEIPT_STATES, receiptTotal } from '@/records/receipts'
 import { ownClient, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 
@@ -11,7 +11,7 @@ const isPercentage = (text: string) => /^\d+(\.\d+)?$/.test(text) && Number(text
 const line = is.object({
   name: is.filled(RECEIPT_LIMITS.name),
   quantity: figure((text) => /^[1-9]\d*$/.test(text) && Number(text) <= RECEIPT_LIMITS.quantity),
-  price: figure(isUnitPrice),
+  price: is.text(11),
   tax: is.optional(figure(isPercentage)),
 })
 
@@ -38,6 +38,8 @@ export const writing = {
     args: [is.object({ receipt: newReceipt })],
     run({ store, professional, newId, now }, { receipt: { clientId: client, ...receipt } }) {
       if (receipt.products.length === 0) refuse('invalid-argument')
+      const { currency } = preferencesOf(professional).payments
+      if (!receipt.products.every(({ price }) => isPriceIn(currency, price))) refuse('invalid-price')
       const { name, surname, email } = client.personalData
       return store.Receipts.insert({
         ...receipt,
@@ -48,7 +50,7 @@ export const writing = {
         clientSurname: surname,
         clientEmail: email,
         total: receiptTotal(receipt),
-        currency: preferencesOf(professional).payments.currency,
+        currency,
         createdAt: now,
       })
     },

@@ -1,5 +1,5 @@
-import { isActiveClient, preferencesOf, refuse, teamAround } from '@/records'
-import { isRewardPriceValid, prepareCampaignDataForSave, rewardText, rewardTypeOf } from '@/records/campaigns'
+import { isActiveClient, isPriceIn, preferencesOf, refuse, teamAround } from '@/records'
+import { prepareCampaignDataForSave, rewardText, rewardTypeOf } from '@/records/campaigns'
 import { anybody, leaderAround, teamLeader, theClient } from '@backend/access'
 import { is, method, query } from '@backend/engine'
 import { campaignOf } from './following'
@@ -12,7 +12,7 @@ const sentTerms = is.object({
   active: is.flag,
   comission: is.object({
     rewardActive: is.flag,
-    referalReward: is.made(is.number(-999_999, 999_999), (amount) => Number(amount.toFixed(2))),
+    referalReward: is.number(-999_999, 999_999),
     type: is.ignored(),
     quelvoComission: is.ignored<number>(),
   }),
@@ -89,7 +89,9 @@ export const configuration = {
         { ...sent, comission: { ...sent.comission, ...ours } },
         professional,
       )
-      if (!isRewardPriceValid(terms)) refuse('invalid-argument')
+      const { rewardActive, referalReward } = terms.comission
+      if (rewardActive && !isPriceIn(preferencesOf(professional).payments.currency, referalReward))
+        refuse('invalid-price')
       if (former) store.ReferalCampaigns.update(former._id, { ...terms, updatedAt: now })
       else
         store.ReferalCampaigns.insert({

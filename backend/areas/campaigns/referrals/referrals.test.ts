@@ -56,7 +56,7 @@ const activate = async (name: string) => ann.call('referalCampaigns.leads.activa
 const evasRewards = () => ann.call('referalCampaigns.embassadors.dashboard', idOf('eva'))
 
 test('the backend decides type and commission, and gives each active client his own link', async () => {
-  await refused(save(0), 'invalid-argument')
+  for (const wrong of [0, 12.345]) await refused(save(wrong), 'invalid-price')
   await ann.call('archiveClient', { clientId: idOf('tom') })
   await save(12.5, { enableChat: true })
   const campaign = (await ann.call('referalCampaigns.configuration.get'))!

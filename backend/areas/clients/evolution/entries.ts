@@ -8,11 +8,11 @@ import {
   removeCheckForClientByCheck,
   removePhotosForClient,
 } from '@/records/evolution'
-import { leaderAround, ownClient, signedIn, staff } from '@backend/access'
+import { leaderAround, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { maySeeTask } from '@backend/areas/planning/visible'
 import { followTasks } from '@backend/areas/planning/writing'
-import { dayMs, is, method, type Context } from '@backend/engine'
+import { is, method, type Context } from '@backend/engine'
 import { awardAchievements } from './achievements'
 import { metricValue } from './metrics'
 
@@ -20,18 +20,13 @@ import { metricValue } from './metrics'
 const mostEntries = 2000
 
 const bodyStats = is.some({
-  ...forEachGirth(() => is.either([is.number(0, 1000), is.exactly('')])),
+  ...forEachGirth(() => is.either([is.number(), is.exactly('')])),
   metrics: is.dictionary(metricValue),
 })
 
 const task = is.optional(is.either([is.exactly(false), is.id]))
 
-/** Somewhere it is tomorrow already. */
-const pastDay = is.optional(
-  is.made(is.moment, (date, { now }) =>
-    date.getTime() > now.getTime() + dayMs ? refuse('date-in-future') : date,
-  ),
-)
+const dayOfEntry = is.optional(is.made(is.moment, pastDay))
 
 const photo = is.optional(is.id)
 
@@ -39,7 +34,7 @@ const photo = is.optional(is.id)
 export const entries = {
   newBodyStats: method({
     who: signedIn,
-    args: [ownClient, task, bodyStats, pastDay],
+    args: [ownClient, task, bodyStats, dayOfEntry],
     run(context, client, calEventId, stats, date) {
       const { checks = [], metrics: known = [] } = client.evolution ?? {}
       if (checks.length >= mostEntries) refuse('too-many-entries')
@@ -68,7 +63,7 @@ export const entries = {
 
   newPhotosForClient: method({
     who: signedIn,
-    args: [ownClient, photo, photo, photo, task, pastDay],
+    args: [ownClient, photo, photo, photo, task, dayOfEntry],
     run(context, client, front, side, back, calEventId, date) {
       const sets = client.evolution?.photos?.length ?? 0
       if (sets >= mostEntries) refuse('too-many-entries')

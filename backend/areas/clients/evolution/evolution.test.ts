@@ -36,7 +36,7 @@ const weigh = (kg: number, day: string) =>
 const removeNewest = () => coach.call('removeCheckForClientByCheck', 'eva', evolution().checks![0]!)
 
 test('the current value follows the newest check, as checks come and go', async () => {
-  await weigh(806, '2025-03-01')
+  await weigh(180.6, '2025-03-01')
   await removeNewest()
   expect(evolution().metrics![0]).toMatchObject({ data: [] })
   expect(evolution().metrics![0]!.current).toBeUndefined()
@@ -116,6 +116,18 @@ test.each<[string, () => Promise<unknown>, string]>([
     'a day to come',
     () => coach.call('newBodyStats', 'eva', false, {}, new Date(Date.now() + 2 * dayMs)),
     'date-in-future',
+  ],
+  [
+    'a check without a measure',
+    () => coach.call('newBodyStats', 'eva', false, { waist: 0 }),
+    'nothing-measured',
+  ],
+  ['a weight of 6500 kg', () => weigh(6500, '2025-03-01'), 'invalid-argument'],
+  ['a waist of -5 cm', () => coach.call('newBodyStats', 'eva', false, { waist: -5 }), 'invalid-argument'],
+  [
+    'a metric beyond its unit',
+    () => coach.call('newMetricForClient', 'eva', { name: 'Fat', unit: '%', goal: '20', current: '9999' }),
+    'invalid-argument',
   ],
   ['deleting the weight', () => coach.call('removeMetricForClient', 'eva', weight), 'not-allowed'],
   [

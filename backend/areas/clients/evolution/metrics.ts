@@ -1,5 +1,12 @@
 import { refuse, type Client } from '@/records'
-import { canDeleteMetric, gapOf, type MetricEntry } from '@/records/evolution'
+import {
+  canDeleteMetric,
+  gapOf,
+  isWithin,
+  limitsOfMetric,
+  type MetricEntry,
+  type MetricValue,
+} from '@/records/evolution'
 import { ownClient, staff } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 
@@ -21,7 +28,10 @@ export const metrics = {
     who: staff,
     args: [ownClient, metricValue, is.object({ id: is.id })],
     run(context, client, goal, { id }) {
-      changeMetric(context, client, id, ({ current }) => ({ goal, gap: gapOf({ goal, current }) }))
+      changeMetric(context, client, id, (metric) => {
+        checkValues(metric, goal)
+        return { goal, gap: gapOf({ goal, current: metric.current }) }
+      })
     },
   }),
 
@@ -40,9 +50,11 @@ export const metrics = {
     run({ store, now, newId }, { _id, evolution }, given) {
       const others = evolution?.metrics ?? []
       if (others.length >= mostMetrics) refuse('too-many-entries')
+      const id = newId()
+      checkValues({ id, unit: given.unit }, given.goal, given.current)
       const data = [{ t: now, y: given.current }]
       const metric: MetricEntry = {
-        id: newId(),
+        id,
         ...given,
         gap: gapOf(given),
         data,
@@ -71,6 +83,10 @@ export const metrics = {
     args: [ownClient, is.id],
     run: (context, client, id) => changeMetric(context, client, id, ({ show = true }) => ({ show: !show })),
   }),
+}
+
+function checkValues(metric: Pick<MetricEntry, 'id' | 'unit'>, ...values: MetricValue[]): void {
+  if (!values.every((value) => isWithin(limitsOfMetric(metric), value))) refuse('invalid-argument')
 }
 
 function changeMetric(

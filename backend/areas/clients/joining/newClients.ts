@@ -11,20 +11,14 @@ import {
   type CustomMetric,
   type Professional,
 } from '@/records'
-import { readMeasure } from '@/records/figures/units'
 import { languageOf } from '@/texts'
-import { ownClient, staff, staffWho, teamMember } from '@backend/access'
+import { bodyMeasure, ownClient, staff, staffWho, teamMember } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
 import { addTags, tagNames } from '../tags'
-
-/** Kilograms or centimetres as they were typed; nothing for an empty field. */
-export const typedMeasure = is.made(is.optional(is.text(20), ''), (typed) =>
-  /^(\d{1,3}([.,]\d+)?)?$/.test(typed.trim()) ? readMeasure(typed) || undefined : refuse('invalid-argument'),
-)
 
 /** A client is made in two steps: his login, then his record. He is the leader's also when a collaborator adds him. */
 export const newClients = {
@@ -48,8 +42,8 @@ export const newClients = {
         email: freeAddress,
         gender: is.optional(is.oneOf(['', 'female', 'male']), ''),
         birthdate: is.optional(is.either([is.exactly(''), is.moment]), ''),
-        weight: typedMeasure,
-        height: typedMeasure,
+        weight: bodyMeasure('weight'),
+        height: bodyMeasure('height'),
         lang: is.optional(is.text(20)),
         services: is.list(is.oneOf(clientServices)),
         tags: tagNames,

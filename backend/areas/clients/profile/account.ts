@@ -1,7 +1,7 @@
 import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { ownClient, signedIn, staffWho } from '@backend/access'
+import { bodyMeasure, ownClient, signedIn, staffWho } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
@@ -27,7 +27,7 @@ const accountUpdate = is.object({
   birthdate: is.optional(is.either([orEmpty, is.day])),
   notes: is.optional(is.text(5000)),
   phone: is.optional(is.text(30)),
-  height: is.optional(is.number(0, 300)),
+  height: bodyMeasure('height'),
   language: is.optional(is.text(20)),
   gender: is.optional(is.oneOf(['', 'female', 'male'])),
   mode: is.optional(is.oneOf(clientModes)),
@@ -99,7 +99,7 @@ function aboutHim({ _id: { personalData }, name, surname, nickName, notes, heigh
     'personalData.fullName': names.map((part) => part.trim().toLowerCase()).join(' '),
     'personalData.nickName': nickName,
     'personalData.notes': notes,
-    'evolution.height': height || undefined,
+    'evolution.height': height,
   }
 }
 

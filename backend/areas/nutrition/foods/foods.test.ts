@@ -80,6 +80,7 @@ describe('writing', () => {
     ['no name', { 0: ' ' }, 'invalid-argument'],
     ['energy in words', { 1: 'much' }, 'invalid-argument'],
     ['more fat than food', { 2: 101 }, 'invalid-argument'],
+    ['145 g in 100 g', { 2: 50, 3: 50, 4: 45 }, 'invalid-argument'],
     ['a measure without a name', { 8: options('es', '', '15') }, 'invalid-argument'],
     ['a measure that weighs nothing', { 8: options('es', 'Pizca', '0') }, 'invalid-argument'],
     ['a script for a link', { 9: 'javascript:alert(1)' }, 'invalid-web-address'],

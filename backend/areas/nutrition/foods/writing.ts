@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { perLanguage } from '@/records/library'
-import { convertMacroToNumber, FOOD_TYPES, mostPer100, type FoodFacts } from '@/records/nutrition'
+import { convertMacroToNumber, fitInto, FOOD_TYPES, mostPer100, type FoodFacts } from '@/records/nutrition'
 import { languageOf } from '@/texts'
 import { inLanguages, staff, type StaffContext } from '@backend/access'
 import { libraryOf } from '@backend/areas/library/libraryOf'
@@ -55,6 +55,7 @@ type TakenOf<Shapes> = {
 /** What was written in other languages stays, unless equivalences would turn into measures by it, or the reverse. */
 function fieldsOf({ language }: StaffContext, sent: TakenOf<typeof food>, stored?: object) {
   const [name, energy, fat, carbs, protein, fiber, type, equivalences, measures, urlAlimento] = sent
+  if (!fitInto(mostPer100.grams, { protein, carbs, fat })) refuse('invalid-argument')
   const before = stored as FoodFacts | undefined
   const isGeneric = type === 'generic'
   const keptOptions = isGeneric === (before?.type === 'generic') ? before?.options : undefined

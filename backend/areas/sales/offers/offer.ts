@@ -1,5 +1,5 @@
-import { mayAccessPayments, preferencesOf, refuse, teamOf, type Professional } from '@/records'
-import { isPriceIn, mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
+import { isPriceIn, mayAccessPayments, preferencesOf, refuse, teamOf, type Professional } from '@/records'
+import { mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
 import { matching, searchText, staffWho, type StaffContext } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is, type Published, type Taken } from '@backend/engine'
@@ -31,8 +31,6 @@ export const editableFields = (host: AutomationHost) => ({
 
 export const termFields = { taxName: is.text(200), taxStripeId: is.id, currency: is.text(10) }
 
-const highestPrice = 99_999_999
-
 /** Refuses what his account could not charge. */
 export function checkTerms(
   leader: Professional,
@@ -43,8 +41,7 @@ export function checkTerms(
   if (currency !== preferencesOf(leader).payments.currency) refuse('invalid-argument')
   if (taxStripeId !== NO_TAX && !rates.some((rate) => rate.stripe_taxRate === taxStripeId))
     refuse('not-found')
-  if (!prices.every((price) => isPriceIn(currency, price) && Number(price) <= highestPrice))
-    refuse('invalid-price')
+  if (!prices.every((price) => isPriceIn(currency, price))) refuse('invalid-price')
 }
 
 export function madeBy({ newId, team, professional, now }: StaffContext) {

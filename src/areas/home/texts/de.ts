@@ -34,7 +34,6 @@ export default {
       NO_MEASURES: 'Trage deine ersten Maße ein und verfolge hier deinen Fortschritt.',
       NO_PHOTOS: 'Ein Foto alle paar Wochen zeigt, was die Waage nicht zeigt.',
       PRIVATE: 'Diese Fotos siehst nur du und das Team, das dich betreut.',
-      JUST_ONE: 'Trage mindestens ein Maß ein.',
     },
     videos: {
       GONE: 'Dieses Video ist nicht verfügbar',

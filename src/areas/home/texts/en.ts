@@ -31,7 +31,6 @@ export default {
       NO_MEASURES: 'Enter your first measurements, and watch your progress here.',
       NO_PHOTOS: 'A photo every few weeks shows what the scales don’t.',
       PRIVATE: 'Only you and the team that looks after you see these photos.',
-      JUST_ONE: 'Enter at least one measurement.',
     },
     videos: {
       GONE: 'This video isn’t available',

@@ -34,7 +34,6 @@ export default {
       NO_MEASURES: 'Registra tus primeras medidas y sigue aquí tu evolución.',
       NO_PHOTOS: 'Una foto cada pocas semanas muestra lo que la báscula no ve.',
       PRIVATE: 'Estas fotos solo las veis tú y el equipo que te atiende.',
-      JUST_ONE: 'Escribe al menos una medida.',
     },
     videos: {
       GONE: 'Este vídeo no está disponible',

@@ -1,5 +1,6 @@
 import { openCardioEditor } from '@/areas/training'
-import { isTooLate, taskDate } from '@/records/planning'
+import { refuse } from '@/records'
+import { dayIn, isTooLate, taskDate } from '@/records/planning'
 import type { CardioActivity } from '@/records/training/cardio'
 import { now } from '@/shell/clock'
 import { quelvoSwal, tellDone } from '@/shell/kit'
@@ -80,6 +81,9 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
     },
 
     message({ hour, text, note }) {
+      // A series may have begun; what is over of it stays unsent.
+      if (day.value && !repetition.value && day.value < dayIn(getTimeZone(), now()))
+        refuse('message-in-the-past')
       const said = note ? { msgText: null, content: note } : { msgText: text }
       return place(
         [{ type: 'programMsg', title: t('modals.newevent.MESSAGEPROGRAM'), ...said }],

@@ -1,5 +1,5 @@
 import type { LibraryItem, PerLanguage } from '../../library/kinds'
-import type { Nutrients } from '../macros'
+import type { EnergyMacro, Nutrients } from '../macros'
 
 export const FOOD_TYPES = ['specific', 'generic', 'supplement'] as const
 export type FoodType = (typeof FOOD_TYPES)[number]
@@ -27,6 +27,10 @@ export interface FoodFacts extends Nutrients<number> {
 
 /** Nothing has more in 100 g: a greater figure is a slip of the finger. */
 export const mostPer100 = { grams: 100, kcal: 1000 }
+
+/** Together they weigh no more than the food. Labels round each figure, and ounces do so more. */
+export const fitInto = (whole: number, { protein, carbs, fat }: Record<EnergyMacro, number>) =>
+  protein + carbs + fat <= 1.05 * whole
 
 export interface Food extends LibraryItem, FoodFacts {}
 

@@ -1,3 +1,5 @@
+import { getAppliedLanguage, t } from '@/shell/language'
+
 /**
  * A number as people type it, with a decimal comma or point. Marks between thousands are not understood: "1.500" means
  * different things to different people.
@@ -7,8 +9,31 @@ export function readNumber(typed: string): number | undefined {
   return /^[-+]?(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : undefined
 }
 
-export function decimalsOf(typed: string): number {
+function decimalsOf(typed: string): number {
   return typed.trim().split(/[.,]/)[1]?.length ?? 0
+}
+
+export interface NumberLimits {
+  /** 0 unless given. */
+  min?: number
+  max?: number
+  /** 2 unless given; 0 for whole numbers. */
+  decimals?: number
+}
+
+/** What is wrong with a number, in words; nothing with an empty text. */
+export function judgeNumber(
+  typed: string,
+  { min = 0, max = Infinity, decimals = 2 }: NumberLimits,
+  number = readNumber(typed),
+): string {
+  const written = (limit: number) => writeNumber(limit, decimals, getAppliedLanguage())
+  if (!typed.trim()) return ''
+  if (number === undefined) return t('kit.form.NUMBER')
+  if (decimalsOf(typed) > decimals)
+    return decimals ? t('kit.form.DECIMALS', { most: decimals }) : t('kit.form.WHOLE')
+  if (number < min) return t('kit.form.TOO_LOW', { least: written(min) })
+  return number > max ? t('kit.form.TOO_HIGH', { most: written(max) }) : ''
 }
 
 export function writeNumber(value: number | null | undefined, decimals: number, language: string): string {

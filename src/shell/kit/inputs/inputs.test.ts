@@ -10,10 +10,13 @@ import SearchSelect from './searchSelect.vue'
 import TagInput from './tagInput.vue'
 
 test.each([
-  ['1', '7', '1:07', '07'],
-  ['1', '75', '1:59', '59'],
-  ['x2', 'b5', '2:05', '05'],
-  ['', '', ':', ''],
+  ['1', '7', '1:07', ['1', '07']],
+  ['1', '75', '2:15', ['2', '15']],
+  ['', '90', '1:30', ['1', '30']],
+  ['0', '59', '0:59', ['0', '59']],
+  ['x2', 'b5', '2:05', ['2', '05']],
+  ['2', '', '2:', ['2', '']],
+  ['', '', ':', ['', '']],
 ])('a duration of %s hours and %s minutes is %s', async (hours, minutes, duration, shown) => {
   const input = mount(DurationInput, { props: { modelValue: '3:30' } })
   const [first, second] = input.findAll('input')
@@ -22,7 +25,7 @@ test.each([
   await second!.setValue(minutes)
   expect(input.emitted('update:modelValue')!.at(-1)).toEqual([duration])
   await second!.trigger('change')
-  expect(second!.element.value).toBe(shown)
+  expect([first!.element.value, second!.element.value]).toEqual(shown)
 })
 
 test.each([

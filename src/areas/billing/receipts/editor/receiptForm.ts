@@ -56,15 +56,12 @@ export function receiptTaxOptions(): { name: string; percentage: number }[] {
   return teamPreferences().payments.modifyTax ? all : all.slice(0, 1)
 }
 
-/** People type a comma or a point. */
-export const priceOf = ({ price }: ProductRow) => price.trim().replace(',', '.')
-
 export function receiptOf(form: ReceiptForm): ReceiptContent {
   const taxes = receiptTaxOptions()
   const products = form.rows.map((row) => ({
     name: row.name.trim(),
     quantity: String(row.quantity),
-    price: priceOf(row),
+    price: row.price,
     tax: String((taxes.find(({ name }) => name === row.tax) ?? taxes[0]!).percentage),
   }))
   const disscount = { name: form.discountName, value: String(form.discount ?? '') }

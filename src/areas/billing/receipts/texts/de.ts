@@ -9,7 +9,6 @@ export default {
     DISCOUNT_NAME: 'Grund für einen Rabatt',
     CHOOSE_CLIENT: 'Wähle, für wen der Beleg ist.',
     NO_CLIENT: 'Niemand mit diesem Namen.',
-    WRONG_PRICE: 'Ab 0,01, mit höchstens zwei Nachkommastellen.',
     PREVIEW: 'Vorschau',
     PRINT: 'Drucken',
     GONE: 'Diesen Beleg gibt es nicht mehr.',

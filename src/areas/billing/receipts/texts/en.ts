@@ -6,7 +6,6 @@ export default {
     DISCOUNT_NAME: 'Reason for a discount',
     CHOOSE_CLIENT: 'Choose whom the receipt is for.',
     NO_CLIENT: 'No client of that name.',
-    WRONG_PRICE: 'From 0.01, with two decimals at most.',
     PREVIEW: 'Preview',
     PRINT: 'Print',
     GONE: 'This receipt no longer exists.',

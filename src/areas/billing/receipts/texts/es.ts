@@ -9,7 +9,6 @@ export default {
     DISCOUNT_NAME: 'Motivo del descuento',
     CHOOSE_CLIENT: 'Elige para quién es el recibo.',
     NO_CLIENT: 'No hay clientes con ese nombre.',
-    WRONG_PRICE: 'Desde 0,01, con dos decimales como mucho.',
     PREVIEW: 'Vista previa',
     PRINT: 'Imprimir',
     GONE: 'Este recibo ya no existe.',

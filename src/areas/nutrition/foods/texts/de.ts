@@ -7,6 +7,7 @@ export default {
     nutrition: {
       food: {
         INFO: 'Daraus bestehen deine Pläne und Rezepte. Die Werte gelten je __amount__; die von Quelvo sind Richtwerte, roh, wenn der Name nichts anderes sagt.',
+        MORE_THAN_ALL: 'Eiweiß, Kohlenhydrate und Fett wiegen zusammen mehr als das Lebensmittel.',
         TYPEFOOD: 'Art des Lebensmittels',
         ESPECIFIC: 'Konkret',
         GENERIC: 'Allgemein',

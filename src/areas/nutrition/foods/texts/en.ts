@@ -4,6 +4,7 @@ export default {
     nutrition: {
       food: {
         INFO: 'What your plans and recipes are made of. Values are per __amount__; Quelvo’s are typical ones, raw unless the name says otherwise.',
+        MORE_THAN_ALL: 'Protein, carbohydrates and fat add up to more than the food weighs.',
         TYPEFOOD: 'Type of food',
         ESPECIFIC: 'Specific',
         GENERIC: 'Generic',

@@ -2,9 +2,6 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  errors: {
-    'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
-  },
   offers: {
     PLANS_TEXT: 'Was deine Kunden regelmäßig mit Karte bezahlen.',
     PRODUCTS_TEXT: 'Was deine Kunden einmal bezahlen: eine Zehnerkarte, ein Check-up, eine Challenge.',
@@ -17,7 +14,6 @@ export default {
     FREQUENCY: 'Monate zwischen den Zahlungen',
     FIRST_MONTH_HINT: 'Für eine Aufnahmegebühr oder ein Einstiegsangebot.',
     TRIAL_DAYS: 'Kostenlose Tage',
-    WHOLE_PESOS: 'Chilenische Pesos haben keine Nachkommastellen.',
     VISIBLE_HINT: 'Alle deine Kunden können es sehen und kaufen.',
     HIDDEN_HINT: 'Nur für alle, die den Link oder ein Angebot erhalten.',
   },

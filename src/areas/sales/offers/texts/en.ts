@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'invalid-price': 'Enter an amount above 0, with two decimals at most.',
-  },
   offers: {
     PLANS_TEXT: 'Subscriptions that your clients pay by card, again and again.',
     PRODUCTS_TEXT: 'What your clients pay for once: a pack of sessions, an assessment, a challenge.',
@@ -14,7 +11,6 @@ export default {
     FREQUENCY: 'Months between payments',
     FIRST_MONTH_HINT: 'For a joining fee or a welcome offer.',
     TRIAL_DAYS: 'Free days',
-    WHOLE_PESOS: 'Chilean pesos have no decimals.',
     VISIBLE_HINT: 'All your clients can see it and buy it.',
     HIDDEN_HINT: 'Only for those who get its link or an offer.',
   },

@@ -2,9 +2,6 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  errors: {
-    'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
-  },
   offers: {
     PLANS_TEXT: 'Suscripciones que tus clientes pagan con tarjeta de forma periódica.',
     PRODUCTS_TEXT: 'Lo que tus clientes pagan una sola vez: un bono, una valoración, un reto.',
@@ -17,7 +14,6 @@ export default {
     FREQUENCY: 'Meses entre cobros',
     FIRST_MONTH_HINT: 'Para una matrícula o una oferta de bienvenida.',
     TRIAL_DAYS: 'Días gratis',
-    WHOLE_PESOS: 'Los pesos chilenos no llevan decimales.',
     VISIBLE_HINT: 'Todos tus clientes pueden verlo y comprarlo.',
     HIDDEN_HINT: 'Solo para quien reciba el enlace o una oferta.',
   },

@@ -1,0 +1,15 @@
+import { refuse } from '@/records'
+import { limitsOf, numberOf } from '@/records/evolution'
+import { is } from '@backend/engine'
+
+const stored = { weight: 'kg', height: 'cm' }
+
+/** Kilograms or centimetres, typed or converted, and kept to the hundredth; nothing for an empty field. */
+export const bodyMeasure = (measure: keyof typeof stored) =>
+  is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
+    const typed = numberOf(given)
+    if (given === '' || typed === 0) return undefined
+    const { min, max, read = Number } = limitsOf(measure, stored[measure])
+    const value = read(typed)
+    return value >= min && value <= max ? Number(value.toFixed(2)) : refuse('invalid-argument')
+  })

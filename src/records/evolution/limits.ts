@@ -1,0 +1,53 @@
+import { refuse } from '@/store'
+import { weightMetricId } from '../figures/metrics'
+import type { BodyStats, MetricEntry, MetricValue } from './evolution'
+import { ANTHROPOMETRIC_MEASURES } from './girths'
+import { numberOf, valueIn } from './metrics'
+
+interface Limits {
+  min: number
+  max: number
+  /** What is meant by a number that people type. */
+  read?: (typed: number) => number
+}
+
+/** What can be measured of a body, in each unit in which people type it. Beyond that lies a slip, or another unit. */
+const bodyLimits = {
+  weight: { kg: [2, 500], lb: [5, 1100] },
+  height: { cm: [40, 275], ft: [2, 9], in: [16, 108] },
+  girth: { cm: [5, 300], in: [2, 118] },
+} as const
+
+export type BodyMeasure = keyof typeof bodyLimits
+
+export function limitsOf(measure: BodyMeasure, unit: string): Limits {
+  const [min, max] = (bodyLimits[measure] as Record<string, readonly [number, number]>)[unit]!
+  return { min, max, ...(measure === 'height' && unit === 'cm' && { read: heightOf }) }
+}
+
+/** A professional measures more than bodies: how far somebody jumps, or what he lifts. */
+const mostOfMetric: Record<string, number> = {
+  ...{ '%': 100, kg: 1000, lb: 2200, mm: 10_000, cm: 1000, in: 400, km: 1000, mi: 620 },
+  ...{ kcal: 20_000, min: 10_000, s: 100_000 },
+}
+
+export function limitsOfMetric({ id, unit }: Pick<MetricEntry, 'id' | 'unit'>): Limits {
+  return id === weightMetricId ? limitsOf('weight', unit) : { min: 0, max: mostOfMetric[unit] ?? 999_999 }
+}
+
+/** Words are no measure, and have no limits. */
+export function isWithin({ min, max }: Limits, value: MetricValue | undefined): boolean {
+  const number = numberOf(value || '')
+  return Number.isNaN(number) || (number >= min && number <= max)
+}
+
+/** In centimetres. People also give their height in metres. */
+export const heightOf = (typed: number) => (typed < 3 ? Math.round(typed * 1000) / 10 : typed)
+
+/** Refuses a check that holds nothing, or what nobody can have measured. */
+export function checkMeasures(stats: BodyStats, metrics: readonly MetricEntry[] = []): void {
+  const girths = ANTHROPOMETRIC_MEASURES.map(({ id }) => ({ id, limits: limitsOf('girth', 'cm') }))
+  const all = [...girths, ...metrics.map((metric) => ({ id: metric.id, limits: limitsOfMetric(metric) }))]
+  if (!all.some(({ id }) => valueIn(stats, id))) refuse('nothing-measured')
+  if (!all.every(({ id, limits }) => isWithin(limits, valueIn(stats, id)))) refuse('invalid-argument')
+}
