@@ -49,7 +49,7 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await entryOf(page, 'Bono 10').getByRole('button', { name: 'Redeem a session' }).click()
   await page.getByLabel('Tell the client').uncheck()
   await page.getByLabel('Comments').press('Escape')
-  await press(page, 'Leave')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Leave' }).click()
   await duo.getByRole('listitem').getByRole('button', { name: 'Edit' }).click()
   await page.getByLabel('Comments').fill('Legs and back')
   await press(page, 'Save')
