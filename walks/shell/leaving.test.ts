@@ -86,3 +86,22 @@ test.each([
   }
   expect(page.errors).toEqual([])
 })
+
+test('whoever goes back to where his visit began is asked first, and his way there and back stays whole', async () => {
+  const page = await app.openAs('trainer@demo.test', '/dashboard')
+  await page.getByRole('heading', { level: 1 }).waitFor()
+  await page.evaluate(
+    `document.querySelector('#app').__vue_app__.config.globalProperties.$router.push('/perfil')`,
+  )
+  const name = page.getByLabel('Last name')
+  await name.pressSequentially('typed')
+  await page.evaluate('history.back()')
+  await question(page).waitFor()
+  expect(page.url()).toBe(`${app.url}/perfil`)
+  await question(page).getByRole('button', { name: 'Leave' }).click()
+  await page.waitForURL('**/dashboard')
+  await page.evaluate('history.forward()')
+  await page.waitForURL('**/perfil')
+  expect(await name.inputValue()).not.toContain('typed')
+  expect(page.errors).toEqual([])
+})

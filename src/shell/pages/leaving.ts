@@ -27,8 +27,9 @@ export function guardLeaving(router: Router): void {
     const isSignedOut = from.meta.group !== 'exposed' && !connection.userId.value
     if (isLeaving && !isSignedOut && wouldLose()) {
       if (gone === 0) return mayLeave()
-      // The address has changed already: it comes back while people are asked.
-      void mayLeave().then((isSure) => isSure && history.go(gone))
+      // The address has changed already: people are asked once it has come back.
+      const ask = () => void mayLeave().then((isSure) => isSure && history.go(gone))
+      window.addEventListener('popstate', ask, { once: true })
       return false
     }
     if (isOnDoorstep) history.go(-1)

@@ -11,8 +11,11 @@ export interface Unsaved {
 
 export const unsaved = new Set<Unsaved>()
 
+/** Whoever leaves the page also loses what waits behind another of its tabs. */
 const lostWith = (place: Element) =>
-  [...unsaved].filter((work) => place.contains(work.element()) && work.changed())
+  [...unsaved].filter(
+    (work) => (place === document.documentElement || place.contains(work.element())) && work.changed(),
+  )
 
 export const wouldLose = (place: Element = document.documentElement) => lostWith(place).length > 0
 

@@ -7,6 +7,7 @@ import { applyLanguage, textsReady } from '@/shell/language'
 import { connection } from '@/shell/live'
 import { refuse } from '@/store'
 import { toasts } from '../alerts/toasts'
+import { wouldLose } from '../dialogs/leaving'
 import { uploadFile } from '../files/uploadFile'
 import { useUpload } from '../files/useUpload'
 import ActionForm from './actionForm.vue'
@@ -43,6 +44,26 @@ test('a second press does nothing, and after a failure the next one does', async
   expect(work).toHaveBeenCalledOnce()
   expect(await action.run()).toBe(true)
   expect(action.problem).toBe('')
+})
+
+test('what was typed is unsaved until its own form saves it, whatever else is on its way', async () => {
+  let answer = () => {}
+  const pending = () => new Promise<void>((resolve) => (answer = resolve))
+  const { action, shown } = form(pending, () => h('input'))
+  document.body.append(shown.element.parentElement!)
+  await shown.get('input').trigger('beforeinput')
+  await shown.get('input').setValue('Eva')
+  void form(pending, () => h('input')).action.run()
+  expect(wouldLose(shown.element)).toBe(true)
+
+  const saved = action.run()
+  expect(wouldLose(shown.element)).toBe(false)
+  await flushPromises()
+  answer()
+  expect(await saved).toBe(true)
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(wouldLose(shown.element)).toBe(false)
+  shown.unmount()
 })
 
 test('a failure is told once: at its field, in its form, or in a toast when the form is gone', async () => {

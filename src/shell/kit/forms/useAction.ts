@@ -1,4 +1,4 @@
-import { computed, getCurrentInstance, reactive, ref, shallowRef } from 'vue'
+import { computed, getCurrentInstance, reactive, ref, shallowRef, type ComponentInternalInstance } from 'vue'
 import type { Act } from '@/realtime'
 import { asAct } from '@/shell/acts/acts'
 import { nameInSight } from '@/shell/acts/named'
@@ -26,8 +26,14 @@ export interface Action<Args extends unknown[] = []> {
   shownBy: number
 }
 
-/** How many actions are at work on the whole page. */
-export const underWay = ref(0)
+/** The components whose actions are at work. */
+const atWork: (ComponentInternalInstance | null)[] = []
+
+/** Whether an action of the component, or of one around it, is at work. */
+export function isAtWork(component: ComponentInternalInstance | null): boolean {
+  for (let around = component; around; around = around.parent) if (atWork.includes(around)) return true
+  return false
+}
 
 /**
  * Something that people set off and wait for. What follows the awaited call happens only after a yes; whatever is
@@ -49,7 +55,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   async function run(...args: Args): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
-    underWay.value++
+    atWork.push(component)
     error.value = undefined
     const title = nameInSight()
     try {
@@ -67,7 +73,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     } finally {
       busy.value = false
       // What it leads to, such as another page, begins right after it.
-      setTimeout(() => underWay.value--)
+      setTimeout(() => atWork.splice(atWork.indexOf(component), 1))
     }
   }
 

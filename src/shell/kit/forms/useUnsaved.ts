@@ -2,7 +2,7 @@ import { getCurrentInstance, inject, onScopeDispose, provide, type InjectionKey 
 import { t } from '@/shell/language'
 import { confirmed } from '../alerts/alert'
 import { unsaved, type Unsaved } from '../dialogs/leaving'
-import { underWay } from './useAction'
+import { isAtWork } from './useAction'
 
 const lossKey: InjectionKey<() => boolean> = Symbol('loss')
 
@@ -11,8 +11,8 @@ export function useUnsaved(changed: () => boolean): void {
   const component = getCurrentInstance()!
   const work: Unsaved = {
     element: () => component.proxy?.$el as Element | null,
-    // What leads away while something is saved belongs to the saving.
-    changed: () => underWay.value === 0 && changed(),
+    // What leads away while it is being saved belongs to the saving.
+    changed: () => !isAtWork(component) && changed(),
     mayGo: confirmedLoss,
   }
   unsaved.add(work)
