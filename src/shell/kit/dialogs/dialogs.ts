@@ -27,6 +27,9 @@ export const openedDialogs = shallowReactive<OpenedDialog[]>([])
 
 let opened = 0
 
+/** The imports that are on their way, by what they say: each press makes a function of its own. */
+const loading = new Set<string>()
+
 /**
  * Shows a dialog above everything else. The promise brings what it closes with (`emit('close', result)`), or nothing
  * when it is dismissed.
@@ -36,11 +39,17 @@ export async function openDialog<D extends Dialog>(
   ...[props]: object extends PropsOf<D> ? [PropsOf<D>?] : [PropsOf<D>]
 ): Promise<ResultOf<D> | undefined> {
   let component: DialogComponent
+  const source = String(dialog)
+  // Who presses again while it loads wants no second one.
+  if (loading.has(source)) return undefined
   try {
+    if (isLazy(dialog)) loading.add(source)
     component = isLazy(dialog) ? (await dialog()).default : dialog
   } catch (error) {
     toastFailure(error)
     return undefined
+  } finally {
+    loading.delete(source)
   }
   return new Promise((resolve) =>
     show(component as Component, props ?? {}, { closed: resolve as () => void }),
