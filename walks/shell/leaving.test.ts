@@ -57,7 +57,8 @@ test.each([
           .getByRole('button', { name, exact: true })
           .or(page.getByRole('menuitem', { name }))
           .first()
-          .click()
+          // An impatient hand presses twice, and opens one editor.
+          .click({ clickCount: name === presses.at(-1) ? 2 : 1 })
       await field(page).waitFor()
     }
     await page.goto(address)
