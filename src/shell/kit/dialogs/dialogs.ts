@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { toastFailure } from '../alerts/toasts'
+import ComingDialog from './comingDialog.vue'
 
 export interface OpenedDialog {
   id: number
@@ -27,6 +28,9 @@ export const openedDialogs = shallowReactive<OpenedDialog[]>([])
 
 let opened = 0
 
+/** Most dialogs are there sooner. */
+const patienceMs = 1000
+
 /**
  * Shows a dialog above everything else. The promise brings what it closes with (`emit('close', result)`), or nothing
  * when it is dismissed.
@@ -35,16 +39,30 @@ export async function openDialog<D extends Dialog>(
   dialog: D,
   ...[props]: object extends PropsOf<D> ? [PropsOf<D>?] : [PropsOf<D>]
 ): Promise<ResultOf<D> | undefined> {
-  let component: DialogComponent
-  try {
-    component = isLazy(dialog) ? (await dialog()).default : dialog
-  } catch (error) {
-    toastFailure(error)
-    return undefined
-  }
+  const component = isLazy(dialog) ? await loaded(dialog) : dialog
+  if (!component) return undefined
   return new Promise((resolve) =>
     show(component as Component, props ?? {}, { closed: resolve as () => void }),
   )
+}
+
+/** On a slow line people see that something comes, and may think better of it. */
+async function loaded(dialog: LazyDialog): Promise<DialogComponent | undefined> {
+  let isWanted = true
+  let waiting: OpenedDialog | undefined
+  const timer = setTimeout(() => {
+    waiting = show(ComingDialog, {}, { closed: () => (isWanted = false) })
+  }, patienceMs)
+  try {
+    const { default: component } = await dialog()
+    return isWanted ? component : undefined
+  } catch (error) {
+    if (isWanted) toastFailure(error)
+    return undefined
+  } finally {
+    clearTimeout(timer)
+    waiting?.close()
+  }
 }
 
 export function show(
