@@ -9,13 +9,13 @@ const phone = { viewport: { width: 360, height: 740 } }
 
 let app: Application
 let coach: Window
-let workout: string
+let workouts: string[]
 let line: Awaited<ReturnType<typeof lineTo>>
 
 beforeAll(async () => {
   app = await Application.start()
   coach = await app.openAs('coach@demo.test')
-  workout = (await evasWorkouts(coach)).open[0]!
+  workouts = (await evasWorkouts(coach)).open
   line = await lineTo(app.url)
   app.url = line.url
 })
@@ -49,7 +49,7 @@ test(
   'a whole workout and a talk pass a line that comes and goes, each thing once',
   { timeout: 180_000 },
   async () => {
-    const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workout}`, phone)
+    const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[0]}`, phone)
     await press(eva, 'Train now')
     await whileItFlaps(async () => {
       for (let row = 0; row < 3; row++) {
@@ -69,7 +69,7 @@ test(
         await pause(300)
       }
     })
-    const results = `CalEvents.find({ _id: '${workout}', completed: true }).length`
+    const results = `CalEvents.find({ _id: '${workouts[0]}', completed: true }).length`
     await expect.poll(() => coach.evaluate(results)).toBe(1)
 
     await eva.getByRole('link', { name: /^Chat/ }).click()
@@ -90,6 +90,22 @@ test(
     expect(eva.errors).toEqual([])
   },
 )
+
+test('a workout that is finished without a line goes out by itself, and leaves nothing to finish', async () => {
+  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${workouts[1]}`, phone)
+  await press(eva, 'Train now')
+  await eva.getByLabel('Reps').first().fill('8')
+  await press(eva, 'Save')
+  line.break()
+  await eva.getByText('No connection').waitFor()
+  await press(eva, 'Finish')
+  await eva.getByText('they go out by themselves').waitFor()
+  line.isGone = false
+  await eva.waitForURL('**/inicio')
+  expect(await eva.evaluate(`Object.keys(localStorage).filter((key) => key.startsWith('autosave'))`)).toEqual(
+    [],
+  )
+})
 
 test('what was under way when the page was closed is done once, and told by the next one', async () => {
   const page = await app.openAs('coach@demo.test', '/pagos/facturas')

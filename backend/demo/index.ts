@@ -2,7 +2,7 @@ import type { MethodName, Methods, Role } from '@/records'
 import { fromJson, receivedArgs, toJson } from '@/store'
 import { entries } from '@backend/areas'
 import { hashPassword } from '@backend/areas/accounts/passwords'
-import type { Context } from '@backend/engine'
+import type { Context, Secret } from '@backend/engine'
 import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillAcademy } from '@backend/areas/academy/demo'
@@ -124,7 +124,7 @@ const areas: ((demo: Demo) => void)[] = [
  * store, as one transaction.
  */
 export async function fillDemo(service: Service, password: string): Promise<(context: Context) => void> {
-  const hash = await hashPassword(password)
+  const hash = await hashPassword(password as Secret)
   const fillPictures = await drawPictures(service.settings.dataDir)
   const fillBodyPhotos = await drawBodyPhotos(service.settings.dataDir)
   const fillDocuments = await writeDocuments(service.settings.dataDir)

@@ -14,4 +14,4 @@ export {
 } from './entries'
 export { dayText, mailsIn, type Mail, type Sender } from './mails'
 export { projectionOf } from './projection'
-export { is, type Sent, type Shape, type Taken } from './shapes'
+export { is, type Secret, type Sent, type Shape, type Taken } from './shapes'

@@ -2,13 +2,14 @@ import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Settings } from '@backend/settings'
+import type { Secret } from './shapes'
 
 type KeySettings = Pick<Settings, 'secretsKey' | 'dataDir'>
 
 const cipher = 'aes-256-gcm'
 
 /** Encrypts a secret that has to be used again, and so cannot be kept as a hash. */
-export function seal(secret: string, settings: KeySettings): string {
+export function seal(secret: Secret, settings: KeySettings): string {
   const nonce = randomBytes(12)
   const sealing = createCipheriv(cipher, keyOf(settings), nonce)
   const content = Buffer.concat([sealing.update(secret), sealing.final()])

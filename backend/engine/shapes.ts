@@ -10,6 +10,19 @@ export type Shape<Sent = unknown, Taken = Sent> = v.GenericSchema<Sent, Taken>
 export type Sent<S extends v.GenericSchema> = v.InferInput<S>
 export type Taken<S extends v.GenericSchema> = v.InferOutput<S>
 
+declare const secretMark: unique symbol
+
+/** Any text may be sent as one. */
+export type SentSecret = string & { readonly [secretMark]?: true }
+
+/**
+ * A password or key. What checks, hashes or seals one takes no other text, so that none is declared as anything else:
+ * from the declaration the compiler knows which calls a browser must not keep (`shell/live.ts`).
+ */
+export type Secret = string & { readonly [secretMark]: true }
+
+export type IsSecret<T> = T extends string ? (typeof secretMark extends keyof T ? true : false) : false
+
 /** Whose arguments are being read. Reading never waits, so there is only one at a time. */
 let reading: ReadContext | undefined
 
@@ -132,6 +145,7 @@ export const is = {
   text,
   /** A text with something in it, without the blanks around it. */
   filled: (longest = 1000) => v.pipe(text(longest), v.trim(), v.nonEmpty()),
+  secret: (longest?: number) => text(longest) as Shape<string> as Shape<SentSecret, Secret>,
   /** An id that stands for itself. One that leads to somebody's record is a `record`. */
   id,
   number,

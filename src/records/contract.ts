@@ -1,4 +1,5 @@
 import type { entries } from '@backend/areas'
+import type { IsSecret } from '@backend/engine/shapes'
 import type { MethodsOf, PublicationsOf } from '@backend/engine/entries'
 
 /**
@@ -12,6 +13,15 @@ export type Publications = PublicationsOf<typeof entries>
 
 export type MethodName = keyof Methods
 export type PublicationName = keyof Publications
+
+/** Methods with a secret among their arguments, or among an argument's fields. */
+export type MethodWithSecret = {
+  [M in MethodName]: true extends SecretsAmong<Parameters<Methods[M]>> ? M : never
+}[MethodName]
+
+type SecretsAmong<Args extends unknown[]> = { [Place in keyof Args]: HoldsSecret<Args[Place]> }[number]
+
+type HoldsSecret<T> = T extends string ? IsSecret<T> : { [Field in keyof T]-?: IsSecret<T[Field]> }[keyof T]
 
 /** One argument of a method, for screens that put it together before they call. */
 export type ArgumentOf<M extends MethodName, Place extends number = 0> = NonNullable<

@@ -14,6 +14,7 @@ import {
   type CollectionName,
   type MethodContext,
   type MethodName,
+  type MethodWithSecret,
   type Methods,
   type PublicationName,
   type Publications,
@@ -30,8 +31,19 @@ import { log } from './log'
 const store = new Store()
 const collections = createCollections(store)
 
-/** Their arguments hold a password or a key. */
-const secrets = new Set<MethodName>(['changePassword', 'insertActiveCampaign', 'stripeConnectAccount'])
+/** No password or key may lie on the device. The compiler names the method that is missing here. */
+const withSecret: Record<MethodWithSecret, true> = {
+  'accounts.user.create': true,
+  changePassword: true,
+  clientPasswordCheck: true,
+  insertActiveCampaign: true,
+  loginWithQuelvoByToken: true,
+  logout: true,
+  resetPassword: true,
+  stripeConnectAccount: true,
+  userSignup: true,
+}
+const secrets = new Set(Object.keys(withSecret))
 
 export const connection = new Connection({ store, simulate, secrets })
 watch(connection.clockAheadMs, (ms) => (clockAheadMs.value = ms), { flush: 'sync' })

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type Account } from '@/records'
 import { runAccountCommand } from '@backend/commands/accounts'
+import type { Secret } from '@backend/engine'
 import { startTestBackend, until, type TestPage } from '@backend/testing'
 import { accountOfToken, createAccount } from './logins'
 import { hashPassword } from './passwords'
@@ -10,7 +11,7 @@ let backend: Awaited<ReturnType<typeof startTestBackend>>
 let eva: Account
 
 beforeAll(async () => {
-  const hash = await hashPassword(password)
+  const hash = await hashPassword(password as Secret)
   backend = await startTestBackend(
     (context) => {
       eva = createAccount(context, {

@@ -1,18 +1,18 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
 import { refuse, shortestPassword } from '@/records'
-import { is } from '@backend/engine'
+import { is, type Secret } from '@backend/engine'
 import { passwordCost } from './passwordCost'
 
 const keyLength = 32
 const nobodys = `${'0'.repeat(32)}:${'0'.repeat(2 * keyLength)}`
 
-export async function hashPassword(password: string): Promise<string> {
+export async function hashPassword(password: Secret): Promise<string> {
   const salt = randomBytes(16).toString('hex')
   return `${salt}:${(await derive(password, salt)).toString('hex')}`
 }
 
 /** Works as long for an account that doesn't exist, so that the time tells nobody which addresses do. */
-export async function isPassword(password: string, hash = nobodys): Promise<boolean> {
+export async function isPassword(password: Secret, hash = nobodys): Promise<boolean> {
   const [salt = '', key = ''] = hash.split(':')
   return timingSafeEqual(await derive(password, salt), Buffer.from(key, 'hex')) && hash !== nobodys
 }
@@ -34,8 +34,8 @@ export function hashOfSecret(secret: string): string {
   return createHash('sha256').update(secret).digest('hex')
 }
 
-export const checkNewPassword = (password: string) =>
+export const checkNewPassword = (password: Secret) =>
   password.length >= shortestPassword ? password : refuse('password-too-short')
 
 /** A password that somebody chooses. */
-export const newPassword = is.made(is.text(), checkNewPassword)
+export const newPassword = is.made(is.secret(), checkNewPassword)

@@ -1,7 +1,7 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
-import { is, method, minuteMs, type WaitingContext } from '@backend/engine'
+import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import {
   accountByEmail,
@@ -25,7 +25,7 @@ export const signIn = {
   /** No token: the address or the password is wrong. */
   loginWithQuelvoByToken: method({
     who: anybody,
-    args: [emailAddress, is.text(), is.ignored<'app'>()],
+    args: [emailAddress, is.secret(), is.ignored<'app'>()],
     secret: true,
     prepare: (context, email, password) => tryPassword(context, email, password),
     run(context): { token?: string } {
@@ -39,7 +39,7 @@ export const signIn = {
   /** Whoever holds the token may end its login: the page may have forgotten already whose it was. */
   logout: method({
     who: anybody,
-    args: [is.text()],
+    args: [is.secret()],
     evenLocked: true,
     run: ({ hidden }, token) => endLogin(hidden, token),
   }),
@@ -68,7 +68,7 @@ export const signIn = {
   /** Sets the password by the secret of a mailed link, which works once; the answer signs in. */
   resetPassword: method({
     who: anybody,
-    args: [is.text(), newPassword],
+    args: [is.secret(), newPassword],
     secret: true,
     async prepare({ hidden, now }, secret, password) {
       loginOfLink(hidden, secret, now)
@@ -87,7 +87,7 @@ export const signIn = {
 
   changePassword: method({
     who: signedIn,
-    args: [is.text(), newPassword],
+    args: [is.secret(), newPassword],
     async prepare(context, current, next) {
       const { user } = context
       const login = (await loginByPassword(context, user, user._id, current)) ?? refuse('wrong-password')
@@ -112,7 +112,7 @@ export const signIn = {
 export async function tryPassword(
   context: WaitingContext,
   email: string,
-  password: string,
+  password: Secret,
 ): Promise<Login | undefined> {
   const { store, address, now } = context
   visits.take(address, now)
@@ -126,7 +126,7 @@ async function loginByPassword(
   { hidden, now }: WaitingContext,
   account: Account | undefined,
   name: string,
-  password: string,
+  password: Secret,
 ): Promise<Login | undefined> {
   guesses.take(name, now)
   const login = account && loginOf(hidden, account._id)

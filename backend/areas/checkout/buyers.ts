@@ -12,11 +12,12 @@ import {
   knowsPassword,
   pendingClient,
 } from '@backend/areas/signUp/visitors'
-import { is, type Context, type Taken, type WaitingContext } from '@backend/engine'
+import { is, type Context, type Secret, type Taken, type WaitingContext } from '@backend/engine'
 
 const filledForm = is.object({
   ...signUpFields,
   email: validAddress,
+  // No `is.secret`: whoever is signed in buys without one, and the browser has to keep his call.
   password: is.optional(is.text(), ''),
   target: is.optional(is.text(2000), ''),
 })
@@ -35,7 +36,8 @@ export async function proveVisitor(
   form: Form | undefined,
 ): Promise<Proof> {
   if (context.user || !form) return {}
-  const { email, password } = form
+  const { email } = form
+  const password = form.password as Secret
   countSignUp(context)
   // He has no password yet, and proves himself by the key that was mailed to him.
   if (pendingClient(context, email, seller._id)) return {}

@@ -29,7 +29,7 @@ export const connecting = {
 
   stripeConnectAccount: method({
     who: teamLeader,
-    args: [is.object({ code: is.text(200), state: is.text(200) })],
+    args: [is.object({ code: is.secret(200), state: is.secret(200) })],
     run(context, { code, state }) {
       const { hidden, professional, now } = context
       const asked = hidden.ConnectStates.get(professional._id)

@@ -6,7 +6,7 @@ import { hashPassword } from '@backend/areas/accounts/passwords'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTask } from '@backend/areas/planning/writing'
-import { dayMs, type Context } from '@backend/engine'
+import { dayMs, type Context, type Secret } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -157,7 +157,7 @@ test('the next tasks are the own coming ones, with each birthday once', async ()
 })
 
 test('sample clients are made once, and one is opened by the professional’s present password', async () => {
-  const first = await hashPassword('first secret')
+  const first = await hashPassword('first secret' as Secret)
   await start(({ hidden }) => setPassword(hidden, 'coach', first))
   await coach.call('demoClients', 'coach')
   await coach.call('demoClients', 'coach')

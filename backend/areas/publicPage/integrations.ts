@@ -1,17 +1,20 @@
 import { refuse } from '@/records'
 import { isAdsPixel, isCrmAddress, isFbPixel, marketingMethods } from '@/records/publicPage'
 import { Attempts, teamLeader } from '@backend/access'
-import { is, method, minuteMs } from '@backend/engine'
+import { is, method, minuteMs, type Secret } from '@backend/engine'
 import { seal, unseal } from '@backend/engine/secrets'
 import { sendContacts } from '@backend/outside/crm'
 
 const checked = (fits: (text: string) => boolean, reason: string) =>
   is.made(is.filled(500), (text) => (fits(text) ? text : refuse(reason)))
 
-const isAddress = (text: string) => isCrmAddress(text) && URL.canParse(text)
-
 /** It travels in a header. */
-const isKey = (text: string) => /^[!-~]+$/.test(text)
+const crmKey = is.made(is.secret(500), (typed) => {
+  const key = typed.trim() as Secret
+  return /^[!-~]+$/.test(key) ? key : refuse('invalid-crm-key')
+})
+
+const isAddress = (text: string) => isCrmAddress(text) && URL.canParse(text)
 
 const syncs = new Attempts(5, 10 * minuteMs)
 
@@ -33,7 +36,7 @@ export const integrations = {
 
   insertActiveCampaign: method({
     who: teamLeader,
-    args: [checked(isAddress, 'invalid-crm-address'), checked(isKey, 'invalid-crm-key')],
+    args: [checked(isAddress, 'invalid-crm-address'), crmKey],
     run(context, URL, key) {
       const { hidden, settings, professional } = context
       hidden.CrmKeys.remove(professional._id)

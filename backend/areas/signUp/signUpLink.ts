@@ -30,7 +30,7 @@ export const signUpLink = {
 
   clientPasswordCheck: method({
     who: anybody,
-    args: [emailAddress, anyLeader, is.text()],
+    args: [emailAddress, anyLeader, is.secret()],
     prepare: (context, email, _professional, password) => knowsPassword(context, email, password),
     run: ({ prepared }) => prepared,
   }),

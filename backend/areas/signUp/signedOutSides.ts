@@ -23,7 +23,7 @@ export const signedOutSides = {
   /** Makes the login or, where there is one, checks its password. It never changes one. */
   'accounts.user.create': method({
     who: anybody,
-    args: [validAddress, is.text(), anyLeader],
+    args: [validAddress, is.secret(), anyLeader],
     async prepare(context, email, password, leader) {
       countSignUp(context)
       if (!isFree(context, email, leader._id)) refuse('client-email-taken')

@@ -9,6 +9,7 @@ import {
   type Context,
   type ReadContext,
   type WaitingContext,
+  type Secret,
 } from '@backend/engine'
 import type { SignUp } from '@backend/engine/hidden'
 
@@ -47,7 +48,7 @@ export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Profes
 export async function knowsPassword(
   context: WaitingContext,
   email: string,
-  password: string,
+  password: Secret,
 ): Promise<boolean> {
   return (await tryPassword(context, email, password))?.valid === true
 }

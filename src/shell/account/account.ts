@@ -3,6 +3,8 @@ import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
+import { toastFailure } from '@/shell/kit/alerts/toasts'
+import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
 import { keepLocation } from '@/shell/device/ipLocation'
 import { applyLanguage } from '@/shell/language'
@@ -43,9 +45,15 @@ function openAccount(): Subscription[] {
   // Locked while at work.
   watch(
     () => profile.state.error === 'account-locked',
-    (isLocked) => isLocked && connection.logout(),
+    (isLocked) => isLocked && leaveLocked(),
   )
   return [profile, subscribe('colleagues'), subscribe('appEvents')]
+}
+
+export function leaveLocked(): void {
+  if (!connection.token) return
+  connection.logout()
+  toastFailure(new Refusal('account-locked'))
 }
 
 /** Follows who is signed in, here or in another window of this browser. */

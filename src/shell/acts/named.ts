@@ -2,10 +2,15 @@ import { layers } from '@/shell/kit/dialogs/layer'
 
 const longest = 60
 
-/** What people are about to set off, in the words in front of them: what the dialog or page is called, and the button. */
+/**
+ * What people are about to set off, in the words in front of them: what the dialog is called, the button, and whom it is
+ * about, which a dialog marks by `data-about` where the page's own heading doesn't say it.
+ */
 export function nameInSight(): string {
-  const heading = (layers.at(-1) ?? document).querySelector('h1, h2')
+  const place = layers.at(-1) ?? document
+  const heading = place.querySelector('h1, h2')
   const button = document.activeElement?.closest('button')
-  const words = [heading, button].map((element) => element?.textContent?.replace(/\s+/g, ' ').trim())
+  const about = place.querySelector('[data-about]') ?? document.querySelector('h1')
+  const words = [heading, button, about].map((element) => element?.textContent?.replace(/\s+/g, ' ').trim())
   return [...new Set(words.filter((text) => text && text.length <= longest))].join(' · ')
 }

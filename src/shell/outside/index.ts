@@ -1,6 +1,6 @@
 import { isCordova } from '@/shell/device/phone'
-import { connection, qvCall } from '@/shell/live'
-import { until } from '@/shell/waiting/until'
+import { qvCall } from '@/shell/live'
+import { online } from '@/shell/waiting/online'
 import { services } from './services'
 
 /** Starts the layers that have something behind them. Each stands alone: what fails in one is logged, and that is all. */
@@ -18,6 +18,6 @@ export async function startOutside(): Promise<void> {
 }
 
 async function askForServices() {
-  await until(() => connection.connected.value)
+  await online()
   return qvCall('outsideServices')
 }

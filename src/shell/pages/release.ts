@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { toast, toastFailure } from '@/shell/kit'
+import { removeToast, toasts } from '@/shell/kit/alerts/toasts'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
@@ -41,6 +42,8 @@ async function offerNewRelease(): Promise<void> {
   const answer = await fetch('/index.html', { cache: 'no-store' })
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
   if (!answer.ok || (await answer.text()).includes(ownScript)) return
+  const failure = toasts.find(({ text }) => text === t('errors.not-loaded'))
+  if (failure) removeToast(failure)
   toast(t('frame.newVersion.TEXT'), 'info', {
     text: t('frame.newVersion.LOAD'),
     press: () => location.reload(),

@@ -1,5 +1,4 @@
-import { connection } from '@/shell/live'
-import { until } from './until'
+import { online } from './online'
 
 /**
  * Loads what nobody has pressed for, such as a part of a page: asks again after a lost request, ever later, and when the
@@ -11,7 +10,7 @@ export async function patiently<Loaded>(load: () => Promise<Loaded>, pauseMs = 5
   } catch (error) {
     console.warn(error)
     await new Promise((resolve) => setTimeout(resolve, pauseMs))
-    await until(() => connection.connected.value)
+    await online()
     return patiently(load, 2 * pauseMs)
   }
 }

@@ -1,6 +1,7 @@
 import { useLocalStorage } from '@vueuse/core'
 import type { CommentPlace } from '@/records/workout'
 import { connection, qvCall } from '@/shell/live'
+import { online } from '@/shell/waiting/online'
 
 type Written = { place: CommentPlace; text: string; date: number }
 
@@ -37,7 +38,10 @@ export function useUnsentComments(taskId: string) {
     send,
     textAt: (place: CommentPlace) => unsent.value?.[keyOf(place)]?.text,
     async sendAll() {
-      for (const written of Object.values(unsent.value ?? {})) await send(written)
+      for (const written of Object.values(unsent.value ?? {})) {
+        await online()
+        await send(written)
+      }
     },
   }
 }

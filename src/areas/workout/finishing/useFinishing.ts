@@ -3,6 +3,7 @@ import { sharingOf } from '@/records/workout'
 import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
+import { online } from '@/shell/waiting/online'
 import { verticalText } from '@/shell/words/verticals'
 import { placeAfterFinishing } from '../run/leaving'
 import { useRun } from '../run/useRun'
@@ -27,6 +28,8 @@ export function useFinishing() {
     const general = { comments, ...(rpe && { rpe }), ...(rate && { rate }), time, dateCompleted: day }
     const byWhom = run.byProfessional ? ([true] as const) : ([] as const)
     await run.comments.sendAll()
+    await online()
+    run.handOver()
     await qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom)
     postFeedback(task, comments)
     tellDone(

@@ -25,7 +25,8 @@ export function placeAfterFinishing(run: Run): RouteLocationRaw {
 /** Out of the workout; the team goes from the form to the exercises first. The run stays, to be continued. */
 export async function goBack(run: Run): Promise<void> {
   if (run.finishing && run.byProfessional) return void (run.finishing = false)
-  if (run.isStandard && !router.currentRoute.value.query.publication && !(await asksToLeave())) return
+  const losesNothing = !run.isStandard || run.isSent || router.currentRoute.value.query.publication
+  if (!losesNothing && !(await asksToLeave())) return
   run.markLeft()
   await router.push(placeAfter(run))
 }

@@ -22,6 +22,8 @@ export interface Run {
   startDate: number
   /** It corrects a result that was stored before it began. */
   corrects?: boolean
+  /** Its result has been sent, and nothing was changed since. */
+  sent?: boolean
   items: WorkoutItem[]
   /** Sets that were typed and not yet ticked off. They count all the same. */
   unticked: string[]

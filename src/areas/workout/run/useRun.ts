@@ -1,4 +1,4 @@
-import { computed, inject, provide, reactive, ref, type InjectionKey } from 'vue'
+import { computed, inject, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { dayIn, executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, modeOf, withoutComments, type SetResult } from '@/records/training'
 import {
@@ -64,10 +64,19 @@ function createRun(task: () => Task) {
       summary: {},
       ...stored.value,
       items: items.value,
+      sent: false,
       ...changes,
     }
     stored.value = { ...run, items: withoutComments(run.items) }
   }
+
+  const isSent = computed(() => !!stored.value?.sent)
+  // The page on which it was finished was closed before the answer came.
+  watch(
+    () => isSent.value && task().completed && !stored.value?.corrects,
+    (hasArrived) => hasArrived && (stored.value = null),
+    { immediate: true },
+  )
 
   const nameOf = ({ position, member = 0, set }: SetPlace) => [position, member, set].join()
   const isTicked = (at: SetPlace) => hasEntry(setAt(items.value, at)) && !unticked.value.includes(nameOf(at))
@@ -89,6 +98,8 @@ function createRun(task: () => Task) {
     finishing,
     comments: useUnsentComments(task()._id),
     begun: computed(() => byProfessional || !!stored.value),
+    /** Nothing of it is lost or left to do, whatever becomes of this page. */
+    isSent,
     isTicked,
 
     begin: () => write({}),
@@ -112,8 +123,11 @@ function createRun(task: () => Task) {
 
     /** The team's run is offered again under the moment at which it was left. */
     markLeft() {
-      if (byProfessional && touched.value && isStandard.value) write({ startDate: now().getTime() })
+      if (byProfessional && touched.value && isStandard.value && !isSent.value)
+        write({ startDate: now().getTime() })
     },
+
+    handOver: () => write({ sent: true }),
 
     forget() {
       stored.value = null

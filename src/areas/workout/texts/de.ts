@@ -99,6 +99,8 @@ export default {
       SHARERESULTSALL: 'Alle in der Gruppe sehen deine Ergebnisse.',
       SHARERESULTSPT: 'Die Gruppe sieht deine Ergebnisse nicht, nur dein Coach.',
       SHARERESULTSWITHGROUP: 'Ergebnisse teilen mit der Gruppe',
+      WAITS_FOR_LINE:
+        'Keine Verbindung. Deine Ergebnisse sind auf diesem Gerät gesichert. Lass diese Seite offen, dann gehen sie von selbst raus.',
       WITHALL: 'Mit der ganzen Gruppe',
     },
   },

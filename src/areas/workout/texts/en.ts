@@ -99,6 +99,8 @@ export default {
       SHARERESULTSALL: 'Everybody in the group will see your results.',
       SHARERESULTSPT: 'The group won’t see your results, only your coach.',
       SHARERESULTSWITHGROUP: 'Share results with the group',
+      WAITS_FOR_LINE:
+        'No connection. Your results are safe on this device. Leave this page open, and they go out by themselves.',
       WITHALL: 'With the whole group',
     },
   },

@@ -99,6 +99,8 @@ export default {
       SHARERESULTSALL: 'Todo el grupo verá tus resultados.',
       SHARERESULTSPT: 'El grupo no verá tus resultados, solo tu profesional.',
       SHARERESULTSWITHGROUP: 'Compartir resultados con el grupo',
+      WAITS_FOR_LINE:
+        'Sin conexión. Tus resultados están guardados en este dispositivo. Deja esta página abierta y se enviarán solos.',
       WITHALL: 'Con todo el grupo',
     },
   },

@@ -1,5 +1,6 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
 import { toastFailure } from '../alerts/toasts'
+import ComingDialog from './comingDialog.vue'
 
 export interface OpenedDialog {
   id: number
@@ -30,6 +31,9 @@ let opened = 0
 /** The imports that are on their way, by what they say: each press makes a function of its own. */
 const loading = new Set<string>()
 
+/** Most dialogs are there sooner. */
+const patienceMs = 1000
+
 /**
  * Shows a dialog above everything else. The promise brings what it closes with (`emit('close', result)`), or nothing
  * when it is dismissed.
@@ -38,22 +42,39 @@ export async function openDialog<D extends Dialog>(
   dialog: D,
   ...[props]: object extends PropsOf<D> ? [PropsOf<D>?] : [PropsOf<D>]
 ): Promise<ResultOf<D> | undefined> {
-  let component: DialogComponent
-  const source = String(dialog)
-  // Who presses again while it loads wants no second one.
-  if (loading.has(source)) return undefined
-  try {
-    if (isLazy(dialog)) loading.add(source)
-    component = isLazy(dialog) ? (await dialog()).default : dialog
-  } catch (error) {
-    toastFailure(error)
-    return undefined
-  } finally {
-    loading.delete(source)
-  }
+  const component = isLazy(dialog) ? await loaded(dialog) : dialog
+  if (!component) return undefined
   return new Promise((resolve) =>
     show(component as Component, props ?? {}, { closed: resolve as () => void }),
   )
+}
+
+/** On a slow line people see that something comes, and may think better of it. */
+async function loaded(dialog: LazyDialog): Promise<DialogComponent | undefined> {
+  const source = String(dialog)
+  // Who presses again while it loads wants no second one.
+  if (loading.has(source)) return undefined
+  loading.add(source)
+  let isWanted = true
+  let waiting: OpenedDialog | undefined
+  const giveUp = () => {
+    isWanted = false
+    loading.delete(source)
+  }
+  const timer = setTimeout(() => {
+    waiting = show(ComingDialog, {}, { closed: giveUp })
+  }, patienceMs)
+  try {
+    const { default: component } = await dialog()
+    return isWanted ? component : undefined
+  } catch (error) {
+    if (isWanted) toastFailure(error)
+    return undefined
+  } finally {
+    clearTimeout(timer)
+    if (isWanted) loading.delete(source)
+    waiting?.close()
+  }
 }
 
 export function show(

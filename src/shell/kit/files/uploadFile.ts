@@ -9,7 +9,7 @@ import {
   type StoredFile,
 } from '@/records'
 import { connection, qvCall } from '@/shell/live'
-import { until } from '@/shell/waiting/until'
+import { online } from '@/shell/waiting/online'
 
 const chunkSize = 4 * 1024 * 1024
 
@@ -36,7 +36,7 @@ export async function uploadFile(
   checkFile(collection, meta.type, { name: file.name, size: file.size, mime })
   const uploadId = await send(file, onProgress, signal)
   // After a break the line for calls may need longer to come back.
-  await until(() => connection.connected.value)
+  await online()
   signal?.throwIfAborted()
   return qvCall('storeFile', collection, uploadId, file.name, meta)
 }

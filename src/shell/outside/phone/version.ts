@@ -6,8 +6,7 @@ import type { AlertOptions } from '@/shell/kit/alerts/alert'
 import GenericAlert from '@/shell/kit/alerts/genericAlert.vue'
 import { show } from '@/shell/kit/dialogs/dialogs'
 import { t } from '@/shell/language'
-import { connection } from '@/shell/live'
-import { until } from '@/shell/waiting/until'
+import { online } from '@/shell/waiting/online'
 
 export async function getVersionNumber(): Promise<string | undefined> {
   await phoneReady()
@@ -18,7 +17,7 @@ export async function getVersionNumber(): Promise<string | undefined> {
 export async function checkMobileVersion(): Promise<void> {
   const installed = await getVersionNumber()
   if (!installed) throw new Error('Cant get device version')
-  await until(() => connection.connected.value)
+  await online()
   const { hasToUpdate, forceUpdate } = await API_SYSTEM.checkVersionQuelvoManager(installed)
   if (!hasToUpdate) return
   const options: AlertOptions = {
