@@ -63,11 +63,19 @@ function drawnAtOnce(page: string): string {
   const [style] = /<link rel="stylesheet".*?>/.exec(page)!
   return page
     .replace(style, '')
-    .replace('<div id="app">', () => `${style}<div id="app">`)
+    .replace('<div id="app">', () => `${style}<script>(${moveToHead})()</script><div id="app">`)
     .replace(/(?<=<img src=")[^"]+/, (path) => {
       const drawing = readFileSync(`public${path}`, 'utf8')
       return `data:image/svg+xml,${encodeURIComponent(drawing)}`
     })
+}
+
+/** Runs in the page. Components build on the common styles, which therefore have to come before theirs. */
+function moveToHead() {
+  const style = document.currentScript!.previousElementSibling!
+  const moved = style.cloneNode() as HTMLLinkElement
+  moved.onload = () => style.remove()
+  document.head.prepend(moved)
 }
 
 const componentsAsPaths: Plugin = {

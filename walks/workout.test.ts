@@ -89,14 +89,8 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
 
   await app.withoutBackend(async () => {
     await press(eva, 'Finish')
-    await eva.getByText('There is no connection right now').waitFor()
+    await eva.getByText('Your results are safe on this device').waitFor()
   })
-  await expect
-    .poll(() => eva.evaluate(`qvCall('getCalWorkout', '').then(() => true, () => false)`), {
-      timeout: 15_000,
-    })
-    .toBe(true)
-  await press(eva, 'Finish')
   await eva.waitForURL('**/inicio')
 
   const { task, sets } = await viewed(open[0]!)

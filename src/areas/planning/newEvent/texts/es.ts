@@ -1,4 +1,47 @@
 import type { Texts } from '@/texts'
 import type en from './en'
 
-export default {} satisfies Texts<typeof en>
+export default {
+  errors: {
+    'tasks-not-placed':
+      'No se han podido añadir __failed__ de __all__ tareas. __why__ Inténtalo de nuevo para añadir las que faltan.',
+  },
+  modals: {
+    newevent: {
+      TITLE: 'Nueva tarea',
+      DAY: 'Día',
+      ADD: 'Añadir',
+      BODY_CHECK: 'Control corporal',
+      OPEN_FORMS: 'Gestionar cuestionarios',
+      ASK_FOR: 'Pide a tu cliente',
+      VIDEO_NOTES: 'Notas para tu cliente',
+      MESSAGE_TEXT: 'Mensaje',
+      RECORD_NOTE: 'Grabar una nota de voz en su lugar',
+      REMOVE_NOTE: 'Quitar la nota de voz',
+      SEND_AT: 'Enviar a las',
+      NOSELECTWORKOUT: 'No has elegido ningún entrenamiento',
+      TEXTSELECTWORKOUT: 'Elige primero una opción de la lista.',
+      NEWPROGRAMWORK: 'Entrenamiento programado',
+      PROGRAMWORKOUT: 'El entrenamiento ya está en el calendario de tu cliente.',
+      NEWTASK: 'Control programado',
+      NEWTASKOK: 'El control ya está en el calendario de tu cliente.',
+      NEWCARDIO: 'Cardio programado',
+      NEWCARDIOOK: 'La actividad ya está en el calendario de tu cliente.',
+      NEWVIDEO: 'Vídeo programado',
+      NEWVIDEOOK: 'El vídeo ya está en el calendario de tu cliente.',
+      NEWPROGRAMESS: 'Mensaje programado',
+      NEWPROGRAMESSTEXT: 'Llegará al chat de tu cliente a su hora.',
+    },
+  },
+  verticals: {
+    generic: {
+      modals: {
+        newevent: {
+          NOSELECTWORKOUT: 'No has elegido ninguna rutina',
+          NEWPROGRAMWORK: 'Rutina programada',
+          PROGRAMWORKOUT: 'La rutina ya está en el calendario de tu cliente.',
+        },
+      },
+    },
+  },
+} satisfies Texts<typeof en>
