@@ -39,6 +39,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   await press(page, 'Customise')
   const cancelled = await choosePicture(page, 1)
   await press(page, 'Cancel')
+  await press(page, 'Leave')
 
   await press(page, 'Add your plans')
   await field(page, 'h1').fill('Get <b>strong</b>')
