@@ -113,7 +113,7 @@ test('she gives the app her colours', async () => {
 
 test('she invites Ben, who joins by the link in his mail', async () => {
   await visit(ana, '/equipo')
-  await press(ana, 'Add collaborator')
+  await press(ana, 'Add team member')
   await ana.getByRole('textbox', { name: 'Name', exact: true }).fill('Ben')
   await fill(ana, { 'Last name': 'Roth', 'E-mail address': 'ben@demo.test' })
   await press(ana, 'Confirm')

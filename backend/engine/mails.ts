@@ -1,4 +1,5 @@
 import { escaped, linkify } from '@/records'
+import { writtenDays } from '@/records/figures/dates'
 import { languageOf, translate, type Language } from '@/texts'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
@@ -48,12 +49,7 @@ export function mailsIn<Kind extends string>(
 /** "Monday 4 January": what a clock shows, as the receiver says it. */
 export function dayText(language: string, clock: { valueOf(): number }): string {
   const known = languageOf(language) ?? 'en'
-  const day = new Intl.DateTimeFormat(known === 'en' ? 'en-GB' : known, {
-    timeZone: 'UTC',
-    weekday: 'long',
-    day: 'numeric',
-    month: 'long',
-  }).format(clock.valueOf())
+  const day = writtenDays(known, { weekday: 'long', day: 'numeric', month: 'long' }, clock)
   return known === 'de' ? day : day.replace(',', '')
 }
 

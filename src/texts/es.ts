@@ -53,7 +53,7 @@ export default {
     },
     clientside: {
       information: { MALE: 'Hombre', FEMALE: 'Mujer' },
-      nutrition: { SCHEDULEDDAYS: 'Domingo,Lunes,Martes,Miércoles,Jueves,Viernes,Sábado', AND: 'y' },
+      nutrition: { SCHEDULEDDAYS: 'domingo,lunes,martes,miércoles,jueves,viernes,sábado', AND: 'y' },
       planification: { TO: 'hasta el' },
     },
   },

@@ -140,7 +140,7 @@ test('the report on collaborators reckons with the prices on screen, saved or no
   await prices.first().waitFor()
   for (const price of await prices.all()) await price.fill('7')
   await coach
-    .getByRole('region', { name: 'Collaborator report' })
+    .getByRole('region', { name: 'Team report' })
     .getByRole('button', { name: 'Download' })
     .click()
   await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')

@@ -136,7 +136,7 @@ test('a collaborator sees at once whom he was given, and nobody else', async () 
   await row(trainer, 'Amelia Foster').waitFor()
 
   await coach.getByText('3 clients are now with').waitFor({ state: 'hidden' })
-  await choose(coach, 'Amelia Foster', 'Remove assignment')
+  await choose(coach, 'Amelia Foster', 'Unassign')
   await shows(trainer, '1 to 15 of 15')
 })
 

@@ -79,7 +79,7 @@ test('a workout on two weekdays for three weeks; a wrong rule is refused at its 
 
 test('both body checks are two tasks; without the backend the ticks stay and the reason is told', async () => {
   const page = await openCalendar('Rocío')
-  await begin(page, 'Body check')
+  await begin(page, 'Progress check')
   for (const check of ['Body measurements', 'Progress photos']) await field(page, check).check()
   await app.withoutBackend(async () => {
     await button(page, 'Add').click()
@@ -88,7 +88,7 @@ test('both body checks are two tasks; without the backend the ticks stay and the
   })
   await foundBackend(page)
   await button(page, 'Add').click()
-  await told(page, 'Body check planned')
+  await told(page, 'Progress check planned')
   expect((await tasks(page)).map(({ type }) => type)).toEqual(['bodyPhoto', 'bodyStats'])
   expect(await tracked(page)).toContainEqual({
     event: 'PROGRESS_PHOTO_ASSIGN',

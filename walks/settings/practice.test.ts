@@ -100,7 +100,7 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
   await add.waitFor()
   const rights = card(
     await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Rights of collaborators',
+    'Rights of team members',
   )
   await answer(rights, 'They may add new clients', 'No')
   await press(rights, 'Save')
@@ -114,7 +114,7 @@ test('a collaborator who may not see contact data is sent none, and can still ed
   expect(await known()).toContain('"email"')
   const rights = card(
     await app.openAs('coach@demo.test', '/perfil?section=settings'),
-    'Rights of collaborators',
+    'Rights of team members',
   )
   await answer(rights, 'personal', 'No')
   await press(rights, 'Save')

@@ -16,11 +16,11 @@ async function startDeleting(page: Window, name: string): Promise<void> {
 
 test('a professional invites his first collaborator, who joins from another window', async () => {
   const page = await app.openEmpty('/equipo')
-  await press(page, 'Add collaborator')
+  await press(page, 'Add team member')
   await page.getByLabel('E-mail address').fill('trainer@demo.test')
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ana')
   await page.keyboard.press('Escape')
-  await press(page, 'Add collaborator')
+  await press(page, 'Add team member')
   await page.getByLabel('Last name').fill('María')
   await press(page, 'Confirm')
   await page.getByText('There is already an account').waitFor()
@@ -65,8 +65,8 @@ test('a collaborator is found and deleted: his clients get another, and he is si
   await page.getByRole('searchbox').fill('')
 
   await startDeleting(page, 'Lukas')
-  const confirm = page.getByRole('button', { name: 'Delete collaborator' })
-  await page.getByLabel('to another collaborator').check()
+  const confirm = page.getByRole('button', { name: 'Delete team member' })
+  await page.getByLabel('to another team member').check()
   expect(await confirm.isDisabled()).toBe(true)
   await page.getByRole('combobox').selectOption({ index: 1 })
   await confirm.click()

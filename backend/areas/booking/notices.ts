@@ -32,11 +32,11 @@ const mail = mailsIn({
   de: {
     booked: {
       SUBJECT: '__client__ hat „__title__“ gebucht',
-      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ am __day__ um __hour__ gebucht. Die Buchung steht in deiner Agenda.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ hat „__title__“ gebucht: __day__, __hour__ Uhr. Die Buchung steht in deiner Agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ hat „__title__“ storniert',
-      TEXT: 'Hallo __name__,\n\n__client__ kommt nicht zu „__title__“ am __day__ um __hour__. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT: 'Hallo __name__,\n\n__client__ kommt am __day__ um __hour__ Uhr nicht zu „__title__“. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
     },
   },
 })

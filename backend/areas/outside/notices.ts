@@ -14,7 +14,7 @@ const texts = {
     photo: 'Photo',
     video: 'Video',
     audio: 'Voice note',
-    publication: 'New publication',
+    publication: 'New post',
     completed: 'Has completed “__title__”',
     renewed: 'The plan “__title__” has been renewed',
   },

@@ -1,10 +1,10 @@
-import { clockText } from '@/records/figures/dates'
+import { writtenDays } from '@/records/figures/dates'
 import type { CalendarEvent } from '@/records/planning'
 import { quelvoSwal } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { isClient } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { clockAt } from '@/shell/words/dates'
+import { clockAt, formatHour } from '@/shell/words/dates'
 import { forgetRun, isBeingCorrected, runStartedAt } from './run/storedRun'
 import { tellTimer } from './timer/runningTimer'
 
@@ -31,8 +31,13 @@ export async function startWorkout(
 }
 
 function asksToContinue(startedAt: Date): Promise<unknown> {
-  const shown = (pattern: string) => clockText(clockAt(startedAt), pattern, getAppliedLanguage())
-  const when = { day: shown('dddd D'), month: shown('MMMM'), hour: shown('HH:mm') }
+  const shown = (parts: Intl.DateTimeFormatOptions) =>
+    writtenDays(getAppliedLanguage(), parts, clockAt(startedAt))
+  const when = {
+    day: shown({ weekday: 'long', day: 'numeric' }),
+    month: shown({ month: 'long' }),
+    hour: formatHour(startedAt),
+  }
   return quelvoSwal({
     icon: 'info',
     title: t('clients.clientside.swal.PENDINGTRAIN'),

@@ -37,6 +37,20 @@ export function clockText(clock: Dayjs, pattern: string, language: Language): st
   return clock.locale(language).format(pattern)
 }
 
+/** A clock's day, or its days up to another's, as people write them in their language: "5 de enero", "29.–30. Jan.". */
+export function writtenDays(
+  language: Language,
+  parts: Intl.DateTimeFormatOptions,
+  clock: { valueOf(): number },
+  last = clock,
+): string {
+  const format = new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
+    timeZone: 'UTC',
+    ...parts,
+  })
+  return format.formatRange(clock.valueOf(), last.valueOf())
+}
+
 /** True for a date and for a text that names an existing day: "2025-02-31" does not. */
 export function isValidDate({ date }: { date: When | null | undefined }): boolean {
   if (!date) return false

@@ -60,23 +60,23 @@ const mail = mailsIn({
   de: {
     booked: de(
       'Du hast einen Platz in „__title__“',
-      'du hast einen Platz in „__title__“ am __day__ um __hour__. Die Einheit steht in deinem Kalender.',
-      'du hast einen Platz in __count__ Einheiten von „__title__“, zuerst am __day__ um __hour__. Sie stehen in deinem Kalender.',
+      'du hast einen Platz in „__title__“ am __day__ um __hour__ Uhr. Die Einheit steht in deinem Kalender.',
+      'du hast einen Platz in __count__ Einheiten von „__title__“, zuerst am __day__ um __hour__ Uhr. Sie stehen in deinem Kalender.',
     ),
     moved: de(
       'Neue Zeit für „__title__“',
-      '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
-      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
+      '„__title__“ findet jetzt am __day__ um __hour__ Uhr statt. Dein Platz bleibt dir.',
+      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__ Uhr, deine Plätze bleiben dir.',
     ),
     starting: de(
-      '„__title__“ beginnt um __hour__',
-      '„__title__“ beginnt bald, um __hour__.',
-      '__count__ deiner Einheiten beginnen bald. Die erste ist „__title__“ um __hour__.',
+      '„__title__“ beginnt um __hour__ Uhr',
+      '„__title__“ beginnt bald, um __hour__ Uhr.',
+      '__count__ deiner Einheiten beginnen bald. Die erste ist „__title__“ um __hour__ Uhr.',
     ),
     takenOff: de(
       'Dein Platz in „__title__“ ist storniert',
-      'dein Platz in „__title__“ am __day__ um __hour__ wurde storniert.',
-      'deine Plätze in __count__ Einheiten von „__title__“ wurden storniert, ab der am __day__ um __hour__.',
+      'dein Platz in „__title__“ am __day__ um __hour__ Uhr wurde storniert.',
+      'deine Plätze in __count__ Einheiten von „__title__“ wurden storniert, die erste davon am __day__ um __hour__ Uhr.',
     ),
   },
 })

@@ -85,7 +85,7 @@ __professional__`,
       SUBJECT: 'Empfiehl __professional__ weiter und erhalte __reward__',
       TEXT: `Hallo __name__,
 
-Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
+kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter: Du erhältst __reward__ für jede Person, die sich darüber registriert und Kunde wird.
 
 __link__
 
@@ -95,7 +95,7 @@ __professional__`,
       SUBJECT: 'Empfiehl __professional__ deinen Freunden',
       TEXT: `Hallo __name__,
 
-Kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.
+kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlichen Link weiter, wir kümmern uns gern.
 
 __link__
 

@@ -11,8 +11,8 @@ const ladders: Record<AchievementType, { goals: number[]; first: Names; counted:
   },
   bodyStats: {
     goals: [1, 5, 10, 25, 50],
-    first: ['First check-in', 'Primera revisión', 'Erste Messung'],
-    counted: ['check-ins', 'revisiones', 'Messungen'],
+    first: ['First measurements', 'Primera medición', 'Erste Messung'],
+    counted: ['measurements', 'mediciones', 'Messungen'],
   },
   bodyPhoto: {
     goals: [1, 3, 6, 12],

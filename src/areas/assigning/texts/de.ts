@@ -13,10 +13,10 @@ export default {
     WHO_HAS: 'Kunden mit',
     ANY_TAG: 'einem dieser Labels',
     ALL_TAGS: 'allen diesen Labels',
-    WITHOUT_DAY: 'Ohne Tag kommt er nur zu ihren Plänen.',
+    WITHOUT_DAY: 'Ohne Tag steht der Plan nur bei ihren Plänen.',
     HOLDERS: 'Kunden mit dieser Zuweisung',
     NO_HOLDERS: 'Keine weiteren Kunden mit dieser Zuweisung.',
-    UNTICK: 'Entferne den Haken bei einem Label, um seinen Kunden die Zuweisung zu entziehen.',
+    UNTICK: 'Entferne den Haken bei einem Label, um die Zuweisung seiner Kunden zurückzuziehen.',
   },
   library: {
     nutrition: {
@@ -28,14 +28,14 @@ export default {
   modals: {
     asignworkout: {
       TITLE: '__name__ zuweisen: __title__',
-      SELECT: '__name__: Wähle die Kunden für diese Zuweisung.',
+      SELECT: '__name__ zuweisen: Wähle die Kunden.',
       ASIGN: '__name__ zuweisen',
     },
     unassignworkout: {
-      TITLE: '__name__ entziehen: __title__',
-      SELECT: '__name__: Wähle, wem du die Zuweisung entziehst. Erledigtes bleibt erhalten.',
-      UNASSIGN: '__name__ entziehen',
-      UNASSIGNED: 'Die Zuweisung wurde entzogen.',
+      TITLE: '__name__ zurückziehen: __title__',
+      SELECT: '__name__ zurückziehen: Wähle die Kunden. Erledigtes bleibt erhalten.',
+      UNASSIGN: '__name__ zurückziehen',
+      UNASSIGNED: 'Die Zuweisung wurde zurückgezogen.',
       TAGSWORKOUT: '__name__ bleibt bei diesen Labels',
     },
     multipleAsign: {
@@ -61,11 +61,11 @@ export default {
       NEWPROGRAMTITLE: '__event__ zugewiesen',
     },
     multipleUnAssign: {
-      EVENTDATE: '__name__ entziehen ab',
-      EMPTYSTATE: '__name__: Wähle ein Datum, um die Kunden ab diesem Tag zu sehen.',
-      INFOALERT: '__name__ wird __number__ Kunden entzogen.',
-      INFOALERT_plural: '__name__ wird __number__ Kunden entzogen.',
-      CONFIRMTITLE: '__event__ entziehen?',
+      EVENTDATE: '__name__ zurückziehen ab',
+      EMPTYSTATE: '__name__ zurückziehen: Wähle ein Datum, um die Kunden zu sehen.',
+      INFOALERT: '__name__ wird bei __number__ Kunden zurückgezogen.',
+      INFOALERT_plural: '__name__ wird bei __number__ Kunden zurückgezogen.',
+      CONFIRMTITLE: '__event__ zurückziehen?',
       CONFIRMSUBTITLE: '__event__ <b>__name__</b> wird ab <b>__date__</b> entfernt, ',
       ANDMORE: ' und weitere',
     },

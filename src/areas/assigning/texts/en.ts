@@ -13,7 +13,7 @@ export default {
     WITHOUT_DAY: 'Without a day it just joins their plans.',
     HOLDERS: 'Clients who have it',
     NO_HOLDERS: 'No clients left who have it.',
-    UNTICK: 'Untick a tag to take it back from the clients who carry that tag.',
+    UNTICK: 'Untick a tag to unassign it from the clients who carry that tag.',
   },
   library: {
     nutrition: {

@@ -27,14 +27,14 @@ export default {
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',
     WAITS_NO_MORE: 'Du stehst nicht mehr auf der Warteliste.',
     ATTENDING: 'Wer dabei ist',
-    BOOK_UNTIL: 'Du kannst bis __date__ um __time__ buchen.',
+    BOOK_UNTIL: 'Du kannst bis zum __date__ um __time__ Uhr buchen.',
     BOOK_APPOINTMENT: 'Termin buchen',
     CHOOSE_DAY: 'Wann passt es dir?',
     CHOOSE_TIME: 'Wähle eine Uhrzeit',
     TIMES: 'Freie Zeiten',
     LATER: 'Spätere Tage',
     NO_SLOTS: 'An diesen Tagen ist nichts frei.',
-    BOOK_AT: '__date__ um __time__ buchen',
+    BOOK_AT: 'Am __date__ um __time__ Uhr buchen',
     PAST_DEADLINE:
       'Er steht in deinem Kalender. Er beginnt so bald, dass eine Stornierung als verspätet gilt.',
   },
@@ -45,7 +45,8 @@ export default {
   },
   sessionTypes: {
     SUCCESS_APPOINTMENT: 'Dein Termin ist gebucht',
-    SUCCESS_APPOINTMENT_TEXT: 'Er steht in deinem Kalender. Du kannst bis __date__ um __time__ stornieren.',
+    SUCCESS_APPOINTMENT_TEXT:
+      'Er steht in deinem Kalender. Du kannst bis zum __date__ um __time__ Uhr stornieren.',
   },
   cancelpolicy: {
     CANCELPOLICY: 'Stornobedingungen',
@@ -68,9 +69,9 @@ export default {
       BOOKSESSION: 'Buchen',
       JOINSESSION: 'Teilnehmen',
       session: {
-        CANCELSESMESSAGE: '__clientName__ hat „__sessionTitle__“ am __date__ um __time__ storniert.',
+        CANCELSESMESSAGE: '__clientName__ hat „__sessionTitle__“ vom __date__, __time__ Uhr, storniert.',
         CANCELSESSWALTEXT1: 'Von „__voucherName__“ wurde eine Einheit abgezogen.',
-        CANCELTILL: 'Du kannst bis __date__ um __time__ stornieren.',
+        CANCELTILL: 'Du kannst bis zum __date__ um __time__ Uhr stornieren.',
         SELECTVOUCHER: 'Wähle eine Mehrfachkarte',
         SELECTVOUCHERTEXT: 'Tippe auf die Mehrfachkarte, mit der du buchen möchtest.',
       },

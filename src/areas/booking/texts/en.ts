@@ -64,7 +64,7 @@ export default {
       BOOKSESSION: 'Book',
       JOINSESSION: 'Join the session',
       session: {
-        CANCELSESMESSAGE: '__clientName__ has cancelled “__sessionTitle__” on __date__ at __time__.',
+        CANCELSESMESSAGE: '__clientName__ has cancelled “__sessionTitle__” (__date__ at __time__).',
         CANCELSESSWALTEXT1: 'One session has been taken off “__voucherName__”.',
         CANCELTILL: 'You can cancel until __date__ at __time__.',
         SELECTVOUCHER: 'Choose a voucher',

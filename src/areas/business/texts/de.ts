@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Kunden',
       TODAY: 'Deine Kunden heute',
-      EMPTY: 'Hier gibt es keine Kunden zu zählen.',
+      EMPTY: 'Hier gibt es noch keine Kunden.',
       ADD_CLIENTS: 'Kunden hinzufügen',
       indicators: {
         CLIENT_TOTAL: 'Kunden insgesamt',
@@ -40,7 +40,7 @@ export default {
         TOTAL_CLIENTS: 'Alle deine Kunden heute, ohne Interessenten, archivierte und gelöschte.',
         NEW_CLIENTS: 'Kunden, die in diesem Zeitraum dazugekommen sind.',
         RECURRENT_CLIENTS: 'Kunden, die schon vor diesem Zeitraum bei dir waren und es noch sind.',
-        PERMANENCE: 'Wie lange ein Kunde im Schnitt bei dir bleibt, über heutige und frühere gerechnet.',
+        PERMANENCE: 'Wie lange ein Kunde im Schnitt bei dir bleibt, heutige und frühere zusammengenommen.',
       },
       statusTitles: {
         CONTACTED: 'Kontaktiert',
@@ -59,7 +59,7 @@ export default {
         SUB_CANCELED: 'Abo gekündigt',
         SUB_ENDED: 'Abo beendet',
         PAYMENT_ERROR: 'Zahlung fehlgeschlagen',
-        LOW_COMPLIANCE: 'Geringe Erfüllung',
+        LOW_COMPLIANCE: 'Wenig erledigt',
         ARCHIVED: 'Archiviert',
         DELETED: 'Gelöscht',
       },
@@ -67,7 +67,7 @@ export default {
         bottom: {
           TOTAL: 'Insgesamt: __total__',
           TOTAL_CLIENTS: 'Kunden: __total__',
-          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50% in den letzten 30 Tagen: __total__',
+          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50 % in den letzten 30 Tagen: __total__',
           INVITED: 'Eingeladen am',
           NO_PLAN: 'Letzte Aktivität am',
           NEVER_PLANNED: 'Noch keine Aktivität',
@@ -79,7 +79,7 @@ export default {
           NO_SUB: 'Kunde seit',
           SUB_ENDED: 'Beendet am',
           PAYMENT_ERROR: 'Fehlgeschlagen am',
-          LOW_COMPLIANCE: 'Erfüllung:',
+          LOW_COMPLIANCE: 'Erledigt:',
           ARCHIVED: 'Archiviert am',
           DELETED: 'Gelöscht am',
           EVOLUTION: 'Dabei seit',
@@ -104,7 +104,7 @@ export default {
     },
     finance: {
       TABFINANCES: 'Finanzen',
-      TABSERVICES: 'Service',
+      TABSERVICES: 'Betreuung',
       NOTAVAILABLE: 'Nicht verfügbar',
       QUELVOSELLSMOBILE: 'Quelvo-Verkäufe',
       BALANCE: 'Tagesbilanz',
@@ -149,7 +149,7 @@ export default {
       },
     },
     service: {
-      CHART_ACTIVITY_COMPLIANCE: 'Erfüllung nach Aktivität',
+      CHART_ACTIVITY_COMPLIANCE: 'Erledigt nach Aktivität',
       ACTIVITY_COMPLIANCE_SUBTITLE: 'Wie viel deine Kunden von dem erledigt haben, was du zugewiesen hast',
       ASSIGN_ACTIVITY: 'Aktivität zuweisen',
       ACTIVITY_VALORATIONS: 'Wie Kunden ihre Aktivitäten bewerten',
@@ -158,15 +158,15 @@ export default {
       VALORATIONS: 'Bewertungen',
       indicators: {
         ASSIGNED_ACTIVITIES: 'Zugewiesene Aktivitäten',
-        AVERAGE_COMPLIANCE: 'Mittlere Erfüllung',
+        AVERAGE_COMPLIANCE: 'Im Schnitt erledigt',
         SESSIONS_ASSISTANCE: 'Anwesenheit',
         FREE_SPOTS: 'Freie Plätze',
       },
       tooltips: {
         NO_ACTIVITIES: 'Deine Kunden hatten in diesem Zeitraum keine Aktivitäten.',
-        COMPLIANCE: 'Sie steigt, wenn deine Kunden ihre Aktivitäten erledigen.',
+        COMPLIANCE: 'Der Wert steigt, wenn deine Kunden ihre Aktivitäten erledigen.',
         SESSIONS: 'Markiere, wer zu deinen Einheiten kam, dann zählt es hier.',
-        RESERVATIONS: 'Keine Einheit mit begrenzten Plätzen hatte in diesem Zeitraum welche frei.',
+        RESERVATIONS: 'Bei Einheiten mit begrenzten Plätzen blieb in diesem Zeitraum nichts frei.',
         AVERAGE: 'Durchschnitt',
         ASSIGNED: 'Zugewiesen',
         COMPLETED: 'Erledigt',

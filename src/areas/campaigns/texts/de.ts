@@ -138,7 +138,7 @@ export default {
             },
             automatic: {
               subTitle:
-                'Schalte sie ein, um deinen Kunden ihren Link zu schicken. Der Rest läuft von selbst.',
+                'Schalte sie ein, um deinen Kunden ihren Link zu schicken. Der Rest läuft automatisch.',
             },
           },
           chatSwitch: 'Per Chat',

@@ -5,7 +5,7 @@ export default {
   errors: {
     'campaign-notices-off': 'Los avisos de la campaña están desactivados.',
     'leads-changed':
-      'Tus interesados han cambiado entretanto y no se ha hecho nada. Revisa la lista e inténtalo de nuevo.',
+      'Tus interesados han cambiado entretanto y no se ha hecho nada. Revisa la lista e vuelve a intentarlo.',
     'no-longer-a-lead': 'Esta persona ya es cliente y no se ha eliminado.',
     'too-many-campaign-notices':
       'Tus clientes ya han recibido bastantes avisos por hoy. Desactívalos o inténtalo mañana.',
@@ -98,7 +98,7 @@ export default {
             automatic: {
               title: 'Recompensa automática',
               titleTooltip:
-                'Se devuelve a tu embajador de los próximos pagos que te haga. No tienes que hacer nada.',
+                'Se le devuelve a tu embajador cuando te haga sus próximos pagos. Tú no tienes que hacer nada.',
               subTitle:
                 'Por cada interesado que conviertas en cliente, tu embajador recupera __amount__ de su próximo pago.',
               bodyTitle: 'Importe por cliente nuevo',
@@ -108,7 +108,7 @@ export default {
           },
           inactive: {
             subTitle: 'Tus clientes te recomiendan más cuando ganan algo con ello.',
-            alertText: 'Con una cuenta de pagos, las recompensas se liquidan solas.',
+            alertText: 'Con una cuenta de pagos, las recompensas se liquidan automáticamente.',
             alertBtnText: 'Activar pagos',
           },
         },
@@ -120,7 +120,7 @@ export default {
             },
             automatic: {
               subTitle:
-                'Al guardar, tus clientes activos reciben su enlace. Las recompensas se liquidan solas.',
+                'Al guardar, tus clientes activos reciben su enlace. Las recompensas se liquidan automáticamente.',
             },
             bodyTitle: 'Ver el mensaje',
             contentMessage:
@@ -134,7 +134,7 @@ export default {
               subTitle: 'Actívalos para enviar a tus clientes su enlace sin tener que decírselo uno a uno.',
             },
             automatic: {
-              subTitle: 'Actívalos para enviar a tus clientes su enlace. El resto funciona solo.',
+              subTitle: 'Actívalos para enviar a tus clientes su enlace. Lo demás es automático.',
             },
           },
           chatSwitch: 'Por chat',
@@ -186,7 +186,7 @@ export default {
           rewardUnactiveText: 'ninguna por ahora',
           remind: 'Recordárselo a tus clientes',
           automationActivate:
-            'Pagas las recompensas a mano. Con una cuenta de pagos se liquidan solas y ves cuánto ingresa la campaña.',
+            'Pagas las recompensas a mano. Con una cuenta de pagos se liquidan automáticamente y ves cuánto ingresas con la campaña.',
           notification: {
             sendReminderModal: {
               allEnable: {
@@ -283,7 +283,7 @@ export default {
         subTitle: 'Una por cada interesado que convertiste en cliente con la recompensa activada.',
         noRewards: 'Aún no hay recompensas.',
         alertActivatePay: {
-          text: 'Estas recompensas las pagas tú. Con una cuenta de pagos, las nuevas se liquidan solas.',
+          text: 'Estas recompensas las pagas tú. Con una cuenta de pagos, las nuevas se liquidan automáticamente.',
           btnText: 'Activar pagos',
         },
         indicators: {

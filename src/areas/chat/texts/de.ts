@@ -24,7 +24,7 @@ export default {
     NO_CONVERSATION: 'Mit dieser Person hast du keine Unterhaltung.',
     INITCHAT: 'Schreib die erste Nachricht',
     REMEMBER: 'Dieser Kunde ist noch nicht in der App. Deine Nachrichten warten dort auf ihn.',
-    MESSAGESMONTH: 'Nachrichten übrig im Monat',
+    MESSAGESMONTH: 'Diesen Monat noch übrige Nachrichten',
     MESSAGES: 'Nachrichten',
     DELETE: 'Nachricht löschen',
     kinds: {

@@ -5,7 +5,7 @@ export default {
   },
   chat: {
     CHATS: 'Chats',
-    COL: 'Collaborators',
+    COL: 'Team members',
     SEEMYCLIENTS: 'Only my clients',
     MASS: 'Message to many',
     PENDING_MSG: 'Unread conversations: __number__',
@@ -30,7 +30,7 @@ export default {
       audio: 'Voice note',
     },
     SENDMESSAGE: 'Write to many clients',
-    COLLABORATOR: 'Collaborator',
+    COLLABORATOR: 'Team member',
     TAGS: 'Tags',
     NO_SUCH_TAG: 'There is no such tag',
   },
@@ -54,7 +54,7 @@ export default {
       NOMESSAGES: 'They haven’t written to each other yet',
     },
     createcommunitygroups: {
-      SELECTCOL: 'Choose a collaborator',
+      SELECTCOL: 'Choose a team member',
     },
     editautomationsaddons: {
       CLICKTAGS: 'Choose tags',
@@ -66,7 +66,7 @@ export default {
       JUSTMINE_plural: 'The __count__ clients assigned to me',
       ALLACTIVE: 'All active clients (__count__)',
       ALLACTIVE_plural: 'All __count__ active clients',
-      ALLCOL: 'The clients of a collaborator',
+      ALLCOL: 'The clients of a team member',
       ALLWITHTAGS: 'Clients with certain tags',
       NOTASIGN: 'Clients with certain tags (you have no tags yet)',
       SENDMESSAGEASIGN: 'It goes to the clients assigned to you (__clients__).',

@@ -49,7 +49,7 @@ export default {
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Entwicklung',
-      QUITCLIENT: 'Zuweisung aufheben',
+      QUITCLIENT: 'Zuweisung zurückziehen',
       REACTIVATE: 'Zurückholen',
       SEARCHCLIENT: 'Name oder E-Mail suchen',
       SEARCHCLIENTBASIC: 'Suchen',
@@ -63,7 +63,7 @@ export default {
       WHEN: 'Beendet am',
     },
     tableclients: {
-      COMPLIANCEORDER: 'Erfüllung',
+      COMPLIANCEORDER: 'Erledigt',
       DATEINVITATE: 'Eingeladen am',
       DAYACTIVE: 'Registriert am',
       EMAIL: 'E-Mail',

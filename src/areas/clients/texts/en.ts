@@ -46,7 +46,7 @@ export default {
       PAYPLAN: 'Choosing a plan',
       PENDING: 'Not started yet',
       PROGRESSMETRICS: 'Progress',
-      QUITCLIENT: 'Remove assignment',
+      QUITCLIENT: 'Unassign',
       REACTIVATE: 'Bring back',
       SEARCHCLIENT: 'Search by name or e-mail',
       SEARCHCLIENTBASIC: 'Search',

@@ -20,7 +20,7 @@ export default {
       ARCHIVECLIENTS: 'Archivados',
       ASIGNCLIENTS: 'Asignados',
       INVITATIONS: 'Invitaciones',
-      INVITECLIENTS: 'Añade tú mismo a un cliente o envíale una invitación por correo.',
+      INVITECLIENTS: 'Añade a un cliente directamente o envíale una invitación por correo.',
       NOCLIENTS: 'Aquí todavía no hay nadie',
       PENDINGCLIENTS: 'Sin asignar',
       UPDATE: 'Actualizar',

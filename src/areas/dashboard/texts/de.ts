@@ -10,7 +10,7 @@ export default {
       FILTERED: 'Gefiltert',
     },
     viewresultgroupworkout: {
-      NO_SUBS_CLOSE_END: 'Niemand ist im Rückstand. Wer Aufgaben auslässt, erscheint hier mit seiner Quote.',
+      NO_SUBS_CLOSE_END: 'Niemand ist im Rückstand. Wer Aufgaben auslässt, erscheint hier.',
       NO_SUBS_ENDED: 'Zu deinen Kunden',
     },
   },
@@ -45,7 +45,7 @@ export default {
       recentActivitySection: 'Letzte Aktivität',
       planningSection: 'Demnächst',
       noFutureActivitySection: 'Planungslücken',
-      complianceSection: 'Erfüllung',
+      complianceSection: 'Erledigt',
       subscriptionsSection: 'Abos',
       quickAccessSelect: 'Schnellzugriff',
       firstSteps: 'Erste Schritte',
@@ -61,7 +61,7 @@ export default {
       CREATE_PLANS: 'Verkaufe Abos mit Kartenzahlung und sieh hier, welche bald enden.',
       AUTOMATE_PAYMENTS: 'Zahlungen einrichten',
       COMPLIANCE_TOOLTIP:
-        'Wie viel vom Geplanten jeder in den letzten 7 und 30 Tagen erledigt hat. Die niedrigste Quote steht oben.',
+        'Wie viel vom Geplanten jeder in den letzten 7 und 30 Tagen erledigt hat. Wer am wenigsten erledigt hat, steht oben.',
     },
     clienttrack: {
       COMPLETE: 'hat erledigt:',
@@ -85,7 +85,7 @@ export default {
         completedForm: 'Fragebögen',
         registerActivity: 'Eigene Aktivitäten',
         nutrition: 'Ernährung',
-        evolution: 'Maße und Fotos',
+        evolution: 'Messungen und Fotos',
       },
     },
     nexttasks: {

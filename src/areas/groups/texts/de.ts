@@ -4,12 +4,13 @@ import type en from './en'
 export default {
   errors: {
     'group-without-name': 'Gib der Gruppe einen Namen.',
-    'program-already-linked': 'Die Gruppe folgt diesem Programm schon ab diesem Tag.',
-    'too-many-linked-programs': 'Eine Gruppe kann nicht mehr Programmen folgen. Beende zuerst ein altes.',
+    'program-already-linked': 'Dieses Programm läuft in der Gruppe schon ab diesem Tag.',
+    'too-many-linked-programs':
+      'In der Gruppe können nicht noch mehr Programme laufen. Beende zuerst ein altes.',
   },
   clients: {
     editclient: {
-      ALL: 'allen',
+      ALL: 'jedem',
     },
     groups: {
       INFORMATION: 'Bring deine Kunden in Gruppen zusammen und teile Neuigkeiten, Workouts und Ergebnisse.',
@@ -30,17 +31,18 @@ export default {
       PERMISSIONS: 'Rechte',
       LINKED: '__count__ Programm',
       LINKED_plural: '__count__ Programme',
-      REMEMBERGROUP: 'Diese Gruppe folgt __count__ Programm, das die Kunden Tag für Tag bekommen.',
-      REMEMBERGROUP_plural: 'Diese Gruppe folgt __count__ Programmen, die die Kunden Tag für Tag bekommen.',
-      REMEMBERGROUPDEACTIVATE: 'Diese Gruppe folgt __count__ Programm, das die Kunden ganz sehen können.',
+      REMEMBERGROUP: 'In dieser Gruppe läuft __count__ Programm, das die Kunden Tag für Tag bekommen.',
+      REMEMBERGROUP_plural:
+        'In dieser Gruppe laufen __count__ Programme, die die Kunden Tag für Tag bekommen.',
+      REMEMBERGROUPDEACTIVATE: 'In dieser Gruppe läuft __count__ Programm, das die Kunden ganz sehen können.',
       REMEMBERGROUPDEACTIVATE_plural:
-        'Diese Gruppe folgt __count__ Programmen, die die Kunden ganz sehen können.',
+        'In dieser Gruppe laufen __count__ Programme, die die Kunden ganz sehen können.',
       MANAGEPROGRAMS: 'Programme verwalten',
       FOLD: 'Hinweis ausblenden',
       FOLLOWEDBY: 'danach __name__',
       CANCELGROUP: 'Programm beendet',
       CONFIRMCANCEL: 'Die anderen Programme der Gruppe laufen weiter.',
-      NOPROGRAMS: 'Die Gruppe folgt jetzt keinem Programm mehr.',
+      NOPROGRAMS: 'In der Gruppe läuft jetzt kein Programm mehr.',
     },
   },
   dashboard: {
@@ -52,7 +54,7 @@ export default {
       CANCELWORKOUTGROUP:
         '„__name__“ wird in dieser Gruppe nicht mehr veröffentlicht. Was in den Kalendern deiner Kunden steht, bleibt dort.',
       PROGRAMCANCELED: 'Programm beendet',
-      ANYPROGRAMASIGNED: '„__name__“ folgt jetzt keinem Programm mehr.',
+      ANYPROGRAMASIGNED: 'In „__name__“ läuft jetzt kein Programm mehr.',
     },
   },
   modals: {
@@ -120,17 +122,17 @@ export default {
     },
     programasigngroups: {
       ASIGNPROGRAM: 'Gruppen zuweisen',
-      SELECT: 'Wähle die Gruppen, die diesem Programm folgen sollen.',
+      SELECT: 'Wähle die Gruppen, in denen dieses Programm laufen soll.',
       SELECTALL: 'Alle auswählen',
       SELECTTO: 'Du hast __count__ Gruppe gewählt.',
       SELECTTO_plural: 'Du hast __count__ Gruppen gewählt.',
-      PROGRAMSASSIGN: 'folgt __count__ Programm',
-      PROGRAMSASSIGN_plural: 'folgt __count__ Programmen',
-      ALREADYASSIGN: '__count__ Gruppe folgt diesem Programm schon ab dem __day__',
-      ALREADYASSIGN_plural: '__count__ Gruppen folgen diesem Programm schon ab dem __day__',
+      PROGRAMSASSIGN: '__count__ laufendes Programm',
+      PROGRAMSASSIGN_plural: '__count__ laufende Programme',
+      ALREADYASSIGN: 'In __count__ Gruppe läuft dieses Programm schon ab dem __day__',
+      ALREADYASSIGN_plural: 'In __count__ Gruppen läuft dieses Programm schon ab dem __day__',
       ASSIGN: 'Wenn du fortfährst, wird diese Gruppe ausgelassen:',
       ASSIGN_plural: 'Wenn du fortfährst, werden diese Gruppen ausgelassen:',
-      NOTHINGLEFT: 'Es bleibt nichts zuzuweisen. Wähle einen anderen Tag für:',
+      NOTHINGLEFT: 'Es gibt nichts mehr zuzuweisen. Wähle einen anderen Tag für:',
     },
     viewresultgroupworkout: {
       DATEPLANED: 'Geplant für den',

@@ -29,9 +29,9 @@ export default {
       SAVED: 'Deine Aktivität steht in deinem Kalender.',
     },
     body: {
-      MEASURES: 'Maße',
+      MEASURES: 'Messungen',
       PHOTOS: 'Fotos',
-      NO_MEASURES: 'Trage deine ersten Maße ein und verfolge hier deinen Fortschritt.',
+      NO_MEASURES: 'Trage deine ersten Messungen ein und verfolge hier deinen Fortschritt.',
       NO_PHOTOS: 'Ein Foto alle paar Wochen zeigt, was die Waage nicht zeigt.',
       PRIVATE: 'Diese Fotos siehst nur du und das Team, das dich betreut.',
     },
@@ -103,7 +103,7 @@ export default {
       },
     },
     clientsoptions: {
-      COMPLIANCE: 'Erfüllt',
+      COMPLIANCE: 'Erledigt',
       DURATION: 'Dauer',
       EFFORT: 'Anstrengung',
       EXPIREDSUB: 'Dein Abo ist abgelaufen',
@@ -137,7 +137,7 @@ export default {
       DISTANCE: 'Strecke',
       EFFORT: 'Anstrengung',
       OPENLINK: 'Link öffnen',
-      VIDEODETAIL: 'Videoeinheit',
+      VIDEODETAIL: 'Video',
     },
   },
   profileprof: {

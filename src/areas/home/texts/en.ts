@@ -134,7 +134,7 @@ export default {
       DISTANCE: 'Distance',
       EFFORT: 'Effort',
       OPENLINK: 'Open the link',
-      VIDEODETAIL: 'Video session',
+      VIDEODETAIL: 'Video',
     },
   },
   profileprof: {

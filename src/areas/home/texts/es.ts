@@ -137,7 +137,7 @@ export default {
       DISTANCE: 'Distancia',
       EFFORT: 'Esfuerzo',
       OPENLINK: 'Abrir el enlace',
-      VIDEODETAIL: 'Sesión en vídeo',
+      VIDEODETAIL: 'Vídeo',
     },
   },
   profileprof: {

@@ -5,7 +5,7 @@ export default {
   library: {
     createprogram: { VALIDATE: 'Freigeben' },
     NOTHING_FOUND: 'Nichts gefunden',
-    TRY_OTHER_WORDS: 'Versuch es mit einem anderen Namen oder weniger Filtern.',
+    TRY_OTHER_WORDS: 'Versuche es mit einem anderen Namen oder weniger Filtern.',
     FILL_FIRST: 'Was du in deiner Bibliothek speicherst, kannst du hier auswählen.',
     GO_THERE: 'Zur Bibliothek',
     READ_ONLY: 'Du kannst das verwenden, ändern kann es aber nur, wer es erstellt hat.',

@@ -20,7 +20,7 @@ export default {
     nutrition: {
       valcontent: {
         DESCRIPTION:
-          'What your collaborators add or change waits here. Open it, correct what you like, and approve it to put it into the library.',
+          'What your team members add or change waits here. Open it, correct what you like, and approve it to put it into the library.',
         DESCRIPTIONCOL:
           'This content is waiting for the head of your team to approve it. Until then you can still correct it.',
         NONE_WAITING: 'Whatever needs approval will appear here.',

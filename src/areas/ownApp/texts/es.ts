@@ -29,7 +29,7 @@ export default {
       email:
         'Lo recibe cada cliente que invitas, seguido de su enlace de acceso. Escribe __placeholder__ donde deba ir su nombre.',
     },
-    ALERTSUCCESSDASH: 'Dale a tus clientes una app con tu propio icono: configúrala en Mis plataformas.',
+    ALERTSUCCESSDASH: 'Dales a tus clientes una app con tu propio icono: configúrala en Mis plataformas.',
     ALERTSUCCESSCONF: 'Aún no has enviado nada para tu app. Elige abajo y envía los cambios.',
     ALERTSEND: 'Enviaste tus cambios el __date__. Te avisaremos aquí cuando estén activos.',
     ALERTSUCCESS: 'Los cambios de tu app ya están activos.',

@@ -14,8 +14,8 @@ export default {
       UPDATE_ALL: 'Alles aktualisieren',
       UPDATE_LIBRARY: 'Nur die Bibliothek',
       UPDATE_QUESTION: 'Auch deine Kunden aktualisieren?',
-      UPDATE_TITLE: '__clients__ Kunde folgt diesem Programm.',
-      UPDATE_TITLE_plural: '__clients__ Kunden folgen diesem Programm.',
+      UPDATE_TITLE: '__clients__ Kunde nutzt gerade dieses Programm.',
+      UPDATE_TITLE_plural: '__clients__ Kunden nutzen gerade dieses Programm.',
       UPDATE_WARNING_ALL: 'Alles aktualisieren: Ihre Aufgaben ändern sich ab heute. Erledigtes bleibt.',
       UPDATE_WARNING_LIBRARY:
         'Nur die Bibliothek: Ihre Kalender bleiben, wie sie sind; die Änderungen gelten ab der nächsten Zuweisung.',
@@ -78,7 +78,7 @@ export default {
     ending: {
       TITLE: 'Am Ende',
       LINK: 'Mit einem anderen Programm fortfahren',
-      LINK_HINT: 'Es kommt von selbst in den Kalender des Kunden.',
+      LINK_HINT: 'Es wird automatisch in den Kalender des Kunden eingetragen.',
       ARCHIVE_HINT: 'Für Probeangebote und Challenges mit festem Ende.',
       DAYS_BEFORE: 'Tage vor dem Ende',
       DAYS_BEFORE_HINT: 'Von 1, dem letzten Tag, bis 7, dem ersten Tag der letzten Woche.',

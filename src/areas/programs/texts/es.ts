@@ -80,7 +80,7 @@ export default {
     ending: {
       TITLE: 'Cuando termine',
       LINK: 'Continuar con otro programa',
-      LINK_HINT: 'Se añade solo al calendario del cliente.',
+      LINK_HINT: 'Se añade automáticamente al calendario del cliente.',
       ARCHIVE_HINT: 'Para pruebas y retos con un final cerrado.',
       DAYS_BEFORE: 'Días antes del final',
       DAYS_BEFORE_HINT: 'De 1, el último día, a 7, el primer día de la última semana.',

@@ -187,7 +187,7 @@ export default {
       },
       progress: {
         TITLE: 'Fortschritte im Blick behalten',
-        TEXT: 'Maße, Fotos, Notizen und Nachrichten liegen für jeden Kunden an einem Ort.',
+        TEXT: 'Messungen, Fotos, Notizen und Nachrichten liegen für jeden Kunden an einem Ort.',
       },
       brand: {
         TITLE: 'Unter deinem Namen',

@@ -3,14 +3,14 @@ export default {
     clientside: {
       COMPLETED: 'Erledigt',
       INSTRUCTIONS: 'Anleitung',
-      RESTDURING: 'Pause für',
+      RESTDURING: 'Pause:',
       SEEVIDEO: 'Video ansehen',
       planification: {
         SECONDS: 'Sekunden',
       },
       swal: {
         CONTINUE: 'Weiter',
-        DATE_AT: '__day__. __month__ um __hour__ Uhr.',
+        DATE_AT: '__day__ __month__ um __hour__ Uhr.',
         EXITWORKOUT: 'Workout verlassen',
         MOMENT: 'Einen Moment',
         MOMENTTEXT:
@@ -98,9 +98,9 @@ export default {
       SET_DONE: 'Satz erledigt',
       SHARERESULTSALL: 'Alle in der Gruppe sehen deine Ergebnisse.',
       SHARERESULTSPT: 'Die Gruppe sieht deine Ergebnisse nicht, nur dein Coach.',
-      SHARERESULTSWITHGROUP: 'Ergebnisse teilen mit der Gruppe',
+      SHARERESULTSWITHGROUP: 'Teile deine Ergebnisse mit der Gruppe',
       WAITS_FOR_LINE:
-        'Keine Verbindung. Deine Ergebnisse sind auf diesem Gerät gesichert. Lass diese Seite offen, dann gehen sie von selbst raus.',
+        'Keine Verbindung. Deine Ergebnisse sind auf diesem Gerät gesichert. Lass diese Seite offen, dann gehen sie automatisch raus.',
       WITHALL: 'Mit der ganzen Gruppe',
     },
   },

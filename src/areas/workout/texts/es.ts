@@ -100,7 +100,7 @@ export default {
       SHARERESULTSPT: 'El grupo no verá tus resultados, solo tu profesional.',
       SHARERESULTSWITHGROUP: 'Compartir resultados con el grupo',
       WAITS_FOR_LINE:
-        'Sin conexión. Tus resultados están guardados en este dispositivo. Deja esta página abierta y se enviarán solos.',
+        'Sin conexión. Tus resultados están guardados en este dispositivo. Deja esta página abierta y se enviarán automáticamente.',
       WITHALL: 'Con todo el grupo',
     },
   },

@@ -5,7 +5,7 @@ export default {
   acts: {
     SENDING: 'Aún en camino: __title__',
     UNKNOWN:
-      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Seguirá solo en cuanto vuelva la conexión; no lo repitas, por favor.',
+      'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Seguirá automáticamente en cuanto vuelva la conexión; no lo repitas, por favor.',
     DONE: 'Al final se ha hecho: __title__',
     REFUSED: 'Esto no se ha hecho: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',

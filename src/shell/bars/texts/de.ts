@@ -82,5 +82,5 @@ export default {
   referalCampaigns: {
     navbar: { title: 'Kunden werben Kunden', tooltip: 'Belohne Kunden, die dich weiterempfehlen' },
   },
-  sessionTypes: { SESSIONTYPES: 'Einheitsarten' },
+  sessionTypes: { SESSIONTYPES: 'Trainingsarten' },
 } satisfies Texts<typeof en>

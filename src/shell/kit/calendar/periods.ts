@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs'
-import { clockText } from '@/records/figures/dates'
+import { clockText, writtenDays } from '@/records/figures/dates'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { clockAt, momentOf } from '@/shell/words/dates'
 
@@ -48,8 +48,14 @@ export function stepped(view: CalendarView, day: string, steps: number): string 
 
 export function titleOf(view: CalendarView, day: string): string {
   if (views[view].unit === 'month') return written(clockAt(day), 'MMMM YYYY')
-  if (view === 'agenda') return written(clockAt(day), 'D MMMM YYYY')
+  const language = getAppliedLanguage()
+  if (view === 'agenda')
+    return writtenDays(language, { day: 'numeric', month: 'long', year: 'numeric' }, clockAt(day))
   const first = mondayOf(clockAt(day))
-  const last = first.add(6, 'day')
-  return `${written(first, first.isSame(last, 'month') ? 'D' : 'D MMM')} – ${written(last, 'D MMM YYYY')}`
+  return writtenDays(
+    language,
+    { day: 'numeric', month: 'short', year: 'numeric' },
+    first,
+    first.add(6, 'day'),
+  )
 }

@@ -27,7 +27,7 @@ export default {
     SESSION_DURATION: 'length to be chosen',
     KEPT_BEFORE: '__before__ min before the session',
     KEPT_AFTER: '__after__ min after the session',
-    KEPT_AROUND: '__before__ min before - __after__ min after the session',
+    KEPT_AROUND: '__before__ min before and __after__ min after the session',
     WINDOW: 'Clients can book',
     NEXT_DAYS: 'The next days',
     BETWEEN: 'Between dates',

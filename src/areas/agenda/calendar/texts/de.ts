@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   agenda: {
     calendar: {
-      BOOKED: 'Gebuchte Kunden',
+      BOOKED: 'Eingebuchte Kunden',
       BIRTHDAY_STAYS: 'Ein Geburtstag richtet sich nach dem Geburtsdatum im Kundenprofil.',
       WHOLE_DAY_STAYS:
         'Ob etwas ganztägig ist, lässt sich nicht durch Ziehen ändern. Öffne und bearbeite es.',
@@ -13,7 +13,7 @@ export default {
       RESIZE_ONLY: 'Dauer auf __length__ ändern, nur an diesem Tag',
       CHOOSE: 'Wähle, was passieren soll.',
       SERIES_MOVES: 'Vergangenes bleibt, wie es war. Was eine eigene Uhrzeit hat, behält sie.',
-      CLIENTS_FOLLOW: 'Gebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
+      CLIENTS_FOLLOW: 'Eingebuchte Kunden: __booked__. Ihre Kalender ändern sich mit.',
       SAVED: 'Die Agenda ist aktualisiert.',
     },
   },

@@ -5,12 +5,13 @@ export default {
   agenda: {
     calendar: {
       BOOKED: 'Clientes con reserva',
-      BIRTHDAY_STAYS: 'Un cumpleaños sigue la fecha de nacimiento del perfil del cliente.',
+      BIRTHDAY_STAYS:
+        'El día del cumpleaños sale de la fecha de nacimiento que tiene el cliente en su perfil.',
       WHOLE_DAY_STAYS: 'Arrastrando no se cambia si algo dura todo el día. Ábrelo y edítalo.',
       NEW_END: 'Nuevo final',
       RESIZE: 'Cambiar la duración a __length__',
       RESIZE_ONLY: 'Cambiar la duración a __length__, solo este día',
-      CHOOSE: 'Elige qué debe ocurrir.',
+      CHOOSE: 'Elige qué quieres hacer.',
       SERIES_MOVES: 'Lo que ya ha pasado no cambia, y lo que tiene una hora propia la conserva.',
       CLIENTS_FOLLOW: 'Clientes con reserva: __booked__. Sus calendarios también cambian.',
       SAVED: 'La agenda está actualizada.',
@@ -46,7 +47,7 @@ export default {
     },
     moveAgendaEvent: {
       CANTMOVETITLE: 'No se puede mover',
-      CANTMOVEBODY: 'Pertenece a otro miembro del equipo.',
+      CANTMOVEBODY: 'Pertenece a otro colaborador.',
       ORIGIN: 'Origen',
       DESTINATION: 'Destino',
       DURATION: '(__start__ - __end__)',

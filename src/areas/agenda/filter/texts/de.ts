@@ -16,7 +16,7 @@ export default {
       VENUE: 'Ort',
       IN_PERSON: 'Vor Ort',
       ONLINE: 'Online',
-      SOURCE: 'Online als',
+      SOURCE: 'Online-Format',
       RECORDED: 'Aufgezeichnetes Video',
       LIVE: 'Live-Link',
       TAGS: 'Kunden-Labels',

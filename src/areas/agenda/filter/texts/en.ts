@@ -13,7 +13,7 @@ export default {
       VENUE: 'Place',
       IN_PERSON: 'In person',
       ONLINE: 'Online',
-      SOURCE: 'Online as',
+      SOURCE: 'Online format',
       RECORDED: 'Recorded video',
       LIVE: 'Live link',
       TAGS: 'Client tags',

@@ -16,7 +16,7 @@ export default {
       VENUE: 'Lugar',
       IN_PERSON: 'Presencial',
       ONLINE: 'Online',
-      SOURCE: 'Online como',
+      SOURCE: 'Formato online',
       RECORDED: 'Vídeo grabado',
       LIVE: 'Enlace en directo',
       TAGS: 'Etiquetas de clientes',

@@ -12,7 +12,7 @@ export default {
         reminder: 'Eine Notiz für dich, dein Team oder Kunden.',
         short: 'Titel und Uhrzeit, ohne diese Seite zu verlassen.',
       },
-      SHORT_MEETING: 'Schnelle Besprechung',
+      SHORT_MEETING: 'Besprechung schnell anlegen',
       EDIT_MEETING: 'Besprechung bearbeiten',
       NAME: 'Titel',
       DETAILS: 'Details',

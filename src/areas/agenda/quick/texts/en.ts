@@ -24,7 +24,7 @@ export default {
   },
   modals: {
     newevent: {
-      CREATEVENTOK: 'The meeting is on the agenda.',
+      CREATEVENTOK: 'The meeting is in your agenda.',
       UPDATE: 'Your changes are saved.',
     },
   },

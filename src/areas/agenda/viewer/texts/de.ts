@@ -43,9 +43,9 @@ export default {
         '__name__ __surname__ wird eingebucht. Von einer passenden Mehrfachkarte wird eine Einheit abgezogen.',
       BOOKSESSION2: '__name__ __surname__ wird eingebucht und sieht die Einheit im eigenen Kalender.',
       BOOKSESSIONLIMIT:
-        'Die Frist für diese Einheit ist am __day__ um __hour__ abgelaufen. Du kannst __name__ __surname__ trotzdem einbuchen.',
+        'Die Frist für diese Einheit ist am __day__ um __hour__ Uhr abgelaufen. Du kannst __name__ __surname__ trotzdem einbuchen.',
       CONTINUE: 'Das ist der letzte freie Platz.',
-      LIMITPLACESOVER: 'Die Einheit ist schon voll: Diese Buchung geht über die Plätze hinaus.',
+      LIMITPLACESOVER: 'Die Einheit ist schon voll: Mit dieser Buchung ist sie überbucht.',
       OKBOOKED: 'Der Platz ist gebucht.',
       ASKCANCEL: 'Diese Buchung stornieren?',
       CANCELSESSION:
@@ -55,7 +55,7 @@ export default {
       CANCELSESSIONCLIENT:
         '__name__ __surname__ hat diesen Platz selbst gebucht. Die Einheit wird der Mehrfachkarte wieder gutgeschrieben.',
       CANCELSESSIONLIMIT:
-        '__name__ __surname__ hat diesen Platz selbst gebucht, und die Frist ist am __day__ um __hour__ abgelaufen. Die Einheit wird nicht gutgeschrieben.',
+        '__name__ __surname__ hat diesen Platz selbst gebucht, und die Frist ist am __day__ um __hour__ Uhr abgelaufen. Die Einheit wird nicht gutgeschrieben.',
       CANCELSESSIONNORMAL:
         '__name__ __surname__ verliert den Platz, und die Einheit verschwindet aus dem Kalender.',
       NOTBOOKABLE: 'Kunden können diese Einheit nicht buchen; nur dein Team kann den Platz wieder vergeben.',
@@ -136,7 +136,7 @@ export default {
     BOOKCOL: 'Teammitglied einladen',
   },
   errors: {
-    'not-booked': 'Dieser Kunde ist für die Einheit nicht mehr gebucht.',
+    'not-booked': 'Dieser Kunde ist in die Einheit nicht mehr eingebucht.',
     'client-not-active': 'Dieser Kunde ist archiviert und kann nicht eingebucht werden.',
   },
   createEventFlow: {

@@ -57,13 +57,13 @@ export default {
       NOTBOOKABLE:
         'Los clientes no pueden reservar esta sesión, así que solo tu equipo podrá volver a apuntarle.',
       OKCANCEL: 'La reserva está cancelada.',
-      COLSUCCESS: 'El miembro del equipo se ha añadido.',
+      COLSUCCESS: 'El colaborador se ha añadido.',
       CLIENTSUCCESS: 'El cliente se ha añadido.',
       ISASSIGN: 'Ya participa',
       NOTTWICE: 'No se puede añadir a nadie dos veces.',
     },
     newsession: {
-      USEVOUCHER: 'Consume un bono de sesiones',
+      USEVOUCHER: 'Descuenta una sesión de un bono',
       NOCLIENTS: 'No hay clientes en esta lista.',
     },
     newevent: {
@@ -129,8 +129,8 @@ export default {
     QUEUE: 'En espera',
     CANCELED: 'Canceladas',
     BOOKFORCLIENT: 'Reservar plaza para un cliente',
-    BOOKPARTICIPANT: 'Añadir a un cliente o a un miembro del equipo',
-    BOOKCOL: 'Invitar a un miembro del equipo',
+    BOOKPARTICIPANT: 'Añadir a un cliente o a un colaborador',
+    BOOKCOL: 'Invitar a un colaborador',
   },
   errors: {
     'not-booked': 'Este cliente ya no tiene reserva en la sesión.',

@@ -24,7 +24,7 @@ export default {
       IFCERO: 'Bei 0 kann sich niemand mehr über deine Links registrieren.',
     },
     pexoPaySummary: {
-      SUBSCRIPTION: 'Abos verlängern sich und werden von selbst abgebucht.',
+      SUBSCRIPTION: 'Abos verlängern sich und werden automatisch abgebucht.',
       SECURE: 'Sichere Zahlungen: Du hast nie mit Kartendaten zu tun.',
       INVOICE: 'Eine Rechnung zu jeder Zahlung, ohne sie zu schreiben.',
     },

@@ -24,7 +24,7 @@ export default {
       IFCERO: 'Si llegan a 0, nadie más podrá apuntarse con tus enlaces.',
     },
     pexoPaySummary: {
-      SUBSCRIPTION: 'Los planes se renuevan y se cobran solos.',
+      SUBSCRIPTION: 'Los planes se renuevan y se cobran automáticamente.',
       SECURE: 'Pagos seguros: nunca manejas datos de tarjetas.',
       INVOICE: 'Una factura por cada pago, sin tener que hacerla.',
     },

@@ -18,7 +18,7 @@ export default {
       CANCELFINISH: 'Zum Laufzeitende kündigen',
       CHANGECLIENT: 'Dein Kunde ist jetzt Gast.',
       CHANGEDATE: 'Die Betreuung beginnt am __day__.',
-      CHANGEDATEINIT: 'Die Betreuung beginnt an diesem Tag von selbst.',
+      CHANGEDATEINIT: 'Die Betreuung beginnt an diesem Tag automatisch.',
       CHANGETOINVITE: 'Zum Gast machen',
       CHANGETOINVITETEXT:
         'Als Gast nutzt dein Kunde die App weiter, ohne zu zahlen. Du kannst ihm jederzeit ein Abo anbieten.',
@@ -30,7 +30,7 @@ export default {
       FUTUREDATE: 'Wähle einen Tag ab morgen.',
       INCOMPLETE_EXPIRED_CLIENT:
         'Die erste Zahlung kam nicht rechtzeitig, deshalb gibt es nichts zu kündigen.',
-      INITSERVICE: 'Die Betreuung beginnt heute. Die Zahltage bleiben, wie sie sind.',
+      INITSERVICE: 'Die Betreuung beginnt heute. Die Zahlungstermine bleiben, wie sie sind.',
       INITSERVICENOW: 'Betreuung jetzt starten',
       MODIFY: 'Beginn verschieben?',
       MODIFYDATE: 'Tag festlegen',

@@ -16,9 +16,9 @@ export default {
       AREYOUSURE:
         'El plan termina ahora y no se cobra nada más. No se devuelve nada. Tu cliente sigue contigo como invitado.',
       CANCELFINISH: 'Cancelar al final del periodo',
-      CHANGECLIENT: 'Tu cliente ya es un invitado.',
+      CHANGECLIENT: 'Tu cliente ahora es invitado.',
       CHANGEDATE: 'El servicio empezará el __day__.',
-      CHANGEDATEINIT: 'El servicio empezará solo ese día.',
+      CHANGEDATEINIT: 'El servicio empezará automáticamente ese día.',
       CHANGETOINVITE: 'Pasar a invitado',
       CHANGETOINVITETEXT:
         'Como invitado, tu cliente sigue usando la app sin pagar y puedes ofrecerle un plan cuando quieras.',

@@ -11,9 +11,9 @@ export default {
     DOWNLOAD: 'Download',
     BILLING: 'Billing report',
     BILLING_TEXT: 'Two files for your accountant: the invoices of a period, and its refunds.',
-    TEAM: 'Collaborator report',
+    TEAM: 'Team report',
     TEAM_TEXT:
-      'For each payment of a plan: what the client’s collaborator earns, and the work that is agreed.',
+      'For each payment of a plan: what the client’s team member earns, and the work that is agreed.',
     OWN_TEXT:
       'What your clients’ payments of a period have earned you, and the work that you planned for them.',
     FIRST_MONTH: 'First month',

@@ -12,7 +12,7 @@ export default {
   },
   landingpage: { MONTHS: 'Monate' },
   modals: {
-    editautomationsaddons: { CLICKCOL: 'Eins oder mehrere wählen' },
+    editautomationsaddons: { CLICKCOL: 'Auswählen (mehrere möglich)' },
     editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },
     newclient: {
       ADDCLIENTEXT:
@@ -43,7 +43,7 @@ export default {
       TAGAUTOMATIONS: 'Dieses Label hat Automatisierungen. Sie starten, sobald dein Kunde es bekommt.',
       TAGLINK: 'Alle, die sich über den Link registrieren, bekommen dieses Label.',
       TEXT: 'Der Link ist per E-Mail unterwegs. Du kannst ihn auch selbst weitergeben:',
-      WARNING: 'Gehen, ohne jemanden hinzuzufügen?',
+      WARNING: 'Schließen, ohne jemanden hinzuzufügen?',
       WARNINGTEXT: 'Deine Eingaben gehen verloren.',
       WEIGHT: 'Gewicht',
       WITHPLAN: 'Zu einem Abo einladen',

@@ -19,7 +19,7 @@ export default {
       ADDED: 'Has añadido a',
       CHECK: '¿Está todo bien?',
       CONTINUE: 'Continuar',
-      DIRECT: 'Añadir los datos tú mismo',
+      DIRECT: 'Añadir los datos a mano',
       DIRECTNOTE:
         'Empieza a planificar ya. No se envía ningún correo hasta que invites a tu cliente a la app.',
       DONE: 'Listo',

@@ -48,7 +48,7 @@ export default {
         NEXTACHIEVEMENT: 'Not reached yet',
         achievementTypes: {
           workout: 'Training',
-          bodyStats: 'Check-ins',
+          bodyStats: 'Measurements',
           bodyPhoto: 'Photos',
         },
         ACHIEVEMENTDONE: 'Achievement reached',

@@ -47,11 +47,11 @@ export default {
         ASKCLIENT: 'Pide las primeras a tu cliente o añádelas tú. Muestran lo que la báscula no ve.',
         NOACHIEVEMENTS: 'Aún no hay logros',
         NOACHIEVEMENTSTEXT:
-          'Llegan solos, con el primer entrenamiento, las primeras medidas o las primeras fotos.',
+          'Llegan automáticamente, con el primer entrenamiento, las primeras medidas o las primeras fotos.',
         NEXTACHIEVEMENT: 'Aún sin conseguir',
         achievementTypes: {
           workout: 'Entrenamiento',
-          bodyStats: 'Revisiones',
+          bodyStats: 'Mediciones',
           bodyPhoto: 'Fotos',
         },
         ACHIEVEMENTDONE: 'Logro conseguido',

@@ -17,7 +17,7 @@ export default {
       FOR_ME: 'Nur ich',
       HISTORY_TEMPLATE:
         'Krankheiten und Verletzungen:\n\nMedikamente:\n\nSport bisher:\n\nAlltag und Beruf:\n',
-      MAX_SIZE_BY_FILE: 'Größe einer Datei höchstens:',
+      MAX_SIZE_BY_FILE: 'Maximale Dateigröße:',
       MONITORING_TEMPLATE: 'Wie es lief:\n\nWie es dem Kunden geht:\n\nWas wir ändern:\n',
       NAME: 'Name',
       NEW: 'Neue Notiz',

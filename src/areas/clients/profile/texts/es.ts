@@ -94,7 +94,7 @@ export default {
       REMARKSHINT: 'Tu cliente puede leerlos.',
       LASTWEIGHT: 'Último peso',
       EDITALLERGIES: 'Editar alergias',
-      WORKTOGETHER: 'Vuestro trabajo juntos',
+      WORKTOGETHER: 'Vuestra colaboración',
     },
     newclient: {
       EMAILINVALID: 'Escribe una dirección como nombre@ejemplo.com, en minúsculas.',

@@ -66,7 +66,7 @@ export default {
       },
       paymentsCard: {
         TITLE: 'Lass dich automatisch bezahlen',
-        TEXT: 'Verbinde ein Zahlungskonto, und deine Abos werden von selbst abgebucht.',
+        TEXT: 'Verbinde ein Zahlungskonto, und deine Abos werden automatisch abgebucht.',
         BUTTON: 'Zahlungen ansehen',
       },
     },
@@ -75,7 +75,7 @@ export default {
     nutritionist: {
       clientNutriCard: {
         TITLE: 'Erstelle einen Ernährungsplan',
-        TEXT: 'Stelle Mahlzeiten aus Lebensmitteln und Rezepten zusammen; die Makros rechnen sich selbst.',
+        TEXT: 'Stelle Mahlzeiten aus Lebensmitteln und Rezepten zusammen; die Makros werden automatisch berechnet.',
         BUTTON: 'Plan erstellen',
       },
       clientGoalCard: {
@@ -111,7 +111,7 @@ export default {
     physiotherapist: {
       sessionsCardPhysio: {
         TITLE: 'Plane eine Behandlung',
-        TEXT: 'Trage einen Termin vor Ort ein und buche einen Patienten darauf.',
+        TEXT: 'Trage einen Termin vor Ort ein und buche einen Patienten dafür ein.',
         BUTTON: 'Agenda öffnen',
       },
       appointmentsCard: {

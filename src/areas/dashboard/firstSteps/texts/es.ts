@@ -66,7 +66,7 @@ export default {
       },
       paymentsCard: {
         TITLE: 'Cobra sin tener que pedirlo',
-        TEXT: 'Conecta una cuenta de pagos y tus planes se cobrarán solos con tarjeta.',
+        TEXT: 'Conecta una cuenta de pagos y tus planes se cobrarán automáticamente con tarjeta.',
         BUTTON: 'Ver pagos',
       },
     },
@@ -75,7 +75,7 @@ export default {
     nutritionist: {
       clientNutriCard: {
         TITLE: 'Crea un plan de nutrición',
-        TEXT: 'Monta las comidas con alimentos y recetas; los macros se suman solos.',
+        TEXT: 'Monta las comidas con alimentos y recetas; los macros se calculan automáticamente.',
         BUTTON: 'Crear un plan',
       },
       clientGoalCard: {
@@ -129,7 +129,7 @@ export default {
     fitnesscenter: {
       sessionsCardCenters: {
         TITLE: 'Programa tus clases en grupo',
-        TEXT: 'Fija las plazas y el horario semanal, y tus socios reservarán solos.',
+        TEXT: 'Fija las plazas y el horario semanal, y tus socios reservarán por su cuenta.',
         BUTTON: 'Abrir la agenda',
       },
       addColsCard: {

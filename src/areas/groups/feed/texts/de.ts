@@ -61,7 +61,7 @@ export default {
       ELIMINATE: 'Löschen',
     },
     editsession: {
-      SELECTSESSION: 'Wähle eine Videoeinheit',
+      SELECTSESSION: 'Wähle ein Video',
     },
     newTask: {
       CARDIO: 'Cardio',
@@ -75,8 +75,8 @@ export default {
       NOVIDEO: 'Diese Einheit hat kein Video.',
       PASTDAY: 'Dieser Tag ist schon vorbei. Du kannst trotzdem veröffentlichen.',
       PROGRAMASIGN: 'Programm veröffentlicht',
-      PROGRAMTEXT: 'Die Gruppe folgt dem Programm gemeinsam, ab dem Tag deiner Wahl.',
-      PUBLICSESSION: 'Videoeinheit veröffentlichen',
+      PROGRAMTEXT: 'Die Gruppe macht das Programm gemeinsam, ab dem Tag deiner Wahl.',
+      PUBLICSESSION: 'Video veröffentlichen',
       PUBLICWORKOUT: 'Workout veröffentlichen',
       REMEMBERCHANGES: 'Spätere Änderungen daran gelten auch dort.',
       SELECTINIT: 'Wähle den ersten Tag.',
@@ -85,7 +85,7 @@ export default {
       SESSIONTEXT: 'Die Mitglieder können sie direkt in der Gruppe ansehen.',
       STARTLINKEDPROGRAM: 'Auf dieses Programm folgt',
       TOGROUP: 'in der Gruppe __name__.',
-      VIDEOASIGN: 'Videoeinheit veröffentlicht',
+      VIDEOASIGN: 'Video veröffentlicht',
       WORKOUTASIGN: 'Workout veröffentlicht',
       WHOLEPROGRAM: 'Die Mitglieder sehen das ganze Programm',
       WORKOUTTEXT: 'Die Mitglieder können es aus der Gruppe starten, und du siehst alle Ergebnisse.',

@@ -58,7 +58,7 @@ export default {
       ELIMINATE: 'Delete',
     },
     editsession: {
-      SELECTSESSION: 'Choose a video session',
+      SELECTSESSION: 'Choose a video',
     },
     newTask: {
       CARDIO: 'Cardio',
@@ -73,7 +73,7 @@ export default {
       PASTDAY: 'This day has already passed. You can publish all the same.',
       PROGRAMASIGN: 'Programme published',
       PROGRAMTEXT: 'The group follows the programme together, from the day you choose.',
-      PUBLICSESSION: 'Publish a video session',
+      PUBLICSESSION: 'Publish a video',
       PUBLICWORKOUT: 'Publish a workout',
       REMEMBERCHANGES: 'Later changes to it apply there too.',
       SELECTINIT: 'Choose the first day.',
@@ -82,7 +82,7 @@ export default {
       SESSIONTEXT: 'The members can watch it right in the group.',
       STARTLINKEDPROGRAM: 'This programme leads on to',
       TOGROUP: 'in the group __name__.',
-      VIDEOASIGN: 'Video session published',
+      VIDEOASIGN: 'Video published',
       WORKOUTASIGN: 'Workout published',
       WHOLEPROGRAM: 'The members can see the whole programme',
       WORKOUTTEXT: 'The members can start it from the group, and you see all their results.',

@@ -61,7 +61,7 @@ export default {
       ELIMINATE: 'Eliminar',
     },
     editsession: {
-      SELECTSESSION: 'Elige una sesión en vídeo',
+      SELECTSESSION: 'Elige un vídeo',
     },
     newTask: {
       CARDIO: 'Cardio',
@@ -76,7 +76,7 @@ export default {
       PASTDAY: 'Este día ya ha pasado. Puedes publicar igualmente.',
       PROGRAMASIGN: 'Programa publicado',
       PROGRAMTEXT: 'El grupo sigue el programa a la vez, desde el día que elijas.',
-      PUBLICSESSION: 'Publicar una sesión en vídeo',
+      PUBLICSESSION: 'Publicar un vídeo',
       PUBLICWORKOUT: 'Publicar un entrenamiento',
       REMEMBERCHANGES: 'Los cambios que hagas en él también se aplicarán.',
       SELECTINIT: 'Elige el primer día.',
@@ -85,7 +85,7 @@ export default {
       SESSIONTEXT: 'Los miembros pueden verla directamente en el grupo.',
       STARTLINKEDPROGRAM: 'Este programa continúa con',
       TOGROUP: 'en el grupo __name__.',
-      VIDEOASIGN: 'Sesión en vídeo publicada',
+      VIDEOASIGN: 'Vídeo publicado',
       WORKOUTASIGN: 'Entrenamiento publicado',
       WHOLEPROGRAM: 'Los miembros pueden ver el programa completo',
       WORKOUTTEXT: 'Los miembros pueden empezarlo desde el grupo y tú ves todos sus resultados.',

@@ -10,7 +10,7 @@ export default {
         ADDPLAN: 'Nuevo plan',
         ADDGROUPPLANS: 'Asignar un grupo de planes',
         USETEMPLATE: 'Usar como plantilla',
-        ERRORUPDATE: 'No se ha podido cambiar la visibilidad. Inténtalo de nuevo.',
+        ERRORUPDATE: 'No se ha podido cambiar la visibilidad. Vuelve a intentarlo.',
         EDIT: 'Editar',
         SCHEDULE: 'Programar',
         QUIT: 'Quitar el plan',

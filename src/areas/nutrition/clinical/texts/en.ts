@@ -33,9 +33,9 @@ export default {
         tooltips: {
           TMB: 'What the body uses in a day at rest, by the formula chosen in the settings.',
           GET: 'The basal rate times the activity factor.',
-          GETTERMO: 'The basal rate times the activity factor, plus 10 % for digesting food.',
-          LOSS: 'A day’s intake for losing weight: 15 % below the daily total.',
-          GAIN: 'A day’s intake for gaining weight: 15 % above the daily total.',
+          GETTERMO: 'The basal rate times the activity factor, plus 10% for digesting food.',
+          LOSS: 'A day’s intake for losing weight: 15% below the daily total.',
+          GAIN: 'A day’s intake for gaining weight: 15% above the daily total.',
           FA: 'How much the client moves in daily life, and how often they train.',
         },
       },

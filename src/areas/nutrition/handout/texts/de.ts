@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'too-many-nutrition-mails': 'Das sind viele Pläne und Listen für einen Tag. Versuch es morgen wieder.',
+    'too-many-nutrition-mails': 'Das sind viele Pläne und Listen für einen Tag. Versuche es morgen wieder.',
   },
   modals: {
     cancelfeedback: {

@@ -43,14 +43,14 @@ export default {
         CLIENTSVIEW: 'Deine Kunden können die Rezepte von Quelvo sehen.',
         IS_HIDDEN: 'Für deine Kunden ausgeblendet',
         HIDE_ONE: 'Für Kunden ausblenden',
-        SHOW_ONE: 'Kunden anzeigen',
+        SHOW_ONE: 'Für Kunden einblenden',
         HIDERECIPE: 'Rezept ausgeblendet',
         HIDEDESCRIPTION: 'Deine Kunden sehen dieses Rezept nicht mehr.',
         VISIBLERECIPE: 'Rezept sichtbar',
         VISIBLEDESCRIPTION: 'Deine Kunden können dieses Rezept sehen.',
         choice: {
           EXPLANATION:
-            'Quelvo bringt Rezepte mit Zutaten, Schritten und Nährwerten mit. Du kannst alle in deinen Plänen verwenden. Von einem ausgeblendeten sehen deine Kunden nur die Lebensmittel in ihrem Plan.',
+            'In Quelvo findest du Rezepte mit Zutaten, Schritten und Nährwerten. Du kannst alle in deinen Plänen verwenden. Von einem ausgeblendeten sehen deine Kunden nur die Lebensmittel in ihrem Plan.',
           QUESTION: 'Sollen deine Kunden sie sehen?',
           SHOW: 'Ja, anzeigen',
           HIDE: 'Nein, ausblenden',

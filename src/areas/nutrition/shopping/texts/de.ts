@@ -37,7 +37,7 @@ export default {
   profileprof: {
     complete: {
       SELECTPLAN: 'Wähle einen Plan.',
-      NUMBERDAYS: 'Gib eine Zahl von Tagen über 0 ein.',
+      NUMBERDAYS: 'Gib an, für wie viele Tage, mindestens 1.',
     },
   },
   modals: {

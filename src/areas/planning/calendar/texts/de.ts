@@ -43,7 +43,7 @@ export default {
   },
   generalwords: {
     ALLTASKS: 'Alle Aufgaben',
-    FREE: '(frei)',
+    FREE: '(ohne Plan)',
   },
   library: {
     createprogram: {

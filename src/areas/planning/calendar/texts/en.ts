@@ -40,7 +40,7 @@ export default {
   },
   generalwords: {
     ALLTASKS: 'All tasks',
-    FREE: '(free)',
+    FREE: '(no plan)',
   },
   library: {
     createprogram: {

@@ -4,14 +4,14 @@ import type en from './en'
 export default {
   errors: {
     'tasks-not-placed':
-      'No se han podido añadir __failed__ de __all__ tareas. __why__ Inténtalo de nuevo para añadir las que faltan.',
+      'No se han podido añadir __failed__ de __all__ tareas. __why__ Vuelve a intentarlo para añadir las que faltan.',
   },
   modals: {
     newevent: {
       TITLE: 'Nueva tarea',
       DAY: 'Día',
       ADD: 'Añadir',
-      BODY_CHECK: 'Control corporal',
+      BODY_CHECK: 'Control de progreso',
       OPEN_FORMS: 'Gestionar cuestionarios',
       ASK_FOR: 'Pide a tu cliente',
       VIDEO_NOTES: 'Notas para tu cliente',

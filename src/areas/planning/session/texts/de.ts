@@ -2,7 +2,7 @@ export default {
   modals: {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
-        'Für diese Einheit sind __totalParticipants__ Kunden gebucht. Sie wird für alle verschoben.',
+        'In diese Einheit sind __totalParticipants__ Kunden eingebucht. Sie wird für alle verschoben.',
       DUPLICATED_SESSION_CLIENTS_INFO: 'Eine Kopie wird für dieselben Kunden gebucht.',
     },
     newevent: {

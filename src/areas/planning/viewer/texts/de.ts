@@ -94,7 +94,7 @@ export default {
     },
     viewworkout: {
       AFTER: 'nach __day__.',
-      EDITPERIOD: 'Dieses Workout kommt noch öfter',
+      EDITPERIOD: 'Dieses Workout wiederholt sich',
       FOUND: 'Es gibt noch __count__ Workout',
       FOUND_plural: 'Es gibt noch __count__ Workouts',
       JUSTHIS: 'Nur dieses',
@@ -123,7 +123,7 @@ export default {
           SENDWORKOUT: 'Die Routine ist unterwegs.',
         },
         viewworkout: {
-          EDITPERIOD: 'Diese Routine kommt noch öfter',
+          EDITPERIOD: 'Diese Routine wiederholt sich',
           FOUND: 'Es gibt noch __count__ Routine',
           FOUND_plural: 'Es gibt noch __count__ Routinen',
           JUSTHIS: 'Nur diese',

@@ -71,7 +71,7 @@ export default {
       EDITEVENT: 'Se ha guardado el día en que se hizo.',
       EDITSESSION: 'Se ha guardado la nueva fecha.',
       ENLARGE: 'Ampliar foto',
-      EXECUTIONDDATE: 'Fecha de ejecución',
+      EXECUTIONDDATE: 'Fecha del entrenamiento',
       GONE: 'Esta tarea ya no está en el calendario',
       GROUP: 'Grupo',
       NOCOMPLETED: 'No completado',

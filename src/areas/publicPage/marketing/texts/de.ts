@@ -30,7 +30,7 @@ export default {
       ACTIVECAMPAIGN: 'ActiveCampaign ist verbunden.',
       LOSEMONITOR: '__%s__ zählt die Besuche deiner Seiten dann nicht mehr.',
       DELETEPIXEL: 'Das Pixel von __%s__ wurde entfernt.',
-      LOSEINTEGRATION: 'Wir vergessen Adresse und Schlüssel. Deine Kontakte bleiben in ActiveCampaign.',
+      LOSEINTEGRATION: 'Wir löschen Adresse und Schlüssel. Deine Kontakte bleiben in ActiveCampaign.',
       DELETEINTEGRATION: 'ActiveCampaign ist nicht mehr verbunden.',
     },
   },

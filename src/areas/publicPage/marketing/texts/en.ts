@@ -4,7 +4,7 @@ export default {
     PAGE_ADDRESS: 'Address of your page',
     TOOLS_TEXT: 'Connect the marketing tools that you already use.',
     CONNECTED: 'Connected',
-    ID: 'Your __name__ id',
+    ID: 'Your __name__ ID',
     PIXEL_SAVED: '__name__ is connected.',
     SYNC_TEXT:
       'The names and e-mail addresses of your clients, except the archived ones, are sent to your account.',
@@ -30,7 +30,7 @@ export default {
     },
   },
   errors: {
-    'invalid-pixel': 'Enter only the number of the id, not the whole code.',
+    'invalid-pixel': 'Enter only the number of the ID, not the whole code.',
     'invalid-crm-address': 'Enter the whole address, beginning with https://',
     'invalid-crm-key': 'A key has no blanks and no accents. Please copy it again.',
     'crm-refused': 'ActiveCampaign doesn’t take the key. Please connect your account again.',

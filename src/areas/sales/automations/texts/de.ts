@@ -3,8 +3,8 @@ import type en from './en'
 
 export default {
   automations: {
-    INTRO: 'Wähle, was von selbst geschehen soll, wenn ein Kunde kauft.',
-    NONE: 'Begrüße Käufer, vergib Labels und weise sie zu, ganz von selbst.',
+    INTRO: 'Wähle, was automatisch geschehen soll, wenn ein Kunde kauft.',
+    NONE: 'Begrüße Käufer, vergib Labels und weise sie zu, ganz automatisch.',
     ADD: 'Automatisierungen hinzufügen',
     EDIT: 'Automatisierungen bearbeiten',
     MESSAGE: 'Chatnachricht senden',
@@ -51,7 +51,7 @@ export default {
       CLICKPLANS: 'Pläne oder Gruppen wählen',
       NOTVALID: 'Die Ernährungspläne wurden weggelassen: Es ist keiner gewählt.',
       NOTLIMIT: 'Das Chat-Limit wurde weggelassen: Es fehlt eine gültige Zahl.',
-      NOTARCHIVE: 'Das Archivieren wurde weggelassen: Es fehlt eine gültige Zahl von Tagen.',
+      NOTARCHIVE: 'Das Archivieren wurde weggelassen: Es fehlt eine gültige Anzahl von Tagen.',
     },
     newaddon: {
       EXERCISEPROGRAM: 'Trainingsprogramm',

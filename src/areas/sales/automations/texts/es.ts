@@ -40,7 +40,7 @@ export default {
       NOTVALID: 'El inicio del plan no se ha incluido: falta un día válido.',
     },
     editautomationsaddons: {
-      ASIGNTRAINERS: 'Asignar a miembros del equipo',
+      ASIGNTRAINERS: 'Asignar a colaboradores',
       DAYSAFTER: 'días después de la compra',
       SAMEDAY: 'El mismo día',
       NEXTDAY: 'Al día siguiente',

@@ -44,7 +44,7 @@ export default {
       TIMES: 'Número de usos',
       TIMESTEXT: 'Entre todos los clientes. Vacío para no limitar.',
       COUPONCREATED: 'El cupón ya se puede usar.',
-      ERROR: 'No se ha podido crear el cupón. Inténtalo de nuevo.',
+      ERROR: 'No se ha podido crear el cupón. Vuelve a intentarlo.',
       ERRORCARACTERS: 'Revisa lo que has escrito: está vacío o lleva caracteres que aquí no valen.',
       ERRORDUPLICATENAME: 'Ya tienes un cupón con este código.',
     },

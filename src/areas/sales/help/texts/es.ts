@@ -10,7 +10,7 @@ export default {
         'Una cuenta de pagos, que creas en «General». El proveedor te pregunta quién eres y adónde enviar el dinero, y lo revisa. Cuando la aprueba, aparecen en este menú los planes, los productos y los cupones.',
       SELL: '¿Cómo pagan mis clientes?',
       SELL_ANSWER:
-        'Cada plan y cada producto tiene su enlace. Quien lo abre se registra, paga con tarjeta y aparece entre tus clientes. Un plan se cobra solo hasta que se cancela; un producto se cobra una vez.',
+        'Cada plan y cada producto tiene su enlace. Quien lo abre se registra, paga con tarjeta y aparece entre tus clientes. Un plan se cobra automáticamente hasta que se cancela; un producto se cobra una vez.',
       FEES: '¿Cuánto cuesta?',
       ONLYCLIENTS: 'Solo pagas cuando un cliente te paga.',
       WITHSTRIPE: 'La comisión del proveedor de pagos por cada pago con',

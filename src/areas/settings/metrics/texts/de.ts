@@ -1,31 +1,31 @@
 export default {
   errors: {
-    'metric-gone': 'Diesen Messwert gibt es nicht mehr.',
+    'metric-gone': 'Diese Messgröße gibt es nicht mehr.',
   },
   clients: {
     clientside: {
       evolution: {
-        CONFIRM_METRIC_DISABLE: 'Der Messwert ist ausgeblendet',
-        CONFIRM_METRIC_ENABLE: 'Der Messwert ist wieder sichtbar',
-        DELETEFINAL: 'Der Messwert wurde gelöscht.',
+        CONFIRM_METRIC_DISABLE: 'Die Messgröße ist ausgeblendet',
+        CONFIRM_METRIC_ENABLE: 'Die Messgröße ist wieder sichtbar',
+        DELETEFINAL: 'Die Messgröße wurde gelöscht.',
       },
     },
   },
   profileprof: {
     edit: {
       EXAMPLEMETRICSINSTRUCTIONS: 'Zum Beispiel: morgens vor dem Frühstück messen.',
-      NOTRETURNMETRIC: 'Einen gelöschten Messwert kannst du nicht zurückholen.',
+      NOTRETURNMETRIC: 'Eine gelöschte Messgröße kannst du nicht zurückholen.',
       metrics: {
-        CONFIGURE: 'Messwerte deiner Kunden',
-        ALLCLIENTS: 'Messwerte aller Kunden',
-        NOMETRICS: 'Es gibt noch keine Messwerte.',
-        JUSTOWNER: 'Nur die Teamleitung kann diese Messwerte ändern.',
-        FOR_ALL_ALLOW_TITLE: 'Messwert für alle Kunden hinzufügen?',
-        FOR_ALL_ALLOW_CONTENT: 'Er erscheint in der Entwicklung aller deiner Kunden, auch der künftigen.',
+        CONFIGURE: 'Messgrößen deiner Kunden',
+        ALLCLIENTS: 'Messgrößen aller Kunden',
+        NOMETRICS: 'Es gibt noch keine Messgrößen.',
+        JUSTOWNER: 'Nur die Teamleitung kann diese Messgrößen ändern.',
+        FOR_ALL_ALLOW_TITLE: 'Messgröße für alle Kunden hinzufügen?',
+        FOR_ALL_ALLOW_CONTENT: 'Sie erscheint in der Entwicklung aller deiner Kunden, auch der künftigen.',
         FOR_ALL_ALLOW_CONFIRM: 'Ja, hinzufügen',
-        FOR_ALL_ALLOW_SUCCESS: 'Alle deine Kunden haben jetzt diesen Messwert',
+        FOR_ALL_ALLOW_SUCCESS: 'Alle deine Kunden haben jetzt diese Messgröße',
         HIDE_MODAL_CONFIRM:
-          '„__metricName__“ wird für alle deine Kunden ausgeblendet.__breakLine__Bisherige Werte bleiben erhalten, und du kannst ihn jederzeit wieder einblenden.',
+          '„__metricName__“ wird für alle deine Kunden ausgeblendet.__breakLine__Bisherige Werte bleiben erhalten, und du kannst die Messgröße jederzeit wieder einblenden.',
         ALLOW_MODAL_CONFIRM:
           '„__metricName__“ wird allen deinen Kunden angezeigt.__breakLine__Sie finden dort ihre bisherigen Werte wieder.',
         YES_DISABLE: 'Ja, ausblenden',
@@ -36,15 +36,15 @@ export default {
   settings: {
     metrics: {
       TEXT: 'Was alle Kunden messen, um ihren Fortschritt zu verfolgen.',
-      NAME: 'Name des Messwerts',
+      NAME: 'Name der Messgröße',
       UNIT: 'Einheit',
       OTHER: 'Andere',
       OWN_UNIT: 'Eigene Einheit',
       INSTRUCTIONS: 'So wird gemessen',
-      NO_NAME: 'Gib dem Messwert einen Namen.',
+      NO_NAME: 'Gib der Messgröße einen Namen.',
       NO_UNIT: 'Wähle eine Einheit.',
       NO_OWN_UNIT: 'Gib die Einheit ein.',
-      ADD: 'Messwert hinzufügen',
+      ADD: 'Messgröße hinzufügen',
       SHOWN: 'Sichtbar',
       HIDDEN: 'Ausgeblendet',
       DELETE: '__name__ löschen',

@@ -41,7 +41,8 @@ export default {
   },
   singupform: {
     'PAR-Q': 'Physical activity readiness (PAR-Q)',
-    'PAR-Q1ASK1': 'Has a doctor told you of a heart problem, and to exercise only under medical advice?',
+    'PAR-Q1ASK1':
+      'Has a doctor told you that you have a heart problem and should only exercise under medical advice?',
     'PAR-Q1ASK2': 'Does your chest hurt while you exercise?',
     'PAR-Q2ASK1': 'Has your chest hurt at rest during the last month?',
     'PAR-Q2ASK2': 'Do you ever get so dizzy that you lose your balance, or faint?',
@@ -169,7 +170,7 @@ export default {
       PRIVACY: 'Address of your privacy policy',
     },
     rights: {
-      TITLE: 'Rights of collaborators',
+      TITLE: 'Rights of team members',
       TEXT: 'They apply to your whole team as soon as you save.',
       SEE_INFO: 'They see their clients’ personal information',
       ADD_CLIENTS: 'They may add new clients',

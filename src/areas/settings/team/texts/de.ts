@@ -4,7 +4,7 @@ export default {
     ADDCOL: 'Teammitglied hinzufügen',
     ACTIVECOL: 'Arbeite im Team',
     INVITECOL: 'Lade deine Teammitglieder ein und teile Kunden und Bibliothek mit ihnen.',
-    NOCOL: 'Es gibt keine Teammitglieder anzuzeigen.',
+    NOCOL: 'Keine Teammitglieder vorhanden.',
     NOGUESTS: 'Du hast noch niemanden eingeladen.',
     SEARCH: 'Nach Vor- oder Nachname suchen',
     DAYACTIVE: 'Dabei seit',
@@ -26,7 +26,7 @@ export default {
     resume: {
       ACTIVECLIENTS: 'Aktive Kunden',
       CLIENTSOFPAY: 'Zahlende Kunden',
-      CLIENTSINV: 'Eingeladene Kunden',
+      CLIENTSINV: 'Gäste',
     },
   },
   modals: {

@@ -12,7 +12,7 @@ export default {
   },
   errors: {
     'collaborator-has-clients':
-      'Este colaborador ha recibido clientes entretanto. Inténtalo de nuevo y elige quién se queda con ellos.',
+      'Este colaborador ha recibido clientes entretanto. Vuelve a intentarlo y elige quién se queda con ellos.',
   },
   generalwords: { ACTIVE: 'Activo', INVITES: 'Invitaciones', EMAILCOMPLETE: 'Correo electrónico' },
   library: { createprogram: { DELETE: 'Eliminar' } },
@@ -26,7 +26,7 @@ export default {
     resume: {
       ACTIVECLIENTS: 'Clientes activos',
       CLIENTSOFPAY: 'Clientes de pago',
-      CLIENTSINV: 'Clientes invitados',
+      CLIENTSINV: 'Invitados',
     },
   },
   modals: {

@@ -31,7 +31,7 @@ export default {
       NEWEXERCISE: 'Neue Übung',
       EDIT: 'Übung bearbeiten',
       INSTRUCTIONS: 'Anleitung',
-      MEDIUM: 'Zeigen mit',
+      MEDIUM: 'Darstellung',
       VIDEO: 'Video',
       PHOTOS: 'Fotos',
       NONE: 'Nur Text',

@@ -28,7 +28,7 @@ export default {
       NEWEXERCISE: 'New exercise',
       EDIT: 'Edit exercise',
       INSTRUCTIONS: 'Instructions',
-      MEDIUM: 'Show it with',
+      MEDIUM: 'Shown as',
       VIDEO: 'Video',
       PHOTOS: 'Photos',
       NONE: 'Text only',

@@ -32,7 +32,7 @@ export default {
       NEWEXERCISE: 'Nuevo ejercicio',
       EDIT: 'Editar ejercicio',
       INSTRUCTIONS: 'Instrucciones',
-      MEDIUM: 'Mostrar con',
+      MEDIUM: 'Formato',
       VIDEO: 'Vídeo',
       PHOTOS: 'Fotos',
       NONE: 'Solo texto',

@@ -10,7 +10,7 @@ export default {
     },
     viewresultgroupworkout: {
       COMPLETEDBYPTALERT: 'Diese Ergebnisse hat __name__ eingetragen.',
-      COMPLIANCE: 'Erfüllung',
+      COMPLIANCE: 'Erledigt',
       DURATION: 'Dauer',
       PHOTO: 'Foto vom Workout',
       RANKING: 'Ranking',

@@ -9,7 +9,7 @@ export default {
       TODATE: 'Bis',
       ENDS: 'Endet',
       AFTER_WEEKS: 'Nach einigen Wochen',
-      ON_A_DATE: 'An einem Datum',
+      ON_A_DATE: 'An einem bestimmten Tag',
       EVERY: 'Abstand',
       FOR: 'Für',
       WEEKS: 'Woche',

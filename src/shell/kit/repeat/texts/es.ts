@@ -9,7 +9,7 @@ export default {
       TODATE: 'Hasta',
       ENDS: 'Termina',
       AFTER_WEEKS: 'Tras unas semanas',
-      ON_A_DATE: 'En una fecha',
+      ON_A_DATE: 'En una fecha concreta',
       EVERY: 'Cada',
       FOR: 'Durante',
       WEEKS: 'semana',

@@ -32,7 +32,7 @@ export default {
     SELECT_ALL: 'Alle auswählen',
     SEND_MAIL: 'Per E-Mail senden',
     SHOW_LINK: 'Link anzeigen',
-    UNASSIGN: 'Zuweisung aufheben',
+    UNASSIGN: 'Zuweisung zurückziehen',
     VALIDATE: 'Freigeben',
   },
   clients: {

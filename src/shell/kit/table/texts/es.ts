@@ -51,7 +51,7 @@ export default {
   },
   dashboard: { activity: { ACTIONS: 'Acciones' } },
   modals: {
-    filter: { APPLYFILTERS: 'Aplicar', DELETEFILTERS: 'Restablecer', REGISTER_BY: 'Miembro del equipo' },
+    filter: { APPLYFILTERS: 'Aplicar', DELETEFILTERS: 'Restablecer', REGISTER_BY: 'Colaborador' },
   },
   payments: { general: { FILTER: 'Filtros' } },
   sessionTypes: { RESULT: '__num__ resultado', RESULT_plural: '__num__ resultados' },
