@@ -1,6 +1,7 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
+import { claimRecords } from '@backend/areas/clients/joining/logins'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import {
@@ -80,7 +81,10 @@ export const signIn = {
       // Until now his professional's language stood in for his own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
-      acceptInvitation({ store: context.store, client: context.store.Clients.get(reset?.accepts) })
+      claimRecords(context, context.store.Users.get(_id)!)
+      const invited = context.store.Clients.get(reset?.accepts)
+      // The professional may have corrected the address meanwhile.
+      if (invited?.userId === _id) acceptInvitation({ store: context.store, client: invited })
       return { token: startLogin(context, _id) }
     },
   }),

@@ -2,6 +2,7 @@ import { isStaff, refuse, type Client, type Professional } from '@/records'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
+import { clientUnder } from '@backend/areas/clients/joining/logins'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { completeInvitation, signUpClient, signUpFields } from '@backend/areas/signUp/newClients'
@@ -66,9 +67,12 @@ export function buyerOf(
 /** Another professional's client. What that one knows of him stays there. */
 function joinSignedIn(context: Context, seller: Professional): string {
   const { name, surname } = (context.client ?? refuse('only-clients-buy')).personalData
-  if (!hasVacancy(context, seller)) refuse('no-vacancies')
+  const account = context.user!
+  const email = account.emails[0]!.address
+  checkIsNew(context, seller, email)
   return addClient(context, seller, {
-    personalData: { name, surname, email: context.user!.emails[0]!.address },
+    account,
+    personalData: { name, surname, email },
     subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
     tags: [],
   })
@@ -78,9 +82,15 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   const { email, password: _, target, ...answers } = form ?? refuse('not-signed-in')
   const record = { ...answers, tags: tagsOfLink(answers.originURL) }
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
-  if (!hasVacancy(context, seller)) refuse('no-vacancies')
+  checkIsNew(context, seller, email)
   if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
   return signUpClient(context, seller, email, record, target)
+}
+
+/** What the seller has under his address is his once he has followed the link that was mailed there. */
+function checkIsNew(context: Context, seller: Professional, email: string): void {
+  if (clientUnder(context, email, seller._id)) refuse('invitation-first')
+  if (!hasVacancy(context, seller)) refuse('no-vacancies')
 }
 
 /** The professional has added him. It lets nobody in: he sets his password by a mailed link. */

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
+import { claimRecords } from '@backend/areas/clients/joining/logins'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
@@ -196,6 +197,24 @@ test('a client who buys from another professional pays that one, and becomes his
     'ann',
     'rob',
   ])
+})
+
+test('a login buys nothing under an address that the seller has invited, until its mailed link was followed', async () => {
+  await backend.service.run((context) => {
+    context.hidden.Logins.update('eva', { password: 'a hash' })
+    const personalData = { name: 'Eva', surname: 'R.', email: 'eva@x.test' }
+    const subscriptionData = { pendingInvitation: true }
+    addClient(context, context.store.Professionals.get('rob')!, { personalData, subscriptionData, tags: [] })
+  })
+  const eva = await backend.open('eva')
+  const buy = async () => {
+    const setup = await saved(eva, 'pm_test_pays', 'rob')
+    return eva.call('createInvoiceAddonIntent', { _id: 'robCheck' }, 'rob', setup)
+  }
+  await refused(buy(), 'invitation-first')
+  await backend.service.run((context) => claimRecords(context, context.store.Users.get('eva')!))
+  expect(await buy()).toBe('paid')
+  expect(recordsOf('Eva')).toHaveLength(2)
 })
 
 test('a plan renews by the clock, and ends with its period once its client has cancelled it', async () => {

@@ -1,9 +1,10 @@
-import { mayUseClient, refuse, type Client, type Professional } from '@/records'
+import { mayUseClient, type Client, type Professional } from '@/records'
 import { mailInvitation, ownClient, signedIn, staff } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method, query, type Context } from '@backend/engine'
+import { clientAccount } from './joining/logins'
 import { clientInvitation } from './joining/mails'
 
 const invitationLastsMs = 30 * 24 * 60 * 60_000
@@ -83,7 +84,7 @@ export function bringBack(context: Context, clientId: string): void {
 export function mailPasswordLink(context: Context, client: Client): void {
   const { store } = context
   const team = client.subscriptionData.professionalId
-  const account = store.Users.get(client.userId ?? '') ?? refuse('not-found')
+  const account = store.Users.get(client.userId) ?? clientAccount(context, client.personalData.email)
   mailInvitation(
     { ...context, team },
     {

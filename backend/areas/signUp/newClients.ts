@@ -123,6 +123,7 @@ export function signUpClient(
     record
   const parQ = questionnaire([parq1, parq2, parq3, parq4, parq5, parq6, parq7])
   const clientId = addClient(context, leader, {
+    account: accountByEmail(context.store, email),
     personalData: { ...about, email, birthdate: new Date(birthdate), parQ },
     subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
     tags: existingTags(context, leader, tags),

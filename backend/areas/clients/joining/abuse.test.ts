@@ -48,6 +48,32 @@ test("a stranger who adds a client's address gets her only when she follows his 
   expect(herTeam()).toBe('rob')
 })
 
+test('whoever has registered an address first reads nothing that a professional keeps under it', async () => {
+  const { records, hidden } = backend.service
+  const ida = { name: 'Ida', surname: 'Ek', email: 'ida@x.test' }
+  const visitor = await backend.open()
+  await visitor.call('accounts.user.create', ida.email, 'of a stranger', 'rob')
+  await visitor.call('createClientv2', { ...ida, birthdate: '1990-05-31' }, 'rob', ida.email)
+  const stranger = await backend.open(records.Users.findOne({ 'emails.address': ida.email })!._id)
+
+  const ann = await backend.open('ann')
+  const record = { ...ida, services: [], tags: [], collaboratorId: [] }
+  await ann.call('accounts.user.create', ida.email, '', 'ann')
+  const _id = await ann.call('createClient', record, 'ann', ida.email, 'clientInvitation')
+  await ann.call('updateClientAccount', { _id, injuries: 'A bad knee' })
+  const { state } = await stranger.subscribe('clientProfileByID', _id, '')
+  expect([state.ready, stranger.records.Clients.get(_id)]).toEqual([false, undefined])
+
+  await ann.call('sendMailInvitation', { _clientInfo: { _id } })
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: ida.email })!.text)!
+  const { token } = await visitor.call('resetPassword', secret!, 'her own password')
+  expect(token).toBeTruthy()
+  expect(callerOf(records, records.Clients.get(_id)!.userId).client).toMatchObject({
+    _id,
+    personalData: { injuries: 'A bad knee' },
+  })
+})
+
 test('a team invites one address five times a day, in whichever way', async () => {
   const invite = () =>
     rob.call('addGuest', { _guest: { ...person, type: 'client' }, _infoNewClient: { tags: [] } })

@@ -2,6 +2,7 @@ import { isStaff, mayAddClients, refuse, teamOf, validFormatEmail } from '@/reco
 import { staffWho, teamMember } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { is, query, type ReadContext } from '@backend/engine'
+import { clientUnder } from './logins'
 
 export const validAddress = is.made(emailAddress, (email) =>
   validFormatEmail({ _email: email }) ? email : refuse('invalid-email'),
@@ -32,11 +33,9 @@ export const addresses = {
  * `emailDomainExist`: he has a login of his own, whose password he should know. `clientProfessionalExist`: this
  * professional has him on his list. Who was only put there, and has never come in, can still sign up.
  */
-export function emailCondition({ store }: ReadContext, email: string, professionalId: string) {
-  const account = accountByEmail(store, email)
-  const client =
-    account &&
-    store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': professionalId })
+export function emailCondition(context: ReadContext, email: string, professionalId: string) {
+  const account = accountByEmail(context.store, email)
+  const client = clientUnder(context, email, professionalId)
   const isPending = client?.subscriptionData.pendingInvitation === true
   return {
     canContinue: isPending || (!client && !isStaff(account)),

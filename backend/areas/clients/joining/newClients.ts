@@ -13,11 +13,12 @@ import {
 } from '@/records'
 import { languageOf } from '@/texts'
 import { bodyMeasure, ownClient, staff, staffWho, teamMember } from '@backend/access'
-import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { emailAddress } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
+import { clientAccount, unopenedAccount } from './logins'
 import { addTags, tagNames } from '../tags'
 
 /** A client is made in two steps: his login, then his record. He is the leader's also when a collaborator adds him. */
@@ -92,6 +93,8 @@ export function noteObjective({ store, now, newId }: Context, client: Client, no
 }
 
 export interface NewClient {
+  /** His login, where it is he who joins. */
+  account?: Account
   personalData: ClientPersonalData
   subscriptionData: Partial<ClientSubscriptionData>
   tags: string[]
@@ -104,14 +107,15 @@ export interface NewClient {
 export function addClient(context: Context, leader: Professional, client: NewClient): string {
   const { store, now, newId } = context
   const { personalData, subscriptionData, tags, weight, height, lang } = client
-  const { _id: userId, profile } = clientAccount(context, personalData.email)
-  // What he has chosen as somebody else's client stays.
-  store.Users.update(userId, {
-    profile: { name: fullName(client), language: languageOf(lang) ?? context.language, ...profile },
-  })
+  const account = client.account ?? unopenedAccount(context, personalData.email)
+  if (account) {
+    // What he has chosen as somebody else's client stays.
+    const first = { name: fullName(client), language: languageOf(lang) ?? context.language }
+    store.Users.update(account._id, { profile: { ...first, ...account.profile } })
+  }
   const clientId = store.Clients.insert({
     _id: newId(),
-    userId,
+    userId: account?._id,
     createdAt: now,
     tags,
     personalData,
@@ -120,10 +124,6 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   })
   clientJoined(context, store.Clients.get(clientId)!)
   return clientId
-}
-
-function clientAccount(context: Context, email: string): Account {
-  return accountByEmail(context.store, email) ?? createAccount(context, { email, roles: ['client'] })
 }
 
 /** Weight, which everybody has, and what the professional measures besides. */

@@ -93,6 +93,8 @@ export default {
     'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
+    'invitation-first':
+      'Du bist per E-Mail eingeladen worden. Öffne zuerst den Link darin und komm dann zurück. Es wurde nichts abgebucht.',
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nichts abgebucht.',
     'subscription-ended': 'Dieses Abo ist schon beendet.',
     'other-currency': 'Die beiden Abos haben verschiedene Währungen.',

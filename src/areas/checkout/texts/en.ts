@@ -90,6 +90,8 @@ export default {
     'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
+    'invitation-first':
+      'You’ve been invited by e-mail. Open the link in that message first, then come back. Nothing was charged.',
     'plan-already-running': 'You have this plan already. Nothing was charged.',
     'subscription-ended': 'This plan has ended already.',
     'other-currency': 'The two plans are in different currencies.',

@@ -94,6 +94,8 @@ export default {
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':
       'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',
+    'invitation-first':
+      'Tienes una invitación en tu correo. Abre primero su enlace y vuelve después. No se ha cobrado nada.',
     'plan-already-running': 'Ya tienes este plan. No se ha cobrado nada.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',

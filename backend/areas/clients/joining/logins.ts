@@ -1,0 +1,41 @@
+import type { Account, Client } from '@/records'
+import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
+import type { Context, ReadContext } from '@backend/engine'
+
+/**
+ * Anybody can register any address. So what a professional keeps about somebody opens only for whoever has followed a link
+ * that was mailed there: until then it is tied to no login, or to one that has no password yet.
+ */
+
+/** For whoever a link is mailed to. */
+export function clientAccount(context: Context, email: string): Account {
+  return accountByEmail(context.store, email) ?? createAccount(context, { email, roles: ['client'] })
+}
+
+export function unopenedAccount(context: Context, email: string): Account | undefined {
+  const account = clientAccount(context, email)
+  const { password, passwordOf } = context.hidden.Logins.get(account._id)!
+  return password || passwordOf ? undefined : account
+}
+
+/** For somebody who has followed a mailed link. */
+export function claimRecords({ store }: Context, { _id: userId, emails }: Account): void {
+  for (const { address } of emails) {
+    for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address }))
+      store.Clients.update(_id, { userId })
+  }
+}
+
+/** The client whom a professional has under an address, whether or not he has claimed his record. */
+export function clientUnder(
+  { store }: ReadContext,
+  email: string,
+  professionalId: string,
+): Client | undefined {
+  const ofTeam = { 'subscriptionData.professionalId': professionalId }
+  const account = accountByEmail(store, email)
+  return (
+    (account && store.Clients.findOne({ userId: account._id, ...ofTeam })) ??
+    store.Clients.findOne({ userId: null, 'personalData.email': email, ...ofTeam })
+  )
+}
