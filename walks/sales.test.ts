@@ -17,7 +17,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await field(coach, 'Name').fill('Gold')
   await field(coach, 'Price').fill('49,99')
   await field(coach, 'Months between').fill('1')
-  await field(coach, 'First month').fill('20')
+  await field(coach, 'First payment').fill('20')
   await coach.getByLabel('free trial').check()
   await field(coach, 'Free days').fill('7')
   await press(coach, 'Add automations')
@@ -42,7 +42,7 @@ test('a plan is made, survives a failed save, gives its link and is deleted', as
   await told(coach, 'ready to be sold')
   await coach.reload()
   expect(await rowText(coach, 'Gold')).toMatch(
-    /49.99€ \(20€ first month\) - 7 days.*Not visible\s+Yes\s+1 month\s+No/s,
+    /49.99€ \(20€ first payment\) - 7 days.*Not visible\s+Yes\s+1 month\s+No/s,
   )
 
   await command(coach, 'Gold', 'Show link')

@@ -1,7 +1,5 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
-export { moneyText } from './amounts'
-
 /** What the payments' first page and the account's page show once cards are accepted. */
 export const PaymentsOverview = lazyPart(() => import('./overview/paymentsOverview.vue'))
 export const AccountSummary = lazyPart(() => import('./account/accountSummary.vue'))

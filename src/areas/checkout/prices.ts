@@ -1,7 +1,8 @@
-import { fromProvider, getCurrencySymbol, toProvider } from '@/records'
+import { fromProvider, signLast, toProvider } from '@/records'
 import { afterCoupon, type NewCoupon } from '@/records/sales/provider'
 import type { Offer } from '@/records/signUp'
 import { t } from '@/shell/language'
+import { periodText, renewalText } from '@/shell/words/prices'
 
 /** In units of the currency, reckoned as the provider will. */
 export function priceAfter(price: number | string, currency: string, coupon: NewCoupon): number {
@@ -9,54 +10,41 @@ export function priceAfter(price: number | string, currency: string, coupon: New
 }
 
 export function reducedText(price: number, currency: string): string {
-  return price.toFixed(currency === 'clp' ? 0 : 2) + getCurrencySymbol(currency)
+  return signLast(price.toFixed(currency === 'clp' ? 0 : 2), currency)
 }
 
 export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExtra || price
 
-const isMonthly = ({ frecuency }: Offer) => Number(frecuency) === 1
-
-export function periodText(plan: Offer): string {
-  return isMonthly(plan)
-    ? t('modals.newclient.EACHMONTHS')
-    : `${t('landingpage.EACH')} ${plan.frecuency} ${t('clients.clientside.MONTHS')}`
-}
-
 /** What stands beside the price that a coupon has struck through. */
 export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): string {
-  if (isMonthly(plan)) return periodText(plan)
+  if (!plan.firstMonthExtra) return periodText(plan)
   if (!duration_in_months) return t('billing.FIRSTPAY')
-  const price = plan.price + getCurrencySymbol(plan.currency)
-  return `${t('billing.FIRSTPAY')} ${t('modals.filter.AND')} ${price} ${periodText(plan)}`
+  return `${t('billing.FIRSTPAY')} ${t('modals.filter.AND')} ${renewalText(plan, signLast)}`
+}
+
+/** "a month for 2 payments", "a month" for as long as the plan lasts. */
+function periodOf(plan: Offer, payments: number): string {
+  if (payments === 1) return t('billing.NEXTPAY')
+  if (payments === Infinity) return periodText(plan)
+  return `${periodText(plan)}${t('clients.managesubs.DURING')} ${payments} ${t('clients.managesubs.COUTES', { count: payments })}`
 }
 
 /** The first payment, for how long that holds, and what is paid afterwards. */
-export function couponPrice(plan: Offer, coupon: NewCoupon) {
+export function couponPrice(
+  plan: Offer,
+  coupon: NewCoupon,
+): [string1: string, string2: string, string3: string] {
   const { price, currency, firstMonthExtra } = plan
-  const { duration, duration_in_months: payments = 0 } = coupon
-  const [period, firstPay] = [periodText(plan), t('billing.FIRSTPAY')]
+  const { duration, duration_in_months = 1 } = coupon
+  const payments = { once: 1, repeating: duration_in_months, forever: Infinity }[duration]
   const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
-  const after = (amount: string) => `${t('billing.AFTER')}${amount} ${period}`
-  const fullPrice = after(price + getCurrencySymbol(currency))
-  const during = (count: number) =>
-    `${t('clients.managesubs.DURING')} ${count} ${t('clients.managesubs.COUTES', { count })}`
-  const renewals = after(reduced(price))
-  // A first price of its own must not pass for what every period costs.
-  const [string2, string3] = (
-    firstMonthExtra
-      ? {
-          once: [firstPay, fullPrice],
-          repeating: [
-            firstPay,
-            payments > 1 ? `${renewals}${during(payments - 1)}. ${fullPrice}` : fullPrice,
-          ],
-          forever: [firstPay, renewals],
-        }
-      : {
-          once: [payments ? `${period} ${firstPay}` : firstPay, fullPrice],
-          repeating: [period + during(payments), fullPrice],
-          forever: [period],
-        }
-  )[duration]
-  return { string1: reduced(firstPriceOf(plan)), string2, string3 }
+  const afterwards = [
+    firstMonthExtra && payments > 1 ? `${reduced(price)} ${periodOf(plan, payments - 1)}` : '',
+    payments < Infinity ? renewalText(plan, signLast) : '',
+  ].filter(Boolean)
+  return [
+    reduced(firstPriceOf(plan)),
+    firstMonthExtra || payments === 1 ? t('billing.FIRSTPAY') : periodOf(plan, payments),
+    afterwards.length > 0 ? t('billing.AFTER') + afterwards.join(t('billing.THEN')) : '',
+  ]
 }

@@ -1,7 +1,6 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { joiningLink, offerLink } from './offers/link'
-export { planPriceText, priceText } from './offers/prices'
 export { couponText } from './coupons/words'
 
 /** `const form = useAutomationForm(tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */

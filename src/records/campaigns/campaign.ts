@@ -1,5 +1,5 @@
 import type { Doc } from '@/store'
-import { getCurrencySymbol } from '../figures/money'
+import { signLast } from '../figures/money'
 import type { Professional } from '../people'
 
 /** An automatic reward is given back from the embassador's next payment; a manual one is paid by the professional's hand. */
@@ -93,5 +93,5 @@ export function prepareCampaignDataForSave(draft: CampaignDraft, professional: P
 
 /** As it is promised: "10€", "12.50£". */
 export function rewardText(amount: number, currency: string): string {
-  return amount.toFixed(Number.isInteger(amount) ? 0 : 2) + getCurrencySymbol(currency)
+  return signLast(amount.toFixed(Number.isInteger(amount) ? 0 : 2), currency)
 }

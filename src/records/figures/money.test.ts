@@ -3,21 +3,22 @@ import {
   currencyOf,
   currencySymbol,
   formatCurrency,
-  getCurrencySymbol,
   isPriceIn,
+  moneyText,
   readAmount,
+  signApart,
+  signLast,
   thousandSeparation,
 } from './money'
 import type { Professional } from '../people'
 
 test.each([
-  ['gbp', '£', '£'],
-  ['mxn', 'MXN $', 'MXN $'],
-  ['GBP', undefined, '€'],
-  ['jpy', undefined, '€'],
-])('the sign of %s', (name, sign, orEuro) => {
+  ['gbp', '£', '£12.5', '12.5£', '12.5 £'],
+  ['mxn', 'MXN $', '12.5MXN $', '12.5MXN $', '12.5 MXN $'],
+  ['jpy', undefined, '12.5JPY', '12.5JPY', '12.5 JPY'],
+])('money in %s', (name, sign, ...written) => {
   expect(currencySymbol(name)).toBe(sign)
-  expect(getCurrencySymbol(name)).toBe(orEuro)
+  expect([moneyText, signLast, signApart].map((write) => write(12.5, name))).toEqual(written)
 })
 
 test.each([

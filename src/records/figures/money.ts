@@ -19,13 +19,29 @@ export function currencySymbol(name: string): string | undefined {
   return CURRENCIES.find((currency) => currency.name === name)?.symbol
 }
 
+/** The same, but a currency that is not in the list goes by its own name: "JPY". */
 export function getCurrencySymbol(name: string): string {
-  return currencySymbol(name) ?? '€'
+  return currencySymbol(name) ?? name.toUpperCase()
 }
 
 /** The amount as it comes, with the sign on the side where people expect it: "£12", "12€". */
 export function formatCurrency(amount: number | string, currency: string): string {
   return ['£', 'GBP', 'gbp'].includes(currency) ? `${currency}${amount}` : `${amount}${currency}`
+}
+
+/** How money is written: "12.5€", "£12.5". The currency is told by its name. */
+export function moneyText(money: number | string, currency: string): string {
+  return formatCurrency(money, getCurrencySymbol(currency))
+}
+
+/** "12.5€", "12.5£": where every sign stands last. */
+export function signLast(money: number | string, currency: string): string {
+  return `${money}${getCurrencySymbol(currency)}`
+}
+
+/** "12.5 €", "12.5 £": on documents and cards. */
+export function signApart(money: number | string, currency: string): string {
+  return `${money} ${getCurrencySymbol(currency)}`
 }
 
 /** The payment provider counts in hundredths, but Chilean pesos whole. */

@@ -1,4 +1,4 @@
-import { fullName, getCurrencySymbol, getRegex, preferencesOf, type ListPage } from '@/records'
+import { fullName, getRegex, preferencesOf, signLast, type ListPage } from '@/records'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
   ownClient,
@@ -131,7 +131,7 @@ function rewardRow(context: Asking, { _id, referedClientId, reward }: ReferredCl
     id: _id,
     fullname: name,
     client: { name, image: context.store.Clients.get(referedClientId)?.imgId ?? '' },
-    reward: reward.amount.toFixed(2) + getCurrencySymbol(reward.currency),
+    reward: signLast(reward.amount.toFixed(2), reward.currency),
     rewardType: reward.type,
     rewardPaid: reward.paid,
   }

@@ -1,9 +1,8 @@
 import { h } from 'vue'
-import { fromProvider } from '@/records'
+import { fromProvider, moneyText } from '@/records'
 import type { Invoice } from '@/records/sales/provider'
 import { t } from '@/shell/language'
 import { stripeInvoiceStatus } from '@/shell/words/codes'
-import { moneyText } from '../amounts'
 import StatusBadge from '../statusBadge.vue'
 import type { Invoices } from './useInvoices'
 

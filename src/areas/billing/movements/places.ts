@@ -1,8 +1,9 @@
+import { moneyText } from '@/records'
 import { fromSeconds } from '@/records/sales/provider'
 import { isLargeScreen } from '@/shell/device/screen'
 import { t } from '@/shell/language'
 import { clockAt, formatDateTimeFromTimestamp } from '@/shell/words/dates'
-import { figureText, moneyText } from '../amounts'
+import { figureText } from '../amounts'
 import type { MovementRow } from './rows'
 
 /** In what the two lists of movements differ. */

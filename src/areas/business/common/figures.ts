@@ -1,7 +1,6 @@
 import { useMediaQuery } from '@vueuse/core'
 import { computed, watch } from 'vue'
-import { moneyText } from '@/areas/billing'
-import { preferencesOf, Refusal } from '@/records'
+import { moneyText, preferencesOf, Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
 import { now } from '@/shell/clock'
 import { screenWidth } from '@/shell/device/screen'

@@ -1,5 +1,5 @@
 import { Session } from '@/realtime'
-import { getCurrencySymbol } from '@/records'
+import { getCurrencySymbol, signLast } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
 import { tellDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
@@ -10,10 +10,10 @@ export const getCurrencyName = () => teamPreferences().payments.currency
 export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 
 /** A reward as it was typed: "12.5€". */
-export const addAmountString = (amount?: number) => `${amount ?? ''}${getProfCurrency()}`
+export const addAmountString = (amount?: number) => signLast(amount ?? '', getCurrencyName())
 
 /** A sum: "10.00€". */
-export const sumText = (amount: number) => amount.toFixed(2) + getProfCurrency()
+export const sumText = (amount: number) => signLast(amount.toFixed(2), getCurrencyName())
 
 export const paymentsActive = () => Boolean(Session.get('paymentsData'))
 

@@ -11,7 +11,9 @@ export default {
     ASKPROMOCODE: 'Hast du einen Aktionscode?',
     APPLY: 'Einlösen',
     FIRSTPAY: 'für die erste Zahlung',
+    NEXTPAY: 'für die nächste Zahlung',
     AFTER: 'Danach ',
+    THEN: ', dann ',
     SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',

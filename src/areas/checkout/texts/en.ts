@@ -8,7 +8,9 @@ export default {
     ASKPROMOCODE: 'Do you have a promotion code?',
     APPLY: 'Apply',
     FIRSTPAY: 'for the first payment',
+    NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
+    THEN: ', then ',
     SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',

@@ -11,7 +11,9 @@ export default {
     ASKPROMOCODE: '¿Tienes un código promocional?',
     APPLY: 'Aplicar',
     FIRSTPAY: 'en el primer pago',
+    NEXTPAY: 'en el siguiente pago',
     AFTER: 'Después, ',
+    THEN: ' y luego ',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',
     swal: {
       CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',

@@ -1,5 +1,5 @@
 import type { SubscriptionPlan, Addon } from '@/records/sales'
-import { currencySymbol } from '@/records'
+import { signLast } from '@/records'
 import {
   FEATURE_LINES,
   forEachOf,
@@ -12,6 +12,7 @@ import {
 import { teamPreferences } from '@/shell/account/preferences'
 import type { Choice } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { renewalText } from '@/shell/words/prices'
 
 /** A column whose offer is still to be chosen. */
 export type ColumnDraft = Omit<PricingColumn, 'plan'> & { plan?: LandingOffer }
@@ -58,9 +59,9 @@ export function offerOptions(plans: SubscriptionPlan[], products: Addon[]): Choi
 }
 
 function optionOf(offer: LandingOffer): Choice<string> {
-  const { id, name, price, currency, frecuency } = offer
-  const months =
-    Number(frecuency) === 1 ? t('profileprof.edit.MONTH') : `${frecuency} ${t('landingpage.MONTHS')}`
-  const period = isOneTime(offer) ? t('landingpage.PUNTUAL') : `${t('landingpage.EACH')} ${months}`
-  return { value: id, label: `${name} -- ${price}${currencySymbol(currency) ?? ''} ${period}` }
+  const { id, name, price, currency } = offer
+  const terms = isOneTime(offer)
+    ? `${signLast(price, currency)} ${t('landingpage.PUNTUAL')}`
+    : renewalText(offer, signLast)
+  return { value: id, label: `${name} -- ${terms}` }
 }

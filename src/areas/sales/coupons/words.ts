@@ -1,12 +1,11 @@
-import { fromProvider } from '@/records'
+import { fromProvider, moneyText } from '@/records'
 import type { NewCoupon } from '@/records/sales/provider'
 import { t } from '@/shell/language'
-import { priceText } from '../offers/prices'
 
 /** What it takes off, and for how long: "10€ off once". */
 export function couponText(coupon: NewCoupon): string {
   const { amount_off, percent_off, currency = '' } = coupon
-  const off = amount_off ? priceText(fromProvider(amount_off, currency), currency) : `${percent_off}% `
+  const off = amount_off ? moneyText(fromProvider(amount_off, currency), currency) : `${percent_off}% `
   // The words bring their own blank along, for an amount has none.
   return (off + durationText(coupon)).replace('  ', ' ')
 }

@@ -1,9 +1,9 @@
-import { escaped } from '@/records'
+import { escaped, moneyText } from '@/records'
 import { longestTrial, type SubscriptionPlan } from '@/records/sales'
 import { confirmed } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { trialText } from '@/shell/words/prices'
 import { offerFormOf, type OfferForm } from '../offers/offerForm'
-import { priceText } from '../offers/prices'
 
 export interface PlanForm extends OfferForm {
   frecuency: string
@@ -30,21 +30,21 @@ export function trialOf({ hasTrial, trialDays = 0 }: PlanForm): number | false {
 export function clientPaysText(form: PlanForm, isNew: boolean): string {
   const { firstMonth, currency, frecuency } = form
   const values = {
-    price: priceText(form.price || '-- ', currency),
-    expensivePrice: priceText(firstMonth, currency),
+    price: moneyText(form.price || '-- ', currency),
+    expensivePrice: moneyText(firstMonth, currency),
     count: Number(frecuency),
   }
   const pays = t(firstMonth ? 'modals.newaddon.CLIENTPAY' : 'modals.newplan.CLIENTPAY', values)
   const trial = (isNew || !firstMonth) && trialOf(form)
-  return trial ? `${pays} - ${t('dashboard.topnavbar.DAYSOFPROOFSIMPLE', { count: trial })}` : pays
+  return trial ? `${pays} - ${trialText(trial)}` : pays
 }
 
 /** The terms cannot be changed afterwards, so they are read out once more. */
 export function confirmedPlan({ name, price, firstMonth, frecuency, currency }: PlanForm): Promise<boolean> {
   const values = {
     name: escaped(name),
-    amount: priceText(price, currency),
-    expensivePrice: priceText(firstMonth, currency),
+    amount: moneyText(price, currency),
+    expensivePrice: moneyText(firstMonth, currency),
     count: Number(frecuency),
   }
   const terms = t(firstMonth ? 'modals.newaddon.CREATEXTRA' : 'modals.newaddon.CREATENOEXTRA', values)

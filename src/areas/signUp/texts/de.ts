@@ -78,8 +78,6 @@ export default {
   },
   clients: {
     clientside: {
-      FIRSTMONTHAND: 'im ersten Monat, danach',
-      MONTHS: 'Monate',
       information: {
         PHONEPLACEHOLDER: 'Telefonnummer',
       },
@@ -100,19 +98,11 @@ export default {
       IMGPROFILE: 'Profilfoto wählen',
     },
   },
-  dashboard: {
-    topnavbar: {
-      DAYSOFPROOFSIMPLE: '__count__ Tag kostenlos testen',
-      DAYSOFPROOFSIMPLE_plural: '__count__ Tage kostenlos testen',
-    },
-  },
   landingpage: {
-    EACH: 'alle',
     SELECTPHOTO: 'Foto wählen',
   },
   modals: {
     newclient: {
-      EACHMONTHS: 'pro Monat',
       EMAILEXISTSASPROFESSIONAL:
         'Diese E-Mail-Adresse gehört zum Konto eines Coaches. Ein Kunde braucht eine andere.',
     },

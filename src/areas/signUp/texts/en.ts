@@ -78,8 +78,6 @@ export default {
   },
   clients: {
     clientside: {
-      FIRSTMONTHAND: 'for the first month, then',
-      MONTHS: 'months',
       information: {
         PHONEPLACEHOLDER: 'Phone number',
       },
@@ -100,19 +98,11 @@ export default {
       IMGPROFILE: 'Choose a profile photo',
     },
   },
-  dashboard: {
-    topnavbar: {
-      DAYSOFPROOFSIMPLE: '__count__ day free to try',
-      DAYSOFPROOFSIMPLE_plural: '__count__ days free to try',
-    },
-  },
   landingpage: {
-    EACH: 'every',
     SELECTPHOTO: 'Choose a photo',
   },
   modals: {
     newclient: {
-      EACHMONTHS: 'a month',
       EMAILEXISTSASPROFESSIONAL:
         'This e-mail address belongs to a professional’s account. A client needs another one.',
     },

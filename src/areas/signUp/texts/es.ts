@@ -78,8 +78,6 @@ export default {
   },
   clients: {
     clientside: {
-      FIRSTMONTHAND: 'el primer mes y después',
-      MONTHS: 'meses',
       information: {
         PHONEPLACEHOLDER: 'Número de teléfono',
       },
@@ -100,19 +98,11 @@ export default {
       IMGPROFILE: 'Elegir foto de perfil',
     },
   },
-  dashboard: {
-    topnavbar: {
-      DAYSOFPROOFSIMPLE: '__count__ día de prueba gratis',
-      DAYSOFPROOFSIMPLE_plural: '__count__ días de prueba gratis',
-    },
-  },
   landingpage: {
-    EACH: 'cada',
     SELECTPHOTO: 'Elegir foto',
   },
   modals: {
     newclient: {
-      EACHMONTHS: 'al mes',
       EMAILEXISTSASPROFESSIONAL:
         'Este correo pertenece a la cuenta de un profesional. Un cliente necesita otro distinto.',
     },

@@ -1,6 +1,8 @@
 export default {
   clients: {
+    managesubs: { MONTHS: 'alle __number__ Monate' },
     clientside: {
+      FIRSTMONTHAND: 'beim ersten Mal, danach',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Gewicht',
@@ -8,4 +10,11 @@ export default {
       },
     },
   },
+  dashboard: {
+    topnavbar: {
+      DAYSOFPROOFSIMPLE: '__count__ Tag kostenlos testen',
+      DAYSOFPROOFSIMPLE_plural: '__count__ Tage kostenlos testen',
+    },
+  },
+  modals: { newclient: { EACHMONTHS: 'pro Monat' } },
 }

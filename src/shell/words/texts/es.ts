@@ -1,6 +1,8 @@
 export default {
   clients: {
+    managesubs: { MONTHS: 'cada __number__ meses' },
     clientside: {
+      FIRSTMONTHAND: 'la primera vez y después',
       evolution: {
         EVOLUTIONAMES: {
           nfdskjnfds83: 'Peso',
@@ -8,4 +10,11 @@ export default {
       },
     },
   },
+  dashboard: {
+    topnavbar: {
+      DAYSOFPROOFSIMPLE: '__count__ día de prueba gratis',
+      DAYSOFPROOFSIMPLE_plural: '__count__ días de prueba gratis',
+    },
+  },
+  modals: { newclient: { EACHMONTHS: 'al mes' } },
 }

@@ -34,7 +34,6 @@ export default {
       INITSERVICENOW: 'Betreuung jetzt starten',
       MODIFY: 'Beginn verschieben?',
       MODIFYDATE: 'Tag festlegen',
-      MONTHS: 'alle __number__ Monate',
       NOACCESS: 'Der Link in deinem Angebot führt über die Registrierung zur Zahlung.',
       NOBACK: 'Das Abo wird nicht verlängert. Bis zu seinem Ende lässt sich das zurücknehmen.',
       NOCANCEL: 'Abo behalten',
@@ -60,9 +59,6 @@ export default {
       CHANGETOPLAN: 'Wechseln zu',
       NOPLANS: 'Du hast kein anderes Abo',
       PLANCHANGE: '__name__ hat ein neues Abo',
-    },
-    newaddon: {
-      FIRSTMONTH: '__amount__ beim ersten Mal, danach',
     },
   },
   profileprof: {

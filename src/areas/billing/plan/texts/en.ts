@@ -30,7 +30,6 @@ export default {
       INITSERVICENOW: 'Start the service now',
       MODIFY: 'Move the start?',
       MODIFYDATE: 'Set this day',
-      MONTHS: 'every __number__ months',
       NOACCESS: 'The link in your offer leads through the sign-up to the payment.',
       NOBACK: 'The plan won’t be renewed. Until it ends, this can be undone.',
       NOCANCEL: 'Keep the plan',
@@ -56,9 +55,6 @@ export default {
       CHANGETOPLAN: 'Change to',
       NOPLANS: 'You have no other plan',
       PLANCHANGE: '__name__ has a new plan',
-    },
-    newaddon: {
-      FIRSTMONTH: '__amount__ the first time, then',
     },
   },
   profileprof: {

@@ -33,7 +33,6 @@ export default {
       INITSERVICENOW: 'Iniciar el servicio ahora',
       MODIFY: '¿Cambiar el inicio?',
       MODIFYDATE: 'Fijar este día',
-      MONTHS: 'cada __number__ meses',
       NOACCESS: 'El enlace de tu propuesta lleva al registro y después al pago.',
       NOBACK: 'El plan no se renovará. Hasta que termine, se puede deshacer.',
       NOCANCEL: 'Mantener el plan',
@@ -59,9 +58,6 @@ export default {
       CHANGETOPLAN: 'Cambiar a',
       NOPLANS: 'No tienes otro plan',
       PLANCHANGE: '__name__ tiene un plan nuevo',
-    },
-    newaddon: {
-      FIRSTMONTH: '__amount__ la primera vez y después',
     },
   },
   profileprof: {

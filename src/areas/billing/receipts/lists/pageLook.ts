@@ -1,10 +1,10 @@
+import { moneyText } from '@/records'
 import type { Receipt } from '@/records/receipts'
 import { isLargeScreen } from '@/shell/device/screen'
 import type { Command, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { analyticsTrack } from '@/shell/tracking'
 import { formatDate, formatDateShortYear } from '@/shell/words/dates'
-import { moneyText } from '../../amounts'
 import {
   changeStateReceipt,
   deleteReceiptById,

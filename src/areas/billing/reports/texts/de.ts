@@ -19,9 +19,9 @@ export default {
       'Für jede Zahlung eines Abos: was das zuständige Teammitglied verdient und welche Arbeit vereinbart ist.',
     OWN_TEXT:
       'Was dir die Zahlungen deiner Kunden in einem Zeitraum einbringen und was du für sie geplant hast.',
-    FIRST_MONTH: 'Erster Monat',
+    FIRST_MONTH: 'Erste Zahlung',
     PRICE: 'Preis',
-    FIRST_PAY: 'Vergütung, 1. Monat',
+    FIRST_PAY: 'Vergütung, 1. Mal',
     PAY: 'Vergütung',
     TASKS: 'Aufgaben',
     DIETS: 'Ernährungspläne',

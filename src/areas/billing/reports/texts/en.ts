@@ -16,9 +16,9 @@ export default {
       'For each payment of a plan: what the client’s team member earns, and the work that is agreed.',
     OWN_TEXT:
       'What your clients’ payments of a period have earned you, and the work that you planned for them.',
-    FIRST_MONTH: 'First month',
+    FIRST_MONTH: 'First payment',
     PRICE: 'Price',
-    FIRST_PAY: 'Pay, first month',
+    FIRST_PAY: 'Pay, first time',
     PAY: 'Pay',
     TASKS: 'Tasks',
     DIETS: 'Nutrition plans',

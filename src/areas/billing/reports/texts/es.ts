@@ -18,9 +18,9 @@ export default {
     TEAM_TEXT: 'Por cada pago de un plan: lo que gana el colaborador del cliente y el trabajo acordado.',
     OWN_TEXT:
       'Lo que has ganado con los pagos de tus clientes en un periodo y el trabajo que les has planificado.',
-    FIRST_MONTH: 'Primer mes',
+    FIRST_MONTH: 'Primer pago',
     PRICE: 'Precio',
-    FIRST_PAY: 'Retribución, primer mes',
+    FIRST_PAY: 'Retribución, primera vez',
     PAY: 'Retribución',
     TASKS: 'Tareas',
     DIETS: 'Planes de nutrición',

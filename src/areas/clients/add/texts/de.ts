@@ -10,7 +10,6 @@ export default {
     'client-email-taken':
       'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Coach.',
   },
-  landingpage: { MONTHS: 'Monate' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Auswählen (mehrere möglich)' },
     editclientprofile: { NOSPECIFIED: 'Keine Angabe', SERVICE: 'Leistungen', TRAINNING: 'Training' },

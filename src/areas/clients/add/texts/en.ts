@@ -7,7 +7,6 @@ export default {
     'client-email-taken':
       'Somebody has this address already: one of your clients, perhaps an archived one, or a professional.',
   },
-  landingpage: { MONTHS: 'months' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Choose one or more' },
     editclientprofile: { NOSPECIFIED: 'Not specified', SERVICE: 'Services', TRAINNING: 'Training' },

@@ -10,7 +10,6 @@ export default {
     'client-email-taken':
       'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
   },
-  landingpage: { MONTHS: 'meses' },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Elige una o varias opciones' },
     editclientprofile: { NOSPECIFIED: 'Sin especificar', SERVICE: 'Servicios', TRAINNING: 'Entrenamiento' },

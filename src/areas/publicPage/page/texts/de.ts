@@ -5,6 +5,7 @@ export default {
   landingpage: {
     IWANT: 'Das will ich',
     WANT: 'Ich will',
+    MONTHS: 'Monate',
     ONEMONTH: 'Monatliche Zahlung',
     MOREMONTHS: 'Zahlung alle __number__ Monate',
     ONLYONE: 'Einmalige Zahlung',

@@ -2,6 +2,7 @@ export default {
   landingpage: {
     IWANT: 'I want it',
     WANT: 'I want',
+    MONTHS: 'months',
     ONEMONTH: 'Billed monthly',
     MOREMONTHS: 'Billed every __number__ months',
     ONLYONE: 'One single payment',

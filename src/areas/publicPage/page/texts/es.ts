@@ -5,6 +5,7 @@ export default {
   landingpage: {
     IWANT: 'Lo quiero',
     WANT: 'Quiero',
+    MONTHS: 'meses',
     ONEMONTH: 'Pago mensual',
     MOREMONTHS: 'Pago cada __number__ meses',
     ONLYONE: 'Un único pago',

@@ -58,8 +58,8 @@ export default {
     },
     newaddon: {
       ADDPRICE: 'Preis eingeben',
-      FIRSTMONTHPRICE: 'Erster Monat',
-      FIRSTMONTHSHORT: 'im ersten Monat',
+      FIRSTMONTHPRICE: 'Erste Zahlung',
+      FIRSTMONTHSHORT: 'bei der ersten Zahlung',
       TAXES: 'Inklusive Steuern',
       TAXESINCLUDED: 'Enthaltene Steuer',
       VISIBLECLIENTS: 'Für Kunden sichtbar',

@@ -54,8 +54,8 @@ export default {
     },
     newaddon: {
       ADDPRICE: 'Enter a price',
-      FIRSTMONTHPRICE: 'First month',
-      FIRSTMONTHSHORT: 'first month',
+      FIRSTMONTHPRICE: 'First payment',
+      FIRSTMONTHSHORT: 'first payment',
       TAXES: 'Taxes included',
       TAXESINCLUDED: 'Tax included',
       VISIBLECLIENTS: 'Visible to clients',

@@ -57,8 +57,8 @@ export default {
     },
     newaddon: {
       ADDPRICE: 'Escribe un precio',
-      FIRSTMONTHPRICE: 'Primer mes',
-      FIRSTMONTHSHORT: 'el primer mes',
+      FIRSTMONTHPRICE: 'Primer pago',
+      FIRSTMONTHSHORT: 'el primer pago',
       TAXES: 'Impuestos incluidos',
       TAXESINCLUDED: 'Impuesto incluido',
       VISIBLECLIENTS: 'Visible para clientes',

@@ -1,0 +1,38 @@
+import { moneyText } from '@/records/figures/money'
+import { t } from '@/shell/language'
+
+/** What is paid for a plan, by whichever record tells it. */
+export interface Terms {
+  price: number | string
+  currency: string
+  /** Months from one payment to the next. */
+  frecuency?: number | string
+  /** The first payment, where it differs. */
+  firstMonthExtra?: number | string
+}
+
+/** "a month", "every 3 months". */
+export function periodText({ frecuency }: Pick<Terms, 'frecuency'>): string {
+  const number = Number(frecuency)
+  return number === 1 ? t('modals.newclient.EACHMONTHS') : t('clients.managesubs.MONTHS', { number })
+}
+
+/** "49.9€ a month", without what the first payment may cost. */
+export function renewalText(terms: Terms, write = moneyText): string {
+  return `${write(terms.price, terms.currency)} ${periodText(terms)}`
+}
+
+/** What is paid first, and how it goes on: "20€", "the first time, then 49.9€ a month". */
+export function termsWords(terms: Terms, write = moneyText): [amount: string, words: string] {
+  const { price, currency, firstMonthExtra } = terms
+  if (!firstMonthExtra) return [write(price, currency), periodText(terms)]
+  const then = `${t('clients.clientside.FIRSTMONTHAND')} ${renewalText(terms, write)}`
+  return [write(firstMonthExtra, currency), then]
+}
+
+export const termsText = (terms: Terms) => termsWords(terms).join(' ')
+
+/** "7 days free to try". */
+export function trialText(days: number | string): string {
+  return t('dashboard.topnavbar.DAYSOFPROOFSIMPLE', { count: Number(days) })
+}
