@@ -47,10 +47,7 @@ test('a professional builds his page, and a visitor goes from an offer to its si
   const [plan, product] = (await field(page, 'plan1').locator('option').allTextContents())
     .map((label) => label.trim())
     .filter((label) => label.includes(' -- '))
-  expect([plan, product]).toEqual([
-    expect.stringMatching(/95. every month$/i),
-    expect.stringMatching(/40. once$/),
-  ])
+  expect([plan, product]).toEqual([expect.stringMatching(/95. a month$/), expect.stringMatching(/40. once$/)])
   await addColumn(page, plan!)
   await press(page, 'Add column')
   await page.getByText('First choose the plan or product').waitFor()

@@ -139,10 +139,7 @@ test('the report on collaborators reckons with the prices on screen, saved or no
   const prices = coach.getByLabel(/^Pay(, first time)?: /)
   await prices.first().waitFor()
   for (const price of await prices.all()) await price.fill('7')
-  await coach
-    .getByRole('region', { name: 'Team report' })
-    .getByRole('button', { name: 'Download' })
-    .click()
+  await coach.getByRole('region', { name: 'Team report' }).getByRole('button', { name: 'Download' }).click()
   await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')
   const file = coach.waitForEvent('download')
   await dialog(coach).getByRole('button', { name: 'Download' }).click()
