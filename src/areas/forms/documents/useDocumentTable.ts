@@ -36,7 +36,7 @@ export function useDocumentTable(
       {
         label: t('library.nutrition.programs.DESCRIPTIONWORD'),
         field: 'description',
-        class: 'text-break',
+        class: 'table-text text-break',
       },
       {
         label: t('library.nutrition.documents.VISIBILITY'),

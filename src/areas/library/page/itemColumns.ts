@@ -23,7 +23,7 @@ export const itemColumns = {
       description.length < longestDescription
         ? description
         : `${description.slice(0, longestDescription)}...`,
-    class: 'text-break',
+    class: 'table-text text-break',
   }),
 
   owner: (): Column<unknown> => ({

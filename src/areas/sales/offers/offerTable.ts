@@ -21,7 +21,7 @@ export function offerTable<Row extends Offer>(table: OfferTable<Row>): TableConf
   return {
     fields: [
       { label: t('clients.tableclients.NAME'), field: 'name', class: 'fw-semibold' },
-      { label: t('library.nutrition.programs.DESCRIPTIONWORD'), field: 'description' },
+      { label: t('library.nutrition.programs.DESCRIPTIONWORD'), field: 'description', class: 'table-text' },
       { label: t('payments.plans.PRICE'), field: 'price', formatter: table.price },
       {
         label: t('library.nutrition.documents.VISIBILITY'),

@@ -32,6 +32,8 @@ export default {
     SELECT_ALL: 'Alle auswählen',
     SEND_MAIL: 'Per E-Mail senden',
     SHOW_LINK: 'Link anzeigen',
+    SORT: 'Sortieren',
+    SORTED_BY: 'Sortiert: __column__',
     UNASSIGN: 'Zuweisung zurückziehen',
     VALIDATE: 'Freigeben',
   },

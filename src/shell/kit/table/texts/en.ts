@@ -29,6 +29,8 @@ export default {
     SELECT_ALL: 'Select all',
     SEND_MAIL: 'Send by e-mail',
     SHOW_LINK: 'Show link',
+    SORT: 'Sort',
+    SORTED_BY: 'Sort: __column__',
     UNASSIGN: 'Unassign',
     VALIDATE: 'Approve',
   },

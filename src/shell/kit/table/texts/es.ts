@@ -32,6 +32,8 @@ export default {
     SELECT_ALL: 'Seleccionar todo',
     SEND_MAIL: 'Enviar por correo',
     SHOW_LINK: 'Ver enlace',
+    SORT: 'Ordenar',
+    SORTED_BY: 'Orden: __column__',
     UNASSIGN: 'Quitar asignación',
     VALIDATE: 'Validar',
   },
