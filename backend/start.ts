@@ -46,7 +46,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     localPaymentPages(service, { invoice: invoicePaid, checkout: coursePaid }),
     pages,
   ]
-  const { http } = createBackendServer(service, handlers, settings.behindProxy)
+  const { http } = createBackendServer(service, handlers)
   const url = await listen(http, settings)
   commands = await answerCommands(settings.dataDir, url, (args) => runCommand(service, args))
 

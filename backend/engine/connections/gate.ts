@@ -1,0 +1,60 @@
+import type { IncomingMessage } from 'node:http'
+import type { Socket } from 'socket.io'
+import type { Settings } from '@backend/settings'
+import { bounds, keepSimple, keepWithin, type OutOfBounds } from './bounds'
+import type { Peer } from './peer'
+
+type Wire = Socket['conn']
+type Known = Pick<Settings, 'behindProxy' | 'rootUrl'>
+
+/** Where somebody comes from. Before what the proxy has seen stands whatever the visitor claims. */
+export function addressOf({ headers, socket }: IncomingMessage, { behindProxy }: Known): string {
+  const seen = behindProxy ? String(headers['x-forwarded-for'] ?? '').split(',') : []
+  return seen.at(-1)?.trim() || (socket.remoteAddress ?? '')
+}
+
+/** A page of another site would speak from within its visitor's network. What is no browser names no page. */
+function isFromHere({ headers: { origin, host } }: IncomingMessage, { rootUrl }: Known): boolean {
+  return !origin || [`http://${host}`, `https://${host}`, new URL(rootUrl).origin].includes(origin)
+}
+
+/** This machine itself, or a proxy on it that tells nobody's address. */
+const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
+
+/** Decides who may connect, and ends a connection that says too much before anybody has read it. */
+export class Gate {
+  /** Nobody yet behind one that has only just been opened. */
+  private readonly peers = new Map<Wire, Peer | undefined>()
+
+  constructor(private readonly settings: Known) {}
+
+  admits(request: IncomingMessage): boolean {
+    const address = addressOf(request, this.settings)
+    if (isLocal(address)) return isFromHere(request, this.settings)
+    const there = [...this.peers].filter(([{ request }]) => addressOf(request, this.settings) === address)
+    const signedOut = there.filter(([, peer]) => !peer?.userId)
+    const isFull = there.length >= bounds.connections || signedOut.length >= bounds.connectionsSignedOut
+    return !isFull && isFromHere(request, this.settings)
+  }
+
+  watch(wire: Wire): void {
+    let heard = 0
+    this.peers.set(wire, undefined)
+    wire.once('close', () => this.peers.delete(wire))
+    wire.on('packet', ({ data }: { data?: unknown }) => {
+      if (typeof data !== 'string') return
+      try {
+        if (!this.peers.get(wire)?.userId) keepWithin('heardSignedOut', (heard += data.length))
+        keepSimple(data)
+      } catch (error) {
+        const why = (error as OutOfBounds).message
+        console.error(`A connection from ${addressOf(wire.request, this.settings)} is ended:`, why)
+        wire.close(true)
+      }
+    })
+  }
+
+  lead(wire: Wire, peer: Peer): void {
+    this.peers.set(wire, peer)
+  }
+}
