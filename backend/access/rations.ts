@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { Refusal, refuse, type Client } from '@/records'
 import { dayMs, type Context, type Mail } from '@backend/engine'
 import { senderOf } from './senders'
 
@@ -31,4 +31,29 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
   context.mail({ ...mail, sender: senderOf(context, context.store.Professionals.get(context.team)) })
+}
+
+/** Some, such as the news of many sessions that move, come by the dozen. */
+const betweenTeamAndClient = dailyRation('mails between', 100, 'too-many-mails')
+const mailsOfTeam = dailyRation('mails of', 20_000, 'too-many-mails')
+
+/** Goes to the address that a client signs in with. Anybody can add any address: whoever has not come in gets invitations only. */
+export function mailClient(context: Context, client: Client, mail: Omit<Mail, 'to'>): void {
+  const { professionalId: team, pendingInvitation } = client.subscriptionData
+  const account = context.store.Users.get(client.userId)
+  if (!account || pendingInvitation) return refuse('invitation-pending')
+  betweenTeamAndClient.take(context, `${team} ${client._id}`)
+  mailsOfTeam.take(context, team)
+  context.mail({ to: account.emails[0]!.address, ...mail })
+}
+
+/** The same for what only tells of something, which takes place all the same. False when he may not be written to. */
+export function notifyClient(...about: Parameters<typeof mailClient>): boolean {
+  try {
+    mailClient(...about)
+    return true
+  } catch (error) {
+    if (error instanceof Refusal) return false
+    throw error
+  }
 }
