@@ -1,3 +1,4 @@
+import { chmodSync, mkdirSync } from 'node:fs'
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { accountOfToken } from './areas/accounts/logins'
@@ -62,10 +63,12 @@ function sendWaiting(service: Service): void {
   void sendDispatches(service)
 }
 
-/** It shows everybody's links, so it is open only where nobody else can come. */
+const thisMachine = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
+
+/** It shows everybody's links, so it is open only where nobody else can come: no site either that has its name lead here. */
 function outbox(service: Service, { isPrivate }: Settings): Handler {
   return (request, response) => {
-    if (request.url !== '/outbox' || !isPrivate) return false
+    if (request.url !== '/outbox' || !isPrivate || !thisMachine.test(request.headers.host ?? '')) return false
     response
       .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
       .end(outboxPage(service.hidden, dispatchesShown(service.hidden)))
@@ -84,7 +87,19 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
   return `http://${isLocalhost ? 'localhost' : host}:${bound.port}`
 }
 
+/** Illnesses, photos and payments of people: they concern no other user of this machine. */
+function closeToOthers(folder: string): void {
+  process.umask(0o077)
+  mkdirSync(folder, { recursive: true })
+  try {
+    chmodSync(folder, 0o700)
+  } catch {
+    console.warn(`Other users of this machine may read ${folder}, which belongs to somebody else.`)
+  }
+}
+
 export function openService(settings: Settings): Service {
+  closeToOthers(settings.dataDir)
   const database = new Database(settings.dataDir)
   const service: Service = new Service({
     entries,

@@ -66,11 +66,16 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
   return { http, close: () => sockets.close() }
 }
 
+/** A page of another site could lay ours under its own, and have people press what they don't see. */
+export const ownFrames = "frame-ancestors 'self'"
+
 async function respond(
   handlers: Handler[],
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
+  response.setHeader('content-security-policy', ownFrames)
+  response.setHeader('x-content-type-options', 'nosniff')
   for (const handle of handlers) if (await handle(request, response)) return
   response.writeHead(404).end()
 }
