@@ -173,6 +173,16 @@ it('shows a file only to those who may see what it belongs to', async () => {
   }
 })
 
+it('has whatever concerns one person asked for again, since a right may have ended', async () => {
+  const photo = await phonePhoto()
+  const caching = async (meta: FileMeta) => {
+    const { _id } = await store('coach', photo, 'a.jpg', meta)
+    return (await get('coach', fileAddress('Images', _id))).headers.get('cache-control')
+  }
+  expect(await caching({ type: 'bodyPhoto', clientId: 'eva' })).toBe('private, no-cache')
+  expect(await caching({ type: 'logo' })).toContain('immutable')
+})
+
 it('keeps the files of a private note as private as the note', async () => {
   const meta: FileMeta = { type: 'noteFileClient', clientId: 'eva' }
   const { _id } = await store('trainer', bytesOf('secret'), 'a.txt', meta)
