@@ -30,6 +30,10 @@ export interface Backend {
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
+  if (settings.rootUrl.startsWith('https:') && !settings.behindProxy)
+    console.warn(
+      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
+    )
   const service = openService(settings)
   const password = service.isNew && settings.demoPassword
   await service.start(password ? await fillDemo(service, password) : undefined)

@@ -1,7 +1,7 @@
 import { io } from 'socket.io-client'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/store'
-import { anybody } from '@backend/access'
+import { anybody, signedIn } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { is, method, query } from '..'
 
@@ -11,6 +11,7 @@ const entries = {
   short: query({ who: anybody, args: [], run: () => 'here' }),
   unwritable: query({ who: anybody, args: [], run: () => 1n }),
   about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
+  plan: method({ who: signedIn, args: [], run: (context) => context.willWrite(60_000) }),
   slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
 }
 
@@ -133,6 +134,13 @@ test('only so many slow calls wait at once', async () => {
     id: 'slow100',
     error: { reason: 'too-large' },
   })
+})
+
+test('an account has only so much written in a day, and takes nothing from others', async () => {
+  const plan = (page: TestPage) => page.connection.call('plan', [])
+  for (let i = 0; i < 3; i++) await plan(bystander)
+  await expect(plan(bystander)).rejects.toMatchObject({ reason: 'stored-too-much' })
+  await plan(await backend.open('rob'))
 })
 
 test("the id of a call does not lead to the ids of another account's, nor to the demo's", async () => {
