@@ -13,11 +13,6 @@ export function addressOf({ headers, socket }: IncomingMessage, { behindProxy }:
   return seen.at(-1)?.trim() || (socket.remoteAddress ?? '')
 }
 
-/** A page of another site would speak from within its visitor's network. What is no browser names no page. */
-function isFromHere({ headers: { origin, host } }: IncomingMessage, { rootUrl }: Known): boolean {
-  return !origin || [`http://${host}`, `https://${host}`, new URL(rootUrl).origin].includes(origin)
-}
-
 /** This machine itself, or a proxy on it that tells nobody's address. */
 const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
 
@@ -25,16 +20,26 @@ const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
 export class Gate {
   /** Nobody yet behind one that has only just been opened. */
   private readonly peers = new Map<Wire, Peer | undefined>()
+  private readonly origin: string
 
-  constructor(private readonly settings: Known) {}
+  constructor(private readonly settings: Known) {
+    this.origin = new URL(settings.rootUrl).origin
+  }
 
   admits(request: IncomingMessage): boolean {
-    const address = addressOf(request, this.settings)
-    if (isLocal(address)) return isFromHere(request, this.settings)
+    return this.isFromHere(request) && this.hasRoomFor(addressOf(request, this.settings))
+  }
+
+  /** A page of another site would speak from within its visitor's network. What is no browser names no page. */
+  private isFromHere({ headers: { origin, host } }: IncomingMessage): boolean {
+    return !origin || [`http://${host}`, `https://${host}`, this.origin].includes(origin)
+  }
+
+  private hasRoomFor(address: string): boolean {
+    if (isLocal(address)) return true
     const there = [...this.peers].filter(([{ request }]) => addressOf(request, this.settings) === address)
     const signedOut = there.filter(([, peer]) => !peer?.userId)
-    const isFull = there.length >= bounds.connections || signedOut.length >= bounds.connectionsSignedOut
-    return !isFull && isFromHere(request, this.settings)
+    return there.length < bounds.connections && signedOut.length < bounds.connectionsSignedOut
   }
 
   watch(wire: Wire): void {
