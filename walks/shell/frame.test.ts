@@ -1,3 +1,5 @@
+import { get, type IncomingMessage } from 'node:http'
+import { text } from 'node:stream/consumers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, signIn, type Window } from '../application'
 
@@ -131,4 +133,14 @@ test('what somebody has written runs nothing, and another site shows no page of 
   )
   await page.goto('http://elsewhere.test/')
   expect(page.frames().map((frame) => frame.url())).not.toContain(address)
+})
+
+test('the outbox opens under this machine’s own names alone', async () => {
+  const opened = async (host: string) => {
+    const answer = await new Promise<IncomingMessage>((come) => {
+      get(`${app.url}/outbox`, { headers: { host } }, come)
+    })
+    return !(await text(answer)).includes('<div id="app">')
+  }
+  expect([await opened('localhost'), await opened('elsewhere.test')]).toEqual([true, false])
 })
