@@ -93,7 +93,6 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
 
 /** Illnesses, photos and payments of people: they concern no other user of this machine. */
 function closeToOthers(folder: string): void {
-  process.umask(0o077)
   mkdirSync(folder, { recursive: true })
   try {
     chmodSync(folder, 0o700)
