@@ -5,7 +5,7 @@ import { readSettings } from './settings'
 import { startBackend } from './start'
 
 const settings = readSettings(process.env)
-let pages = servePages(['dist', 'dist-before'])
+let pages = servePages(['dist', 'dist-before'], settings.outside.open)
 const backend = await startBackend(settings, (request, response) => pages(request, response))
 if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
 console.log(`Open ${backend.url}`)

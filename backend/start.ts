@@ -1,3 +1,4 @@
+import { chmodSync, mkdirSync } from 'node:fs'
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { accountOfToken } from './areas/accounts/logins'
@@ -29,6 +30,10 @@ export interface Backend {
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
+  if (settings.rootUrl.startsWith('https:') && !settings.behindProxy)
+    console.warn(
+      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
+    )
   const service = openService(settings)
   const password = service.isNew && settings.demoPassword
   await service.start(password ? await fillDemo(service, password) : undefined)
@@ -46,7 +51,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     localPaymentPages(service, { invoice: invoicePaid, checkout: coursePaid }),
     pages,
   ]
-  const { http } = createBackendServer(service, handlers, settings.behindProxy)
+  const { http } = createBackendServer(service, handlers)
   const url = await listen(http, settings)
   commands = await answerCommands(settings.dataDir, url, (args) => runCommand(service, args))
 
@@ -62,10 +67,12 @@ function sendWaiting(service: Service): void {
   void sendDispatches(service)
 }
 
-/** It shows everybody's links, so it is open only where nobody else can come. */
+const thisMachine = /^(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/
+
+/** It shows everybody's links, so it is open only where nobody else can come: no site either that has its name lead here. */
 function outbox(service: Service, { isPrivate }: Settings): Handler {
   return (request, response) => {
-    if (request.url !== '/outbox' || !isPrivate) return false
+    if (request.url !== '/outbox' || !isPrivate || !thisMachine.test(request.headers.host ?? '')) return false
     response
       .writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
       .end(outboxPage(service.hidden, dispatchesShown(service.hidden)))
@@ -84,7 +91,18 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
   return `http://${isLocalhost ? 'localhost' : host}:${bound.port}`
 }
 
+/** Illnesses, photos and payments of people: they concern no other user of this machine. */
+function closeToOthers(folder: string): void {
+  mkdirSync(folder, { recursive: true })
+  try {
+    chmodSync(folder, 0o700)
+  } catch {
+    console.warn(`Other users of this machine may read ${folder}, which belongs to somebody else.`)
+  }
+}
+
 export function openService(settings: Settings): Service {
+  closeToOthers(settings.dataDir)
   const database = new Database(settings.dataDir)
   const service: Service = new Service({
     entries,

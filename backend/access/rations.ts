@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { refuse, type Client } from '@/records'
 import { dayMs, type Context, type Mail } from '@backend/engine'
 import { senderOf } from './senders'
 
@@ -7,17 +7,18 @@ import { senderOf } from './senders'
  * undone has used nothing. Tries that count also when they fail are `Attempts`.
  */
 export function dailyRation(name: string, most: number, reason: string) {
-  return {
-    take({ hidden: { Rations }, now }: Context, key: string, amount = 1): void {
-      const _id = `${name} ${key}`
-      const begun = Rations.get(_id)
-      const { used, until } =
-        begun && begun.until > now ? begun : { used: 0, until: new Date(now.getTime() + dayMs) }
-      if (used + amount > most) refuse(reason)
-      Rations.remove(_id)
-      Rations.insert({ _id, used: used + amount, until })
-    },
+  /** Takes it, unless that is too much. */
+  function allows({ hidden: { Rations }, now }: Context, key: string, amount = 1): boolean {
+    const _id = `${name} ${key}`
+    const begun = Rations.get(_id)
+    const { used, until } =
+      begun && begun.until > now ? begun : { used: 0, until: new Date(now.getTime() + dayMs) }
+    if (used + amount > most) return false
+    Rations.remove(_id)
+    Rations.insert({ _id, used: used + amount, until })
+    return true
   }
+  return { allows, take: (...about: Parameters<typeof allows>) => void (allows(...about) || refuse(reason)) }
 }
 
 /** One team can't use up what an address may get, or it could keep the others' invitations from it. */
@@ -31,4 +32,37 @@ export function mailInvitation(context: Context & { team: string }, mail: Mail):
   toAddress.take(context, mail.to)
   ofTeam.take(context, context.team)
   context.mail({ ...mail, sender: senderOf(context, context.store.Professionals.get(context.team)) })
+}
+
+/** The news of sessions that move come by the dozen. */
+const betweenTeamAndClient = dailyRation('mails between', 100, 'too-many-mails')
+const mailsOfTeam = dailyRation('mails of', 20_000, 'too-many-mails')
+
+/** Why a client may not be written to. Anybody can add any address: whoever has not come in gets invitations only. */
+function hindrance(context: Context, { _id, userId, subscriptionData }: Client): string | undefined {
+  const { professionalId: team, pendingInvitation } = subscriptionData
+  if (!context.store.Users.get(userId) || pendingInvitation) return 'invitation-pending'
+  const isWithin = betweenTeamAndClient.allows(context, `${team} ${_id}`) && mailsOfTeam.allows(context, team)
+  return isWithin ? undefined : 'too-many-mails'
+}
+
+type Letter = Omit<Mail, 'to'>
+
+/** It goes to the address that he signs in with. */
+function write({ store, mail }: Context, { userId }: Client, letter: Letter): void {
+  mail({ to: store.Users.get(userId)!.emails[0]!.address, ...letter })
+}
+
+/** What somebody sends to a client. */
+export function mailClient(context: Context, client: Client, letter: Letter): void {
+  const reason = hindrance(context, client)
+  if (reason) refuse(reason)
+  write(context, client, letter)
+}
+
+/** What only tells of something, which takes place all the same. False when he may not be written to. */
+export function notifyClient(context: Context, client: Client, letter: Letter): boolean {
+  if (hindrance(context, client)) return false
+  write(context, client, letter)
+  return true
 }

@@ -7,6 +7,7 @@ import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
 import { failureOf } from './failure'
+import { Growth } from './growth'
 import { createHidden, type Hidden } from './hidden'
 import { Jobs } from './jobs'
 import { News } from './news'
@@ -69,6 +70,7 @@ export class Service {
   private readonly peers = new Set<Peer>()
   private readonly stirred = new Set<Peer>()
   private readonly answers: Answers
+  private readonly growth = new Growth()
   private readonly underWay = new Map<string, UnderWay>()
   private commits: Commit[] = []
   private unsaved: Unsaved[] = []
@@ -166,6 +168,7 @@ export class Service {
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,
+      willWrite: (records) => this.growth.take(callerOf(this.records, userId), records),
       expectHeard: (record) => this.news.expectHeard(record, heard, origin.connectionId),
       rootUrl: this.settings.rootUrl,
       mail: (mail) => {
@@ -247,8 +250,12 @@ export class Service {
     }
     const work = () => {
       const { writes } = this.store
-      const result = run(this.contextOf(userId, this.clock.now(), origin, heard), values, prepared)
-      if (this.store.writes > writes) this.answers.keep(id, userId ?? '', result, secret)
+      const context = this.contextOf(userId, this.clock.now(), origin, heard)
+      const result = run(context, values, prepared)
+      if (this.store.writes > writes) {
+        this.growth.take(context, this.store.writes - writes, args)
+        this.answers.keep(id, userId ?? '', result, secret)
+      }
       return result
     }
     this.news.ofConnection(origin.connectionId, () =>

@@ -1,3 +1,5 @@
+import { get, type IncomingMessage } from 'node:http'
+import { text } from 'node:stream/consumers'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, signIn, type Window } from '../application'
 
@@ -115,4 +117,30 @@ test('the page icon is the professional’s logo, or our mark in his colours', a
   }
   expect(await icon('estudionorte')).not.toBe(await icon('app'))
   expect(await icon('nobody')).toBe(await icon('app'))
+})
+
+test('what somebody has written runs nothing, and another site shows no page of ours within its own', async () => {
+  const page = await app.open('/acceso')
+  await page.locator('#password').waitFor()
+  await page.evaluate(() => {
+    document.body.insertAdjacentHTML('beforeend', '<img src="/none" onerror="document.title = \'run\'">')
+    return new Promise((resolve) => document.body.lastElementChild!.addEventListener('error', resolve))
+  })
+  expect(await page.title()).not.toBe('run')
+  const address = `${app.url}/acceso`
+  await page.route('http://elsewhere.test/', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<iframe src="${address}"></iframe>` }),
+  )
+  await page.goto('http://elsewhere.test/')
+  expect(page.frames().map((frame) => frame.url())).not.toContain(address)
+})
+
+test('the outbox opens under this machine’s own names alone', async () => {
+  const opened = async (host: string) => {
+    const answer = await new Promise<IncomingMessage>((come) => {
+      get(`${app.url}/outbox`, { headers: { host } }, come)
+    })
+    return !(await text(answer)).includes('<div id="app">')
+  }
+  expect([await opened('localhost'), await opened('elsewhere.test')]).toEqual([true, false])
 })

@@ -5,6 +5,7 @@ import type { Secret } from '@backend/engine'
 import { startTestBackend, until, type TestPage } from '@backend/testing'
 import { accountOfToken, createAccount } from './logins'
 import { hashPassword } from './passwords'
+import { tryPassword } from './signIn'
 
 const password = 'long enough'
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -76,6 +77,15 @@ describe('signing in', () => {
     }
   })
 
+  it('lets the owner in from elsewhere while somebody guesses', async () => {
+    const { service } = backend
+    const from = (address: string) => ({ ...service.contextOf(undefined), address })
+    const guess = () => tryPassword(from('10.0.0.1'), 'guessed@demo.test', 'wrong' as Secret)
+    await Promise.allSettled(Array.from({ length: 20 }, guess))
+    await expect(guess()).rejects.toMatchObject({ reason: 'too-many-attempts' })
+    expect(await tryPassword(from('10.0.0.2'), 'guessed@demo.test', password as Secret)).toBeDefined()
+  })
+
   it('ends at log-out, for every page that stood on it', async () => {
     const page = await signedIn('eva@demo.test')
     const other = await backend.open(page.connection.token)
@@ -98,6 +108,10 @@ describe('a new password', () => {
     await expect(page.call('resetPassword', secret, 'short')).rejects.toMatchObject({
       reason: 'password-too-short',
     })
+    for (const common of ['password', 'Passwort1!', '123456', 'aaaaaa', 'contraseña2026'])
+      await expect(page.call('resetPassword', secret, common)).rejects.toMatchObject({
+        reason: 'password-too-common',
+      })
     const { token } = await page.call('resetPassword', secret, 'sixsix')
     expect(await page.connection.login(token)).toBe(true)
     await until(() => former.connection.userId.value === undefined)

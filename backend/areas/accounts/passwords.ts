@@ -1,5 +1,5 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
-import { refuse, shortestPassword } from '@/records'
+import { isCommonPassword, refuse, shortestPassword } from '@/records'
 import { is, type Secret } from '@backend/engine'
 import { passwordCost } from './passwordCost'
 
@@ -34,8 +34,10 @@ export function hashOfSecret(secret: string): string {
   return createHash('sha256').update(secret).digest('hex')
 }
 
-export const checkNewPassword = (password: Secret) =>
-  password.length >= shortestPassword ? password : refuse('password-too-short')
+export function checkNewPassword(password: Secret): Secret {
+  if (password.length < shortestPassword) refuse('password-too-short')
+  return isCommonPassword(password) ? refuse('password-too-common') : password
+}
 
 /** A password that somebody chooses. */
 export const newPassword = is.made(is.secret(), checkNewPassword)

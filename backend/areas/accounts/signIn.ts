@@ -16,7 +16,7 @@ import {
 import { accountMail } from './mails'
 import { hashPassword, isPassword, newPassword } from './passwords'
 
-/** By e-mail address: people mistype a few times. */
+/** By account and network address, or anybody could lock others out. People mistype a few times. */
 const guesses = new Attempts(5, 5 * minuteMs)
 /** By network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
@@ -127,18 +127,19 @@ export async function tryPassword(
 
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
 async function loginByPassword(
-  { hidden, now }: WaitingContext,
+  { hidden, now, address }: WaitingContext,
   account: Account | undefined,
   name: string,
   password: Secret,
 ): Promise<Login | undefined> {
-  guesses.take(name, now)
+  const key = `${name} ${address}`
+  guesses.take(key, now)
   const login = account && loginOf(hidden, account._id)
   if (await isPassword(password, login?.password)) {
-    guesses.forget(name)
+    guesses.forget(key)
     return login
   }
-  guesses.checkPause(name, now)
+  guesses.checkPause(key, now)
   return undefined
 }
 

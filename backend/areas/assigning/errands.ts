@@ -42,12 +42,14 @@ function weightOf(context: ReadContext, errand: Errand): number {
 }
 
 export function runErrand(context: Context, errand: Errand, clientIds: string[]): void {
-  const fitting = Math.floor(tasksInARound / weightOf(context, errand))
+  const weight = weightOf(context, errand)
+  const fitting = Math.floor(tasksInARound / weight)
   const size = Math.max(1, Math.min(fitting, mostClientsInARound))
   const all = clientIds.length
   if (errand.do === 'give') trackAssignment(context, errand.type, all)
   if (all <= size) return carryOut(context, errand, clientIds)
 
+  context.willWrite(weight * all)
   const key = context.newId()
   for (let done = 0; done < all; done += size) {
     const round = clientIds.slice(done, done + size)

@@ -2,7 +2,7 @@ import { bookingPreferencesOf, fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { zoneShownTo } from '@/records/planning'
-import { senderOf } from '@backend/access'
+import { dailyRation, senderOf } from '@backend/access'
 import { mailClients } from '@backend/areas/agenda/writing/mails'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { dayText, job, mailsIn, minuteMs } from '@backend/engine'
@@ -41,6 +41,9 @@ const mail = mailsIn({
   },
 })
 
+/** Somebody may book and cancel all day long. */
+const newsOfClient = dailyRation('booking news of', 50, 'too-many-mails')
+
 /** Tells whoever runs the session, where the team has asked for that. */
 export function tellOwner(context: Booking, news: 'booked' | 'cancelled', session: LiveSession): void {
   const { store, client, team } = context
@@ -58,6 +61,7 @@ export function tellOwner(context: Booking, news: 'booked' | 'cancelled', sessio
     day,
     hour,
   })
+  if (!newsOfClient.allows(context, client._id)) return
   context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words })
   pushSessionNews(context, owner, `${day}, ${hour}`, words.subject)
 }

@@ -48,7 +48,10 @@ export async function sendFile(
 /** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */
 function cachingOf(collection: FileCollection, { meta }: StoredFile): string {
   if (collection === 'Documents') return 'no-store'
-  return meta.groupId ? 'private, no-cache' : 'private, max-age=31536000, immutable'
+  const { type, clientId, conversation, groupId, from } = meta
+  if (!clientId && !conversation && !groupId && !from) return 'private, max-age=31536000, immutable'
+  // Lists are full of faces.
+  return type === 'profilePhoto' ? 'private, max-age=86400' : 'private, no-cache'
 }
 
 /** A photo tells where it was taken: only its owner and those who work in the team get it as it was uploaded. */

@@ -11,6 +11,7 @@ import type { Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { filesHandler } from '.'
 import { FileFolder } from './folder'
+import { Turns } from './turns'
 
 const folder = mkdtempSync(join(tmpdir(), 'files-'))
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -122,6 +123,33 @@ it('turns photos upright and shows the cleaned version outside the team', async 
   expect([await original('eva'), await original()]).toEqual([false, false])
 })
 
+it('lets small pictures move, and makes a still one of what would take too long', async () => {
+  const moving = (pages: number, side: number) => {
+    const frames = Array.from({ length: pages }, (_, i) => Buffer.alloc(side * side * 3, (i * 70) % 256))
+    const raw = { width: side, height: side * pages, channels: 3, pageHeight: side } as const
+    return sharp(Buffer.concat(frames), { raw }).gif({ effort: 1 }).toBuffer()
+  }
+  for (const [pages, side, moves] of [
+    [3, 40, 3],
+    [320, 4, undefined],
+    [20, 800, undefined],
+  ] as const) {
+    const gif = new Uint8Array(await moving(pages, side))
+    const { _id } = await store('coach', gif, 'a.gif', { type: 'liveSession' })
+    const shown = await get('coach', fileAddress('Images', _id, 'bigSize'))
+    const { pages: left } = await sharp(Buffer.from(await shown.arrayBuffer())).metadata()
+    expect([pages, left]).toEqual([pages, moves])
+  }
+})
+
+it('works on the pictures of all accounts in turn', async () => {
+  const turns = new Turns()
+  const done: string[] = []
+  const work = (who: string) => turns.take(who, async () => void done.push(who))
+  await Promise.all(['eva', 'eva', 'eva', 'tom', 'ann', 'tom'].map(work))
+  expect(done).toEqual(['eva', 'eva', 'tom', 'ann', 'eva', 'tom'])
+})
+
 it('shows a file only to those who may see what it belongs to', async () => {
   const photo = await phonePhoto()
   const everybody = ['coach', 'trainer', 'eva', 'tom', 'rival', undefined]
@@ -143,6 +171,16 @@ it('shows a file only to those who may see what it belongs to', async () => {
       expect([meta.type, who, records.length]).toEqual([meta.type, who, seenBy.includes(who) ? 1 : 0])
     }
   }
+})
+
+it('has whatever concerns one person asked for again, since a right may have ended', async () => {
+  const photo = await phonePhoto()
+  const caching = async (meta: FileMeta) => {
+    const { _id } = await store('coach', photo, 'a.jpg', meta)
+    return (await get('coach', fileAddress('Images', _id))).headers.get('cache-control')
+  }
+  expect(await caching({ type: 'bodyPhoto', clientId: 'eva' })).toBe('private, no-cache')
+  expect(await caching({ type: 'logo' })).toContain('immutable')
 })
 
 it('keeps the files of a private note as private as the note', async () => {

@@ -19,6 +19,7 @@ import { ownProfile, signedIn, staff } from '@backend/access'
 import { is, method, publication, query } from '@backend/engine'
 import { FileFolder } from './folder'
 import { makeVersions } from './pictures'
+import { countBytes } from './uploads'
 
 /** The id of a picture that the caller has uploaded for this purpose. */
 export const ownPicture = (type: ImageKind) =>
@@ -53,20 +54,22 @@ export const files = {
   storeFile: method({
     who: signedIn,
     args: [is.oneOf(['Images', 'Documents', 'VoiceNotes']), is.id, is.text(), fileMeta],
-    async prepare({ user, settings }, collection, uploadId, name, meta) {
+    async prepare({ user, store, settings }, collection, uploadId, name, meta) {
       const folder = new FileFolder(settings.dataDir)
       if ((await folder.uploaderOf(uploadId)) !== user._id) refuse('not-allowed')
       const file = (await folder.arrived(uploadId)) ?? refuse('upload-failed')
       const check = (mime: string) => checkFile(collection, meta.type, { ...file, name, mime })
       check(file.mime)
-      if (collection !== 'Images' || !file.mime.startsWith('image/')) return file
-      if (await makeVersions(folder, uploadId)) return file
+      const isMade = store[collection].get(uploadId) !== undefined
+      if (isMade || collection !== 'Images' || !file.mime.startsWith('image/')) return file
+      const shownBytes = await makeVersions(folder, uploadId, user._id)
+      if (shownBytes !== undefined) return { ...file, shownBytes }
       // It begins like a picture and is none: taken only where any file is.
       check(unknownType)
       return { ...file, mime: unknownType }
     },
     run(context, collection, uploadId, name, meta): StoredFile {
-      const { store, now, prepared } = context
+      const { store, user, now, prepared } = context
       const known = store[collection].get(uploadId)
       if (known) return known
       const isVideo = prepared.mime.startsWith('video/')
@@ -83,6 +86,7 @@ export const files = {
         meta: { ...meta, createdAt: now },
       }
       if (!mayUploadFile(context, collection, file, store)) refuse('not-allowed')
+      if ('shownBytes' in prepared) countBytes(context, user._id, prepared.shownBytes)
       store[collection].insert(file)
       return file
     },

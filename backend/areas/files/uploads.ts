@@ -2,6 +2,7 @@ import { Server } from '@tus/server'
 import { isStaff, largestUpload, Refusal } from '@/records'
 import { randomId } from '@/store'
 import { dailyRation } from '@backend/access'
+import type { Context } from '@backend/engine'
 import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import type { FileFolder } from './folder'
@@ -14,6 +15,11 @@ const smallestCharge = mebibyte / 10
 /** Counted when an upload begins: one that never becomes a file fills the disk as well. */
 const bytesOfStaff = dailyRation('uploads', 2000 * mebibyte, 'uploaded-too-much')
 const bytesOfClient = dailyRation('uploads', 250 * mebibyte, 'uploaded-too-much')
+
+export function countBytes(context: Context, userId: string, bytes: number): void {
+  const ration = isStaff(context.store.Users.get(userId)) ? bytesOfStaff : bytesOfClient
+  ration.take(context, userId, bytes)
+}
 
 /**
  * Takes files in pieces; whoever was interrupted asks how much has arrived and sends the rest. What becomes of the
@@ -33,10 +39,7 @@ export function takeUploads(
     namingFunction: () => randomId(),
     async onUploadCreate({ headers }, { size = largestUpload }) {
       const userId = userOf(headers.get('authorization')) ?? ''
-      await run((context) => {
-        const ration = isStaff(context.store.Users.get(userId)) ? bytesOfStaff : bytesOfClient
-        ration.take(context, userId, Math.max(size, smallestCharge))
-      })
+      await run((context) => countBytes(context, userId, Math.max(size, smallestCharge)))
       return { metadata: { userId } }
     },
     onResponseError: (_request, error) => {

@@ -1,10 +1,8 @@
-import { mayUseClient, refuse } from '@/records'
-import { dailyRation, leaderOf, ownClient, senderOf, staff } from '@backend/access'
+import { mayUseClient } from '@/records'
+import { leaderOf, mailClient, ownClient, senderOf, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, publication, query } from '@backend/engine'
 import { workoutMail } from './workoutMail'
-
-const workoutMails = dailyRation('workouts mailed to', 30, 'too-many-workout-mails')
 
 export const viewing = {
   /** The whole task, and what it is shown with. One that is deleted while somebody looks at it is simply gone. */
@@ -41,13 +39,11 @@ export const viewing = {
     who: staff,
     args: [is.object({ _id: ownClient }), is.ignored<object>(), workoutShape],
     run(context, { _id: client }, _professional, workout) {
-      const account = context.store.Users.get(client.userId) ?? refuse('not-allowed')
-      workoutMails.take(context, client._id)
       const sender = senderOf(context, leaderOf(context))
-      context.mail({
-        to: account.emails[0]!.address,
+      const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+      mailClient(context, client, {
         sender,
-        ...workoutMail(account.profile.language ?? context.language, workout, {
+        ...workoutMail(language, workout, {
           name: client.personalData.name,
           professional: sender.name,
         }),

@@ -10,7 +10,7 @@ import {
   type Redemption,
   type SessionVoucher,
 } from '@/records/vouchers'
-import { ownClient, senderOf, staff, type StaffContext } from '@backend/access'
+import { notifyClient, ownClient, senderOf, staff, type StaffContext } from '@backend/access'
 import { dayText, is, method } from '@backend/engine'
 import { nextStamp, saveVoucher, voucherOf } from './keeping'
 import { voucherMail } from './mails'
@@ -82,8 +82,7 @@ function tellClient(
   voucher: SessionVoucher,
   { sessionDate }: Redemption,
 ): void {
-  const { email, name } = client.personalData
-  if (!email) return
+  const { name } = client.personalData
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, context.store.Professionals.get(context.team))
   const mail = voucherMail(language, 'redeemed', {
@@ -94,5 +93,5 @@ function tellClient(
     sessions: voucher.sessions,
     professional: sender.name,
   })
-  context.mail({ to: email, sender, ...mail })
+  notifyClient(context, client, { sender, ...mail })
 }

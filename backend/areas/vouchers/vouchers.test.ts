@@ -10,7 +10,7 @@ import {
   type VoucherDefinition,
 } from '@/records/vouchers'
 import type { Context } from '@backend/engine'
-import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { redeemForBooking, returnForBooking } from './bookings'
 import { endPlanVouchers, giveSoldVoucher } from './giving'
@@ -20,12 +20,7 @@ const typeOf = (_id: string) => ({ _id, name: { default: _id }, color: 'type-cus
 function fill(context: Context): void {
   const { store, now: createdAt } = context
   addStaff(context, 'coach', { preferences: { settings: { timeZone: 'UTC' } } })
-  store.Clients.insert({
-    _id: 'ana',
-    createdAt,
-    personalData: { name: 'Ana', surname: 'Gil', email: 'ana@x.test' },
-    subscriptionData: { professionalId: 'coach' },
-  })
+  addClientOf(context, 'coach', 'ana')
   store.SessionTypes.insert({ ...typeOf('yoga'), team: 'coach', owner: 'coach', createdAt })
   store.SessionTypes.insert({ ...typeOf('foreign'), team: 'rival', owner: 'rival', createdAt })
 }

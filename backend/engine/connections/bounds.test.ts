@@ -1,7 +1,7 @@
 import { io } from 'socket.io-client'
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/store'
-import { anybody } from '@backend/access'
+import { anybody, signedIn } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { is, method, query } from '..'
 
@@ -11,6 +11,7 @@ const entries = {
   short: query({ who: anybody, args: [], run: () => 'here' }),
   unwritable: query({ who: anybody, args: [], run: () => 1n }),
   about: method({ who: anybody, args: [], run: ({ newId, language }) => ({ id: newId(), language }) }),
+  plan: method({ who: signedIn, args: [], run: (context) => context.willWrite(60_000) }),
   slow: method({ who: anybody, args: [is.id], prepare: () => new Promise(() => {}), run() {} }),
 }
 
@@ -19,6 +20,7 @@ let bystander: TestPage
 beforeAll(async () => {
   backend = await startTestBackend((context) => ['ann', 'rob'].forEach((name) => addStaff(context, name)), {
     entries,
+    settings: { behindProxy: true },
   })
   bystander = await backend.open('ann')
 })
@@ -50,15 +52,69 @@ const called = (length: number, name: string) =>
 
 test.each<[string, Partial<Hello>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
-  ['brings 90,000 subscriptions', { subscriptions: asked(90_000, 'short') }],
-  ['brings 90,000 calls', { calls: called(90_000, 'short') }],
-  ['has huge arguments kept', { subscriptions: asked(1, 'short', letters) }],
+  ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
+  ['brings 600 calls', { calls: called(600, 'short') }],
+  ['has huge arguments kept', { subscriptions: asked(1, 'short', letters.slice(0, 200_000)) }],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {
   const { connectionId } = bystander.connection
   expect(await greet(hello)).toBe('hung up')
   expect(await bystander.connection.call('short', [])).toBe('here')
   expect(bystander.connection.connectionId).toBe(connectionId)
+})
+
+/** What becomes of a connection that says this: it still answers, or has been ended. */
+async function connect(extraHeaders: Record<string, string>, token?: string, ...said: string[]) {
+  const options = { transports: ['websocket'], reconnection: false, forceNew: true, extraHeaders }
+  const socket = io(backend.url, options)
+  const ended = new Promise<string>((resolve) => {
+    socket.on('connect_error', () => resolve('refused'))
+    socket.on('disconnect', () => resolve('hung up'))
+  })
+  const greet = () => {
+    socket.emit('hello', toJson({ number: 1, token, language: 'en', subscriptions: [], calls: [] }))
+    return Promise.race([
+      ended,
+      new Promise<string>((resolve) => socket.once('update', () => resolve('open'))),
+    ])
+  }
+  let state = await greet()
+  for (const text of said) socket.emit('call', text)
+  if (said.length > 0 && state === 'open') state = await greet()
+  return { state, close: () => socket.close() }
+}
+
+const million = `{"id":"a","name":"short","args":["${'x'.repeat(1_100_000)}"]}`
+test.each([
+  ['brackets in brackets', 'ann', '['.repeat(1000), 'hung up'],
+  ['countless small parts', 'ann', `[${'[],'.repeat(400_000)}[]]`, 'hung up'],
+  ['much from somebody signed in', 'ann', million, 'open'],
+  ['much from somebody signed out', undefined, million, 'hung up'],
+  ['brackets in a text', undefined, toJson({ text: '['.repeat(1000) }), 'open'],
+])('%s', async (_what, token, said, state) => {
+  const connection = await connect({}, token, said)
+  expect(connection.state).toBe(state)
+  connection.close()
+})
+
+test('signed-out visitors of one address take no place from those of another, nor from the signed in', async () => {
+  const from = (last: number) => ({ 'x-forwarded-for': `9.9.9.9, 10.0.0.${last}` })
+  const staff = await Promise.all(Array.from({ length: 20 }, () => connect(from(1), 'ann')))
+  const visitors = await Promise.all(Array.from({ length: 200 }, () => connect(from(1))))
+  expect((await connect(from(1))).state).toBe('refused')
+  const other = await connect(from(2))
+  expect([...staff, ...visitors, other].filter(({ state }) => state !== 'open')).toEqual([])
+  for (const { close } of [...staff, ...visitors, other]) close()
+})
+
+test.each([
+  ['http://localhost', 'open'],
+  ['https://elsewhere.test', 'refused'],
+  ['null', 'refused'],
+])('a page of %s finds the line %s', async (origin, state) => {
+  const connection = await connect({ origin })
+  expect(connection.state).toBe(state)
+  connection.close()
 })
 
 test('subscriptions are counted also when they come one by one', async () => {
@@ -80,6 +136,13 @@ test('only so many slow calls wait at once', async () => {
   })
 })
 
+test('an account has only so much written in a day, and takes nothing from others', async () => {
+  const plan = (page: TestPage) => page.connection.call('plan', [])
+  for (let i = 0; i < 3; i++) await plan(bystander)
+  await expect(plan(bystander)).rejects.toMatchObject({ reason: 'stored-too-much' })
+  await plan(await backend.open('rob'))
+})
+
 test("the id of a call does not lead to the ids of another account's, nor to the demo's", async () => {
   const idOf = async (token: string) => {
     const answer = await firstAnswer({ token, calls: [{ id: 'demo', name: 'about', args: [] }] })
@@ -95,7 +158,7 @@ test.each([
   ['a long text', 'en'],
 ])('the language %s is taken as %s', async (given, language) => {
   const answer = await firstAnswer({
-    language: given.padEnd(given === 'es' ? 0 : 5e6, 'x'),
+    language: given.padEnd(given === 'es' ? 0 : 5e5, 'x'),
     calls: called(1, 'about'),
   })
   expect(answer!.result).toMatchObject({ language })

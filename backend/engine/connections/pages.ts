@@ -1,7 +1,9 @@
+import { createHash } from 'node:crypto'
 import { existsSync, readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { extname, join, normalize } from 'node:path'
-import type { Handler } from './server'
+import type { OutsideServices } from '@/records/outside'
+import { ownFrames, type Handler } from './server'
 
 const types: Record<string, string> = {
   '.css': 'text/css; charset=utf-8',
@@ -31,7 +33,7 @@ interface Page {
  * Serves the built application. The files of the build before stay available, so that a page that is open while a new
  * release arrives can still load the rest of itself.
  */
-export function servePages(folders: string[]): Handler {
+export function servePages(folders: string[], services: OutsideServices = {}): Handler {
   const known = new Map<string, Promise<Page | undefined>>()
   const startPageOf = startPagesIn(folders[0]!)
   return async (request, response) => {
@@ -41,7 +43,7 @@ export function servePages(folders: string[]): Handler {
     const name = extname(path) in types ? path : startPageOf(path)
     let page = known.get(name)
     if (!page) {
-      page = load(folders, name)
+      page = load(folders, name, services)
       if (await page) known.set(name, page)
     }
     const found = await page
@@ -72,15 +74,34 @@ function decodedPath(url: string): string {
   }
 }
 
-async function load(folders: string[], name: string): Promise<Page | undefined> {
+/**
+ * Scripts are files, or stand in the page as it was built: never in what somebody has written. The card field, videos and
+ * services bring theirs from hosts of their own choice, and a phone app's plug-ins evaluate texts.
+ */
+function policyOf(page: string, { tagManager, ...others }: OutsideServices): string {
+  const hashes = Array.from(page.matchAll(/<script>(.*?)<\/script>/gs), ([, script]) => {
+    return `'sha256-${createHash('sha256').update(script!).digest('base64')}'`
+  })
+  const hosts = Object.values({ tagManager, ...others }).flatMap((service) =>
+    typeof service === 'object' && 'url' in service ? new URL(service.url).origin : [],
+  )
+  // Its tags are scripts that stand in the page; a hash beside it would switch the word off.
+  const inPage = tagManager ? ["'unsafe-inline'"] : hashes
+  const scripts = ["'self'", "'unsafe-eval'", 'https:', ...new Set(hosts), ...inPage].join(' ')
+  return `script-src ${scripts}; object-src 'none'; base-uri 'self'; ${ownFrames}`
+}
+
+async function load(folders: string[], name: string, services: OutsideServices): Promise<Page | undefined> {
   const file = folders.map((folder) => join(folder, name)).find((path) => existsSync(path))
   if (!file) return undefined
+  const body = await readFile(file)
   return {
-    body: await readFile(file),
+    body,
     small: existsSync(`${file}.br`) ? await readFile(`${file}.br`) : undefined,
     headers: {
       'content-type': types[extname(file)]!,
       vary: 'accept-encoding',
+      ...(extname(file) === '.html' && { 'content-security-policy': policyOf(body.toString(), services) }),
       // Built files carry their content's hash in their name.
       'cache-control': name.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
     },

@@ -1,7 +1,8 @@
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
-import { Server as SocketServer } from 'socket.io'
+import { Server as SocketServer, type Socket } from 'socket.io'
 import { fromJson, largestMessage, type Asked, type Called, type Hello } from '@/store'
-import { keepWithin, written } from './bounds'
+import { keepSimple, keepWithin, written } from './bounds'
+import { addressOf, Gate } from './gate'
 import type { Service } from '../service'
 
 /** The id of a call is kept with its answer. */
@@ -17,11 +18,7 @@ export interface BackendServer {
 }
 
 /** One address for everything: the application's files, uploads, and the line over which records travel. */
-export function createBackendServer(
-  service: Service,
-  handlers: Handler[],
-  behindProxy = false,
-): BackendServer {
+export function createBackendServer(service: Service, handlers: Handler[]): BackendServer {
   const http = createServer((request, response) => {
     respond(handlers, request, response).catch((error: unknown) => {
       console.error(`${request.method} ${request.url} failed:`, error)
@@ -29,32 +26,35 @@ export function createBackendServer(
       response.end()
     })
   })
-  const sockets = new SocketServer(http, { maxHttpBufferSize: largestMessage, serveClient: false })
+  const { settings } = service
+  const gate = new Gate(settings)
+  const sockets = new SocketServer(http, {
+    maxHttpBufferSize: largestMessage,
+    serveClient: false,
+    allowRequest: (request, decide) => decide(null, gate.admits(request)),
+  })
+  sockets.engine.on('connection', (wire: Socket['conn']) => gate.watch(wire))
   sockets.on('connection', (socket) => {
-    const { address, headers } = socket.handshake
-    // The last one is what the proxy has seen; before it stands whatever the visitor claims.
-    const forwarded = behindProxy
-      ? String(headers['x-forwarded-for'] ?? '')
-          .split(',')
-          .at(-1)
-      : undefined
     let unread = 0
     socket.conn.on('drain', () => (unread = 0))
     const peer = service.connect({
       connectionId: socket.id,
-      address: forwarded?.trim() || address,
+      address: addressOf(socket.request, settings),
       send(update) {
         const text = written(update)
-        keepWithin('letters', (unread += text.length))
+        keepWithin(peer.userId ? 'letters' : 'lettersSignedOut', (unread += text.length))
         socket.emit('update', text)
       },
       hangUp: () => socket.conn.close(true),
     })
+    gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
       socket.on(event, (message: unknown) => {
-        const value = read(message) as T
-        peer.guarded(() => fits(value) && act(value))
+        peer.guarded(() => {
+          const value = read(String(message)) as T
+          if (fits(value)) act(value)
+        })
       })
     on<Hello>('hello', isHello, (hello) => peer.hello(hello))
     on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
@@ -66,18 +66,24 @@ export function createBackendServer(
   return { http, close: () => sockets.close() }
 }
 
+/** A page of another site could lay ours under its own, and have people press what they don't see. */
+export const ownFrames = "frame-ancestors 'self'"
+
 async function respond(
   handlers: Handler[],
   request: IncomingMessage,
   response: ServerResponse,
 ): Promise<void> {
+  response.setHeader('content-security-policy', ownFrames)
+  response.setHeader('x-content-type-options', 'nosniff')
   for (const handle of handlers) if (await handle(request, response)) return
   response.writeHead(404).end()
 }
 
-function read(message: unknown): unknown {
+function read(message: string): unknown {
+  keepSimple(message)
   try {
-    return fromJson(String(message))
+    return fromJson(message)
   } catch {
     return undefined
   }

@@ -16,6 +16,26 @@ export interface Account extends Doc {
 
 export const shortestPassword = 6
 
+const firstGuesses = new Set(
+  `password passwort contraseña contrasena qwerty qwertz qwertyuiop qwertzuiop azerty asdfgh asdfghjkl zxcvbn abc abcdef
+  iloveyou tequiero ichliebedich welcome willkommen bienvenido bienvenida letmein dragon monkey football futbol fussball
+  sunshine princess princesa schatz superman batman master admin administrator login quelvo fitness training`.split(
+    /\s+/,
+  ),
+)
+
+/** One of those that are tried first, also with a number behind it. */
+export function isCommonPassword(password: string): boolean {
+  const plain = password.toLowerCase()
+  const digits = '01234567890'
+  const rows = [digits, digits.split('').toReversed().join('')]
+  return (
+    firstGuesses.has(plain.replace(/[^\p{L}]+$/u, '')) ||
+    rows.some((row) => row.includes(plain)) ||
+    new Set(plain).size < 3
+  )
+}
+
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
   return person ? `${person.personalData.name} ${person.personalData.surname}`.trim() : ''
 }

@@ -89,6 +89,10 @@ export default {
     'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',
     'too-many-invitations':
       'Your team has sent as many invitations as one day allows. You can send more tomorrow.',
+    'stored-too-much': 'That’s more than can be saved in one day. Plan a shorter time, or continue tomorrow.',
+    'too-many-mails': 'That’s a lot of e-mails for one day. You can send another tomorrow.',
+    'invitation-pending':
+      'This client hasn’t accepted your invitation yet. Until then, invitations are all you can send by e-mail.',
     'invalid-date': 'That date doesn’t exist. Please choose another one.',
     'not-found': 'This is no longer here. Somebody may have deleted it.',
     'changed-meanwhile': 'Somebody else has just changed this. Please have a look, then save again.',

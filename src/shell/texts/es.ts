@@ -92,6 +92,10 @@ export default {
     'invited-too-often': 'Esta dirección ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
     'too-many-invitations':
       'Tu equipo ha enviado todas las invitaciones que se permiten en un día. Podrás seguir mañana.',
+    'stored-too-much': 'Es más de lo que se puede guardar en un día. Planifica menos tiempo o sigue mañana.',
+    'too-many-mails': 'Son muchos correos para un solo día. Mañana podrás enviar otro.',
+    'invitation-pending':
+      'Este cliente aún no ha aceptado tu invitación. Hasta entonces solo puedes enviarle invitaciones por correo.',
     'invalid-date': 'Esa fecha no existe. Elige otra.',
     'not-found': 'Esto ya no está aquí. Puede que alguien lo haya eliminado.',
     'changed-meanwhile': 'Otra persona acaba de cambiar esto. Échale un vistazo y vuelve a guardar.',

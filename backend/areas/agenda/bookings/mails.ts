@@ -1,6 +1,6 @@
 import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
-import { senderOf } from '@backend/access'
+import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { dayText, mailsIn, type Context } from '@backend/engine'
@@ -45,8 +45,7 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
   const { store, rootUrl } = context
   const client = store.Clients.get(clientId)
   const account = store.Users.get(client?.userId)
-  // Anybody can add any address: only somebody who has come in is written to.
-  if (!client || !account || client.subscriptionData.pendingInvitation) return
+  if (!client || !account) return
   const { team } = sessions[0]!
   const titles = [...new Set(sessions.map(({ title }) => title))]
   const leader = store.Professionals.get(team)!
@@ -64,8 +63,8 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
     link: rootUrl,
     professional: sender.name,
   })
-  context.mail({ to: account.emails[0]!.address, sender, ...words })
-  pushSessionNews(context, client, sender.name, words.subject)
+  if (notifyClient(context, client, { sender, ...words }))
+    pushSessionNews(context, client, sender.name, words.subject)
 }
 
 /** One mail for each client, however many of the sessions he had booked. What is over needs no word. */

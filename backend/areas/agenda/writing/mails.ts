@@ -1,7 +1,7 @@
 import { fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
-import { senderOf } from '@backend/access'
+import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { dayText, mailsIn, type Context } from '@backend/engine'
@@ -100,8 +100,7 @@ export function mailClients(
   for (const [id, { first, count }] of byClient) {
     const client = store.Clients.get(id)
     const account = store.Users.get(client?.userId)
-    // Anybody can add any address: only somebody who has come in is written to.
-    if (!client || !account || client.subscriptionData.pendingInvitation) continue
+    if (!client || !account) continue
     const leader = store.Professionals.get(first.team)
     const clock = clockIn(zoneShownToClient(context, client), first.date)
     const sender = senderOf(context, leader)
@@ -114,7 +113,7 @@ export function mailClients(
       hour: clock.format('HH:mm'),
       count,
     })
-    context.mail({ to: client.personalData.email, sender, ...words })
-    pushSessionNews(context, client, fullName(store.Professionals.get(first.owner)), words.subject)
+    if (notifyClient(context, client, { sender, ...words }))
+      pushSessionNews(context, client, fullName(store.Professionals.get(first.owner)), words.subject)
   }
 }

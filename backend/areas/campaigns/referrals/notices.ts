@@ -1,6 +1,6 @@
 import { checkoutLink, preferencesOf, refuse } from '@/records'
 import { rewardText, type ReferalCampaign } from '@/records/campaigns'
-import { dailyRation, senderOf, type StaffContext } from '@backend/access'
+import { dailyRation, notifyClient, senderOf, type StaffContext } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
 import { selectClients } from '@backend/areas/clients/selection'
 import { mailsIn } from '@backend/engine'
@@ -17,9 +17,8 @@ export function notifyEmbassadors(
   const sender = senderOf(context, professional)
   const reward = rewardText(comission.referalReward, preferencesOf(professional).payments.currency)
   rounds.take(context, team)
-  for (const { _id: to, userId, personalData } of store.Clients.find(
-    selectClients(context, 'allActiveClients'),
-  )) {
+  for (const client of store.Clients.find(selectClients(context, 'allActiveClients'))) {
+    const { _id: to, userId, personalData } = client
     const language = store.Users.get(userId)?.profile.language ?? context.language
     const notice = campaignNotice(language, comission.rewardActive ? 'withReward' : 'withoutReward', {
       name: personalData.name,
@@ -30,7 +29,7 @@ export function notifyEmbassadors(
     if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })
     // The sample client has no mailbox.
     if (notification.enableEmail && !personalData.demo) {
-      context.mail({ to: personalData.email, sender, ...notice })
+      notifyClient(context, client, { sender, ...notice })
     }
   }
 }

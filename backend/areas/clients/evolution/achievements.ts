@@ -1,7 +1,7 @@
 import { businessName, capitalizeString, refuse } from '@/records'
 import type { AchievementType } from '@/records/evolution'
 import { languageOf } from '@/texts'
-import { clientsOf, mailInvitation, signedIn, staff } from '@backend/access'
+import { clientsOf, mailClient, senderOf, signedIn, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, mailsIn, method, publication, stock, type Context } from '@backend/engine'
 import { allAchievements } from './achievementStock'
@@ -23,12 +23,13 @@ export const achievements = {
       if (!achievement || !client?.achievements?.some(({ achievementId }) => achievementId === _id))
         refuse('not-found')
       const language = store.Users.get(client.userId)?.profile.language ?? context.language
-      mailInvitation(context, {
-        to: client.personalData.email,
+      const leader = store.Professionals.get(team)!
+      mailClient(context, client, {
+        sender: senderOf(context, leader),
         ...awardMail(language, 'award', {
           name: capitalizeString(client.personalData.name),
           achievement: achievement.name[languageOf(language) ?? 'default']!,
-          professional: businessName(store.Professionals.get(team)!),
+          professional: businessName(leader),
         }),
       })
     },

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf } from '@/records'
-import { mailInvitation } from '@backend/access'
+import { mailInvitation, notifyClient } from '@backend/access'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -85,6 +85,20 @@ test('a team invites one address five times a day, in whichever way', async () =
   })
   await backend.moveClock({ days: 1 })
   await rob.call('sendMailInvitation', { _clientInfo })
+})
+
+test('whoever has not accepted an invitation gets nothing else, and nobody gets mails without end', async () => {
+  const { service } = backend
+  const _id = await add()
+  const print = () => rob.call('sendPrint', { _id }, {}, '<h1>Your bank</h1>', 'Invoice')
+  await expect(print()).rejects.toMatchObject({ reason: 'invitation-pending' })
+  await service.run((context) => {
+    expect(notifyClient(context, service.records.Clients.get(_id)!, { subject: '', text: '' })).toBe(false)
+    context.store.Clients.update(_id, { 'subscriptionData.pendingInvitation': undefined })
+  })
+  const sent = await Promise.allSettled(Array.from({ length: 120 }, print))
+  expect(sent.filter(({ status }) => status === 'fulfilled')).toHaveLength(100)
+  expect(service.hidden.Mails.size).toBe(100)
 })
 
 test.each([

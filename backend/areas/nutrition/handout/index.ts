@@ -1,12 +1,10 @@
-import { mayUseClient, ownId, refuse, type Client } from '@/records'
+import { mayUseClient, refuse, type Client } from '@/records'
 import { PLAN_LIMITS, SHOPPING_LIMITS } from '@/records/nutrition'
-import { dailyRation, ownClient, senderOf, signedIn, staff } from '@backend/access'
+import { mailClient, ownClient, senderOf, signedIn, staff } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure } from '../foods/shapes'
 import { planMail, shoppingMail } from './mails'
-
-const handouts = dailyRation('nutrition mailed', 30, 'too-many-nutrition-mails')
 
 const name = is.text(PLAN_LIMITS.name)
 
@@ -42,14 +40,10 @@ const shoppingList = is.object({
 const ownClientWith = (context: ReadContext, userId: string | undefined) =>
   context.store.Clients.find({ userId: userId ?? '' }).find((client) => mayUseClient(context, client))
 
-/** Whatever address the browser names, a mail goes to the one that the client signs in with. */
 function letterTo(context: Context, client: Client) {
   const { store } = context
-  const account = store.Users.get(client.userId) ?? refuse('not-allowed')
-  handouts.take(context, `${ownId(context)} ${client._id}`)
   return {
-    to: account.emails[0]!.address,
-    language: account.profile.language ?? context.language,
+    language: store.Users.get(client.userId)?.profile.language ?? context.language,
     name: client.personalData.name,
     sender: senderOf(context, store.Professionals.get(client.subscriptionData.professionalId)),
   }
@@ -64,7 +58,7 @@ export const handout = {
       const client =
         named ?? ownClientWith(context, accountByEmail(context.store, email)?._id) ?? refuse('not-allowed')
       const letter = letterTo(context, client)
-      context.mail({ to: letter.to, sender: letter.sender, ...planMail(letter, plan, unit) })
+      mailClient(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
     },
   }),
 
@@ -73,7 +67,7 @@ export const handout = {
     args: [shoppingList, is.ignored<string>(), is.text(10_000), ownClient],
     run(context, list, _email, sentence, client) {
       const letter = letterTo(context, client)
-      context.mail({ to: letter.to, sender: letter.sender, ...shoppingMail(letter, list, sentence) })
+      mailClient(context, client, { sender: letter.sender, ...shoppingMail(letter, list, sentence) })
     },
   }),
 

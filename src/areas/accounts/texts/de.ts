@@ -118,6 +118,7 @@ export default {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
+    'password-too-common': 'Dieses Passwort ist leicht zu erraten. Wähle bitte ein anderes.',
     'password-too-short': 'Ein Passwort braucht mindestens 6 Zeichen.',
     'link-expired': 'Dieser Link wurde schon benutzt oder ist zu alt. Fordere bitte einen neuen an.',
     'too-many-attempts':

@@ -113,6 +113,7 @@ export default {
     'invalid-email': 'This doesn’t look like an e-mail address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
+    'password-too-common': 'This password is easy to guess. Please choose another one.',
     'password-too-short': 'A password needs at least 6 characters.',
     'link-expired': 'This link has been used or is too old. Please ask for a new one.',
     'too-many-attempts': 'Too many tries. Please wait __seconds__ seconds, then try again.',

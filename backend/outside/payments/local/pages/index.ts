@@ -4,6 +4,7 @@ import { toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { digest } from '@/store'
 import { Attempts } from '@backend/access'
 import { minuteMs, type Context } from '@backend/engine'
+import { addressOf } from '@backend/engine/connections/gate'
 import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import type { Checkout } from '../../provider'
@@ -61,7 +62,7 @@ export function localPaymentPages(service: Service, onPaid: OnPaid): Handler {
     try {
       const visit = {
         url: new URL(request.url, `http://${request.headers.host}`),
-        address: request.socket.remoteAddress ?? '',
+        address: addressOf(request, service.settings),
         words,
         form: await formOf(request),
       }

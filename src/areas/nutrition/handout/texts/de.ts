@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'too-many-nutrition-mails': 'Das sind viele Pläne und Listen für einen Tag. Versuche es morgen wieder.',
-  },
   modals: {
     cancelfeedback: {
       ERROR: 'Etwas ist schiefgegangen. Bitte versuch es noch einmal.',

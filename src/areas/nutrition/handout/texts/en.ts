@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'too-many-nutrition-mails': 'That’s a lot of plans and lists for one day. Try again tomorrow.',
-  },
   modals: {
     cancelfeedback: {
       ERROR: 'Something went wrong. Please try again.',

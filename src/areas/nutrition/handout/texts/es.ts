@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'too-many-nutrition-mails': 'Son muchos planes y listas para un solo día. Vuelve a intentarlo mañana.',
-  },
   modals: {
     cancelfeedback: {
       ERROR: 'Algo ha ido mal. Vuelve a intentarlo.',

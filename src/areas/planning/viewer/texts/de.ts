@@ -34,8 +34,6 @@ export default {
     'next-program-gone': 'Es gibt kein nächstes Programm mehr.',
     'not-your-task': 'Diese Aufgabe hat jemand geplant, der nicht zu deinem Team gehört.',
     'task-done': 'Diese Aufgabe ist schon erledigt.',
-    'too-many-workout-mails':
-      'Dieser Kunde hat heute schon viele E-Mails bekommen. Morgen kannst du wieder eine senden.',
   },
   generalwords: {
     HIDE_INSTRUCTIONS: 'Hinweise ausblenden',

@@ -33,7 +33,6 @@ export default {
     'next-program-gone': 'There is no next programme any more.',
     'not-your-task': 'This task was planned by somebody who isn’t in your team.',
     'task-done': 'This task is already done.',
-    'too-many-workout-mails': 'This client has had many e-mails today. You can send another tomorrow.',
   },
   generalwords: {
     HIDE_INSTRUCTIONS: 'Hide instructions',

@@ -33,7 +33,6 @@ export default {
     'next-program-gone': 'Ya no hay un programa siguiente.',
     'not-your-task': 'Esta tarea la programó alguien que no está en tu equipo.',
     'task-done': 'Esta tarea ya está hecha.',
-    'too-many-workout-mails': 'Este cliente ya ha recibido muchos correos hoy. Mañana podrás enviarle otro.',
   },
   generalwords: {
     HIDE_INSTRUCTIONS: 'Ocultar instrucciones',

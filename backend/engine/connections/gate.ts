@@ -1,0 +1,65 @@
+import type { IncomingMessage } from 'node:http'
+import type { Socket } from 'socket.io'
+import type { Settings } from '@backend/settings'
+import { bounds, keepSimple, keepWithin, type OutOfBounds } from './bounds'
+import type { Peer } from './peer'
+
+type Wire = Socket['conn']
+type Known = Pick<Settings, 'behindProxy' | 'rootUrl'>
+
+/** Where somebody comes from. Before what the proxy has seen stands whatever the visitor claims. */
+export function addressOf({ headers, socket }: IncomingMessage, { behindProxy }: Known): string {
+  const seen = behindProxy ? String(headers['x-forwarded-for'] ?? '').split(',') : []
+  return seen.at(-1)?.trim() || (socket.remoteAddress ?? '')
+}
+
+/** This machine itself, or a proxy on it that tells nobody's address. */
+const isLocal = (address: string) => /^(::ffff:)?127\.|^::1$/.test(address)
+
+/** Decides who may connect, and ends a connection that says too much before anybody has read it. */
+export class Gate {
+  /** Nobody yet behind one that has only just been opened. */
+  private readonly peers = new Map<Wire, Peer | undefined>()
+  private readonly origin: string
+
+  constructor(private readonly settings: Known) {
+    this.origin = new URL(settings.rootUrl).origin
+  }
+
+  admits(request: IncomingMessage): boolean {
+    return this.isFromHere(request) && this.hasRoomFor(addressOf(request, this.settings))
+  }
+
+  /** A page of another site would speak from within its visitor's network. What is no browser names no page. */
+  private isFromHere({ headers: { origin, host } }: IncomingMessage): boolean {
+    return !origin || [`http://${host}`, `https://${host}`, this.origin].includes(origin)
+  }
+
+  private hasRoomFor(address: string): boolean {
+    if (isLocal(address)) return true
+    const there = [...this.peers].filter(([{ request }]) => addressOf(request, this.settings) === address)
+    const signedOut = there.filter(([, peer]) => !peer?.userId)
+    return there.length < bounds.connections && signedOut.length < bounds.connectionsSignedOut
+  }
+
+  watch(wire: Wire): void {
+    let heard = 0
+    this.peers.set(wire, undefined)
+    wire.once('close', () => this.peers.delete(wire))
+    wire.on('packet', ({ data }: { data?: unknown }) => {
+      if (typeof data !== 'string') return
+      try {
+        if (!this.peers.get(wire)?.userId) keepWithin('heardSignedOut', (heard += data.length))
+        keepSimple(data)
+      } catch (error) {
+        const why = (error as OutOfBounds).message
+        console.error(`A connection from ${addressOf(wire.request, this.settings)} is ended:`, why)
+        wire.close(true)
+      }
+    })
+  }
+
+  lead(wire: Wire, peer: Peer): void {
+    this.peers.set(wire, peer)
+  }
+}
