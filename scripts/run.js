@@ -3,6 +3,7 @@ import { spawn, spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { createHash } from 'node:crypto'
+import { constants as system } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
@@ -11,9 +12,23 @@ import { brotliCompress, constants } from 'node:zlib'
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
 
+const { engines } = JSON.parse(readFileSync('package.json', 'utf8'))
+if (!isAtLeast(process.versions.node, engines.node.slice(2)))
+  fail(`This needs Node.js ${engines.node.slice(2)} or newer, and you have ${process.versions.node}.`)
+
 const running = new Set()
 const [task, ...args] = process.argv.slice(2)
-const tasks = { start, dev, test, check, bench, account: operate, announce: operate, clock: operate }
+const tasks = {
+  start,
+  dev,
+  test,
+  check,
+  bench,
+  account: operate,
+  announce: operate,
+  backup: operate,
+  clock: operate,
+}
 if (!Object.hasOwn(tasks, task)) fail(`Unknown task: ${task}`)
 install()
 await tasks[task]()
@@ -99,6 +114,7 @@ async function buildPages() {
   const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
   const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
   if (built > (await newest(sources))) return
+  console.log('Building the application, which takes up to a minute …')
   if (built) {
     rmSync('dist-before', { recursive: true, force: true })
     renameSync('dist', 'dist-before')
@@ -173,10 +189,26 @@ function run(command, ...rest) {
   })
 }
 
+/** Ends as the backend ends, so that a supervisor starts it again after a crash, and only then. */
 function serve(command, ...rest) {
   const child = spawn(command, rest, { stdio: 'inherit' })
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => child.kill(signal))
-  child.on('exit', (code) => process.exit(code ?? 0))
+  let isAskedToStop = false
+  const stop = (signal) => {
+    isAskedToStop = true
+    child.kill(signal)
+  }
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, stop)
+  child.on('exit', (code, signal) => {
+    process.exit(code ?? (isAskedToStop ? 0 : 128 + system.signals[signal]))
+  })
+  // npm tells only its shell that it has to end, and the backend would stay behind.
+  const parent = process.ppid
+  if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === parent || stop('SIGTERM'), 500)
+}
+
+function isAtLeast(version, least) {
+  const [own, wanted] = [version, least].map((text) => text.split('.').map(Number))
+  return own[0] > wanted[0] || (own[0] === wanted[0] && own[1] >= wanted[1])
 }
 
 function tool(name) {
