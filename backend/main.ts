@@ -1,20 +1,37 @@
 import type { Server } from 'node:http'
 import { servePages } from './engine/connections/pages'
 import type { Handler } from './engine/connections/server'
+import { CannotStart } from './engine/failure'
 import { readSettings } from './settings'
 import { startBackend } from './start'
 
-const settings = readSettings(process.env)
-let pages = servePages(['dist', 'dist-before'], settings.outside.open)
-const backend = await startBackend(settings, (request, response) => pages(request, response))
-if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
-console.log(`Open ${backend.url}`)
+// A log is read days later.
+for (const level of ['warn', 'error'] as const) {
+  const say = console[level]
+  console[level] = (...words: unknown[]) => say(new Date().toISOString(), ...words)
+}
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => {
-    backend.service.close()
-    process.exit(0)
-  })
+try {
+  await start()
+} catch (error) {
+  console.error(error instanceof CannotStart ? error.message : error)
+  process.exit(1)
+}
+
+async function start(): Promise<void> {
+  const settings = readSettings(process.env)
+  let pages = servePages(['dist', 'dist-before'], settings.outside.open)
+  const backend = await startBackend(settings, (request, response) => pages(request, response))
+  if (process.argv.includes('--dev')) pages = await serveSources(backend.http)
+  console.log(`Open ${backend.url}`)
+
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+    // Not once: a second one, as when a whole group of processes is told, must not cut the first short.
+    process.on(signal, () => {
+      backend.service.close()
+      process.exit(0)
+    })
+  }
 }
 
 /** While developing, pages come straight from the sources and follow every edit. */

@@ -1,5 +1,7 @@
 import { resolve } from 'node:path'
 import { CARD_FEES, type CardFee } from '@/records/sales/provider'
+import { is } from './engine/shapes'
+import { environmentOf, json, mailAddress, mailServer, onOrOff, port, text, webAddress } from './environment'
 import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
 import { readAcademy } from './areas/academy/settings'
 
@@ -34,26 +36,38 @@ export interface Settings {
   academy: ReturnType<typeof readAcademy>
 }
 
+/** The password that the README tells everybody. */
+export const knownPassword = 'demo1234'
+
+/** From here mails come while nothing else is set; most mail servers refuse it. */
+export const nobodysAddress = 'hello@localhost'
+
+const cardFees = is.dictionary(is.object({ percent: is.number(0, 100), fixed: is.number(0) }))
+
 export function readSettings(env: NodeJS.ProcessEnv): Settings {
-  const port = Number(env.PORT || 3000)
-  const isPrivate = !env.HOST && !env.ROOT_URL && !env.BEHIND_PROXY
-  const dataDir = resolve(env.DATA_DIR || 'data')
+  const read = environmentOf(env)
+  const listensAt = read('PORT', port) ?? 3000
+  const host = read('HOST', text)
+  const rootUrl = read('ROOT_URL', webAddress)
+  const behindProxy = read('BEHIND_PROXY', onOrOff) ?? false
+  const isPrivate = !host && !rootUrl && !behindProxy
+  const dataDir = resolve(read('DATA_DIR', text) ?? 'data')
   return {
-    port,
-    host: env.HOST || '127.0.0.1',
-    behindProxy: Boolean(env.BEHIND_PROXY),
+    port: listensAt,
+    host: host ?? '127.0.0.1',
+    behindProxy,
     isPrivate,
     dataDir,
-    demoPassword: env.DEMO_PASSWORD || (isPrivate ? 'demo1234' : undefined),
-    secretsKey: env.SECRETS_KEY || undefined,
-    smtpUrl: env.SMTP_URL || undefined,
-    hasFoodService: env.FOOD_SERVICE !== 'off',
-    hasPaymentService: env.PAYMENT_SERVICE !== 'off',
-    cardFees: { ...CARD_FEES, ...JSON.parse(env.CARD_FEES || '{}') },
-    outside: readOutsideAccounts(env),
-    phoneApp: { newest: env.PHONE_APP_NEWEST, oldest: env.PHONE_APP_OLDEST },
+    demoPassword: read('DEMO_PASSWORD', text) ?? (isPrivate ? knownPassword : undefined),
+    secretsKey: read('SECRETS_KEY', text),
+    smtpUrl: read('SMTP_URL', mailServer),
+    hasFoodService: read('FOOD_SERVICE', onOrOff) ?? true,
+    hasPaymentService: read('PAYMENT_SERVICE', onOrOff) ?? true,
+    cardFees: { ...CARD_FEES, ...read('CARD_FEES', json(cardFees, '{"eur":{"percent":1.4,"fixed":25}}')) },
+    outside: readOutsideAccounts(read),
+    phoneApp: { newest: read('PHONE_APP_NEWEST', text), oldest: read('PHONE_APP_OLDEST', text) },
     academy: readAcademy(dataDir),
-    mailFrom: env.MAIL_FROM || 'hello@localhost',
-    rootUrl: (env.ROOT_URL || `http://localhost:${port}`).replace(/\/$/, ''),
+    mailFrom: read('MAIL_FROM', mailAddress) ?? nobodysAddress,
+    rootUrl: rootUrl ?? `http://localhost:${listensAt}`,
   }
 }

@@ -7,6 +7,7 @@ import { runCommand } from './commands'
 import { answerCommands } from './commands/running'
 import { Database } from './engine/disk/database'
 import { fillDemo } from './demo'
+import { makeFitForOthers } from './demo/madeFit'
 import { lessonVideos } from './areas/academy/lessonVideos'
 import { coursePaid } from './areas/academy/purchases'
 import { invoicePaid } from './areas/checkout/subscriptions'
@@ -14,12 +15,13 @@ import { filesHandler } from './areas/files'
 import { linkPreviews } from './areas/publicPage/linkPreview'
 import { pageIcons } from './areas/settings/pageIcons'
 import { muscleDrawings } from './areas/training/exercises/muscleDrawing'
+import { CannotStart } from './engine/failure'
 import { outboxPage, sendQueued } from './engine/mails'
 import { createBackendServer, type Handler } from './engine/connections/server'
 import { Service } from './engine/service'
 import { dispatchesShown, sendDispatches } from './outside/dispatches'
 import { localPaymentPages } from './outside/payments/local/pages'
-import type { Settings } from './settings'
+import { knownPassword, nobodysAddress, type Settings } from './settings'
 
 export interface Backend {
   service: Service
@@ -35,6 +37,11 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
       'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
     )
   const service = openService(settings)
+  if (settings.smtpUrl && settings.mailFrom === nobodysAddress)
+    console.warn(
+      `MAIL_FROM is not set, so mails come from ${nobodysAddress}, which most mail servers refuse.`,
+    )
+  if (!settings.isPrivate) await makeFitForOthers(service)
   const password = service.isNew && settings.demoPassword
   await service.start(password ? await fillDemo(service, password) : undefined)
 
@@ -53,6 +60,7 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
   ]
   const { http } = createBackendServer(service, handlers)
   const url = await listen(http, settings)
+  if (service.isNew) console.log(firstSteps(settings))
   commands = await answerCommands(settings.dataDir, url, (args) => runCommand(service, args))
 
   setInterval(() => {
@@ -60,6 +68,12 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     sendWaiting(service)
   }, 60_000)
   return { service, http, url }
+}
+
+function firstSteps({ demoPassword, rootUrl }: Settings): string {
+  if (!demoPassword) return `Nobody has an account yet. Register at ${rootUrl}/acceso-usuarios-plataforma`
+  const password = demoPassword === knownPassword ? knownPassword : 'what DEMO_PASSWORD says'
+  return `Sign in as coach@demo.test, eva@demo.test or new@demo.test; the password is ${password}.`
 }
 
 function sendWaiting(service: Service): void {
@@ -83,7 +97,14 @@ function outbox(service: Service, { isPrivate }: Settings): Handler {
 /** Answers the address under which this machine reaches it. */
 async function listen(http: Server, { port, host }: Settings): Promise<string> {
   await new Promise<void>((resolve, reject) => {
-    http.once('error', reject)
+    http.once('error', ({ code, message }: NodeJS.ErrnoException) => {
+      const why = code === 'EADDRINUSE' ? 'another program listens there' : message
+      reject(
+        new CannotStart(
+          `Port ${port} of ${host} can't be used: ${why}. The settings PORT and HOST name another.`,
+        ),
+      )
+    })
     http.listen(port, host, resolve)
   })
   const bound = http.address() as AddressInfo

@@ -43,9 +43,9 @@ export function readArgs(shapes: readonly Shape[], args: unknown[], context: Rea
 }
 
 /** What the operator has written, or an error that tells him where it doesn't fit. */
-export function readSetting<S extends Shape>(shape: S, value: unknown, source: string): Taken<S> {
-  const read = v.safeParse(shape, value)
-  if (!read.success) throw new Error(`${source}\n${v.summarize(read.issues)}`)
+export function readJson<S extends Shape>(shape: S, text: string): Taken<S> {
+  const read = v.safeParse(shape, JSON.parse(text))
+  if (!read.success) throw new Error(v.summarize(read.issues))
   return read.output
 }
 

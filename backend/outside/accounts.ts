@@ -1,3 +1,5 @@
+import { is } from '@backend/engine/shapes'
+import { json, text, webAddress, type Environment } from '@backend/environment'
 import type { OutsideServices, PublicService, ServiceAccount } from '@/records/outside'
 
 type Setting = [key: string, url: string, usualUrl: string]
@@ -26,19 +28,24 @@ export interface OutsideAccounts {
   push?: ServiceAccount & { appId?: string }
 }
 
-export function readOutsideAccounts(env: NodeJS.ProcessEnv): OutsideAccounts {
-  const account = ([key, url, usualUrl]: Setting) =>
-    env[key] ? { key: env[key], url: (env[url] || usualUrl).replace(/\/$/, '') } : undefined
+const articles = is.dictionary(is.either([is.text(), is.number()]))
+
+export function readOutsideAccounts(read: Environment): OutsideAccounts {
+  const account = ([keyName, urlName, usualUrl]: Setting) => {
+    const key = read(keyName, text)
+    const url = read(urlName, webAddress) ?? usualUrl
+    return key ? { key, url } : undefined
+  }
   const push = account(secret.push)
   const listed = Object.entries({
     ...Object.fromEntries(Object.entries(open).map(([name, setting]) => [name, account(setting)])),
-    sessionReplay: env.AMPLITUDE_REPLAY_SCRIPT,
-    adConversion: env.AD_CONVERSION,
-    articles: env.INTERCOM_ARTICLES && JSON.parse(env.INTERCOM_ARTICLES),
+    sessionReplay: read('AMPLITUDE_REPLAY_SCRIPT', webAddress),
+    adConversion: read('AD_CONVERSION', text),
+    articles: read('INTERCOM_ARTICLES', json(articles, '{"clientStatuses":123}')),
   })
   return {
     open: Object.fromEntries(listed.filter(([, value]) => value)),
     crm: account(secret.crm),
-    push: push && { ...push, appId: env.ONESIGNAL_APP_ID },
+    push: push && { ...push, appId: read('ONESIGNAL_APP_ID', text) },
   }
 }

@@ -1,7 +1,8 @@
-import { existsSync, readFileSync } from 'node:fs'
+import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Course } from '@/records/academy'
-import { is, readSetting } from '@backend/engine/shapes'
+import { is } from '@backend/engine/shapes'
+import { readSettingsFile } from '@backend/environment'
 import { sampleCourses } from './samples'
 
 const euros = is.number(0)
@@ -48,7 +49,7 @@ const usualNewCourses = ['zTtZmKWQCwQBnxTA2', 'zTtZmKWQCwQBnxTA1', 'zTtZmKWQCwQB
 /** What is on sale: `academy.json` of the data folder, and the usual for all that it leaves out. */
 export function readAcademy(dataDir: string) {
   const path = join(dataDir, 'academy.json')
-  const own = existsSync(path) ? readSetting(file, JSON.parse(readFileSync(path, 'utf8')), path) : {}
+  const own = existsSync(path) ? readSettingsFile(file, path) : {}
   const usual = { finalPrice: 19.99, firstPrice: 25, ...rating, ...own.course }
   return {
     newCourses: own.newCourses ?? usualNewCourses,

@@ -300,15 +300,29 @@ it('keeps a cover that left the gallery, and brands only with own pictures', asy
   })
 })
 
-it('tidies away uploads that were given up a day ago, and nothing else', async () => {
+it('puts aside for weeks what no record names, and takes it back with its record', async () => {
   const photo = await phonePhoto()
   const { _id: kept } = await store('coach', photo, 'a.jpg', { type: 'logo' })
   const [givenUp, underWay] = [await send('coach', photo), await send('coach', photo)]
   const files = new FileFolder(folder)
-  const twoDaysAgo = Date.now() / 1000 - 2 * 24 * 60 * 60
-  for (const id of [kept, givenUp]) utimesSync(files.pathOf(id), twoDaysAgo, twoDaysAgo)
-  await files.tidy((id) => backend.service.records.Images.get(id) !== undefined)
-  expect([kept, givenUp, underWay].map((id) => existsSync(files.pathOf(id)))).toEqual([true, false, true])
+  const age = (path: string, days: number) => {
+    const then = Date.now() / 1000 - days * 24 * 60 * 60
+    utimesSync(path, then, then)
+  }
+  const there = () => [kept, givenUp, underWay].map((id) => existsSync(files.pathOf(id)))
+  const isStored = (id: string) => backend.service.records.Images.get(id) !== undefined
+  for (const id of [kept, givenUp]) age(files.pathOf(id), 40)
+  await files.tidy(isStored)
+  expect(there()).toEqual([true, false, true])
+  await files.tidy(() => true)
+  expect(there()).toEqual([true, true, true])
+
+  age(files.pathOf(givenUp), 40)
+  await files.tidy(isStored)
+  age(join(folder, 'files-put-aside', givenUp), 40)
+  await files.tidy(isStored)
+  await files.tidy(() => true)
+  expect(there()).toEqual([true, false, true])
 })
 
 it('takes only so much from one account in a day, finished or not', async () => {

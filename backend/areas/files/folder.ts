@@ -1,5 +1,5 @@
 import { mkdirSync } from 'node:fs'
-import { open, readdir, rm, stat } from 'node:fs/promises'
+import { mkdir, open, readdir, rename, rm, stat, utimes } from 'node:fs/promises'
 import { join } from 'node:path'
 import { FileStore } from '@tus/file-store'
 import { headLength, mediaType, type FileVersion } from '@/records'
@@ -7,6 +7,8 @@ import { dayMs } from '@backend/engine'
 
 /** One for each folder: every new one makes it again in the background, and throws where nobody can catch it. */
 const stores = new Map<string, FileStore>()
+
+const keptAsideMs = 30 * dayMs
 
 /** An upload whose bytes have all arrived. */
 export interface Arrived {
@@ -22,9 +24,11 @@ export class FileFolder {
   /** Writes uploads piece by piece, with a note beside each of how much is to come and from whom. */
   readonly uploads: FileStore
   private readonly path: string
+  private readonly aside: string
 
   constructor(dataDir: string) {
     this.path = join(dataDir, 'files')
+    this.aside = join(dataDir, 'files-put-aside')
     mkdirSync(this.path, { recursive: true })
     this.uploads = stores.get(this.path) ?? new FileStore({ directory: this.path })
     stores.set(this.path, this.uploads)
@@ -53,13 +57,31 @@ export class FileFolder {
     }
   }
 
-  /** Removes uploads that were given up, and what is left of files whose record is gone. */
+  /**
+   * Puts aside what no record names: uploads that were given up, and what is left of removed files. It comes back with
+   * its record, when a backup brings that, and is removed for good weeks later.
+   */
   async tidy(isStored: (id: string) => boolean): Promise<void> {
+    const isNamed = (name: string) => isStored(name.split('.')[0]!)
+    await mkdir(this.aside, { recursive: true })
     for (const name of await readdir(this.path)) {
-      if (isStored(name.split('.')[0]!)) continue
       const path = join(this.path, name)
-      // oxlint-disable-next-line quelvo/one-clock -- the disk goes by the machine's time
-      if (Date.now() - (await stat(path)).mtimeMs > dayMs) await rm(path, { force: true })
+      if (isNamed(name) || (await ageOf(path)) < dayMs) continue
+      // From now on its age tells how long it has been aside.
+      await utimes(path, diskTime() / 1000, diskTime() / 1000)
+      await rename(path, join(this.aside, name))
+    }
+    for (const name of await readdir(this.aside)) {
+      const path = join(this.aside, name)
+      if (isNamed(name)) await rename(path, join(this.path, name))
+      else if ((await ageOf(path)) > keptAsideMs) await rm(path)
     }
   }
+}
+
+// oxlint-disable-next-line quelvo/one-clock -- the disk goes by the machine's time
+const diskTime = () => Date.now()
+
+async function ageOf(path: string): Promise<number> {
+  return diskTime() - (await stat(path)).mtimeMs
 }

@@ -27,7 +27,10 @@ export function filesHandler(service: Logins & Pick<Service, 'clock' | 'run'>, d
     (authorization) => userOf(service, bearer(authorization)),
     service.run.bind(service),
   )
-  setInterval(() => folder.tidy(isStored).catch(console.error), hourMs).unref()
+  const tidy = () => folder.tidy(isStored).catch(console.error)
+  // At once, for files whose records a backup has brought back.
+  void tidy()
+  setInterval(tidy, hourMs).unref()
 
   return async (request, response) => {
     const url = request.url ?? ''

@@ -1,13 +1,7 @@
-import { mkdirSync } from 'node:fs'
-import { join } from 'node:path'
-import Sqlite from 'libsql'
+import type Sqlite from 'libsql'
 import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
 import { Shelf, without } from './bulky'
-
-/** `apart` names the fields that lie in the table `bulky`, with commas between them. */
-const tables = `
-  CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, apart TEXT, UNIQUE (collection, id));
-  CREATE TABLE IF NOT EXISTS bulky (collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))`
+import { lockFolder, openRecords } from './opening'
 
 const statements = {
   rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 1000',
@@ -32,17 +26,13 @@ export class Database {
   private readonly shelves = new Map<Collection, Shelf>()
 
   constructor(folder: string) {
-    mkdirSync(folder, { recursive: true })
-    this.lock = lockOf(folder)
-    this.sqlite = new Sqlite(join(folder, 'records.db'))
-    this.sqlite.exec('PRAGMA journal_mode = WAL')
-    // What has been answered must outlive a power cut.
-    this.sqlite.exec('PRAGMA synchronous = FULL')
-    this.sqlite.exec(tables)
-    const isOlder = !this.sqlite
-      .prepare("SELECT 1 FROM pragma_table_info('records') WHERE name = 'apart'")
-      .all().length
-    if (isOlder) this.sqlite.exec('ALTER TABLE records ADD COLUMN apart TEXT')
+    this.lock = lockFolder(folder)
+    try {
+      this.sqlite = openRecords(folder)
+    } catch (error) {
+      this.lock.close()
+      throw error
+    }
     const prepared = Object.entries(statements).map(([name, text]) => [name, this.sqlite.prepare(text)])
     this.sql = Object.fromEntries(prepared) as typeof this.sql
   }
@@ -86,11 +76,18 @@ export class Database {
   private shelfOf(collection: Collection): Shelf {
     let shelf = this.shelves.get(collection)
     if (!shelf) {
-      const fetch = (id: string) => (this.sql.readBulk.get(collection.name, id) as { json: string }).json
-      shelf = new Shelf(collection.bulky, (id) => fromJson(fetch(id)) as Plain)
+      shelf = new Shelf(collection.bulky, (id) => this.bulkOf(collection.name, id))
       this.shelves.set(collection, shelf)
     }
     return shelf
+  }
+
+  private bulkOf(name: string, id: string): Plain {
+    try {
+      return fromJson((this.sql.readBulk.get(name, id) as { json: string }).json) as Plain
+    } catch (cause) {
+      throw new Error(`A part of the record ${id} in "${name}" can't be read`, { cause })
+    }
   }
 
   /** Everything that has changed since the last time: all of it, or nothing. */
@@ -102,7 +99,8 @@ export class Database {
       }
       this.sqlite.exec('COMMIT')
     } catch (error) {
-      this.sqlite.exec('ROLLBACK')
+      // A full disk has ended it already.
+      if (this.sqlite.inTransaction) this.sqlite.exec('ROLLBACK')
       throw error
     }
     for (const { collection, changes } of commits) {
@@ -123,18 +121,13 @@ export class Database {
   }
 
   close(): void {
+    try {
+      // People copy `records.db` alone from a folder at rest.
+      this.sqlite.exec('PRAGMA wal_checkpoint(TRUNCATE)')
+    } catch {
+      // On a full disk the changes stay beside it, and the next start reads them there.
+    }
     this.sqlite.close()
     this.lock.close()
   }
-}
-
-/** Two backends on one data folder would not see what the other keeps in memory. However one ends, its lock goes too. */
-function lockOf(folder: string): Sqlite.Database {
-  const lock = new Sqlite(join(folder, 'lock.db'))
-  try {
-    lock.exec('BEGIN EXCLUSIVE')
-  } catch {
-    throw new Error(`A backend is already running on the data in ${folder}.`)
-  }
-  return lock
 }

@@ -1,0 +1,29 @@
+import { CannotStart } from '@backend/engine/failure'
+import type { Service } from '@backend/engine/service'
+import { isPassword } from '@backend/areas/accounts/passwords'
+import type { Secret } from '@backend/engine'
+import { knownPassword } from '../settings'
+
+/** Makes a folder that was tried out locally fit for others, where that can be done. */
+export async function makeFitForOthers(service: Service): Promise<void> {
+  const { hidden, records, clock, settings } = service
+  if (clock.aheadMs > 0)
+    throw new CannotStart(
+      `In ${settings.dataDir} the clock was moved, which can't be undone, and now others can come. Name another DATA_DIR.`,
+    )
+  // Whoever says it aloud has chosen it.
+  if (settings.demoPassword === knownPassword) return
+  const demo = records.Users.all().filter(({ emails }) => emails[0]?.address.endsWith('@demo.test'))
+  const logins = demo.flatMap(({ _id }) => hidden.Logins.get(_id) ?? []).filter(({ valid }) => valid)
+  const known = new Map<string | undefined, boolean>()
+  for (const { password } of logins) {
+    // The demo hashes its password once for all.
+    if (!known.has(password)) known.set(password, await isPassword(knownPassword as Secret, password))
+  }
+  const open = logins.filter(({ password }) => known.get(password))
+  if (open.length === 0) return
+  await service.run(() => open.forEach(({ _id }) => hidden.Logins.update(_id, { valid: false })))
+  console.log(
+    `Others can come now, so ${open.length} demo accounts are locked: everybody knows their password.`,
+  )
+}

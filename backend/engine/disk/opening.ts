@@ -1,0 +1,120 @@
+import { accessSync, constants, existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
+import { join } from 'node:path'
+import Sqlite from 'libsql'
+import { CannotStart } from '../failure'
+
+/** To be raised when an older version could no longer read what is stored. */
+const format = 1
+
+/** `apart` names the fields that lie in the table `bulky`, with commas between them. */
+const tables = `
+  CREATE TABLE IF NOT EXISTS records (place INTEGER PRIMARY KEY, collection TEXT, id TEXT, json TEXT, apart TEXT, UNIQUE (collection, id));
+  CREATE TABLE IF NOT EXISTS bulky (collection TEXT, id TEXT, json TEXT, UNIQUE (collection, id))`
+
+const withoutBulk = `SELECT count(*) AS count FROM records LEFT JOIN bulky USING (collection, id)
+  WHERE apart IS NOT NULL AND (bulky.json IS NULL OR NOT json_valid(bulky.json))`
+
+export const recordsIn = (folder: string) => join(folder, 'records.db')
+
+/** Makes the folder if need be. Two backends on one would not see what the other keeps in memory. */
+export function lockFolder(folder: string): Sqlite.Database {
+  try {
+    mkdirSync(folder, { recursive: true })
+    accessSync(folder, constants.W_OK)
+  } catch {
+    throw new CannotStart(
+      `The data folder ${folder} can't be written to. Its owner has to be whoever starts this.`,
+    )
+  }
+  const lock = new Sqlite(join(folder, 'lock.db'))
+  try {
+    // However its holder ends, the lock goes too.
+    lock.exec('BEGIN EXCLUSIVE')
+  } catch (error) {
+    if (isDiskFull(error)) throw new CannotStart(`The disk that holds ${folder} is full.`)
+    throw new CannotStart(`A backend is already running on the data in ${folder}.`)
+  }
+  return lock
+}
+
+/** Opens the records of a folder, or says in a sentence why they had better not be used. */
+export function openRecords(folder: string): Sqlite.Database {
+  const file = recordsIn(folder)
+  // Before anything is made: the next start would take an empty database for a new one.
+  if (isMissing(file)) refuseFilesAlone(folder)
+  const sqlite = new Sqlite(file)
+  try {
+    checkRecords(sqlite, folder)
+  } catch (error) {
+    sqlite.close()
+    if (error instanceof CannotStart) throw error
+    if (isDiskFull(error)) throw new CannotStart(`The disk that holds ${folder} is full.`)
+    const reason = error instanceof Error ? error.message : String(error)
+    throw new CannotStart(
+      `The records in ${folder} are damaged. Move the folder away and put a backup in its place. (${reason.replace(/\s+/g, ' ')})`,
+    )
+  }
+  return sqlite
+}
+
+/** A sound copy, while somebody else may be writing. */
+export function copyRecords(folder: string, to: string): void {
+  const sqlite = new Sqlite(recordsIn(folder))
+  try {
+    sqlite.prepare('VACUUM INTO ?').run(to)
+  } finally {
+    sqlite.close()
+  }
+  const copy = new Sqlite(to)
+  try {
+    checkSound(copy)
+  } finally {
+    copy.close()
+  }
+}
+
+const ask = (sqlite: Sqlite.Database, sql: string) =>
+  Object.values(sqlite.prepare(sql).get() as object)[0] as unknown
+
+function checkSound(sqlite: Sqlite.Database): void {
+  const verdict = ask(sqlite, 'PRAGMA quick_check(1)')
+  if (verdict !== 'ok') throw new Error(String(verdict))
+}
+
+function checkRecords(sqlite: Sqlite.Database, folder: string): void {
+  const madeBy = Number(ask(sqlite, 'PRAGMA user_version'))
+  if (madeBy > format)
+    throw new CannotStart(
+      `The data in ${folder} were last used by a newer version. Start that one, or put the backup from before the upgrade in their place.`,
+    )
+  checkSound(sqlite)
+  sqlite.exec('PRAGMA journal_mode = WAL')
+  // What has been answered must outlive a power cut.
+  sqlite.exec('PRAGMA synchronous = FULL')
+  sqlite.exec(tables)
+  if (!ask(sqlite, "SELECT count(*) FROM pragma_table_info('records') WHERE name = 'apart'"))
+    sqlite.exec('ALTER TABLE records ADD COLUMN apart TEXT')
+  if (ask(sqlite, 'SELECT count(*) FROM records WHERE NOT json_valid(json)'))
+    throw new Error('Some are no JSON.')
+  // A first start that was interrupted has left its mark, and may have drawn files already.
+  if (madeBy === 0 && !ask(sqlite, 'SELECT count(*) FROM records')) refuseFilesAlone(folder)
+  sqlite.exec(`PRAGMA user_version = ${format}`)
+  const unreadable = Number(ask(sqlite, withoutBulk))
+  if (unreadable > 0)
+    console.error(
+      `${unreadable} records in ${folder} have lost a part. If this is a backup, take another one.`,
+    )
+}
+
+function refuseFilesAlone(folder: string): void {
+  const files = join(folder, 'files')
+  if (!existsSync(files) || readdirSync(files).length === 0) return
+  throw new CannotStart(
+    `${folder} holds files, but their records are missing. Put records.db back from a backup, or name an empty DATA_DIR to begin anew.`,
+  )
+}
+
+const isMissing = (file: string) => !existsSync(file) || statSync(file).size === 0
+
+export const isDiskFull = (error: unknown) =>
+  ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(String((error as { code?: unknown })?.code))

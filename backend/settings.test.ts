@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { readSettings } from './settings'
+
+test.each([
+  ['PORT', 'http'],
+  ['PORT', '70000'],
+  ['ROOT_URL', 'studio.es'],
+  ['BEHIND_PROXY', 'nginx'],
+  ['FOOD_SERVICE', 'down'],
+  ['SMTP_URL', 'post.studio.es:587'],
+  ['MAIL_FROM', 'Ana Díaz'],
+  ['CARD_FEES', '{"eur":1}'],
+  ['CARD_FEES', '{eur}'],
+  ['MIXPANEL_URL', 'eu'],
+])('%s=%s is refused in a sentence without the value', (name, value) => {
+  const read = () => readSettings({ [name]: value })
+  expect(read).toThrow(`The setting ${name} has to be `)
+  expect(read).not.toThrow(value)
+})
+
+test('settings mean what people write', () => {
+  expect(readSettings({ BEHIND_PROXY: '0', FOOD_SERVICE: 'OFF', PORT: ' 80 ' })).toMatchObject({
+    ...{ port: 80, rootUrl: 'http://localhost:80', behindProxy: false, isPrivate: true },
+    ...{ hasFoodService: false, hasPaymentService: true },
+  })
+  expect(
+    readSettings({ ROOT_URL: 'https://a.example.org/', MAIL_FROM: 'Ana Díaz <ana@example.org>' }),
+  ).toMatchObject({ rootUrl: 'https://a.example.org', isPrivate: false, demoPassword: undefined })
+})
