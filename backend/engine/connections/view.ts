@@ -10,6 +10,7 @@ import {
   keyOf,
   receivedArgs,
   same,
+  valueAt,
   type Answer,
   type Asked,
   type Change,
@@ -107,17 +108,26 @@ export class View {
   }
 
   take(): Omit<Update, 'latest'> | undefined {
-    const states: SubscriptionState[] = []
-    for (const subscription of this.subscriptions.values()) {
-      const state = subscription.take()
-      if (state) states.push(state)
-    }
+    const told = new Map<number, SubscriptionState>()
     const records: RecordChange[] = []
-    for (const seen of this.changed) {
-      const change = this.difference(seen)
-      if (change) records.push(change)
-    }
-    this.changed.clear()
+    do {
+      for (const subscription of this.subscriptions.values()) {
+        const state = subscription.take()
+        if (state) told.set(state.id, state)
+      }
+      const changed = [...this.changed]
+      this.changed.clear()
+      for (const seen of changed) {
+        try {
+          const change = this.difference(seen)
+          if (change) records.push(change)
+        } catch {
+          this.withdraw(seen)
+        }
+      }
+      // A subscription that has failed takes its records back.
+    } while (this.changed.size > 0)
+    const states = [...told.values()]
     const { answers, welcome } = this
     this.answers = []
     this.welcome = undefined
@@ -141,16 +151,40 @@ export class View {
       this.seen.get(collection)!.delete(id)
       return sent && [collection.name, id, null]
     }
-    const now = projectionOf(Array.from(sources, ({ entry }) => entry.fields))(record) as Doc & Plain
-    seen.sent = now
-    if (!sent) return [collection.name, id, now]
+    const now = shownBy(sources, record)
     if (sent === now) return undefined
+    if (!sent) {
+      readThrough(collection, now)
+      return [collection.name, id, (seen.sent = now)]
+    }
     const set: Plain = {}
     for (const field in now) if (!same(sent[field], now[field])) set[field] = now[field]
+    readThrough(collection, set)
+    seen.sent = now
     const unset = Object.keys(sent).filter((field) => !(field in now))
     if (unset.length > 0) return [collection.name, id, set, unset]
     return Object.keys(set).length > 0 ? [collection.name, id, set] : undefined
   }
+
+  /** Of those who show a record that the disk has lost a part of, only those fail who show that part. */
+  private withdraw({ collection, id, sources }: Seen): void {
+    for (const source of [...sources]) {
+      try {
+        readThrough(collection, shownBy([source], collection.get(id)!))
+      } catch (error) {
+        source.fail(error)
+      }
+    }
+  }
+}
+
+function shownBy(sources: Iterable<Source>, record: Doc): Doc & Plain {
+  return projectionOf(Array.from(sources, ({ entry }) => entry.fields))(record) as Doc & Plain
+}
+
+/** Here the failure concerns one record; while a message is being written it would end the connection. */
+function readThrough({ bulky }: Collection, fields: Plain): void {
+  for (const path of bulky) valueAt(fields, path)
 }
 
 interface Seen {
@@ -199,17 +233,25 @@ class LiveSubscription {
         else this.keep(keyOf(entry), entry, sources)
       }
     } catch (error) {
-      // What it has read goes on being watched: a changed right may open what is refused now.
-      this.stopSources()
-      this.error = failureOf(this.asked.name, error).reason
+      this.fail(error)
     }
     // Only now, so that questions asked again find their live queries still running.
     for (const read of reads) read.stop()
     for (const source of sources.values()) source.stop()
   }
 
+  /** What it has read goes on being watched: a changed right may open what is refused now. */
+  fail(error: unknown): void {
+    this.stopSources()
+    this.answer = undefined
+    this.error = failureOf(this.asked.name, error).reason
+  }
+
   private keep(key: string, entry: PublishedRecords, before: Map<string, Source>): void {
-    this.sources.set(key, this.sources.get(key) ?? before.get(key) ?? new Source(entry, this.view))
+    this.sources.set(
+      key,
+      this.sources.get(key) ?? before.get(key) ?? new Source(entry, this.view, (error) => this.fail(error)),
+    )
     before.delete(key)
   }
 
@@ -248,6 +290,7 @@ class Source {
   constructor(
     readonly entry: PublishedRecords,
     private readonly view: View,
+    readonly fail: (error: unknown) => void,
   ) {
     this.collection = view.store[entry.from] as unknown as Collection
     this.watched = this.collection.watch(
