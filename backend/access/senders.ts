@@ -8,6 +8,7 @@ export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Profess
   const logoId = leader?.personalData.images?.logoId
   return {
     name: leader ? businessName(leader) : 'Quelvo',
+    address: leader?.personalData.email,
     logo: rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png'),
     colours: [colorBackground, colorText],
   }

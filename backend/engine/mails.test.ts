@@ -1,12 +1,14 @@
 import { createServer, type AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, it, vi } from 'vitest'
-import { outboxPage, sendQueued } from './mails'
+import { passwordLink } from '@backend/areas/accounts/logins'
+import { hourMs } from './clock'
+import { outboxPage, sendQueued, type Sender } from './mails'
 import { readSettings } from '@backend/settings'
-import { startTestBackend } from '@backend/testing'
+import { addAccount, startTestBackend } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 const received: string[] = []
-let answerToMail = '250 taken'
+let answers = { MAIL: '250 taken', RCPT: '250 taken' }
 
 /** As much of a mail server as one mail needs. */
 const smtp = createServer((socket) => {
@@ -25,7 +27,7 @@ const smtp = createServer((socket) => {
       text = ''
       socket.write('354 go on\r\n')
     } else if (said.startsWith('QUIT')) socket.end('221 bye\r\n')
-    else socket.write(`${said.startsWith('MAIL') ? answerToMail : '250 fine'}\r\n`)
+    else socket.write(`${answers[said.slice(0, 4) as keyof typeof answers] ?? '250 fine'}\r\n`)
   })
 })
 
@@ -39,21 +41,46 @@ afterAll(async () => {
   await backend.stop()
 })
 
-it('mails go out once, again only when the mail server has refused them, and leave nothing behind', async () => {
-  const settings = readSettings({ SMTP_URL: `smtp://localhost:${(smtp.address() as AddressInfo).port}` })
-  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
-  answerToMail = '451 later'
-  await backend.service.run(({ mail }) => mail({ to: 'eva@demo.test', subject: 'Hello', text: 'First line' }))
-  await sendQueued(backend.service, settings)
-  expect(received).toHaveLength(0)
-  expect(complaint).toHaveBeenCalledOnce()
-  complaint.mockRestore()
+const settings = () => readSettings({ SMTP_URL: `smtp://localhost:${(smtp.address() as AddressInfo).port}` })
 
-  answerToMail = '250 fine'
-  await Promise.all([sendQueued(backend.service, settings), sendQueued(backend.service, settings)])
+it('mails go out once, again only when the mail server has refused them, and leave nothing behind', async () => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const sender = { name: 'Ann', address: 'ann@x.test', logo: '/a.png', colours: ['#000', '#fff'] } as Sender
+  const mail = { to: 'eva@demo.test', subject: 'Hello', text: 'First line' }
+  await backend.service.run((context) => context.mail({ ...mail, sender }))
+  answers = { MAIL: '451 later', RCPT: '250 taken' }
+  await sendQueued(backend.service, settings())
+  answers = { MAIL: '250 taken', RCPT: '554 5.7.1 Relay access denied' }
+  await sendQueued(backend.service, settings())
+  expect(received).toHaveLength(0)
+  expect(complaint).toHaveBeenCalledTimes(2)
+
+  answers.RCPT = '250 taken'
+  await Promise.all([sendQueued(backend.service, settings()), sendQueued(backend.service, settings())])
   expect(received).toHaveLength(1)
   expect(received[0]).toContain('To: eva@demo.test')
+  expect(received[0]).toContain('Reply-To: Ann <ann@x.test>')
+
+  await backend.service.run((context) => context.mail(mail))
+  answers.RCPT = '550 5.1.1 No such user'
+  await sendQueued(backend.service, settings())
+  expect(complaint).toHaveBeenLastCalledWith(expect.stringContaining('given up'))
   expect(backend.service.hidden.Mails.all()).toEqual([])
+  complaint.mockRestore()
+})
+
+it('the hour of a password link begins when its mail leaves', async () => {
+  const { service } = backend
+  answers = { MAIL: '250 taken', RCPT: '250 taken' }
+  await service.run((context) => {
+    addAccount(context, 'eva', 'client')
+    passwordLink(context, 'eva', hourMs)
+    context.mail({ to: 'eva@x.test', subject: 'Password', text: 'Here', opens: 'eva' })
+  })
+  await backend.moveClock({ hours: 5 })
+  await sendQueued(service, settings())
+  const { until } = service.hidden.Logins.get('eva')!.reset!
+  expect((until.getTime() - service.clock.now().getTime()) / hourMs).toBeCloseTo(1, 1)
 })
 
 it('the outbox shows what people have typed as the text it is, and links as links', async () => {

@@ -1,6 +1,7 @@
 import { escaped, linkify } from '@/records'
 import { writtenDays } from '@/records/figures/dates'
 import { languageOf, translate, type Language } from '@/texts'
+import { hourMs } from './clock'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
 import type { Settings } from '@backend/settings'
@@ -16,11 +17,15 @@ export interface Mail {
   html?: string
   /** Whose mail it is. */
   sender?: Sender
+  /** The account whose password link it brings: the link's hour begins when the mail leaves. */
+  opens?: string
 }
 
 /** What a mail shows of its sender. */
 export interface Sender {
   name: string
+  /** Where answers go. */
+  address?: string
   /** An absolute address. */
   logo: string
   /** Of buttons: their background, and their text. */
@@ -69,17 +74,46 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
   for (const mail of queued) {
-    const { _id, to, subject, text, createdAt } = mail
+    const { _id, to, subject, text, createdAt, sender, opens } = mail
+    const replyTo = sender?.address && { name: sender.name, address: sender.address }
     const html = markupOf(mail)
     try {
-      await transport.sendMail({ from: mailFrom, to: { name: '', address: to }, subject, text, html })
+      await transport.sendMail({
+        from: mailFrom,
+        to: { name: '', address: to },
+        replyTo,
+        subject,
+        text,
+        html,
+      })
     } catch (error) {
-      console.error(`Mail ${_id} could not be sent:`, error)
-      if (service.clock.now().getTime() - createdAt.getTime() < triedForMs) continue
+      const isOver =
+        isRefusedForGood(error as SmtpError) ||
+        service.clock.now().getTime() - createdAt.getTime() >= triedForMs
+      const why = (error as Error).message
+      console.error(`Mail ${_id} could not be sent${isOver ? ', and is given up' : ''}: ${why}`)
+      if (!isOver) continue
     }
-    // Its links may open an account, so that nothing of it stays.
-    await service.run(() => Mails.remove(_id))
+    await service.run(({ hidden, now }) => {
+      // Its links may open an account, so that nothing of it stays.
+      Mails.remove(_id)
+      const reset = opens && hidden.Logins.get(opens)?.reset
+      const inAnHour = new Date(now.getTime() + hourMs)
+      if (reset && reset.until < inAnHour)
+        hidden.Logins.update(opens, { reset: { ...reset, until: inAnHour } })
+    })
   }
+}
+
+interface SmtpError {
+  command?: string
+  responseCode?: number
+  response?: string
+}
+
+/** Nobody has this address. A server that does not pass on our mails has to be set right, and they wait for that. */
+function isRefusedForGood({ command, responseCode = 0, response = '' }: SmtpError): boolean {
+  return command === 'RCPT TO' && responseCode >= 500 && !/relay|\b5\.7\./i.test(response)
 }
 
 /** All mails as a page, for those who try the application without a mail server. */

@@ -61,6 +61,7 @@ export const signIn = {
       context.mail({
         to: email,
         sender,
+        opens: _id,
         ...accountMail(profile.language ?? context.language, 'resetPassword', words),
       })
     },
