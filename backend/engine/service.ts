@@ -6,6 +6,7 @@ import { bounds } from './connections/bounds'
 import { Clock, hourMs } from './clock'
 import type { Context, Origin, WaitingContext } from './context'
 import type { Entries, Entry } from './entries'
+import { isDiskFull } from './disk/opening'
 import { failureOf } from './failure'
 import { Growth } from './growth'
 import { createHidden, type Hidden } from './hidden'
@@ -43,7 +44,8 @@ const itself: Origin = { connectionId: '', address: '', language: 'en' }
 /** A transaction that waits for the disk. */
 interface Unsaved {
   undo(): void
-  settle(kept: boolean): void
+  /** Hears why the disk has not taken it, or nothing. */
+  settle(reason?: string): void
 }
 
 /** A call that is being carried out; whoever asks again meanwhile gets the same answer. */
@@ -154,7 +156,7 @@ export class Service {
     return new Promise((resolve, reject) => {
       this.transaction(
         () => work(this.contextOf(undefined)),
-        (result, isKept) => (isKept ? resolve(result) : reject(new Refusal('not-stored'))),
+        (result, reason) => (reason ? reject(new Refusal(reason)) : resolve(result)),
       )
     })
   }
@@ -196,9 +198,9 @@ export class Service {
   }
 
   /** Throws when the work does, with nothing changed; otherwise `settle` hears whether the disk has taken it. */
-  private transaction<T>(work: () => T, settle: (result: T, isKept: boolean) => void): void {
+  private transaction<T>(work: () => T, settle: (result: T, reason?: string) => void): void {
     const { result, undo } = this.store.attempt(work)
-    this.unsaved.push({ undo, settle: (isKept) => settle(result, isKept) })
+    this.unsaved.push({ undo, settle: (reason) => settle(result, reason) })
     this.soon()
   }
 
@@ -261,7 +263,7 @@ export class Service {
     this.news.ofConnection(origin.connectionId, () =>
       this.transaction(
         () => this.store.withIdsOf(seedOf(userId, id), work),
-        (result, isKept) => answer(isKept ? { result } : { error: { reason: 'not-stored' } }),
+        (result, reason) => answer(reason ? { error: { reason } } : { result }),
       ),
     )
   }
@@ -317,18 +319,19 @@ export class Service {
     const { commits, unsaved } = this
     this.commits = []
     this.unsaved = []
-    let kept = true
+    let reason: string | undefined
     try {
       if (commits.length > 0) this.options.keeper.save(commits)
     } catch (error) {
-      kept = false
-      console.error('Writing to disk failed; the calls are undone', error)
+      reason = isDiskFull(error) ? 'disk-full' : 'not-stored'
+      const why = reason === 'disk-full' ? 'The disk is full' : error
+      console.error('Writing to disk failed; the calls are undone.', why)
       this.store.atomic(() => unsaved.toReversed().forEach(({ undo }) => undo()))
       // The disk never had them, so there is nothing to take back there.
       this.commits = []
     }
-    for (const { settle } of unsaved) settle(kept)
-    if (kept && this.hasMailed) {
+    for (const { settle } of unsaved) settle(reason)
+    if (!reason && this.hasMailed) {
       this.hasMailed = false
       this.options.mailed()
     }

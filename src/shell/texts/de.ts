@@ -105,5 +105,7 @@ export default {
     'outcome-unknown':
       'Wir können nicht mehr feststellen, ob das erledigt wurde. Sieh bitte nach, bevor du es noch einmal machst.',
     'not-stored': 'Das konnte nicht gespeichert werden. Versuche es gleich noch einmal.',
+    'disk-full':
+      'Auf dem Server ist kein Platz mehr, deshalb wurde das nicht gespeichert. Sag bitte dem Betreiber Bescheid.',
   },
 } satisfies Texts<typeof en>

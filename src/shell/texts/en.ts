@@ -99,5 +99,6 @@ export default {
     'outcome-unknown':
       'We can’t tell any more whether this was done. Please have a look before you do it again.',
     'not-stored': 'We couldn’t save this. Please try again in a moment.',
+    'disk-full': 'The server has no room left, so this wasn’t saved. Please tell whoever runs it.',
   },
 }

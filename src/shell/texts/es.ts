@@ -101,5 +101,7 @@ export default {
     'changed-meanwhile': 'Otra persona acaba de cambiar esto. Échale un vistazo y vuelve a guardar.',
     'outcome-unknown': 'Ya no podemos saber si esto se hizo. Compruébalo antes de repetirlo.',
     'not-stored': 'No hemos podido guardarlo. Vuelve a intentarlo en un momento.',
+    'disk-full':
+      'El servidor se ha quedado sin espacio y no hemos podido guardarlo. Avisa a quien lo administra.',
   },
 } satisfies Texts<typeof en>

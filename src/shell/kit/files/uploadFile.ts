@@ -11,7 +11,8 @@ import {
 import { connection, qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
 
-const chunkSize = 4 * 1024 * 1024
+/** What proxies let through that nobody has told otherwise. */
+const chunkSize = 1024 * 1024
 
 /** A closed laptop or a tunnel may take a while: some ten minutes of trying, at least every five seconds. */
 const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt * 1000, 5000))
@@ -19,7 +20,7 @@ const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt
 /** "Insufficient storage": trying again would not help. */
 const diskFull = 507
 
-const reasons: Record<number, string> = { [diskFull]: 'not-stored', 429: 'uploaded-too-much' }
+const reasons: Record<number, string> = { [diskFull]: 'disk-full', 429: 'uploaded-too-much' }
 
 /**
  * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
