@@ -135,6 +135,13 @@ export function job<Args extends unknown[] = []>(declared: {
   return entry as Job<Args>
 }
 
+/** Done at every start, such as giving an older folder what it lacks. */
+export const atStart = (work: (context: Context) => void): Entry => ({
+  who: nobody,
+  args: [],
+  atStart: work,
+})
+
 /**
  * Records that the platform brings, under ids that never change. Every start adds the new ones and sets the listed fields
  * of the others. One that has left the list stays, since people's records may point to it.
@@ -143,14 +150,13 @@ export function stock<Name extends CollectionName>(
   into: Name,
   list: (context: Context) => Records[Name][],
 ): Entry {
-  const atStart = (context: Context) => {
+  return atStart((context) => {
     const collection = context.store[into] as unknown as Collection
     for (const record of list(context)) {
       if (collection.get(record._id)) collection.update(record._id, { ...record })
       else collection.insert(record)
     }
-  }
-  return { who: nobody, args: [], atStart }
+  })
 }
 
 /** The only way to a body leads past who may ask and what must arrive. */

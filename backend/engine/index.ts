@@ -1,6 +1,7 @@
 export { dayMs, hourMs, minuteMs } from './clock'
 export type { Context, Published, ReadContext, WaitingContext } from './context'
 export {
+  atStart,
   job,
   method,
   publication,

@@ -2,8 +2,8 @@ import { businessName, fullName, refuse, type Professional } from '@/records'
 import { REFERRAL_REWARDS, subscriptionStatusOf } from '@/records/referrals'
 import { anybody, pageFields, pageOf, teamLeader } from '@backend/access'
 import { countLookUp } from '@backend/areas/signUp/visitors'
-import { is, query, type ReadContext } from '@backend/engine'
-import { referrerOf } from './codes'
+import { atStart, is, query, type ReadContext } from '@backend/engine'
+import { giveReferralCode, referrerOf } from './codes'
 
 const anyCode = is.text(100)
 
@@ -19,6 +19,12 @@ const orders = {
 
 /** Professionals recommend the service to their colleagues. */
 export const referrals = {
+  /** Leaders who have registered before there were codes. */
+  missingReferralCodes: atStart((context) => {
+    const missing = { 'subscriptionData.teamProfessional': null, 'personalData.referralCode': null }
+    for (const leader of context.store.Professionals.find(missing)) giveReferralCode(context, leader)
+  }),
+
   getPtsReferralsKpis: query({
     who: teamLeader,
     args: [is.object({ code: anyCode })],

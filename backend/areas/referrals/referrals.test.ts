@@ -60,3 +60,11 @@ test('the public list tells no id and no address', async () => {
   expect(await visitor.call('referralProfessionals', '')).toEqual([])
   expect(await visitor.call('professional.getPublicInfoByReferralCode', 'ANN')).toEqual({ name: 'ann Smith' })
 })
+
+test('a leader who registered before there were codes has one after the next start', async () => {
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('rob', { 'personalData.referralCode': undefined }),
+  )
+  await backend.restart()
+  expect(backend.service.records.Professionals.get('rob')!.personalData.referralCode).toMatch(/^\w{8}$/)
+})
