@@ -21,20 +21,15 @@ export function lockFolder(folder: string): Sqlite.Database {
   try {
     mkdirSync(folder, { recursive: true })
     accessSync(folder, constants.W_OK)
-  } catch {
-    throw new CannotStart(
-      `The data folder ${folder} can't be written to. Its owner has to be whoever starts this.`,
-    )
-  }
-  const lock = new Sqlite(join(folder, 'lock.db'))
-  try {
+    const lock = new Sqlite(join(folder, 'lock.db'))
     // However its holder ends, the lock goes too.
     lock.exec('BEGIN EXCLUSIVE')
+    return lock
   } catch (error) {
-    if (isDiskFull(error)) throw new CannotStart(`The disk that holds ${folder} is full.`)
-    throw new CannotStart(`A backend is already running on the data in ${folder}.`)
+    if (codeOf(error) === 'SQLITE_BUSY')
+      throw new CannotStart(`A backend is already running on the data in ${folder}.`)
+    throw unusable(folder, error)
   }
-  return lock
 }
 
 /** Opens the records of a folder, or says in a sentence why they had better not be used. */
@@ -47,12 +42,7 @@ export function openRecords(folder: string): Sqlite.Database {
     checkRecords(sqlite, folder)
   } catch (error) {
     sqlite.close()
-    if (error instanceof CannotStart) throw error
-    if (isDiskFull(error)) throw new CannotStart(`The disk that holds ${folder} is full.`)
-    const reason = error instanceof Error ? error.message : String(error)
-    throw new CannotStart(
-      `The records in ${folder} are damaged. Move the folder away and put a backup in its place. (${reason.replace(/\s+/g, ' ')})`,
-    )
+    throw error instanceof CannotStart ? error : unusable(folder, error)
   }
   return sqlite
 }
@@ -78,7 +68,7 @@ const ask = (sqlite: Sqlite.Database, sql: string) =>
 
 function checkSound(sqlite: Sqlite.Database): void {
   const verdict = ask(sqlite, 'PRAGMA quick_check(1)')
-  if (verdict !== 'ok') throw new Error(String(verdict))
+  if (verdict !== 'ok') throw new Damaged(String(verdict))
 }
 
 function checkRecords(sqlite: Sqlite.Database, folder: string): void {
@@ -95,10 +85,10 @@ function checkRecords(sqlite: Sqlite.Database, folder: string): void {
   if (!ask(sqlite, "SELECT count(*) FROM pragma_table_info('records') WHERE name = 'apart'"))
     sqlite.exec('ALTER TABLE records ADD COLUMN apart TEXT')
   if (ask(sqlite, 'SELECT count(*) FROM records WHERE NOT json_valid(json)'))
-    throw new Error('Some are no JSON.')
+    throw new Damaged('Some are no JSON')
   // A first start that was interrupted has left its mark, and may have drawn files already.
   if (madeBy === 0 && !ask(sqlite, 'SELECT count(*) FROM records')) refuseFilesAlone(folder)
-  sqlite.exec(`PRAGMA user_version = ${format}`)
+  if (madeBy < format) sqlite.exec(`PRAGMA user_version = ${format}`)
   const unreadable = Number(ask(sqlite, withoutBulk))
   if (unreadable > 0)
     console.error(
@@ -114,7 +104,20 @@ function refuseFilesAlone(folder: string): void {
   )
 }
 
+function unusable(folder: string, error: unknown): CannotStart {
+  if (isDiskFull(error)) return new CannotStart(`The disk that holds ${folder} is full.`)
+  const why = (error as Error).message.replace(/\s+/g, ' ')
+  return new CannotStart(
+    error instanceof Damaged || ['SQLITE_CORRUPT', 'SQLITE_NOTADB'].includes(codeOf(error))
+      ? `The records in ${folder} are damaged. Move the folder away and put a backup in its place. (${why})`
+      : `The data folder ${folder} can't be used: ${why}. It has to belong to whoever starts this.`,
+  )
+}
+
+class Damaged extends Error {}
+
 const isMissing = (file: string) => !existsSync(file) || statSync(file).size === 0
 
-export const isDiskFull = (error: unknown) =>
-  ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(String((error as { code?: unknown })?.code))
+const codeOf = (error: unknown) => String((error as { code?: unknown })?.code)
+
+export const isDiskFull = (error: unknown) => ['SQLITE_FULL', 'ENOSPC', 'EDQUOT'].includes(codeOf(error))
