@@ -92,7 +92,7 @@ function checkRecords(sqlite: Sqlite.Database, folder: string): void {
   const unreadable = Number(ask(sqlite, withoutBulk))
   if (unreadable > 0)
     console.error(
-      `${unreadable} records in ${folder} have lost a part. If this is a backup, take another one.`,
+      `Records in ${folder} that have lost a part: ${unreadable}. If this is a backup, take another one.`,
     )
 }
 
