@@ -1,4 +1,4 @@
-import { chmodSync, mkdirSync } from 'node:fs'
+import { chmodSync } from 'node:fs'
 import type { Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { accountOfToken } from './areas/accounts/logins'
@@ -114,7 +114,6 @@ async function listen(http: Server, { port, host }: Settings): Promise<string> {
 
 /** Illnesses, photos and payments of people: they concern no other user of this machine. */
 function closeToOthers(folder: string): void {
-  mkdirSync(folder, { recursive: true })
   try {
     chmodSync(folder, 0o700)
   } catch {
@@ -123,8 +122,8 @@ function closeToOthers(folder: string): void {
 }
 
 export function openService(settings: Settings): Service {
-  closeToOthers(settings.dataDir)
   const database = new Database(settings.dataDir)
+  closeToOthers(settings.dataDir)
   const service: Service = new Service({
     entries,
     keeper: database,

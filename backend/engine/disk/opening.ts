@@ -19,7 +19,7 @@ export const recordsIn = (folder: string) => join(folder, 'records.db')
 /** Makes the folder if need be. Two backends on one would not see what the other keeps in memory. */
 export function lockFolder(folder: string): Sqlite.Database {
   try {
-    mkdirSync(folder, { recursive: true })
+    mkdirSync(folder, { recursive: true, mode: 0o700 })
     accessSync(folder, constants.W_OK)
     const lock = new Sqlite(join(folder, 'lock.db'))
     // However its holder ends, the lock goes too.
