@@ -35,6 +35,17 @@ test('every key that the code names has a text', () => {
   expect(missing).toEqual([])
 })
 
+/** Screens answer the first two in their own way, and only a faulty program meets the others. */
+const unspoken = ['wrong-login', 'unknown-email', 'unknown-language', 'unknown-method', 'unknown-publication']
+
+test('every reason for refusing something has words', () => {
+  const spoken = new Set([...unspoken.map((reason) => `errors.${reason}`), ...english.map(({ key }) => key)])
+  const reasons = Object.values(sources).flatMap((source) =>
+    [...source.matchAll(/\brefuse\('([a-z]+(?:-[a-z]+)+)'/g)].map(([, reason]) => reason!),
+  )
+  expect([...new Set(reasons)].filter((reason) => !spoken.has(`errors.${reason}`))).toEqual([])
+})
+
 test('a key is written once, so that nobody corrects the wrong one', () => {
   const first = new Map<string, string>()
   const twice = english.flatMap(({ key, path }) => {

@@ -11,7 +11,7 @@ const zone = 'America/Mexico_City'
 /** Each test begins at nine tomorrow, which is day 0. */
 const tomorrow = clockIn(zone, new Date()).add(1, 'day')
 const at = (day: number, hour = '12:00') =>
-  taskDate(zone, 'programForm', tomorrow.add(day, 'day').format('YYYY-MM-DD'), hour)
+  taskDate(zone, 'programMsg', tomorrow.add(day, 'day').format('YYYY-MM-DD'), hour)
 
 function fill(context: Context): void {
   const { store, now } = context

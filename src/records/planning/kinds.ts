@@ -22,7 +22,7 @@ export const taskKinds = {
   bodyPhoto: { time: 'noon', asked: true, colour: '#61CDFF', order: 'f' },
   registerActivity: { time: 'noon', asked: false, colour: '#4A4A4A', order: 'a' },
   programMsg: { time: 'own', asked: false, colour: '#A845D6', order: 'h' },
-  programForm: { time: 'own', asked: true, colour: '#145c46', order: 'd' },
+  programForm: { time: 'noon', asked: true, colour: '#145c46', order: 'd' },
   nextProgramStart: { time: 'noon', asked: false, colour: 'black', order: 'x' },
   archiveClient: { time: 'noon', asked: false, colour: '#FFAEAE', order: 'd' },
   nutritionPlan: { time: 'noon', asked: false, colour: '#51B8B2', order: 'd' },

@@ -5,7 +5,14 @@ import { withoutComments } from '../training/workoutItems'
 import type { WorkoutItem } from '../training/workouts'
 import { isDone } from './sets'
 
-export const RESULT_LIMITS = { comment: 2000, photos: 6, effort: 10, stars: 5 }
+export const RESULT_LIMITS = {
+  comment: 2000,
+  photos: 6,
+  effort: 10,
+  stars: 5,
+  kilometres: 1000,
+  calories: 20_000,
+}
 
 /** Easy, hard, or at the limit. */
 export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 : 3)

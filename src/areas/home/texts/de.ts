@@ -19,7 +19,6 @@ export default {
       TO_AGENDA: 'Zu deiner Agenda',
       HOW_WAS_IT: 'Wie war es?',
       RESULT: 'Dein Ergebnis',
-      WHOLE_NUMBER: 'Gib eine ganze Zahl ein.',
     },
     activity: {
       NEW: 'Aktivität eintragen',

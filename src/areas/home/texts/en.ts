@@ -16,7 +16,6 @@ export default {
       TO_AGENDA: 'Go to your agenda',
       HOW_WAS_IT: 'How did it go?',
       RESULT: 'Your result',
-      WHOLE_NUMBER: 'Enter a whole number.',
     },
     activity: {
       NEW: 'Log an activity',

@@ -19,7 +19,6 @@ export default {
       TO_AGENDA: 'Ir a tu agenda',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       RESULT: 'Tu resultado',
-      WHOLE_NUMBER: 'Escribe un número entero.',
     },
     activity: {
       NEW: 'Registrar actividad',

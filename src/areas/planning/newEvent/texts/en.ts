@@ -1,5 +1,6 @@
 export default {
   errors: {
+    'message-in-the-past': 'That day is over. Choose today or a later one.',
     'tasks-not-placed':
       '__failed__ of __all__ tasks couldn’t be added. __why__ Try again to add the missing ones.',
   },
