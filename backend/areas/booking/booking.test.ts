@@ -138,7 +138,7 @@ describe('an appointment', () => {
   const take = (page: TestPage, _id: string, hour: number, _selectedVoucher?: string) =>
     page.call('createMeeting', { _liveSessionPayload: { _id }, _dateTime: at(hour), _selectedVoucher })
 
-  test('goes to one of two, and is free again when he cancels', async () => {
+  test('goes to one of two, and is free again when he cancels, or the team, of which he hears', async () => {
     const offer = await publish()
     const id = await take(ana, offer, 9, 'anaFive')
     await refused(take(ben, offer, 9, 'benFive'), 'slot-taken')
@@ -151,6 +151,8 @@ describe('an appointment', () => {
     expect([used('ana'), used('ben')]).toEqual([0, 1])
 
     await coach.call('cancelLiveSessionClientVoucher', his, 'ben')
+    const calledOff = backend.service.hidden.Mails.find({ subject: /^Cancelled/ })
+    expect(calledOff.map(({ to }) => to)).toEqual(['ben@x.test'])
     await take(ana, offer, 9)
     expect([used('ana'), used('ben')]).toEqual([1, 0])
   })

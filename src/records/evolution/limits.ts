@@ -13,7 +13,7 @@ interface Limits {
 
 /** What can be measured of a body, in each unit in which people type it. Beyond that lies a slip, or another unit. */
 const bodyLimits = {
-  weight: { kg: [2, 500], lb: [5, 1100] },
+  weight: { kg: [10, 500], lb: [22, 1100] },
   height: { cm: [40, 275], ft: [2, 9], in: [16, 108] },
   girth: { cm: [5, 300], in: [2, 118] },
 } as const

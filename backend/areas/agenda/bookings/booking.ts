@@ -10,7 +10,7 @@ import {
 import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
-import { mailFreePlace } from './mails'
+import { mailCalledOff, mailFreePlace } from './mails'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
@@ -89,7 +89,8 @@ export function cancelBookings(
     const session = stored(context, given)
     refund(context, session, leaving)
     if (!quiet) log(context, 'cancel', session, leaving)
-    if (freePlaces(before) <= 0 && freePlaces(session) > 0) mailFreePlace(context, session)
+    if (session.removed && !quiet && !context.client) mailCalledOff(context, [before])
+    else if (freePlaces(before) <= 0 && freePlaces(session) > 0) mailFreePlace(context, session)
   }
   followSessions(context, idsOf(sessions))
 }
