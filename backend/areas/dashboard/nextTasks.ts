@@ -1,5 +1,6 @@
 import {
   agendaKinds,
+  dayOfItem,
   endOf,
   eventIcon,
   isAllDay,
@@ -57,7 +58,7 @@ export const nextTasks = {
       const today = daysIn(zone, now).$gte
       const coming = (kind: AgendaKind, where = {}) =>
         ownItems(context, kind, { date: { $gte: new Date(today.getTime() - dayMs) }, ...where }).filter(
-          ({ item }) => (isAllDay(item) ? item.date >= today : endOf(item) >= now),
+          ({ item }) => (isAllDay(item) ? dayOfItem(zone, item) >= dayIn(zone, now) : endOf(item) >= now),
         )
 
       // Birthdays stand at midnight UTC.

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { matcher } from '@/store'
 import type { Caller } from '../people/rights'
-import { dayOfItem, deletableIn } from './editing'
+import { dayOfItem, deletableIn, itemReadIn } from './editing'
 import { agendaSelectors, noAgendaChoices, type AgendaChoices } from './filter'
 import type { AgendaKind, Booking, KindAndItem, LiveSession } from './items'
 import { calendarFigures } from './sessionList'
@@ -96,6 +96,11 @@ test.each([
 test('a birthday is the same day in every zone, and nothing else is', () => {
   const inMexico = (fields: object) => dayOfItem('America/Mexico_City', of('reminder', '', fields).item)
   expect([inMexico(birthday), inMexico({ date: at(0) })]).toEqual(['2031-05-05', '2031-05-04'])
+})
+
+test('a reminder for a whole day stands at its noon for whoever reads it, and a birthday stays at midnight', () => {
+  const inAuckland = (fields: object) => itemReadIn('Pacific/Auckland', of('reminder', '', fields).item).date
+  expect([{ date: at(12), allDay: true }, birthday].map(inAuckland)).toEqual([at(0), at(0)])
 })
 
 test('a period counts who came and who pays with a voucher, but nobody who has cancelled or could not come yet', () => {

@@ -1,12 +1,16 @@
 import type { Caller } from '../people/rights'
 import { dayIn } from '../planning/taskDates'
-import { dayMeant } from '../planning/wholeDays'
+import { dayMeant, readIn } from '../planning/wholeDays'
 import { isAllDay, isBirthday, type AgendaItem, type KindAndItem } from './items'
 import { mayChangeItem } from './rights'
 
 /** "YYYY-MM-DD". What is marked as a whole day, such as a birthday, is the same one everywhere. */
 export const dayOfItem = (zone: string, { allDay, date }: AgendaItem) =>
   allDay ? dayMeant(zone, date) : dayIn(zone, date)
+
+/** With the date at which it stands for a reader in that zone. Birthdays are read in UTC everywhere. */
+export const itemReadIn = <Item extends AgendaItem>(zone: string, item: Item): Item =>
+  isBirthday(item) ? item : readIn(zone, item)
 
 /** What may follow when an item is dragged elsewhere, and the last when it is stretched. */
 export const moveChoices = ['moveEvent', 'updateRecurrent', 'duplicateEvent', 'changeDurationSingle'] as const

@@ -5,7 +5,10 @@ import {
   dayOfItem,
   everyKind,
   isAllDay,
+  itemReadIn,
   onCalendars,
+  type AgendaItem,
+  type AgendaKind,
   type AgendaSelectors,
   type KindAndItem,
 } from '@/records/agenda'
@@ -22,13 +25,21 @@ const publications = [
   'allPrivateEventsProfByMonth',
 ] as const
 
+const asRead = (kind: AgendaKind, item: AgendaItem) =>
+  ({ kind, item: itemReadIn(getTimeZone(), item) }) as KindAndItem
+
+export function heldItem(kind: AgendaKind, id: string): KindAndItem | undefined {
+  const item = replicas[agendaKinds[kind].collection].get(id)
+  return item && asRead(kind, item)
+}
+
 /** What is held of some calendars, kind after kind. */
 export function itemsOn(calendars: string[], selectors: AgendaSelectors = everyKind): KindAndItem[] {
   return agendaKindNames.flatMap((kind) => {
     const chosen = selectors[kind]
     const where = chosen && { removed: false, $and: [onCalendars(kind, calendars), chosen] }
     const items = where ? replicas[agendaKinds[kind].collection].find(where, { sort: { createdAt: -1 } }) : []
-    return items.map((item) => ({ kind, item }) as KindAndItem)
+    return items.map((item) => asRead(kind, item))
   })
 }
 
