@@ -86,8 +86,8 @@ test.each([
 })
 
 test.each([
-  [limitsOf('weight', 'kg'), [2, 80.5, 500], [0.5, 6500, -5]],
-  [limitsOf('weight', 'lb'), [5, 225], [2, 1200]],
+  [limitsOf('weight', 'kg'), [10, 80.5, 500], [6.5, 6500, -5]],
+  [limitsOf('weight', 'lb'), [22, 225], [14, 1200]],
   [limitsOf('height', 'ft'), [5.6], [175]],
   [limitsOf('girth', 'in'), [40], [150]],
   [limitsOfMetric({ id: weight, unit: 'kg' }), ['80,5'], ['9999']],
