@@ -1,7 +1,6 @@
 import {
   dayIn,
   isNutritionDay,
-  isTooLate,
   movedDate,
   type AnyTask,
   type AnyTaskType,
@@ -32,7 +31,9 @@ export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): 
   if (neverMoved.includes(calEvent.type)) return refuseDrop()
   if (calEvent.type === 'unplannedNutrition') return
   if (calEvent.completed) return toast(t('modals.moveAgendaEvent.DONE_NOT_MOVABLE'))
-  if (isTooLate(zone, calEvent.type, day, now())) return toast(t('errors.form-in-the-past'), 'danger')
+  const isOver = dayIn(zone, day) < dayIn(zone, now())
+  if (isOver && calEvent.type === 'programForm') return toast(t('errors.form-in-the-past'), 'danger')
+  if (isOver && calEvent.type === 'programMsg') return toast(t('errors.message-in-the-past'), 'danger')
 
   analyticsTrack(TRACKING_EVENTS.clients.agenda.PRO_CLIENTS_PLANIFICATION_DRAG_TASK_CONFIRMATION)
   await new Promise<void>((over) => {
