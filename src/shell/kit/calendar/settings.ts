@@ -8,6 +8,7 @@ import theme from '@fullcalendar/vue3/themes/classic'
 import timeGrid from '@fullcalendar/vue3/timegrid'
 import '@fullcalendar/vue3/skeleton.css'
 import '@fullcalendar/vue3/themes/classic/theme.css'
+import { now } from '@/shell/clock'
 import './calendar.scss'
 
 const hour = ({ date }: { date: { hour: number; minute: number } }) =>
@@ -26,6 +27,7 @@ export const settings: CalendarOptions = {
   // Low enough for a month of five weeks to fit a laptop.
   aspectRatio: 1.9,
   nowIndicator: true,
+  now,
   slotMinHeight: hourHeight / 2,
   // However short, an item has room for a line.
   eventMinHeight: hourHeight / 2 - 1,
