@@ -38,7 +38,7 @@ test('a day has one mark for its open plans, and the name of each that was follo
     'Nutrition | 2025-03-04',
     'Light | 2025-03-04',
     'Nutrition | 2025-03-05',
-    'Nutrition (free) | 2025-03-06',
+    'Nutrition (no plan) | 2025-03-06',
   ])
 })
 
