@@ -1,3 +1,4 @@
+import type { Doc } from '@/store'
 import type { Collections } from './collections'
 import type { Methods } from './contract'
 import type { Caller } from './people/rights'
@@ -10,6 +11,8 @@ export interface MethodContext extends Caller {
   newId(): string
   /** True in the browser, where only what the screen shows needs to happen. */
   simulated: boolean
+  /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
+  expectHeard?(record: Doc): void
 }
 
 /**

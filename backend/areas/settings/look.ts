@@ -66,7 +66,8 @@ export const look = {
         _noOptions: is.optional(is.list(is.oneOf(CLIENT_APP_OPTIONS)), []),
       }),
     ],
-    run({ store, professional }, { _preferences, _noOptions }) {
+    run({ store, professional, expectHeard }, { _preferences, _noOptions }) {
+      expectHeard(professional)
       const footer = {
         footerConfiguration: [...new Set(_preferences)],
         removeFeaturesConfiguration: [...new Set(_noOptions)],
@@ -86,7 +87,11 @@ export const look = {
   }),
 }
 
-function keepGiven({ store, professional }: StaffContext, personalData: Record<string, unknown>): void {
+function keepGiven(
+  { store, professional, expectHeard }: StaffContext,
+  personalData: Record<string, unknown>,
+): void {
+  expectHeard(professional)
   for (const [field, value] of Object.entries(personalData)) {
     if (value !== undefined)
       store.Professionals.update(professional._id, { [`personalData.${field}`]: value })

@@ -60,7 +60,8 @@ export const preferences = {
         cancelSessionNotify: yesOrNo,
       }),
     ],
-    run({ store, professional }, { since, limitTimeSchedule, limitTimeCancel, ...others }) {
+    run({ store, professional, expectHeard }, { since, limitTimeSchedule, limitTimeCancel, ...others }) {
+      expectHeard(professional)
       if (limitTimeSchedule && others.minutesLimitSchedule === null) refuse('invalid-argument')
       if (limitTimeCancel && others.minutesLimitCancel === null) refuse('invalid-argument')
       const bookingPreferences: BookingPreferences = {
@@ -201,7 +202,6 @@ export const preferences = {
       calendarCols,
       addNewClientsCol,
     ) {
-      context.expectHeard(context.professional)
       setPreferences(context, 'colab', {
         user_info,
         visibility,

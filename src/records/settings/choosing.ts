@@ -3,10 +3,11 @@ import type { Preferences } from './preferences'
 
 /** Stores these of the caller's preferences, and leaves the others of their group as they are. */
 export function setPreferences<Group extends keyof Preferences>(
-  { store, professional }: Pick<MethodContext, 'store' | 'professional'>,
+  { store, professional, expectHeard }: Pick<MethodContext, 'store' | 'professional' | 'expectHeard'>,
   group: Group,
   chosen: Partial<Preferences[Group]>,
 ): void {
+  expectHeard?.(professional!)
   const fields = Object.entries(chosen).map(([name, value]) => [`preferences.${group}.${name}`, value])
   store.Professionals.update(professional!._id, Object.fromEntries(fields))
 }

@@ -1,7 +1,8 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, toRefs, watch } from 'vue'
 import { coloursOf, THEME_PRESETS, themeOf, type ColourPair, type Theme } from '@/records'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
+import { copyOf, merged } from '@/store'
 import { useUploadedPictures } from './uploadedPictures'
 
 /** What a preview shows; where something is missing, the application's own look holds. */
@@ -28,25 +29,30 @@ export function storedLook(): Look {
   }
 }
 
-/** Starts from the stored look. Who has no colours yet is offered the first preset, unless he `mayStayPlain`. */
+/**
+ * Starts from the stored look, and follows it in what he leaves as it is. Who has no colours yet is offered the first
+ * preset, unless he `mayStayPlain`.
+ */
 export function useWorkingLook({ mayStayPlain = false } = {}): WorkingLook {
-  const stored = coloursOf(caller().professional?.personalData ?? {})
-  const custom = reactive({ ...(stored ?? THEME_PRESETS['1']) })
-  const theme = ref(stored || !mayStayPlain ? themeOf(custom) : undefined)
+  const stored = computed(() => {
+    const { priColor, secColor, headerDegraded = false } = storedLook()
+    const custom = priColor && secColor ? { priColor, secColor } : THEME_PRESETS['1']
+    return { custom, theme: priColor || !mayStayPlain ? themeOf(custom) : undefined, headerDegraded }
+  })
+  const chosen = reactive(copyOf(stored.value))
+  watch(stored, (now, before) => Object.assign(chosen, merged(before, copyOf(chosen), copyOf(now)).value))
   const colours = computed(() =>
-    theme.value === 'custom' ? custom : theme.value && THEME_PRESETS[theme.value],
+    chosen.theme === 'custom' ? chosen.custom : chosen.theme && THEME_PRESETS[chosen.theme],
   )
   const uploaded = useUploadedPictures()
   return reactive({
-    theme,
-    custom,
+    ...toRefs(chosen),
     priColor: computed(() => colours.value?.priColor),
     secColor: computed(() => colours.value?.secColor),
     logoImgId: computed({
       get: () => uploaded.logo ?? storedLook().logoImgId,
       set: (fileId) => (uploaded.logo = fileId),
     }),
-    headerDegraded: storedLook().headerDegraded ?? false,
     isWhiteReplaced: false,
   })
 }
