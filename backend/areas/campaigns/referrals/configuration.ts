@@ -81,6 +81,7 @@ export const configuration = {
     run(context, sent) {
       const { store, now, team, professional } = context
       const former = campaignOf(context, team)
+      if (former) context.expectHeard(former)
       const ours = {
         type: rewardTypeOf(professional),
         quelvoComission: former?.comission.quelvoComission ?? price,

@@ -1,7 +1,7 @@
 import { prepareCampaignDataForSave, type CampaignDraft, type CampaignTerms } from '@/records/campaigns'
 import { ownProfessional } from '@/shell/account/account'
 import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
-import { confirmed } from '@/shell/kit'
+import { confirmed, type Draft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { router } from '@/shell/pages/router'
 import { paymentsActive, tellSuccess } from '../common/helper'
@@ -12,8 +12,8 @@ const sayOn = (key: string, values?: object) =>
 const sayOff = (key: string) => t(`referalCampaigns.professional.configuration.saveToInactive.${key}`)
 
 /** Says what the campaign will do, and after a yes saves it and goes on to its dashboard. */
-export async function saveCampaign(draft: CampaignDraft, stored: CampaignDraft): Promise<void> {
-  const { active, comission, notification } = draft
+export async function saveCampaign(draft: Draft<CampaignDraft>, stored: CampaignDraft): Promise<void> {
+  const { active, comission, notification } = draft.value
   const { referalReward = '' } = comission
   track('PRO_MGMCli_SetUp_save', {
     MGMCli_actived: active,
@@ -24,7 +24,7 @@ export async function saveCampaign(draft: CampaignDraft, stored: CampaignDraft):
     MGMCli_notifications_chat: notification.enableChat,
     MGMCli_notifications_email: notification.enableEmail,
   })
-  const campaignData = prepareCampaignDataForSave(draft, ownProfessional()!)
+  const campaignData = prepareCampaignDataForSave(draft.value, ownProfessional()!)
   const say = active ? sayOn : sayOff
   const isSure = await confirmed({
     title: say('modalTitle'),
@@ -33,7 +33,7 @@ export async function saveCampaign(draft: CampaignDraft, stored: CampaignDraft):
     confirm: say('modalOkBtn'),
     danger: !active,
   })
-  if (!isSure) return
+  if (!isSure || !(await draft.settled())) return
   track(active ? 'PRO_MGMCli_SetUp_edit_save_complete' : 'PRO_MGMCli_SetUp_edit_save_desactivate')
   await API_REFERAL_CAMPAIGN.saveCampaign(campaignData)
   tellSuccess(say('feedbackTitle'), say('feedbackSubtitle'))
