@@ -14,7 +14,6 @@ export default {
         SCHEDULEPLANCONFIRM: '„__planname__“ ist eingeplant',
         SCHEDULEPLANCONFIRMTEXT: 'Der Plan steht jetzt im Kalender von __clientname__.',
         SEEINCALENDAR: 'Im Kalender ansehen',
-        SWALTEXTCANCEL: 'Der Plan wird nicht in den Kalender eingetragen.',
         SCHEDULEDFOR: 'Eingeplant für',
         TOTALMACROSCAL: 'Kalorien und Makros des Tages',
       },

@@ -14,7 +14,6 @@ export default {
         SCHEDULEPLANCONFIRM: '“__planname__” is scheduled',
         SCHEDULEPLANCONFIRMTEXT: 'The plan is now on the calendar of __clientname__.',
         SEEINCALENDAR: 'See in the calendar',
-        SWALTEXTCANCEL: 'The plan won’t be put on the calendar.',
         SCHEDULEDFOR: 'Scheduled for',
         TOTALMACROSCAL: 'Calories and macros of the day',
       },

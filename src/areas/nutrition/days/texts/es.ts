@@ -14,7 +14,6 @@ export default {
         SCHEDULEPLANCONFIRM: '«__planname__» está programado',
         SCHEDULEPLANCONFIRMTEXT: 'El plan ya está en el calendario de __clientname__.',
         SEEINCALENDAR: 'Ver en el calendario',
-        SWALTEXTCANCEL: 'El plan no se añadirá al calendario.',
         SCHEDULEDFOR: 'Programado para',
         TOTALMACROSCAL: 'Calorías y macros del día',
       },
