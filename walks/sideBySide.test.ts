@@ -73,6 +73,22 @@ const editors: Record<string, Editor> = {
       ['Subtitle', 'Written anew'],
     ],
   },
+  'an offer of appointments': {
+    open: async (page) => {
+      await page.goto(`${app.url}/appointments`)
+      await page.getByRole('button', { name: 'More options' }).first().click()
+      await page.getByRole('menuitem', { name: 'Edit' }).click()
+      await page.getByRole('button', { name: /^Entrenamiento personal/ }).click()
+    },
+    isPage: true,
+    save: async (page) => {
+      for (const step of ['Continue', 'Continue', 'Review and save', 'Save offer']) await press(page, step)
+    },
+    changes: [
+      ['Title', 'Entrenamiento personal (2)'],
+      ['Details', 'Written anew'],
+    ],
+  },
   'an exercise': {
     open: async (page) => {
       await page.goto(`${app.url}/libreria/ejercicios`)

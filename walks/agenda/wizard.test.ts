@@ -78,7 +78,7 @@ test('a session for all clients but two, every Tuesday until a date', async () =
   expect(page.errors).toEqual([])
 })
 
-test('chosen people are not dropped, nor the page left, without a question', async () => {
+test('chosen people are not dropped without a question, and whoever leaves finds his event again', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda/evento/meeting')
   await field(page, 'Title').fill('x'.repeat(46))
   await choose(page, 'Online')
@@ -98,9 +98,11 @@ test('chosen people are not dropped, nor the page left, without a question', asy
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 
   await press(page, 'Back')
-  await page.getByText('Leave without saving?').waitFor()
-  await press(page, 'Leave')
   await page.waitForURL('**/agenda')
+  await page.goto(`${app.url}/agenda/evento/meeting`)
+  expect(await field(page, 'Title').inputValue()).toBe('x'.repeat(46))
+  await press(page, 'Discard them')
+  expect(await field(page, 'Title').inputValue()).toBe('')
   expect(page.errors).toEqual([])
 })
 

@@ -68,7 +68,6 @@ export default {
       EXIT: 'Verlassen',
       EXITCONFIRM: 'Ohne Speichern verlassen?',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
-      EXITNOSAVE: 'Ohne Speichern verlassen',
     },
   },
   modals: {

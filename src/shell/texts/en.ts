@@ -65,7 +65,6 @@ export default {
       EXIT: 'Leave',
       EXITCONFIRM: 'Leave without saving?',
       EXITTEXT: 'What you have entered will be lost.',
-      EXITNOSAVE: 'Leave without saving',
     },
   },
   modals: {

@@ -68,7 +68,6 @@ export default {
       EXIT: 'Salir',
       EXITCONFIRM: '¿Salir sin guardar?',
       EXITTEXT: 'Se perderá lo que has escrito.',
-      EXITNOSAVE: 'Salir sin guardar',
     },
   },
   modals: {

@@ -124,7 +124,9 @@ export const appointmentOffers = {
     args: [is.object({ appointment: is.object({ ...offerFields, _id: is.idOf(changeableOffer) }) })],
     run(context, { appointment: { _id, ...sent } }) {
       const { Appointments } = context.store
-      const timeZone = Appointments.get(_id)!.timeZone ?? zoneOfAuthor(context)
+      const offer = Appointments.get(_id)!
+      context.expectHeard(offer)
+      const timeZone = offer.timeZone ?? zoneOfAuthor(context)
       Appointments.update(_id, { ...fieldsOf(sent), timeZone })
     },
   }),

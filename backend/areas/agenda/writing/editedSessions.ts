@@ -52,6 +52,7 @@ function edit(
     ...(image !== undefined && { image: image || undefined }),
   }
   const [edited] = sessions as [LiveSession]
+  context.expectHeard(edited)
   const people = clientsChanged(
     context,
     owner ?? edited.owner,

@@ -68,6 +68,7 @@ export const otherKinds = {
       }),
     ],
     run(context, { calEventProfId: stored, calEventProf, participantsBefore = stored.participants }) {
+      context.expectHeard(stored)
       const { participants, url, ...sent } = calEventProf
       const invited = applied(stored.participants, membersChanged(context, participantsBefore, participants))
       context.store.CalEventsProf.update(stored._id, {
@@ -119,6 +120,7 @@ export const otherKinds = {
       }),
     ],
     run(context, { reminderId: stored, reminder, clientsTag: tags, ...before }) {
+      context.expectHeard(stored)
       const { participants: listed, professionals, inverseSearch, ...sent } = reminder
       const { participantsBefore = stored.participants, professionalsBefore = stored.professionals } = before
       const owner = sent.owner ?? stored.owner
@@ -152,7 +154,8 @@ export const otherKinds = {
     args: [
       is.object({ privateEventId: changeableItem('privateEvent'), privateEvent: is.some(privateEvent) }),
     ],
-    run({ store }, { privateEventId: stored, privateEvent: sent }) {
+    run({ store, expectHeard }, { privateEventId: stored, privateEvent: sent }) {
+      expectHeard(stored)
       store.PrivateEvents.update(stored._id, {
         ...given(sent),
         publicName: publicNameOf(sent.publicName ?? stored.publicName, sent.title ?? stored.title),

@@ -6,6 +6,7 @@ import {
   type PrivateEvent,
   type Reminder,
 } from '@/records/agenda'
+import type { Action } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 /** An item of any kind, stored or not. People are given by their ids. */
@@ -28,7 +29,7 @@ export interface Review {
   repeats?: boolean
   /** How it repeats, in words. */
   recurrence?: string
-  save(): unknown
+  save: Action
 }
 
 /** A list of clients grows by so many at a time. */

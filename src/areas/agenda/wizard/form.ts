@@ -49,6 +49,8 @@ export interface WizardForm {
   team: Person[]
 }
 
+export type People = Pick<WizardForm, 'clients' | 'team'>
+
 export const emptyForm = (type: AgendaKind, owner: string): WizardForm => ({
   type,
   owner,

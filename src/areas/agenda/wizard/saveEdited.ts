@@ -4,12 +4,12 @@ import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { formatHour, getTimeZone } from '@/shell/words/dates'
-import { recordOf, type WizardForm, type WizardRecord } from './form'
+import { recordOf, type People, type WizardForm, type WizardRecord } from './form'
 
 interface Edit {
   stored: KindAndItem
-  /** The form as it opened: the backend applies who was added and removed since, and leaves everybody else alone. */
-  before: WizardForm
+  /** Who stood in the form when it opened: the backend applies who was added and removed since, and leaves everybody else alone. */
+  before: People
   wholeSeries: boolean
 }
 
@@ -36,7 +36,7 @@ export async function saveEditedAgendaEvent(form: WizardForm, edit: Edit): Promi
         reminder: record,
         clientsTag,
         participantsBefore: clients,
-        professionalsBefore: [...team, edit.before.owner],
+        professionalsBefore: [...team, edit.stored.item.owner],
       })
       break
     case 'privateEvent':

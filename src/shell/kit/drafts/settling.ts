@@ -7,8 +7,20 @@ interface Settling {
   hold(act: Act | undefined): void
 }
 
-/** By component, how each of its drafts is settled before a form sends it. */
-export const draftsOf = new WeakMap<ComponentInternalInstance, Settling[]>()
+const drafts = new WeakMap<ComponentInternalInstance, Settling[]>()
+
+export function addDraft(component: ComponentInternalInstance, draft: Settling): void {
+  drafts.set(component, [...(drafts.get(component) ?? []), draft])
+}
+
+/** Those of the component itself, or else of the nearest one around it, whose editor it is a part of. */
+export function draftsAround(component: ComponentInternalInstance | null): Settling[] {
+  for (let around = component; around; around = around.parent) {
+    const own = drafts.get(around)
+    if (own) return own
+  }
+  return []
+}
 
 /** False when somebody has to decide first. */
 export async function draftsSettled(drafts: Settling[]): Promise<boolean> {

@@ -5,7 +5,7 @@ import { copyOf, isRecord, merged, same } from '@/store'
 import { losesOnly } from '../forms/useUnsaved'
 import { asksWhoseCounts } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
-import { draftsOf } from './settling'
+import { addDraft } from './settling'
 
 export interface Draft<Value> {
   /** The editor's own copy: change it in place, or replace it. What follows the record changes a form in place, too. */
@@ -138,7 +138,7 @@ export function useDraft<Value, Destination>(
 
   const component = getCurrentInstance()
   losesOnly(() => !drafts && changed.value)
-  if (component) draftsOf.set(component, [...(draftsOf.get(component) ?? []), { settled, hold }])
+  if (component) addDraft(component, { settled, hold })
 
   return reactive({ value, changed, resumed, settled, saved, discard }) as Draft<Value>
 }

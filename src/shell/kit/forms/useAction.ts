@@ -6,7 +6,7 @@ import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
 import { toastFailure } from '../alerts/toasts'
-import { draftsOf, draftsSettled } from '../drafts/settling'
+import { draftsAround, draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
 export interface Action<Args extends unknown[] = []> {
@@ -61,7 +61,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     try {
       if (!(await filesArrived())) return false
       await reached()
-      if (action.shownBy > 0 && !(await draftsSettled(drafts()))) return false
+      if (action.shownBy > 0 && !(await draftsSettled(draftsAround(component)))) return false
       if ((await workedOn(title, args)) === false) return false
       done.value++
       return true
@@ -77,11 +77,9 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     }
   }
 
-  const drafts = () => (component && draftsOf.get(component)) ?? []
-
   /** Begins again with what somebody else has saved in the same moment. */
   async function workedOn(title: string, args: Args): Promise<unknown> {
-    const sent = drafts()
+    const sent = draftsAround(component)
     const act: Act = { title }
     for (const draft of sent) draft.hold(act)
     try {

@@ -89,10 +89,6 @@ export default {
     newevent: {
       CHANGETEAMLEADER: 'Verantwortung ändern',
     },
-    viewevent: {
-      NOTSAVE: '„__name__“ ist nicht gespeichert',
-      QUIT: 'Wenn du jetzt gehst, sind deine Eingaben weg.',
-    },
     asignworkout: {
       CANCEL: 'Abbrechen',
     },

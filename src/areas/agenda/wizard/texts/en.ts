@@ -88,10 +88,6 @@ export default {
     newevent: {
       CHANGETEAMLEADER: 'Change who is in charge',
     },
-    viewevent: {
-      NOTSAVE: '“__name__” isn’t saved',
-      QUIT: 'If you leave now, what you have entered is lost.',
-    },
     asignworkout: {
       CANCEL: 'Cancel',
     },

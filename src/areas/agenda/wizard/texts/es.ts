@@ -89,10 +89,6 @@ export default {
     newevent: {
       CHANGETEAMLEADER: 'Cambiar responsable',
     },
-    viewevent: {
-      NOTSAVE: '«__name__» no está guardado',
-      QUIT: 'Si sales ahora, perderás lo que has escrito.',
-    },
     asignworkout: {
       CANCEL: 'Cancelar',
     },
