@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest'
+import { layers } from '../dialogs/layer'
 import { dropSecondPresses } from './secondPress'
 
 dropSecondPresses()
@@ -36,6 +37,18 @@ test.each([
   expect(press('delete', { after: 10_000 })).toBe(true)
   comesUp('yes')
   expect(press(second, how)).toBe(heard)
+})
+
+test('a question that was long in coming is not answered unread either', () => {
+  document.body.innerHTML =
+    '<button id="delete">Delete</button><dialog><button id="yes">Yes</button></dialog>'
+  press('delete', { after: 10_000 })
+  now += 2000
+  vi.spyOn(performance, 'now').mockReturnValue(now)
+  layers.push(document.querySelector('dialog')!)
+  comesUp('yes')
+  expect(press('yes', { after: 100 })).toBe(false)
+  expect(press('yes', { after: 600 })).toBe(true)
 })
 
 test('a third press is no answer either', () => {

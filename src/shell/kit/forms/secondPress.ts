@@ -1,3 +1,6 @@
+import { watch } from 'vue'
+import { layers } from '../dialogs/layer'
+
 /** Longer than between two presses in a row, shorter than anybody needs to read a question and find its button. */
 const tooSoon = 500
 /** How far, in pixels, a finger strays between two taps. */
@@ -15,6 +18,8 @@ interface Press {
 
 /** The latest press, with the control that stood there when the pressing began. */
 let last: Press | undefined
+/** When a dialog came up last: on a slow line long after the press that asked for it. */
+let cameUp = -Infinity
 
 /**
  * Many people press twice where once is enough. A question or a page that the first press has brought under the
@@ -23,6 +28,13 @@ let last: Press | undefined
  * A button that is given another purpose, as the one that ends each step of a form, needs another `key` for that.
  */
 export function dropSecondPresses(): void {
+  watch(
+    () => layers.length,
+    (now, before) => {
+      if (now > before) cameUp = performance.now()
+    },
+    { flush: 'sync' },
+  )
   window.addEventListener('click', dropIfUnread, { capture: true })
   window.addEventListener('input', forgetOnceTyped, { capture: true })
 }
@@ -32,7 +44,8 @@ function dropIfUnread(event: MouseEvent): void {
   if (event.detail === 0) return
   const { timeStamp: time, clientX: x, clientY: y } = event
   const control = controlOf(event.target as Element)
-  const isSecond = last && time - last.time < tooSoon && Math.hypot(x - last.x, y - last.y) < spot
+  const isSecond =
+    last && time - Math.max(last.time, cameUp) < tooSoon && Math.hypot(x - last.x, y - last.y) < spot
   if (isSecond && isNew(control, last!)) {
     event.preventDefault()
     event.stopImmediatePropagation()
