@@ -78,7 +78,7 @@ const editors: Record<string, Editor> = {
       await page.goto(`${app.url}/appointments`)
       await page.getByRole('button', { name: 'More options' }).first().click()
       await page.getByRole('menuitem', { name: 'Edit' }).click()
-      await page.getByRole('button', { name: /^Entrenamiento personal/ }).click()
+      await page.getByRole('button', { name: /^Done Entrenamiento personal/ }).click()
     },
     isPage: true,
     save: async (page) => {
