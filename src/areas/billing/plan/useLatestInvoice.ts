@@ -1,5 +1,6 @@
 import { computed } from 'vue'
-import type { Client } from '@/records'
+import { mayAccessPayments, type Client } from '@/records'
+import { may } from '@/shell/account/preferences'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { isClient, qvCall } from '@/shell/live'
 
@@ -9,7 +10,9 @@ export function useLatestInvoice(client: () => Client) {
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      return stripeCustomer && !isClient() ? { stripeCustomer, status, current_period_end } : undefined
+      return stripeCustomer && !isClient() && may(mayAccessPayments)
+        ? { stripeCustomer, status, current_period_end }
+        : undefined
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
   )
