@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
-import { isClient, qvCall } from '@/shell/live'
+import { qvCall } from '@/shell/live'
 
 /** For the team: where a client's latest invoice can be seen and paid, and why its payment has failed. */
 export function useLatestInvoice(client: () => Client) {
@@ -10,7 +10,7 @@ export function useLatestInvoice(client: () => Client) {
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      return stripeCustomer && !isClient() && may(mayAccessPayments)
+      return stripeCustomer && may(mayAccessPayments)
         ? { stripeCustomer, status, current_period_end }
         : undefined
     },
