@@ -11,7 +11,7 @@ import { Stranger } from './stranger'
 import { Supply, Trials } from './trials'
 
 /** Each is a stranger to all that is not his. Those with most of their own come first: they get furthest. */
-export const strangers = {
+const strangers = {
   'the coach': 'coach@demo.test',
   'her client Eva': 'eva@demo.test',
   'a collaborator without Eva': 'nutrition@demo.test',
