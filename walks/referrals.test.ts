@@ -35,7 +35,7 @@ test('a colleague who registers with the copied link is listed, as pending until
   app.command('account', 'paying', 'rio@x.test', '29.90')
   await page.reload()
   await row(page, 'Río Yoga').getByText('70€', { exact: true }).waitFor()
-  await sees(await app.open(`/recomendados/${link.searchParams.get('ref')}`), '29.9 €')
+  await sees(await app.open(`/recomendados/${link.searchParams.get('ref')}`), 'RY')
 })
 
 test('a wrong code is shown to be mended', async () => {

@@ -14,7 +14,8 @@ import {
 } from '@/records'
 import { Store } from '@/store'
 import { entries } from '@backend/areas'
-import { dayMs, hourMs, minuteMs, type Context } from '@backend/engine'
+import { hashPassword } from '@backend/areas/accounts/passwords'
+import { dayMs, hourMs, minuteMs, type Context, type Secret } from '@backend/engine'
 import { Database } from '@backend/engine/disk/database'
 import { createBackendServer, type BackendServer } from '@backend/engine/connections/server'
 import { Service, type ServiceOptions } from '@backend/engine/service'
@@ -115,6 +116,12 @@ export function addAccount({ store, hidden, now }: Context, name: string, role: 
   const emails = [{ address: `${name}@x.test`, verified: true }]
   store.Users.insert({ _id: name, emails, roles: [role], profile: {}, createdAt: now })
   hidden.Logins.insert({ _id: name, tokens: [], valid: true })
+}
+
+/** For tests that ask for it; `open` needs none. */
+export async function givePassword({ service }: { service: Service }, name: string, password: string) {
+  const hash = await hashPassword(password as Secret)
+  await service.run(({ hidden }) => hidden.Logins.update(name, { password: hash }))
 }
 
 /** A professional or, in the team of a `leader`, a collaborator; record and account have the same id unless told. */

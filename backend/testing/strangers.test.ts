@@ -3,7 +3,7 @@ import { Socket } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { mayUseClient, refuse } from '@/records'
+import { DEFAULT_PREFERENCES, mayUseClient, refuse } from '@/records'
 import { anybody, ownClient, signedIn, staff } from '@backend/access'
 import { entries } from '@backend/areas'
 import { fillDemo } from '@backend/demo'
@@ -42,6 +42,17 @@ test('no entry shows or changes what is not the caller’s, and none throws but 
   const holes = await holesIn(entries)
   const advice = 'Check the right (`is.record`), or say in strangers/onPurpose.ts why it is meant.'
   if (holes.length > 0) expect.fail([...holes, advice].join('\n\n'))
+}, 600_000)
+
+test('a collaborator without any right reaches nothing that one would grant', async () => {
+  const none = Object.fromEntries(Object.keys(DEFAULT_PREFERENCES.colab).map((right) => [right, false]))
+  await service.run(({ store }) => {
+    const { _id } = store.Professionals.findOne({ 'personalData.email': 'coach@demo.test' })!
+    store.Professionals.update(_id, { 'preferences.colab': { ...none, visibility: 'own_content' } })
+  })
+  const asked = strangersOf(service, { 'a collaborator without rights': 'trainer@demo.test' })
+  const holes = await asked(entries)
+  if (holes.length > 0) expect.fail(holes.join('\n\n'))
 }, 600_000)
 
 test('what is open on purpose still exists', () => {

@@ -34,6 +34,7 @@ const collections = createCollections(store)
 /** No password or key may lie on the device. The compiler names the method that is missing here. */
 const withSecret: Record<MethodWithSecret, true> = {
   'accounts.user.create': true,
+  addEmailClient: true,
   changePassword: true,
   clientPasswordCheck: true,
   insertActiveCampaign: true,
@@ -41,6 +42,7 @@ const withSecret: Record<MethodWithSecret, true> = {
   logout: true,
   resetPassword: true,
   stripeConnectAccount: true,
+  updateEmail: true,
   userSignup: true,
 }
 const secrets = new Set(Object.keys(withSecret))

@@ -15,6 +15,16 @@ The link works once and for one hour. You didn’t ask for it? Then simply ignor
 __sender__`,
       BUTTON: 'Choose a new password',
     },
+    addressMoved: {
+      SUBJECT: 'Your account with __sender__ has a new e-mail address',
+      TEXT: `Hello,
+
+your account now opens with another e-mail address, and no longer with this one.
+
+It wasn’t you? Then somebody knows your password. Please reply to this mail right away.
+
+__sender__`,
+    },
   },
   es: {
     resetPassword: {
@@ -30,6 +40,16 @@ El enlace funciona una sola vez y durante una hora. ¿No lo has pedido tú? Igno
 __sender__`,
       BUTTON: 'Elegir una contraseña nueva',
     },
+    addressMoved: {
+      SUBJECT: 'Tu cuenta de __sender__ tiene otro correo',
+      TEXT: `Hola:
+
+Ahora entras en tu cuenta con otra dirección de correo, y ya no con esta.
+
+¿No has sido tú? Entonces alguien conoce tu contraseña. Responde enseguida a este correo.
+
+__sender__`,
+    },
   },
   de: {
     resetPassword: {
@@ -44,6 +64,16 @@ Der Link funktioniert einmal und eine Stunde lang. Du hast ihn nicht angefordert
 
 __sender__`,
       BUTTON: 'Neues Passwort wählen',
+    },
+    addressMoved: {
+      SUBJECT: 'Dein Konto bei __sender__ hat eine neue E-Mail-Adresse',
+      TEXT: `Hallo,
+
+du meldest dich ab jetzt mit einer anderen E-Mail-Adresse an, nicht mehr mit dieser.
+
+Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf diese Mail.
+
+__sender__`,
     },
   },
 })

@@ -94,9 +94,7 @@ export const signIn = {
     who: signedIn,
     args: [is.secret(), newPassword],
     async prepare(context, current, next) {
-      const { user } = context
-      const login = (await loginByPassword(context, user, user._id, current)) ?? refuse('wrong-password')
-      return { login, password: await hashPassword(next) }
+      return { login: await ownLogin(context, current), password: await hashPassword(next) }
     },
     run({ hidden, token, prepared: { login, password } }) {
       if (isOutdated(hidden, login)) refuse('wrong-password')
@@ -126,6 +124,15 @@ export async function tryPassword(
   return login
 }
 
+/** For somebody who is signed in: whoever sits at his open window need not be he. */
+export async function ownLogin(
+  context: WaitingContext & { user: Account },
+  password: Secret,
+): Promise<Login> {
+  const { user } = context
+  return (await loginByPassword(context, user, user._id, password)) ?? refuse('wrong-password')
+}
+
 /** Limits the guesses for the name under which somebody tries, whether or not there is such an account. */
 async function loginByPassword(
   { hidden, now, address }: WaitingContext,
@@ -145,7 +152,7 @@ async function loginByPassword(
 }
 
 /** The password may have been changed while it was being checked. */
-function isOutdated(hidden: Hidden, login: Login): boolean {
+export function isOutdated(hidden: Hidden, login: Login): boolean {
   return loginOf(hidden, login._id)?.password !== login.password
 }
 

@@ -5,6 +5,7 @@ import { signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import { seller } from '@backend/areas/sales/offers/offer'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
@@ -32,9 +33,9 @@ const subscriptionFallsDue = job({
 export const subscriptions = {
   subscriptionFallsDue,
 
-  /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who look after him. */
+  /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
   stripeCancelSubscription: method({
-    who: signedIn,
+    who: (caller) => (caller.client ? signedIn(caller) : seller(caller)),
     args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
     run(context, { _subscriptionId: id, canceledBy }) {
       const client = subscriberOf(context, id)

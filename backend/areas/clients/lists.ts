@@ -1,4 +1,4 @@
-import { type Client, type ClientTable, type Period } from '@/records'
+import { type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
 import {
   listPage,
@@ -33,13 +33,16 @@ const invitationOrders = {
 const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, 'subscriptionData']
 const contactFields = ['personalData.email', 'personalData.phone']
 
-/** All that his record holds but the ways to reach him. */
-function withoutContact({ personalData, ...others }: Client): string[] {
-  // The link by which he signed up may hold his address.
-  const withheld = [...contactFields, 'personalData.originURL']
-  const personal = Object.keys(personalData).map((field) => `personalData.${field}`)
-  return [...Object.keys(others), ...personal.filter((field) => !withheld.includes(field))]
-}
+/** What whoever looks after him may know without the ways to reach him. */
+const withoutContact = [
+  ...rowFields,
+  ...['evolution', 'achievements', 'nutrition', 'programs', 'documentAccess', 'settings', 'notifications'],
+  ...[
+    ...['fullName', 'nickName', 'gender', 'birthdate', 'services', 'notes', 'demo'],
+    ...['allergies', 'injuries', 'activityFactor', 'parQ'],
+    ...['forms', 'initialForm', 'initialFormCompleted', 'initialFormCompletedDate'],
+  ].map((field) => `personalData.${field}`),
+]
 
 const countOf = (table: ClientTable) =>
   query({
@@ -67,7 +70,7 @@ export const lists = {
     args: [ownClient, is.ignored()],
     run(context, client) {
       if (context.client) return [ownRecord(context, client)]
-      const fields = seesContactData(context) ? undefined : withoutContact(client)
+      const fields = seesContactData(context) ? undefined : withoutContact
       return [{ from: 'Clients', where: { _id: client._id }, fields }]
     },
   }),
@@ -116,7 +119,7 @@ export const lists = {
   }),
 
   clientInvitations: publication({
-    who: staff,
+    who: teamLeader,
     args: [invitationFilters, listPage(invitationOrders)],
     run: ({ team }, filters, page) => [
       {

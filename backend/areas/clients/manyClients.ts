@@ -1,4 +1,5 @@
-import { staff, teamMember } from '@backend/access'
+import { mayEditClientInfo } from '@/records'
+import { staff, staffWho, teamMember } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method } from '@backend/engine'
@@ -8,7 +9,7 @@ import { addTags, giveTags, tagNames } from './tags'
 /** Commands for many clients at once. Either all of them change or none; the answer is how many were meant. */
 export const manyClients = {
   addMultiTagsClient: method({
-    who: staff,
+    who: staffWho(mayEditClientInfo),
     args: [
       is.object({
         _inputTags: tagNames,

@@ -1,5 +1,5 @@
-import { mayUseClient, type Client, type Professional } from '@/records'
-import { mailInvitation, ownClient, signedIn, staff } from '@backend/access'
+import { mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
+import { mailInvitation, ownClient, signedIn, staff, staffWho } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
@@ -35,14 +35,14 @@ export const oneClient = {
   }),
 
   archiveClient: method({
-    who: staff,
+    who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: is.idOf(ownClient) })],
     run: (context, { clientId }) => archive(context, clientId),
   }),
 
   /** Brings an archived client back. */
   removeArchiveClient: method({
-    who: staff,
+    who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: is.idOf(ownClient) })],
     run: (context, { clientId }) => bringBack(context, clientId),
   }),

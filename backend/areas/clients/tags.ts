@@ -1,6 +1,6 @@
-import { hasRole, refuse, teamOf, type Client } from '@/records'
+import { hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
-import { clientsOf, staff, teamLeader, teamMember, type StaffContext } from '@backend/access'
+import { clientsOf, staff, staffWho, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
@@ -130,7 +130,7 @@ export const tags = {
 
   /** Gives a tag to the client with this address, or runs for him the stored list of a plan or product. */
   automationsAssignClient: method({
-    who: staff,
+    who: staffWho(mayEditClientInfo),
     args: [
       is.object({ _id: is.either([teamTag, teamPlan, teamAddon]) }),
       teamMember,

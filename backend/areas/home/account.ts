@@ -1,6 +1,7 @@
-import { NOTIFICATION_CHOICES, refuse } from '@/records'
+import { NOTIFICATION_CHOICES } from '@/records'
 import { ownAccount, theClient } from '@backend/access'
-import { accountByEmail } from '@backend/areas/accounts/logins'
+import { moveLogin } from '@backend/areas/accounts/address'
+import { ownLogin } from '@backend/areas/accounts/signIn'
 import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { wellFormedEmail } from '@backend/areas/settings/profile'
 import { is, method, publication, query } from '@backend/engine'
@@ -22,16 +23,13 @@ export const account = {
   /** The address with which he signs in, and which everybody he trains with has of him. */
   addEmailClient: method({
     who: theClient,
-    args: [wellFormedEmail],
-    run({ store, hidden, user }, address) {
-      const holder = accountByEmail(store, address)
-      if (holder && holder._id !== user._id) refuse('email-taken')
+    args: [wellFormedEmail, is.secret()],
+    prepare: (context, _address, password) => ownLogin(context, password),
+    run(context, address) {
+      const { store, user } = context
+      moveLogin(context, address)
       for (const { _id } of store.Clients.find({ userId: user._id }))
         store.Clients.update(_id, { 'personalData.email': address })
-      if (holder) return
-      store.Users.update(user._id, { emails: [{ address, verified: false }] })
-      // A link that lies in the former mailbox must not open the account any more.
-      hidden.Logins.update(user._id, { reset: undefined })
     },
   }),
 

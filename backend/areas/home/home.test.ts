@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest'
 import type { NewTask } from '@/records/planning'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
-import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addClientOf, addStaff, givePassword, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -142,9 +142,11 @@ test('an address is swapped in one step, or not at all', async () => {
   const before = address()
 
   expect(await eva.call('removeEmail', 'new@test.example')).toEqual([{ address: before }])
-  await refused(eva.call('addEmailClient', luis.records.Users.get('luis')!.emails[0]!.address), 'email-taken')
+  const taken = luis.records.Users.get('luis')!.emails[0]!.address
+  await givePassword(backend, 'eva', 'secret')
+  await refused(eva.call('addEmailClient', taken, 'secret'), 'email-taken')
   expect(address()).toBe(before)
-  await eva.call('addEmailClient', ' New@test.example')
+  await eva.call('addEmailClient', ' New@test.example', 'secret')
   await eva.subscribe('clientByUserId', 'eva')
   expect([address(), eva.records.Clients.get('eva')!.personalData.email]).toEqual([
     'new@test.example',

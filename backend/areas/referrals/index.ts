@@ -1,5 +1,6 @@
 import { businessName, fullName, refuse, type Professional } from '@/records'
 import { REFERRAL_REWARDS, subscriptionStatusOf } from '@/records/referrals'
+import { getSurnameEmptyImage, initials } from '@/records/words/names'
 import { anybody, pageFields, pageOf, teamLeader } from '@backend/access'
 import { countLookUp } from '@backend/areas/signUp/visitors'
 import { atStart, is, query, type ReadContext } from '@backend/engine'
@@ -52,7 +53,7 @@ export const referrals = {
     },
   }),
 
-  /** The code stands in every shared link, so this tells no id and no address. */
+  /** The code stands in every shared link, so this tells nobody's name, address or price. */
   referralProfessionals: query({
     who: anybody,
     args: [anyCode, is.optional(is.whole()), is.optional(is.whole())],
@@ -62,11 +63,10 @@ export const referrals = {
       const { store, now } = context
       const page = { sort: { createdAt: 1 }, skip, limit } as const
       return store.Professionals.find({ referredBy: referrer._id }, page).map((one) => ({
-        personalName: shownName(one),
+        personalName: initials(shownName(one), getSurnameEmptyImage(shownName(one))),
         createdAt: one.createdAt,
         subscriptionActivationDate: one.subscriptionData.subscriptionActivationDate,
         subscriptionStatus: subscriptionStatusOf(one, now),
-        subscriptionPrice: one.subscriptionPrice,
         hasClients:
           store.Clients.count({
             'subscriptionData.professionalId': one._id,

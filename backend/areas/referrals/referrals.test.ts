@@ -43,16 +43,15 @@ test('a professional sees who has come with his own code, and with no other', as
   await refused(rob.call('getPtsReferralsKpis', asked), 'not-allowed')
 })
 
-test('the public list tells no id and no address', async () => {
+test('the public list tells neither names nor addresses nor prices', async () => {
   const visitor = await backend.open()
   const both = { createdAt: expect.any(Date), hasClients: false }
   expect(await visitor.call('referralProfessionals', 'ANN')).toEqual([
-    { ...both, personalName: 'Studio bea', subscriptionStatus: 'endDemo' },
+    { ...both, personalName: 'SB', subscriptionStatus: 'endDemo' },
     {
       ...both,
-      personalName: 'Studio cem',
+      personalName: 'SC',
       subscriptionStatus: 'active',
-      subscriptionPrice: 29.9,
       subscriptionActivationDate: expect.any(Date),
     },
   ])

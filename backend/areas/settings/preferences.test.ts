@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { firstCustomMetrics, weightMetricId, type MethodName } from '@/records'
 import type { Context } from '@backend/engine'
-import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
+import { addStaff, givePassword, startTestBackend, until, type TestPage } from '@backend/testing'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage
@@ -110,10 +110,11 @@ test.each<[MethodName, string, unknown[]]>([
   ['saveCuestionarioConfig', 'a blank objective', [{ ...questions, _objective2: ' ' }]],
   ['updateProfessionalProfile', 'a phone with letters', [{ ...account, phone: '600 abc' }]],
   ['updateProfessionalProfile', 'an unknown time zone', [{ ...account, customTimeZone: { isManual: true, timeZone: 'Mars/Olympus' } }]],
-  ['updateEmail', 'another account’s address', [' ROB@x.test']],
+  ['updateEmail', 'another account’s address', [' ROB@x.test', 'secret']],
   ['updateAlternativeEmailPT', 'what is no address', ['ann@studio']],
   ['deleteCustomMetricForProfessional', 'the weight', [weightMetricId]],
 ])('%s refuses %s', async (name, _, args) => {
+  await givePassword(backend, 'ann', 'secret')
   const before = stored()
   await expect(send(ann, name, args)).rejects.toHaveProperty('reason')
   expect(stored()).toEqual(before)
@@ -193,9 +194,14 @@ describe('the own account', () => {
     expect(stored().preferences.settings).toEqual({ isManual: false, language: 'de' })
   })
 
-  test('a new address changes the login and the profile together, and frees the old one', async () => {
+  test('a new address needs the password, changes login and profile together, and the old one is told and free', async () => {
     const carl = await backend.open('carl')
-    await carl.call('updateEmail', ' Carlos@X.test ')
+    await givePassword(backend, 'carl', 'secret')
+    await expect(carl.call('updateEmail', 'mine@x.test', 'guessed')).rejects.toMatchObject({
+      reason: 'wrong-password',
+    })
+    await carl.call('updateEmail', ' Carlos@X.test ', 'secret')
+    expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['carl@x.test'])
     expect(stored('carl').personalData.email).toBe('carlos@x.test')
     const areFree = ['CARLOS@x.test', 'carl@x.test'].map((email) => ann.call('checkEmailNotExist', { email }))
     expect(await Promise.all(areFree)).toEqual([false, true])

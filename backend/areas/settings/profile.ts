@@ -1,7 +1,10 @@
 import { hasRole, refuse, setPreferences, validFormatEmail } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { ownProfile, signedIn, staff } from '@backend/access'
+import { moveLogin } from '@backend/areas/accounts/address'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { countQuestion } from '@backend/areas/accounts/questions'
+import { ownLogin } from '@backend/areas/accounts/signIn'
 import { place } from '@backend/areas/accounts/visits'
 import { ownPicture } from '@backend/areas/files/stored'
 import { is, method, query } from '@backend/engine'
@@ -70,21 +73,20 @@ export const profile = {
   checkEmailNotExist: query({
     who: signedIn,
     args: [is.object({ email: emailAddress })],
-    run: ({ store }, { email }) => accountByEmail(store, email) === undefined,
+    run(context, { email }) {
+      countQuestion(context)
+      return accountByEmail(context.store, email) === undefined
+    },
   }),
 
   /** The address with which the caller signs in. */
   updateEmail: method({
     who: staff,
-    args: [wellFormedEmail],
-    run({ store, hidden, user, professional }, address) {
-      const holder = accountByEmail(store, address)
-      if (holder && holder._id !== user._id) refuse('email-taken')
-      store.Professionals.update(professional._id, { 'personalData.email': address })
-      if (holder) return
-      store.Users.update(user._id, { emails: [{ address, verified: false }] })
-      // A link that lies in the former mailbox must not open the account any more.
-      hidden.Logins.update(user._id, { reset: undefined })
+    args: [wellFormedEmail, is.secret()],
+    prepare: (context, _address, password) => ownLogin(context, password),
+    run(context, address) {
+      moveLogin(context, address)
+      context.store.Professionals.update(context.professional._id, { 'personalData.email': address })
     },
   }),
 

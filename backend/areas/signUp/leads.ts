@@ -3,6 +3,7 @@ import { LEAD_TYPES } from '@/records/signUp'
 import { anybody, Attempts, dailyRation, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { emailCondition } from '@backend/areas/clients/joining/addresses'
+import { seesContactData } from '@backend/areas/clients/selection'
 import { is, method, publication, type Context } from '@backend/engine'
 import { anyLeader } from './visitors'
 
@@ -12,6 +13,8 @@ const newLeads = dailyRation('leads of', 500, 'too-large')
 
 /** Anybody can add to them, and the page has to open all the same. */
 const mostShown = 10_000
+
+const withoutAddress = ['professionalId', 'name', 'surname', 'product', 'type', 'paymentStatus', 'createdAt']
 
 const typedName = is.made(is.text(100), (name) => name.trim())
 
@@ -57,8 +60,14 @@ export const leads = {
   allLeads: publication({
     who: staff,
     args: [],
-    run: ({ team }) => [
-      { from: 'Leads', where: { professionalId: team }, sort: { createdAt: -1 }, limit: mostShown },
+    run: (caller) => [
+      {
+        from: 'Leads',
+        where: { professionalId: caller.team },
+        sort: { createdAt: -1 },
+        limit: mostShown,
+        fields: seesContactData(caller) ? undefined : withoutAddress,
+      },
     ],
   }),
 }

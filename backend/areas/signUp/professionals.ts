@@ -11,13 +11,14 @@ import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
 import { hashPassword, newPassword } from '@backend/areas/accounts/passwords'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { language, place } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { businessOpened } from './opened'
-import { countQuestion, countSignUp, knowsPassword, newcomer } from './visitors'
+import { countSignUp, knowsPassword, newcomer } from './visitors'
 
 const longestSubdomain = 40
 

@@ -2,12 +2,13 @@ import { refuse, type Client } from '@/records'
 import { anybody } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
 import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context } from '@backend/engine'
-import { anyLeader, countQuestion, countSignUp, knowsPassword, rememberSignUp, signUpHere } from './visitors'
+import { anyLeader, countSignUp, knowsPassword, rememberSignUp, signUpHere } from './visitors'
 
 /** Methods of the team that the sign-up form calls, too: what they do for somebody who is signed out. */
 export const signedOutSides = {

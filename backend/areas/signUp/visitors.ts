@@ -14,12 +14,8 @@ import {
 import type { SignUp } from '@backend/engine/hidden'
 
 /** By network address, behind which a whole gym may be signing up. */
-const questions = new Attempts(60, minuteMs / 6)
 const lookUps = new Attempts(100, minuteMs / 6)
 const accountsMade = new Attempts(30, minuteMs)
-
-/** For each answer that tells whether an address is known here. */
-export const countQuestion = ({ address, now }: WaitingContext) => questions.take(address, now)
 
 /** For what a link names, and somebody could try out. */
 export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)

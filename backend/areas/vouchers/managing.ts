@@ -8,7 +8,8 @@ import {
   type VoucherDefinition,
   type VoucherValidity,
 } from '@/records/vouchers'
-import { ownClient, staff } from '@backend/access'
+import { ownClient } from '@backend/access'
+import { seller } from '@backend/areas/sales/offers/offer'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method, type Context } from '@backend/engine'
 import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './giving'
@@ -25,13 +26,13 @@ function giveByHand(context: Context, client: Client, voucher: VoucherDefinition
 
 export const managing = {
   addSessionVoucherToClientV1: method({
-    who: staff,
+    who: seller,
     args: [ownClient, voucherDefinition, is.ignored<boolean>(), is.ignored()],
     run: giveByHand,
   }),
 
   addSessionVoucherToClient: method({
-    who: staff,
+    who: seller,
     args: [ownClient, voucherDefinition, is.optional(is.flag, false)],
     run(context, client, definition, renewsFromToday) {
       const voucher = giveByHand(context, client, definition)
@@ -48,7 +49,7 @@ export const managing = {
 
   /** What has been redeemed stays as it is stored. `updateAll` includes the rest of the series and its renewals. */
   updateVoucher: method({
-    who: staff,
+    who: seller,
     args: [
       is.object({ clientId: ownClient, idVoucher: is.id, newVoucher: voucherDefinition, updateAll: is.flag }),
     ],
@@ -69,7 +70,7 @@ export const managing = {
   }),
 
   updateVoucherExpirationDate: method({
-    who: staff,
+    who: seller,
     args: [ownClient, is.id, is.day],
     run(context, client, id, day) {
       const validity = { expirationDate: new Date(day), expirationDays: undefined }
@@ -79,7 +80,7 @@ export const managing = {
   }),
 
   updateVoucherSendHistory: method({
-    who: staff,
+    who: seller,
     args: [ownClient, is.id, is.flag],
     run(context, client, id, goToHistory) {
       saveVoucher(context, client._id, { ...voucherOf(client, id), goToHistory })
@@ -88,14 +89,14 @@ export const managing = {
 
   /** That one alone: if it renews, the next still comes. */
   removeSessionVoucherToClient: method({
-    who: staff,
+    who: seller,
     args: [is.object({ clientId: ownClient, voucherId: is.id })],
     run: (context, { clientId: client, voucherId }) =>
       removeVoucher(context, client._id, voucherOf(client, voucherId).id),
   }),
 
   deleteSessionVoucher: method({
-    who: staff,
+    who: seller,
     args: [is.object({ clientId: ownClient, voucherData: namedVoucher })],
     run: (context, { clientId: client, voucherData }) =>
       removeVoucher(context, client._id, voucherOf(client, voucherData.id).id),
@@ -103,7 +104,7 @@ export const managing = {
 
   /** The vouchers and their coming renewals. */
   removeVoucherTasks: method({
-    who: staff,
+    who: seller,
     args: [is.object({ clientId: ownClient, voucherList: is.list(namedVoucher) })],
     run(context, { clientId: client, voucherList }) {
       for (const { id, seriesId } of voucherList.map((named) => voucherOf(client, named.id))) {

@@ -11,7 +11,7 @@ import { Stranger } from './stranger'
 import { Supply, Trials } from './trials'
 
 /** Each is a stranger to all that is not his. Those with most of their own come first: they get furthest. */
-const people = {
+const strangers = {
   'the coach': 'coach@demo.test',
   'her client Eva': 'eva@demo.test',
   'a collaborator without Eva': 'nutrition@demo.test',
@@ -22,11 +22,14 @@ const people = {
 }
 
 /** Asks entries as every stranger, on the demo that the service holds. The answer has a line for each hole. */
-export function strangersOf(service: Service): (entries: Entries) => Promise<string[]> {
+export function strangersOf(
+  service: Service,
+  people: Record<string, string | undefined> = strangers,
+): (entries: Entries) => Promise<string[]> {
   const { records } = service
   const holdings = new Holdings(service)
   const asking = new Asking(service, holdings)
-  const strangers = Object.entries(people).map(([name, email]) => {
+  const asked = Object.entries(people).map(([name, email]) => {
     const userId = email && records.Users.findOne({ 'emails.address': email })!._id
     const stranger = new Stranger(name, userId, holdings, records)
     return { stranger, supply: new Supply(stranger, holdings) }
@@ -37,7 +40,7 @@ export function strangersOf(service: Service): (entries: Entries) => Promise<str
     /** One example of each sort is enough to mend it. */
     const holes = new Map<string, string>()
     let isFirst = true
-    for (const { stranger, supply } of strangers) {
+    for (const { stranger, supply } of asked) {
       const ask = (args: unknown[], spy?: Spy) => asking.ask(entry, way, stranger, args, spy)
       const judge = new Judge(stranger, holdings, asking, ask)
       const trials = new Trials(entry, stranger, supply, asking, async (args, spy) => {

@@ -95,6 +95,10 @@ export class Judge {
         return [{ kind: 'writes', place, what: `${after ? 'changes' : 'removes'} ${named(held)}` }]
     }
     const harms: Harm[] = []
+    for (const path of stranger.closedTo('write', place)) {
+      if (path && (!before || !after || same(valueAt(before, path), valueAt(after, path)))) continue
+      harms.push({ kind: 'writes', place, what: `has no right to write ${path || 'records'} of ${place}` })
+    }
     const known = wordsIn(before)
     eachValue(after, (value, path) => {
       const to = holdings.byId.get(value as string)?.[0]

@@ -1,14 +1,16 @@
-import { callerOf, mayUseClient, teamAround, type Caller, type Client, type Readers } from '@/records'
-import type { Doc } from '@/store'
+import { callerOf, mayUseClient, teamAround, teamOf, type Caller, type Client, type Readers } from '@/records'
+import { withValue, type Doc } from '@/store'
 import { projectionOf } from '@backend/engine'
 import { isPerson, wordsIn, type Held, type Holdings } from './holdings'
-import { openRecords } from './onPurpose'
+import { openRecords, type Place } from './onPurpose'
+import { covered } from './rights'
 
 /** Somebody who asks, and what is none of his business. */
 export class Stranger {
   readonly caller: Caller
   readonly team: string | undefined
   private readonly selves: Held[]
+  private readonly closed: typeof covered
   private readonly secrets = new Map<string, Held[]>()
   private readonly seenWords = new Map<Held, Set<string>>()
 
@@ -21,6 +23,8 @@ export class Stranger {
     this.caller = callerOf(records, userId)
     this.team = teamAround(this.caller)
     this.selves = holdings.peopleOf(userId)
+    const leader = records.Professionals.get(teamOf(this.caller))
+    this.closed = this.caller.professional ? covered.filter(({ by }) => !by(this.caller, leader)) : []
   }
 
   isInTeamOf({ teams }: Held): boolean {
@@ -37,8 +41,22 @@ export class Stranger {
     return professional._id === this.team || isTeams || !isPersonal(held)
   }
 
+  /** The fields that he has no right for, with "" for the whole record. */
+  closedTo(to: 'read' | 'write', place: Place): string[] {
+    const rows = this.closed.filter((row) => row.to === to && row.in === place)
+    return rows.flatMap(({ fields = [''] }) => fields)
+  }
+
   /** What he may read of it, if anything. */
   seenOf(held: Held): Doc | undefined {
+    const closed =
+      this.selves.includes(held) || held.doc._id === this.userId ? [] : this.closedTo('read', held.place)
+    if (closed.includes('')) return undefined
+    const seen = this.openOf(held)
+    return seen && closed.reduce((doc, path) => withValue(doc, path, undefined), seen)
+  }
+
+  private openOf(held: Held): Doc | undefined {
     if (held.isHidden) return undefined
     const isInTeam = this.isInTeamOf(held)
     if (held.teams.size === 0 || this.owns(held) || (isInTeam && !isPersonal(held))) return held.doc

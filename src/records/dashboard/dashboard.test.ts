@@ -31,7 +31,12 @@ test('the sample client takes the first step, which adding a client does not com
 test.each<[Role, object, string[], string[]]>([
   ['professional', { paymentsData: { stripe_user_id: 'account' } }, [], []],
   ['professional', {}, [], ['addShopItem']],
-  ['collaborator', {}, ['addClient', 'addShopItem'], ['addClient', 'addShopItem']],
+  [
+    'collaborator',
+    {},
+    ['addClient', 'newAppointment', 'addShopItem'],
+    ['addClient', 'newAppointment', 'addShopItem'],
+  ],
 ])('a %s with %j has no buttons %j, and cannot choose %j', (role, professional, hidden, unoffered) => {
   const caller = { user: { roles: [role] }, professional } as Caller
   const leader = { preferences: { colab: { addNewClientsCol: false, addForms: true } } } as Professional

@@ -1,6 +1,6 @@
 import type { Professional } from '../people'
 import { hasRole, type Caller } from '../people/rights'
-import { mayAddClients, mayAddForms } from '../settings/rights'
+import { mayAccessSessions, mayAddClients, mayAddForms } from '../settings/rights'
 
 /** In the order in which they are offered and kept. */
 export const shortcutNames = [
@@ -25,6 +25,7 @@ export function allowedShortcuts(caller: Caller, leader: Professional | undefine
   const allowed: Partial<Record<ShortcutName, boolean>> = {
     addClient: mayAddClients(caller, leader),
     sendForm: mayAddForms(caller, leader),
+    newAppointment: mayAccessSessions(caller, leader),
     addShopItem: hasRole(caller.user, 'professional'),
   }
   return shortcutNames.filter((name) => allowed[name] ?? true)

@@ -4,13 +4,12 @@ import {
   leaderAround,
   mailInvitation,
   ownClient,
-  staff,
   teamLeader,
   theClient,
   type StaffContext,
 } from '@backend/access'
 import { writePlan } from '@backend/areas/checkout/subscriptions'
-import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { seller, teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
@@ -38,7 +37,7 @@ export const offering = {
   }),
 
   offerPrivateAddonToClient: method({
-    who: staff,
+    who: seller,
     args: [ownClient, teamAddon],
     run(context, client, product) {
       const offeredAddons = [...new Set(client.subscriptionData.offeredAddons).add(product._id)]

@@ -1,14 +1,15 @@
 import { refuse, type Client } from '@/records'
-import { clientsOf, leaderAround, staff, type StaffContext } from '@backend/access'
+import { clientsOf, leaderAround, type StaffContext } from '@backend/access'
 import { accountFor, subscriberOf } from '@backend/areas/checkout/subscriptions'
+import { seller } from '@backend/areas/sales/offers/offer'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
 
-/** What the provider knows of one client's payments, for those who look after him. */
+/** What the provider knows of one client's payments, for those who look after him and may sell. */
 export const payments = {
   /** The newest first. */
   returnHostedInvoiceUrl: method({
-    who: staff,
+    who: seller,
     args: [is.id],
     run(context, customer) {
       const invoices = accountFor(context, customerNamed(context, customer)).invoices.list({ customer })
@@ -23,7 +24,7 @@ export const payments = {
 
   /** Why the payment has failed; empty if it hasn't. */
   returnStatusPaymentItent: method({
-    who: staff,
+    who: seller,
     args: [is.id],
     run(context, paymentId) {
       const charge =
@@ -34,7 +35,7 @@ export const payments = {
   }),
 
   returnCurrentCoupon: method({
-    who: staff,
+    who: seller,
     args: [is.id],
     run: (context, id) =>
       accountFor(context, subscriberOf(context, id)).subscriptions.get(id)?.discount?.coupon,

@@ -126,3 +126,11 @@ test.each([undefined, 'rob'])('asking for the clients of no account brings none 
   const { state } = await page.subscribe('clientProfileByUserIdBasic', null)
   expect([state.ready, page.records.Clients.size]).toEqual([false, 0])
 })
+
+// This comes last: questions are counted beyond one backend.
+test('nobody who is signed in asks after long lists of addresses', async () => {
+  const ask = (_: unknown, i: number) => rob.call('checkValidEmail', { email: `a${i}@x.test`, profId: 'rob' })
+  const answers = await Promise.allSettled(Array.from({ length: 1000 }, ask))
+  const isRefused = ({ status }: { status: string }) => status === 'rejected'
+  expect(answers.filter(isRefused).length).toBeGreaterThan(500)
+})

@@ -1,6 +1,7 @@
 import { isStaff, mayAddClients, refuse, teamOf, validFormatEmail } from '@/records'
 import { staffWho, teamMember } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, query, type ReadContext } from '@backend/engine'
 import { clientUnder } from './logins'
 
@@ -9,9 +10,10 @@ export const validAddress = is.made(emailAddress, (email) =>
 )
 
 /** An address under which somebody can become a client of the caller's team. */
-export const freeAddress = is.made(validAddress, (email, context) =>
-  isFree(context, email, teamOf(context)!) ? email : refuse('client-email-taken'),
-)
+export const freeAddress = is.made(validAddress, (email, context) => {
+  countQuestion(context)
+  return isFree(context, email, teamOf(context)!) ? email : refuse('client-email-taken')
+})
 
 /** Whether somebody can become a client under his e-mail address. */
 export const addresses = {
@@ -19,13 +21,19 @@ export const addresses = {
   checkValidEmail: query({
     who: staffWho(mayAddClients),
     args: [is.object({ email: emailAddress, profId: teamMember })],
-    run: (context, { email }) => isFree(context, email, context.team),
+    run(context, { email }) {
+      countQuestion(context)
+      return isFree(context, email, context.team)
+    },
   }),
 
   checkEmailConditionToSignup: query({
     who: staffWho(mayAddClients),
     args: [emailAddress, teamMember],
-    run: (context, email) => emailCondition(context, email, context.team),
+    run(context, email) {
+      countQuestion(context)
+      return emailCondition(context, email, context.team)
+    },
   }),
 }
 

@@ -10,6 +10,7 @@ import {
 import { randomId } from '@/store'
 import { mailInvitation, staffWho } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { isFree, validAddress } from './addresses'
 import { clientInvitation, teamMail } from './mails'
@@ -42,6 +43,7 @@ export const joining = {
     run(context, { _guest: guest, _infoNewClient: { tags } }) {
       const { store, leader, now, language } = context
       const { email, name, type } = guest
+      countQuestion(context)
       const [former] = openInvitations(context, leader._id, email, type)
       // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
       const _id = former?._id ?? randomId()

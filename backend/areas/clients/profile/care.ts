@@ -1,6 +1,6 @@
-import { clearUnreadPurchases } from '@/records'
+import { clearUnreadPurchases, mayEditClientInfo } from '@/records'
 import { noChatLimit } from '@/records/clients/profile'
-import { ownClient, staff } from '@backend/access'
+import { ownClient, staff, staffWho } from '@backend/access'
 import { is, method } from '@backend/engine'
 
 /** Anything below zero means no limit. */
@@ -21,7 +21,7 @@ export const care = {
   }),
 
   updateConfigChatClient: method({
-    who: staff,
+    who: staffWho(mayEditClientInfo),
     args: [is.idOf(ownClient), messageCount, messageCount],
     run({ store }, clientId, numLimitChat, msgPendingSend) {
       store.Clients.update(clientId, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend } })

@@ -1,5 +1,6 @@
 import { refuse, type Client } from '@/records'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
+import { countQuestion } from '@backend/areas/accounts/questions'
 import type { Context } from '@backend/engine'
 
 /**
@@ -8,6 +9,7 @@ import type { Context } from '@backend/engine'
  */
 export function changeAddress(context: Context, client: Client, email: string): void {
   const { store, hidden } = context
+  countQuestion(context)
   if (accountByEmail(store, email)) refuse('email-taken')
   store.Clients.update(client._id, { 'personalData.email': email })
   const account = store.Users.get(client.userId)

@@ -119,6 +119,7 @@ export default {
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'password-too-common': 'Dieses Passwort ist leicht zu erraten. Wähle bitte ein anderes.',
+    'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',
     'password-too-short': 'Ein Passwort braucht mindestens 6 Zeichen.',
     'link-expired': 'Dieser Link wurde schon benutzt oder ist zu alt. Fordere bitte einen neuen an.',
     'too-many-attempts':

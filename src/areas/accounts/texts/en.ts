@@ -114,6 +114,7 @@ export default {
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'password-too-common': 'This password is easy to guess. Please choose another one.',
+    'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
     'password-too-short': 'A password needs at least 6 characters.',
     'link-expired': 'This link has been used or is too old. Please ask for a new one.',
     'too-many-attempts': 'Too many tries. Please wait __seconds__ seconds, then try again.',

@@ -117,6 +117,7 @@ export default {
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
     'password-too-common': 'Esta contraseña es fácil de adivinar. Elige otra.',
+    'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',
     'password-too-short': 'La contraseña necesita al menos 6 caracteres.',
     'link-expired': 'Este enlace ya se ha usado o es demasiado antiguo. Pide uno nuevo.',
     'too-many-attempts': 'Demasiados intentos. Espera __seconds__ segundos y vuelve a probar.',

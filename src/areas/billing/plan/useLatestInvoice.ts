@@ -1,7 +1,8 @@
 import { computed } from 'vue'
-import type { Client } from '@/records'
+import { mayAccessPayments, type Client } from '@/records'
+import { may } from '@/shell/account/preferences'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
-import { isClient, qvCall } from '@/shell/live'
+import { qvCall } from '@/shell/live'
 
 /** For the team: where a client's latest invoice can be seen and paid, and why its payment has failed. */
 export function useLatestInvoice(client: () => Client) {
@@ -9,7 +10,9 @@ export function useLatestInvoice(client: () => Client) {
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      return stripeCustomer && !isClient() ? { stripeCustomer, status, current_period_end } : undefined
+      return stripeCustomer && may(mayAccessPayments)
+        ? { stripeCustomer, status, current_period_end }
+        : undefined
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
   )

@@ -1,10 +1,18 @@
 import { openChat } from '@/areas/chat'
 import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
-import { chatWithAll, fullName, type Client, type ClientTable } from '@/records'
+import {
+  chatWithAll,
+  fullName,
+  mayAccessPayments,
+  mayEditClientInfo,
+  type Client,
+  type ClientTable,
+} from '@/records'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
+import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
 import { offerClientPage } from '../offerClientPage'
@@ -58,7 +66,15 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
         show: ({ subscriptionData }) => subscriptionData.pendingInvitation === true,
         action: doing(invite),
       },
-      { type: 'see', icon: 'archive', text: t('clients.table.DELETE'), action: doing(archive) },
+      {
+        type: 'see',
+        icon: 'archive',
+        text: t('clients.table.DELETE'),
+        // A client who goes has his plan ended.
+        show: ({ subscriptionData }) =>
+          may(mayEditClientInfo) && (may(mayAccessPayments) || !hasRunningPlan(subscriptionData)),
+        action: doing(archive),
+      },
     ]
   }
 }
