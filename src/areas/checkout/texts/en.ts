@@ -11,11 +11,13 @@ export default {
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
+    REPLACES:
+      'As soon as you subscribe, “__plan__” ends and this plan takes its place. The days it would still have run, until __day__, are lost.',
     SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',
       FAILEDPAYMENT:
-        'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
+        'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
       GREAT: 'Great!',
       SUCCESSPAY: 'Your payment has gone through.',
       CURRENCYERROR: 'This code is for prices in another currency.',
@@ -60,7 +62,7 @@ export default {
         RETURN: 'Back',
         CARDNAMEWARN: 'Please enter the name on the card.',
         FAILEDPAYMENT:
-          'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
+          'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
         SUCCESSPAY: 'Your payment has gone through.',
       },
       BUY: 'Buy',
