@@ -95,6 +95,7 @@ export default {
     'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
     'payment-service-unavailable': 'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später.',
     'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
+    'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':

@@ -92,6 +92,7 @@ export default {
     'no-payment-account': 'Payments by card aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
     'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
+    'card-declined': 'Your card was declined, and nothing was charged.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':

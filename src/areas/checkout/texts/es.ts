@@ -95,6 +95,7 @@ export default {
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Inténtalo más tarde.',
     'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':
       'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',
