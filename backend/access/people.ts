@@ -1,4 +1,4 @@
-import { hasRole, mayUseClient, teamOf, teamAround } from '@/records'
+import { hasRole, mayUseClient, teamOf, teamAround, type Caller, type Client } from '@/records'
 import type { Selector } from '@/store'
 import { is, type ReadContext } from '@backend/engine'
 import type { Staff } from './who'
@@ -25,6 +25,10 @@ export function clientsOf({ user, professional, team }: Staff): Selector {
     ...(!hasRole(user, 'professional') && { 'subscriptionData.collaboratorId': professional._id }),
   }
 }
+
+/** What that professional has of somebody, who may train with others too. */
+export const clientAt = ({ store }: ReadContext, account: Caller['user'], team: string): Client | undefined =>
+  account && store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': team })
 
 /** The professional whose settings hold for the caller, also for a client. */
 export const leaderAround = (context: ReadContext) =>

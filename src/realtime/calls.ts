@@ -21,6 +21,7 @@ interface Pending extends Sent {
 export interface LateAnswer {
   act: Act
   error?: Refusal
+  result?: unknown
 }
 
 /** What calls need of the line. */
@@ -141,7 +142,7 @@ export class Calls {
     const refusal = error && new Refusal(error.reason, error.details)
     if (this.acts.delete(call)) this.outbox.forget(call)
     // Whoever waits for it says himself why it was refused.
-    if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal })
+    if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
   }

@@ -137,3 +137,15 @@ test('a collaborator reads the plan and changes nothing; a product he offers sta
   await sees(eva, 'Your plan')
   expect(await eva.getByText('Trimestral VIP').count()).toBe(0)
 })
+
+test('a client whose first payment was declined is led to the invoice, and his plan begins when he has paid', async () => {
+  const page = await app.openAs('george.whitfield@demo.test', '/mi-plan/cancelar', phone)
+  const [invoice] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('link', { name: 'Pay now' }).click(),
+  ])
+  await invoice.getByRole('button', { name: 'Pay' }).click()
+  await reads(page, 'Active')
+  expect(await page.getByRole('link', { name: 'Pay now' }).count()).toBe(0)
+  expect(page.errors).toEqual([])
+})

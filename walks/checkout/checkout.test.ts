@@ -31,7 +31,16 @@ async function applyCode(page: Window, code: string): Promise<void> {
   await press(page, 'Apply')
 }
 
-test('a visitor signs up by a plan’s link, pays with his second card and a code, and logs in', async () => {
+/** One that is saved, and declined when it is charged. What was typed stays. */
+async function payWithDeclinedCard(page: Window): Promise<void> {
+  await typeCard(page, '4000000000000341')
+  await press(page, 'Subscribe')
+  await sees(page, 'Try another card')
+  await press(page, 'OK')
+  expect(await page.getByRole('textbox', { name: 'Name on the card' }).inputValue()).not.toBe('')
+}
+
+test('a visitor signs up by a plan’s link, pays with his third card and a code, and logs in', async () => {
   const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
   const sent: string[] = []
   page.on('request', (request) => sent.push(request.postData() ?? ''))
@@ -62,11 +71,12 @@ test('a visitor signs up by a plan’s link, pays with his second card and a cod
   )
   await press(page, 'Subscribe')
   expect(await refusal).toBe('Your card was declined.')
+  await payWithDeclinedCard(page)
   await typeCard(page, '4242424242424242')
   await page.getByRole('button', { name: 'Subscribe' }).dblclick()
   await sees(page, 'User: nina@demo.test')
   await sees(page, 'Gold')
-  expect(sent.filter((message) => message.includes('createSubscriptionIntent'))).toHaveLength(1)
+  expect(sent.filter((message) => message.includes('createSubscriptionIntent'))).toHaveLength(2)
   expect(sent.join()).not.toMatch(/4242 ?4242/)
 
   await page.goto(app.url)
@@ -76,6 +86,28 @@ test('a visitor signs up by a plan’s link, pays with his second card and a cod
     plan_name: 'Gold',
     status: 'active',
   })
+  expect(page.errors).toEqual([])
+})
+
+test('a client goes from a plan’s link to the log-in, and keeps the plan that he has until he has paid', async () => {
+  const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
+  await fill(page, { 'First name': 'Eva', 'Last name': 'Romero', 'E-mail address': 'eva@demo.test' })
+  await page.getByRole('checkbox').check()
+  await press(page, 'Continue')
+  await page.getByRole('link', { name: 'Log in and pay' }).click()
+  await signIn(page, 'eva@demo.test')
+  const planName = () => page.evaluate('Clients.findOne().subscriptionData.plan_name')
+  await sees(page, 'As soon as you subscribe')
+  const former = await planName()
+
+  await fill(page, { 'Name on the card': 'Eva Romero' })
+  await payWithDeclinedCard(page)
+  expect(await planName()).toBe(former)
+  await typeCard(page, '4242424242424242')
+  await press(page, 'Subscribe')
+  await sees(page, 'Your payment has gone through.')
+  await page.waitForURL('**/mas')
+  expect(await planName()).toBe('Gold')
   expect(page.errors).toEqual([])
 })
 

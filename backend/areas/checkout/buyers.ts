@@ -1,4 +1,5 @@
 import { isStaff, refuse, type Client, type Professional } from '@/records'
+import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
@@ -8,8 +9,8 @@ import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { completeInvitation, signUpClient, signUpFields } from '@backend/areas/signUp/newClients'
 import {
   countSignUp,
+  hasShownKey,
   hasVacancy,
-  invitedHere,
   knowsPassword,
   pendingClient,
 } from '@backend/areas/signUp/visitors'
@@ -41,7 +42,7 @@ export async function proveVisitor(
   const password = form.password as Secret
   countSignUp(context)
   // He has no password yet, and proves himself by the key that was mailed to him.
-  if (pendingClient(context, email, seller._id)) return {}
+  if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)
   if (!account) return { password: await hashPassword(checkNewPassword(password)) }
   return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')
@@ -57,8 +58,7 @@ export function buyerOf(
   const { store, user } = context
   const account = user ?? store.Users.get(proof.userId)
   if (isStaff(account)) refuse('only-clients-buy')
-  const known =
-    account && store.Clients.findOne({ userId: account._id, 'subscriptionData.professionalId': seller._id })
+  const known = clientAt(context, account, seller._id)
   if (known) return known
   const clientId = user ? joinSignedIn(context, seller) : join(context, seller, form, proof)
   return store.Clients.get(clientId)!
@@ -95,7 +95,10 @@ function checkIsNew(context: Context, seller: Professional, email: string): void
 
 /** The professional has added him. It lets nobody in: he sets his password by a mailed link. */
 function joinInvited(context: Context, seller: Professional, form: Form): string {
-  const client = invitedHere(context, form.email, seller._id) ?? refuse('not-allowed')
+  if (!hasShownKey(context, form.email, seller._id)) refuse('not-allowed')
+  const client = clientUnder(context, form.email, seller._id) ?? refuse('not-allowed')
+  // His first card was declined.
+  if (!client.subscriptionData.pendingInvitation) return client._id
   const { name, surname, gender, phone, prefix, originURL, height, weight, target, lang, tags } = form
   const parQ = [form.parq1, form.parq2, form.parq3, form.parq4, form.parq5, form.parq6, form.parq7]
   const birthdate = new Date(form.birthdate)

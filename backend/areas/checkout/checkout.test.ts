@@ -1,12 +1,14 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { claimRecords } from '@backend/areas/clients/joining/logins'
+import { voucherEntry, vouchersOf } from '@/records/vouchers'
+import { book } from '@backend/areas/agenda/bookings/booking'
 import { addClient } from '@backend/areas/clients/joining/newClients'
-import type { Context } from '@backend/engine'
+import { dayMs, type Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { openAccount } from '@backend/outside/payments/local/accounts'
 import { localPaymentPages } from '@backend/outside/payments/local/pages'
@@ -88,6 +90,7 @@ const charged = (seller?: string) =>
 const addCoupon = (coupon: Omit<NewCoupon, 'duration'> & Partial<NewCoupon>) =>
   atProvider(({ coupons }) => coupons.create({ duration: 'once', ...coupon }))
 
+const lastMail = () => backend.service.hidden.Mails.all().at(-1)!
 const recordsOf = (name: string) => backend.service.records.Clients.find({ 'personalData.name': name })
 const planOf = (name: string) => recordsOf(name)[0]!.subscriptionData
 const welcomes = () => backend.service.records.Messages.count({ content: 'Welcome' })
@@ -156,7 +159,8 @@ test('somebody whom the professional has added pays only with the key that was m
   })
   await refused(buyPlan(visitor, 'annGold'), 'not-allowed')
   await visitor.call('mailSignUpLink', form.email, 'ann', { tags: [] })
-  await visitor.call('showSignUpKey', /#(\S+)/.exec(backend.service.hidden.Mails.all().at(-1)!.text)![1]!)
+  await visitor.call('showSignUpKey', /#(\S+)/.exec(lastMail().text)![1]!)
+  expect(await buyPlan(visitor, 'annGold', 'pm_test_declined')).toBe('incomplete')
   expect(await buyPlan(visitor, 'annGold')).toBe('active')
   expect(recordsOf('Nina')).toMatchObject([{ personalData: { surname: 'Berg' } }])
   expect(planOf('Nina').pendingInvitation).toBeUndefined()
@@ -170,6 +174,8 @@ test('nothing is sold, and no account made, with what is another’s, unsaved, u
     visitor.call('createInvoiceAddonIntent', { _id }, 'ann', setup, id ? { id } : undefined, undefined, form)
 
   await refused(buy('robCheck', await saved(visitor)), 'not-found')
+  await (await backend.open('ann')).call('updateRemovedPlanField', 'annSilver')
+  await refused(buyPlan(visitor, 'annSilver'), 'not-found')
   await refused(buy('annCheck', await saved(visitor, 'pm_test_pays', 'rob')), 'card-not-saved')
   await refused(buy('annCheck', await saved(visitor, 'pm_test_refused')), 'card-not-saved')
   for (const code of ['DOLLAR', 'THRICE', 'UNKNOWN']) {
@@ -250,6 +256,78 @@ test('a new plan replaces the old one unless it is declined, and a deleted clien
   expect(await states()).toEqual(['active', 'canceled', 'canceled'])
   await (await backend.open('ann')).call('removeClient', { clientId: recordsOf('Eva')[0]!._id })
   expect(await states()).toEqual(['canceled', 'canceled', 'canceled'])
+})
+
+test('whoever owes a payment is led to its invoice: a first one only if he has not tried another card', async () => {
+  const eva = await backend.open('eva')
+  const sam = { name: 'Sam', email: 'sam@x.test' }
+  await buyPlan(visitor, 'annGold', 'pm_test_declined', sam)
+  await buyPlan(visitor, 'annGold', 'pm_test_pays_once', sam)
+  await buyPlan(eva, 'annGold', 'pm_test_declined')
+  const { data } = await eva.call('returnHostedInvoiceUrl', planOf('Eva').stripeCustomer!)
+  await refused(eva.call('returnHostedInvoiceUrl', planOf('Sam').stripeCustomer!), 'not-found')
+
+  const mailed = () => backend.service.hidden.Mails.all().map(({ to }) => to)
+  expect(mailed()).toEqual([])
+  await backend.moveClock({ hours: 1 })
+  expect(mailed()).toEqual(['eva@x.test'])
+  expect(lastMail().text).toContain(data[0]!.hosted_invoice_url)
+  await backend.moveClock({ days: 32 })
+  expect(mailed()).toEqual(['eva@x.test', 'sam@x.test'])
+})
+
+describe('a free trial', () => {
+  const ten = voucherEntry({ name: 'Ten', sessions: '10' }, 'SUBPLAN', new Date())
+  const vouchers = () => vouchersOf(recordsOf('Eva')[0]).length
+  let eva: TestPage
+
+  beforeEach(async () => {
+    eva = await backend.open('eva')
+    await backend.service.run(({ store }) => {
+      store.SubscriptionPlans.update('annSilver', { automations: [ten] })
+      store.SubscriptionPlans.update('annGold', { automations: [ten], trialPeriod: 7 })
+    })
+  })
+
+  test('is had once with a professional, and its voucher goes when another plan takes its place', async () => {
+    const promised = async () => {
+      const page = await backend.open('eva')
+      await page.subscribe('subscriptionPlansById', 'annGold')
+      return page.records.SubscriptionPlans.get('annGold')!.trialPeriod
+    }
+    expect(await promised()).toBe(7)
+    expect(await buyPlan(eva, 'annSilver')).toBe('trialing')
+    expect(await promised()).toBeUndefined()
+    expect(await buyPlan(eva, 'annGold', 'pm_test_declined')).toBe('incomplete')
+    expect([planOf('Eva').plan_name, vouchers()]).toEqual(['Silver', 1])
+    expect([await buyPlan(eva, 'annGold'), vouchers()]).toEqual(['active', 1])
+    // What is paid for stays.
+    expect([await buyPlan(eva, 'annSilver'), vouchers()]).toEqual(['active', 2])
+    expect(await charged()).toEqual(['succeeded 2000', 'succeeded 3000', 'failed 3000'])
+  })
+
+  test('that ends without a payment leaves neither a voucher nor the places that it has paid for', async () => {
+    await buyPlan(eva, 'annSilver')
+    await backend.service.run((context) => {
+      for (const [_id, days] of [
+        ['during', 2],
+        ['after', 9],
+      ] as const) {
+        context.store.LiveSessions.insert({
+          ...{ _id, title: 'Yoga', owner: 'ann', team: 'ann', removed: false, createdAt: context.now },
+          ...{ date: new Date(+context.now + days * dayMs), duration: 60, allDay: false },
+          ...{ sessionType: 'face2face', public: true, useVoucher: true },
+          ...{ participants: [], participantsLog: [], clientsQueue: [] },
+        })
+        book(context, [{ _id }], [recordsOf('Eva')[0]!._id])
+      }
+    })
+    const { stripeSubscription: _subscriptionId } = planOf('Eva')
+    await eva.call('stripeCancelSubscription', { _subscriptionId: _subscriptionId!, canceledBy: 'Client' })
+    await backend.moveClock({ days: 8 })
+    const booked = (id: string) => backend.service.records.LiveSessions.get(id)!.participants.length
+    expect([vouchers(), booked('during'), booked('after')]).toEqual([0, 1, 0])
+  })
 })
 
 test('an account is connected only with the state that its professional was given, and is reviewed first', async () => {

@@ -5,7 +5,7 @@ import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
-import { accountFor, customerOf, writePlan } from './subscriptions'
+import { accountFor, customerOf, writePlan } from './customers'
 
 /** Charges the stored price. What comes with the product follows only when it is paid. */
 export function sellProduct(

@@ -1,6 +1,6 @@
-import { fullName, mayUseClient, refuse, toProvider, type Client } from '@/records'
+import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import type { SubscriptionPlan } from '@/records/sales'
-import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { fromSeconds, isPaidUp, type ProviderSubscription } from '@/records/sales/provider'
 import { signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
@@ -9,8 +9,9 @@ import { seller } from '@backend/areas/sales/offers/offer'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
-import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
+import { accountFor, customerOf, writePlan } from './customers'
+import { askToPay, mailOpenInvoice, takeBackPlaces, takeBackVouchers } from './unpaid'
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
@@ -19,6 +20,7 @@ const subscriptionFallsDue = job({
     if (!id) return
     if (context.settings.hasPaymentService) {
       const subscription = accountFor(context, client).subscriptions.catchUp(id)
+      takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
       const isRenewed =
@@ -32,6 +34,7 @@ const subscriptionFallsDue = job({
 
 export const subscriptions = {
   subscriptionFallsDue,
+  mailOpenInvoice,
 
   /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
   stripeCancelSubscription: method({
@@ -51,23 +54,6 @@ export function subscriberOf(context: Context, subscriptionId: string): Client {
   return mayUseClient(context, client) ? client : refuse('not-found')
 }
 
-/** The account on which the client pays. */
-export function accountFor(context: Context, { subscriptionData }: Client): PaymentAccount {
-  const seller = context.store.Professionals.get(subscriptionData.professionalId)!
-  return paymentAccountOf(context, seller) ?? refuse('no-payment-account')
-}
-
-/** His id at the provider; the first purchase makes it. */
-export function customerOf(context: Context, account: PaymentAccount, client: Client): string {
-  const stripeCustomer =
-    client.subscriptionData.stripeCustomer ??
-    account.customers.create({ name: fullName(client), email: client.personalData.email })
-  writePlan(context, client._id, { stripeCustomer })
-  return stripeCustomer
-}
-
-const isPaidUp = (status?: string) => status === 'active' || status === 'trialing'
-
 /** A plan takes the place of the one that he has; but one that he could not pay takes nothing from him. */
 export function subscribe(
   context: Context,
@@ -84,7 +70,7 @@ export function subscribe(
     price: plan.stripePlan ?? refuse('not-found'),
     tax_rate: plan.taxStripeId,
     first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,
-    trial_period_days: plan.trialPeriod || undefined,
+    trial_period_days: (!client.subscriptionData.hadTrial && plan.trialPeriod) || undefined,
     metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
   })
   const { id, status } = subscription
@@ -129,7 +115,8 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan): void
 export function followSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
   const { clientId } = metadata
-  const before = context.store.Clients.get(clientId)?.subscriptionData
+  const client = context.store.Clients.get(clientId)
+  const before = client?.subscriptionData
   if (before?.stripeSubscription !== id) return
   writePlan(context, clientId, {
     status,
@@ -139,11 +126,14 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
     coupon: subscription.discount?.coupon,
+    ...(subscription.trial_end && { hadTrial: true }),
     ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
   })
   if (ended_at) endPlanVouchers(context, clientId)
+  takeBackVouchers(context, client!, subscription)
+  if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
@@ -167,10 +157,4 @@ export function endSubscription(context: Context, clientId: string): void {
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {
   const { stripeSubscription: id, ended_at } = client.subscriptionData
   return id && !ended_at ? accountFor(context, client).subscriptions.get(id) : undefined
-}
-
-/** Changes fields of his `subscriptionData`. */
-export function writePlan({ store }: Context, clientId: string, fields: object): void {
-  const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
-  store.Clients.update(clientId, Object.fromEntries(changes))
 }

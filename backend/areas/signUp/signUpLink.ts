@@ -1,5 +1,5 @@
-import { publicOfferFields } from '@/records/sales'
-import { anybody } from '@backend/access'
+import { offerFieldsFor, publicOfferFields } from '@/records/sales'
+import { anybody, clientAt } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, publication, query } from '@backend/engine'
 import { anyLeader, countLookUp, hasVacancy, knowsPassword } from './visitors'
@@ -8,7 +8,11 @@ const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
   publication({
     who: anybody,
     args: [is.id],
-    run: (_, _id) => [{ from, where: { _id, removed: { $ne: true } }, fields: publicOfferFields }],
+    run(context, _id) {
+      const buyer = clientAt(context, context.user, context.store[from].get(_id)?.team ?? '')
+      const fields = offerFieldsFor(buyer, publicOfferFields)
+      return [{ from, where: { _id, removed: { $ne: true } }, fields }]
+    },
   })
 
 /** What the page behind a professional's sign-up link asks. */

@@ -62,12 +62,18 @@ export function pendingClient(
   })
 }
 
-/** The same, for a connection that has shown the key that was mailed to him. */
-export function invitedHere(context: Context, email: string, professionalId: string): Client | undefined {
-  const shown = context.hidden.SignUps.get(context.connectionId)
-  const isHe = shown?.email === email && shown.professionalId === professionalId
-  return isHe ? pendingClient(context, email, professionalId) : undefined
+/** Whether this connection has shown the key that was mailed to him. */
+export function hasShownKey(
+  { hidden, connectionId }: WaitingContext,
+  email: string,
+  professionalId: string,
+): boolean {
+  const shown = hidden.SignUps.get(connectionId)
+  return shown?.email === email && shown.professionalId === professionalId
 }
+
+export const invitedHere = (context: Context, email: string, professionalId: string): Client | undefined =>
+  hasShownKey(context, email, professionalId) ? pendingClient(context, email, professionalId) : undefined
 
 /** Has registered and logged in, and is nobody yet. */
 export function newcomer(context: ReadContext) {

@@ -108,6 +108,8 @@ export interface ClientSubscriptionData {
   /** His id and his subscription's at the payment provider. */
   stripeCustomer?: string
   stripeSubscription?: string
+  /** A plan of his has begun with a free trial. There is no second one with the same professional. */
+  hadTrial?: boolean
   /** While it holds for a payment to come. */
   coupon?: Coupon
   start_date?: Date

@@ -1,5 +1,6 @@
 import type { Doc } from '@/store'
 import type { MethodContext } from '../method'
+import type { Client } from '../people'
 import { hasRole, teamOf, type Caller } from '../people/rights'
 import { automationOf, type Automation } from './automations'
 
@@ -59,6 +60,10 @@ export const publicOfferFields = [
   'firstMonthExtra',
   'trialPeriod',
 ]
+
+/** Of an offer's `fields` those for a client. Whoever has had his free trial is promised no other. */
+export const offerFieldsFor = (client: Client | undefined, fields: string[]) =>
+  client?.subscriptionData.hadTrial ? fields.filter((field) => field !== 'trialPeriod') : fields
 
 export const NO_TAX = 'none'
 

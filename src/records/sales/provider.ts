@@ -86,6 +86,9 @@ export interface ProviderSubscription extends ProviderRecord {
   metadata: SaleMetadata
 }
 
+/** Nothing is owed for it; a trial owes nothing yet. */
+export const isPaidUp = (status?: string) => status === 'active' || status === 'trialing'
+
 export interface Invoice extends ProviderRecord {
   number: string
   status: 'open' | 'paid' | 'void' | 'uncollectible'

@@ -15,7 +15,7 @@ export { openImageViewer } from './dialogs/imageViewer'
 export { callWhileLoading, startLoading, stopLoading } from './alerts/loading'
 export { reasonText } from './alerts/reasonText'
 export { sanitised } from './text/sanitised'
-export { toast, toastFailure } from './alerts/toasts'
+export { takeBackToast, toast, toastFailure } from './alerts/toasts'
 
 export { useAction, type Action } from './forms/useAction'
 export type { Choice, FieldProps } from './forms/field'

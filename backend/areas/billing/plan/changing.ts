@@ -1,12 +1,11 @@
 import { hasRole, refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
+import { accountFor, writePlan } from '@backend/areas/checkout/customers'
 import {
-  accountFor,
   endSubscription,
   followSubscription,
   planFields,
   subscriberOf,
-  writePlan,
 } from '@backend/areas/checkout/subscriptions'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'

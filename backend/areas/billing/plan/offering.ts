@@ -1,5 +1,5 @@
 import { businessName, checkoutLink, offersToClients, refuse, type Client } from '@/records'
-import type { Offer } from '@/records/sales'
+import { offerFieldsFor, type Offer } from '@/records/sales'
 import {
   leaderAround,
   mailInvitation,
@@ -8,7 +8,7 @@ import {
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { writePlan } from '@backend/areas/checkout/subscriptions'
+import { writePlan } from '@backend/areas/checkout/customers'
 import { seller, teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
@@ -76,7 +76,7 @@ function shelf(
   return {
     from,
     where: { team: leader._id, removed: false, $or: [{ _id: { $in: offered } }, ...forAll] },
-    fields: ['team', ...shopFields, ...planTerms],
+    fields: offerFieldsFor(context.client, ['team', ...shopFields, ...planTerms]),
   }
 }
 

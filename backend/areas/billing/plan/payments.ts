@@ -1,25 +1,20 @@
 import { refuse, type Client } from '@/records'
-import { clientsOf, leaderAround, type StaffContext } from '@backend/access'
-import { accountFor, subscriberOf } from '@backend/areas/checkout/subscriptions'
+import type { Invoice } from '@/records/sales/provider'
+import { clientsOf, leaderAround, theClient, type StaffContext } from '@backend/access'
+import { accountFor, openInvoices } from '@backend/areas/checkout/customers'
+import { subscriberOf } from '@backend/areas/checkout/subscriptions'
 import { seller } from '@backend/areas/sales/offers/offer'
-import { is, method } from '@backend/engine'
+import { is, method, withClients } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
 
 /** What the provider knows of one client's payments, for those who look after him and may sell. */
-export const payments = {
+const forTeam = {
   /** The newest first. */
   returnHostedInvoiceUrl: method({
     who: seller,
     args: [is.id],
-    run(context, customer) {
-      const invoices = accountFor(context, customerNamed(context, customer)).invoices.list({ customer })
-      return {
-        data: invoices.map(({ hosted_invoice_url, payment_intent }) => ({
-          hosted_invoice_url,
-          payment_intent,
-        })),
-      }
-    },
+    run: (context, customer) =>
+      payable(accountFor(context, customerNamed(context, customer)).invoices.list({ customer })),
   }),
 
   /** Why the payment has failed; empty if it hasn't. */
@@ -41,6 +36,24 @@ export const payments = {
       accountFor(context, subscriberOf(context, id)).subscriptions.get(id)?.discount?.coupon,
   }),
 }
+
+const forHimself = {
+  /** Only those that he still has to pay. */
+  returnHostedInvoiceUrl: method({
+    who: theClient,
+    args: [is.id],
+    run: (context, customer) =>
+      customer === context.client.subscriptionData.stripeCustomer
+        ? payable(openInvoices(context, context.client))
+        : refuse('not-found'),
+  }),
+}
+
+export const payments = withClients(forTeam, forHimself)
+
+const payable = (invoices: Invoice[]) => ({
+  data: invoices.map(({ hosted_invoice_url, payment_intent }) => ({ hosted_invoice_url, payment_intent })),
+})
 
 function customerNamed(context: StaffContext, customer: string): Client {
   const among = clientsOf(context)

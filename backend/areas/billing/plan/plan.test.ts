@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { TestCard } from '@/records/sales/testCards'
-import { accountFor, subscribe } from '@backend/areas/checkout/subscriptions'
+import { accountFor } from '@backend/areas/checkout/customers'
+import { subscribe } from '@backend/areas/checkout/subscriptions'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { dayMs, type Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'

@@ -1,6 +1,6 @@
 import { refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
-import { writePlan } from '@backend/areas/checkout/subscriptions'
+import { writePlan } from '@backend/areas/checkout/customers'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { is, method, query, type Context } from '@backend/engine'
 

@@ -8,7 +8,8 @@ import type { Demo } from '@backend/demo'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
 import { sellProduct } from '../products'
-import { accountFor, followSubscription, subscribe } from '../subscriptions'
+import { accountFor } from '../customers'
+import { followSubscription, subscribe } from '../subscriptions'
 import { stories, type Story } from './stories'
 
 type Buyer = ReturnType<typeof payingClients>[number]

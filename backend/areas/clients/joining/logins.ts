@@ -1,4 +1,5 @@
 import type { Account, Client } from '@/records'
+import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import type { Context, ReadContext } from '@backend/engine'
 
@@ -27,15 +28,14 @@ export function claimRecords({ store }: Context, { _id: userId, emails }: Accoun
 }
 
 /** The client whom a professional has under an address, whether or not he has claimed his record. */
-export function clientUnder(
-  { store }: ReadContext,
-  email: string,
-  professionalId: string,
-): Client | undefined {
-  const ofTeam = { 'subscriptionData.professionalId': professionalId }
-  const account = accountByEmail(store, email)
+export function clientUnder(context: ReadContext, email: string, professionalId: string): Client | undefined {
+  const unclaimed = {
+    userId: null,
+    'personalData.email': email,
+    'subscriptionData.professionalId': professionalId,
+  }
   return (
-    (account && store.Clients.findOne({ userId: account._id, ...ofTeam })) ??
-    store.Clients.findOne({ userId: null, 'personalData.email': email, ...ofTeam })
+    clientAt(context, accountByEmail(context.store, email), professionalId) ??
+    context.store.Clients.findOne(unclaimed)
   )
 }

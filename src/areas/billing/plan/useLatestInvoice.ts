@@ -2,23 +2,25 @@ import { computed } from 'vue'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
-import { qvCall } from '@/shell/live'
+import { isClient, qvCall } from '@/shell/live'
 
-/** For the team: where a client's latest invoice can be seen and paid, and why its payment has failed. */
+/**
+ * Where a client's latest invoice can be seen and paid, and why its payment has failed. He himself is only led to what he
+ * still has to pay.
+ */
 export function useLatestInvoice(client: () => Client) {
   const invoices = useQuestion(
     () => {
       // A renewal and a late payment each change what is the latest.
       const { stripeCustomer, status, current_period_end } = client().subscriptionData
-      return stripeCustomer && may(mayAccessPayments)
-        ? { stripeCustomer, status, current_period_end }
-        : undefined
+      const isAsked = isClient() ? status === 'incomplete' || status === 'past_due' : may(mayAccessPayments)
+      return stripeCustomer && isAsked ? { stripeCustomer, status, current_period_end } : undefined
     },
     ({ stripeCustomer }) => qvCall('returnHostedInvoiceUrl', stripeCustomer),
   )
   const latest = computed(() => invoices.answer.value?.data[0])
   const failure = useQuestion(
-    () => latest.value?.payment_intent,
+    () => (isClient() ? undefined : latest.value?.payment_intent),
     (paymentId) => qvCall('returnStatusPaymentItent', paymentId),
   )
   toastFailuresOf(invoices)

@@ -14,11 +14,13 @@ export default {
     NEXTPAY: 'für die nächste Zahlung',
     AFTER: 'Danach ',
     THEN: ', dann ',
+    REPLACES:
+      'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
     SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
       FAILEDPAYMENT:
-        'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.',
+        'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuch es mit einer anderen, oder frag deinen Coach, wie du sonst zahlen kannst.',
       GREAT: 'Super!',
       SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       CURRENCYERROR: 'Dieser Code gilt für Preise in einer anderen Währung.',
@@ -63,7 +65,7 @@ export default {
         RETURN: 'Zurück',
         CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
         FAILEDPAYMENT:
-          'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Melde dich bei deinem Coach, um anders zu bezahlen.',
+          'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuch es mit einer anderen, oder frag deinen Coach, wie du sonst zahlen kannst.',
         SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       },
       BUY: 'Kaufe',
@@ -93,6 +95,7 @@ export default {
     'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
     'payment-service-unavailable': 'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später.',
     'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
+    'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':

@@ -11,11 +11,13 @@ export default {
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
+    REPLACES:
+      'As soon as you subscribe, “__plan__” ends and this plan takes its place. The days it would still have run, until __day__, are lost.',
     SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',
       FAILEDPAYMENT:
-        'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
+        'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
       GREAT: 'Great!',
       SUCCESSPAY: 'Your payment has gone through.',
       CURRENCYERROR: 'This code is for prices in another currency.',
@@ -60,7 +62,7 @@ export default {
         RETURN: 'Back',
         CARDNAMEWARN: 'Please enter the name on the card.',
         FAILEDPAYMENT:
-          'Your card was declined, and nothing was charged. Get in touch with your coach to pay another way.',
+          'Your card was declined, and nothing was charged. Try another card, or ask your coach how else you can pay.',
         SUCCESSPAY: 'Your payment has gone through.',
       },
       BUY: 'Buy',
@@ -90,6 +92,7 @@ export default {
     'no-payment-account': 'Payments by card aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
     'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
+    'card-declined': 'Your card was declined, and nothing was charged.',
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':

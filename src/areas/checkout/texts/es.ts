@@ -14,11 +14,13 @@ export default {
     NEXTPAY: 'en el siguiente pago',
     AFTER: 'Después, ',
     THEN: ' y luego ',
+    REPLACES:
+      'En cuanto te suscribas, «__plan__» terminará y este plan ocupará su lugar. Perderás los días que le quedan, hasta el __day__.',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',
     swal: {
       CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
       FAILEDPAYMENT:
-        'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.',
+        'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
       GREAT: '¡Genial!',
       SUCCESSPAY: 'Tu pago se ha realizado.',
       CURRENCYERROR: 'Este código es para precios en otra moneda.',
@@ -63,7 +65,7 @@ export default {
         RETURN: 'Volver',
         CARDNAMEWARN: 'Escribe el nombre que figura en la tarjeta.',
         FAILEDPAYMENT:
-          'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Habla con tu profesional para pagar de otra forma.',
+          'Tu tarjeta ha sido rechazada y no se ha cobrado nada. Prueba con otra o pregunta a tu profesional cómo puedes pagar.',
         SUCCESSPAY: 'Tu pago se ha realizado.',
       },
       BUY: 'Comprar',
@@ -93,6 +95,7 @@ export default {
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
     'payment-service-unavailable': 'El proveedor de pagos no responde. Inténtalo más tarde.',
     'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
+    'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',
     'only-clients-buy':
       'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',

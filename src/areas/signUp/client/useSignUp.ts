@@ -27,6 +27,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const router = useRouter()
   const { _id } = professional
   const params = { subdomain: professional.personalData.subdomain! }
+  /** Where the offer of the link is paid for, if it has one. */
+  const checkout =
+    (plan && { name: 'checkoutPay', params, query: { product: plan._id } }) ??
+    (addon && { name: 'checkoutPayAddon', params, query: { addon: addon._id } })
   // The professional reads it, and must not get the key.
   const originURL = location.href.replace(/#.*/, '')
   const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
@@ -116,7 +120,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       idSession: randomId(),
       lang: getAppliedLanguage(),
     }
-    await (plan || addon ? goOnToPay(record) : join(record))
+    await (checkout ? goOnToPay(record) : join(record))
   }
 
   async function goOnToPay(record: SignUpRecord): Promise<void> {
@@ -124,8 +128,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     if (prefilled && record.email === link.email) Session.set('signUpKey', link.key)
     saveLead('underpayment', record.idSession)
     countAs(plan ? 'cli_invitation_with_payment_plan' : 'cli_invitation_with_product')
-    if (plan) await router.push({ name: 'checkoutPay', params, query: { product: plan._id } })
-    else await router.push({ name: 'checkoutPayAddon', params, query: { addon: addon!._id } })
+    await router.push(checkout!)
   }
 
   async function join(record: SignUpRecord): Promise<void> {
@@ -153,6 +156,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
 
   return {
     step,
+    checkout,
     answers,
     units,
     condition,

@@ -27,6 +27,7 @@ export default {
       BLOCK_TO_CONTINUE: {
         TITLE_1: 'Du bist hier schon Kunde.',
         TITLE_2: 'Melde dich mit dieser E-Mail-Adresse an oder frag deinen Coach.',
+        LOG_IN: 'Anmelden und bezahlen',
       },
       RECOVER_PASSWORD: 'Ich habe mein Passwort vergessen',
       WRONG_PASSWORD: 'Das ist nicht das Passwort deines Kontos.',

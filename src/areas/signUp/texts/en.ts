@@ -27,6 +27,7 @@ export default {
       BLOCK_TO_CONTINUE: {
         TITLE_1: 'You are already a client here.',
         TITLE_2: 'Log in with this e-mail address, or ask your coach for help.',
+        LOG_IN: 'Log in and pay',
       },
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',

@@ -27,6 +27,7 @@ export default {
       BLOCK_TO_CONTINUE: {
         TITLE_1: 'Ya eres cliente aquí.',
         TITLE_2: 'Inicia sesión con este correo o pide ayuda a tu profesional.',
+        LOG_IN: 'Iniciar sesión y pagar',
       },
       RECOVER_PASSWORD: 'He olvidado mi contraseña',
       WRONG_PASSWORD: 'Esta no es la contraseña de tu cuenta.',

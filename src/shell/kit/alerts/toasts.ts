@@ -22,9 +22,14 @@ let shown = 0
 
 /** A short message that goes by itself. */
 export function toast(text: string, look: ToastLook = 'info', button?: ToastButton): void {
-  const same = toasts.find((toast) => toast.text === text)
-  if (same) removeToast(same)
+  takeBackToast(text)
   toasts.push({ id: ++shown, text, look, button })
+}
+
+/** What it says no longer holds. */
+export function takeBackToast(text: string): void {
+  const told = toasts.find((toast) => toast.text === text)
+  if (told) removeToast(told)
 }
 
 /** Tells people why something did not work. */

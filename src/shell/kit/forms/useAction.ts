@@ -5,7 +5,7 @@ import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
-import { toastFailure } from '../alerts/toasts'
+import { takeBackToast, toastFailure } from '../alerts/toasts'
 import { draftsAround, draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
@@ -56,6 +56,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     if (busy.value) return false
     busy.value = true
     atWork.push(component)
+    takeBackToast(action.problem)
     error.value = undefined
     const title = nameInSight()
     try {

@@ -1,0 +1,34 @@
+import { fullName, refuse, type Client } from '@/records'
+import type { Invoice } from '@/records/sales/provider'
+import type { Context } from '@backend/engine'
+import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
+
+/** What a client is at his professional's payment provider. */
+
+/** The account on which the client pays. */
+export function accountFor(context: Context, { subscriptionData }: Client): PaymentAccount {
+  const seller = context.store.Professionals.get(subscriptionData.professionalId)!
+  return paymentAccountOf(context, seller) ?? refuse('no-payment-account')
+}
+
+/** His id at the provider; the first purchase makes it. */
+export function customerOf(context: Context, account: PaymentAccount, client: Client): string {
+  const stripeCustomer =
+    client.subscriptionData.stripeCustomer ??
+    account.customers.create({ name: fullName(client), email: client.personalData.email })
+  writePlan(context, client._id, { stripeCustomer })
+  return stripeCustomer
+}
+
+/** What he still has to pay, the newest first. */
+export function openInvoices(context: Context, client: Client): Invoice[] {
+  const { stripeCustomer: customer } = client.subscriptionData
+  const invoices = customer ? accountFor(context, client).invoices.list({ customer }) : []
+  return invoices.filter(({ status }) => status === 'open')
+}
+
+/** Changes fields of his `subscriptionData`. */
+export function writePlan({ store }: Context, clientId: string, fields: object): void {
+  const changes = Object.entries(fields).map(([field, value]) => [`subscriptionData.${field}`, value])
+  store.Clients.update(clientId, Object.fromEntries(changes))
+}
