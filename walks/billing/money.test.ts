@@ -108,10 +108,11 @@ test('a phone narrows the movements in a dialog of its own', async () => {
     .poll(async () => (await rows(coach).allInnerTexts()).every((row) => row.includes('Payout')))
     .toBe(true)
 
+  await coach.getByRole('button', { name: 'All dates' }).waitFor()
   await coach.getByRole('button', { name: 'Filter (1)' }).click()
   await dialog(coach).getByRole('textbox', { name: 'From' }).fill('01/01/2020')
   await press(coach, 'Apply')
-  await coach.getByRole('button', { name: / – / }).waitFor({ state: 'detached' })
+  await coach.getByRole('button', { name: 'All dates' }).waitFor({ state: 'detached' })
   await coach.setViewportSize({ width: 1180, height: 820 })
   await coach.getByRole('button', { name: 'Filter (2)' }).waitFor()
 })

@@ -95,3 +95,49 @@ test.each([
   },
   60_000,
 )
+
+test('sales in euros and then in pesos agree with the books, each in its own currency', async () => {
+  const { backend, ann, stripeAccount, buy } = await openShop('eur')
+  onTestFinished(() => backend.stop())
+  const { clock } = backend.service
+  const period = { startDate: clock.now(), endDate: new Date(clock.now().getTime() + 60 * 86_400_000) }
+  await buy('eva', 'Gold')
+  await buy('tom', 'Silver')
+  await backend.moveClock({ days: 12 })
+
+  backend.service.run(({ store }) => {
+    store.Professionals.update('ann', { 'preferences.payments.currency': 'mxn' })
+    const { _id } = store.Addons.findOne({ name: 'Check' })!
+    store.Addons.update(_id, { price: '900', currency: 'mxn' })
+  })
+  await buy('ida', 'Check')
+  await buy('max', 'Check')
+  const { data: invoices } = await ann.call('stripeInvoicesListWithOptionalDateFilters', period)
+  const pesos = invoices.find(({ currency }) => currency === 'mxn')!
+  await ann.call('createCreditNote', { invoiceId: pesos.id, stripeAccount, amount: 10_000 })
+
+  const { data: movements } = await ann.call('stripeBalanceTransactionListWithOptionalDateFilters', period)
+  const { data: payouts } = await ann.call('stripePayoutsListByDateFilter', period)
+  const { available, pending } = await ann.call('stripeRetrieveBalance')
+  for (const [own, sold, refunded] of [
+    ['eur', 9000, 0],
+    ['mxn', 180_000, 10_000],
+  ] as const) {
+    const sumIn = <Item extends { currency: string }>(items: Item[], of: (item: Item) => number) =>
+      sum(
+        items.filter(({ currency }) => currency === own),
+        of,
+      )
+    expect(sumIn(invoices, ({ total }) => total)).toBe(sold)
+    const left = sold - refunded - sumIn(movements, ({ fee }) => fee) - sumIn(payouts, ({ amount }) => amount)
+    expect(sumIn([...available, ...pending], ({ amount }) => amount)).toBe(left)
+  }
+  expect(payouts.map(({ currency }) => currency)).toContain('eur')
+  expect(available[0]!.currency).toBe('mxn')
+
+  const business = { from: period.startDate, to: clock.now() }
+  expect(await ann.call('getFinanceIndicators', business)).toMatchObject({
+    totalSells: 1800,
+    totalRefundsAndUnPaid: 100,
+  })
+})

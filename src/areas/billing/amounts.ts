@@ -1,4 +1,5 @@
-import { fromProvider, moneyText, signApart } from '@/records'
+import { fromProvider, moneyText, signApart, sumsByCurrency } from '@/records'
+import { teamPreferences } from '@/shell/account/preferences'
 import { isLargeScreen } from '@/shell/device/screen'
 
 /** An amount as the payment provider counts it. */
@@ -6,7 +7,13 @@ export function amountText(amount: number, currency: string): string {
   return moneyText(fromProvider(amount, currency), currency)
 }
 
-/** The overview's tables show bare figures, and its cards a sign behind each. */
+/** One sum for each currency that holds money, and for the first in any case. */
+export function heldMoney(amounts: { amount: number; currency: string }[]) {
+  return sumsByCurrency(amounts).filter(({ amount }, place) => place === 0 || amount !== 0)
+}
+
+/** The overview's tables show bare figures, but for money in another currency than he sells in; its cards sign each. */
 export function figureText(money: number, currency: string): string {
-  return isLargeScreen() ? String(money) : signApart(money, currency)
+  const isPlain = isLargeScreen() && currency === teamPreferences().payments.currency
+  return isPlain ? String(money) : signApart(money, currency)
 }

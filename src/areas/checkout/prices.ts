@@ -1,4 +1,4 @@
-import { fromProvider, signLast, toProvider } from '@/records'
+import { fromProvider, inFull, signLast, toProvider } from '@/records'
 import { afterCoupon, type NewCoupon } from '@/records/sales/provider'
 import type { Offer } from '@/records/signUp'
 import { t } from '@/shell/language'
@@ -10,7 +10,7 @@ export function priceAfter(price: number | string, currency: string, coupon: New
 }
 
 export function reducedText(price: number, currency: string): string {
-  return signLast(price.toFixed(currency === 'clp' ? 0 : 2), currency)
+  return signLast(inFull(price, currency), currency)
 }
 
 export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExtra || price

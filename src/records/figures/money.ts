@@ -56,6 +56,23 @@ export function fromProvider(amount: number, currency: string): number {
   return amount / partsOf(currency)
 }
 
+/** With all its decimals: "12.50", and "12" in Chilean pesos. */
+export function inFull(money: number, currency: string): string {
+  return money.toFixed(partsOf(currency) === 1 ? 0 : 2)
+}
+
+interface Money {
+  amount: number
+  currency: string
+}
+
+/** Amounts in different currencies make no sum, so each has its own, in the order in which they come up. */
+export function sumsByCurrency(amounts: Money[]): Money[] {
+  const sums = new Map<string, number>()
+  for (const { amount, currency } of amounts) sums.set(currency, (sums.get(currency) ?? 0) + amount)
+  return Array.from(sums, ([currency, amount]) => ({ amount, currency }))
+}
+
 /** An amount as it was typed, with a point for a comma. It stays a text: "19.90" keeps its zero. */
 export const readAmount = (typed: string) => typed.trim().replace(',', '.')
 

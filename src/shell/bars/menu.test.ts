@@ -83,6 +83,12 @@ describe('who sees what', () => {
       'businessDashboard paymentsHome externalPays paymentsHelp',
     ],
     [
+      'a collaborator who may sell',
+      { ...collaborator, mayAccessPayments: true, arePaymentsEnabled: true },
+      'payments',
+      'paymentsPlans paymentsPlans paymentsAddons paymentsCoupons paymentsInvoices paymentsPayouts paymentsHelp',
+    ],
+    [
       'a collaborator',
       collaborator,
       'agenda',
@@ -120,11 +126,10 @@ describe('who sees what', () => {
         forStaff,
         ['signedIn', 'staff', 'seller', 'professional'],
       ],
-      // No bar leads a collaborator to the payments, whose overview is the professional's.
       [
-        { ...collaborator, validateColabContent: true },
-        forStaff.filter((menu) => menu !== 'payments'),
-        ['signedIn', 'staff'],
+        { ...collaborator, validateColabContent: true, mayAccessPayments: true, arePaymentsEnabled: true },
+        forStaff,
+        ['signedIn', 'staff', 'seller'],
       ],
     ]
     for (const [viewer, names, open] of cases) {

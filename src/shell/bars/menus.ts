@@ -22,6 +22,14 @@ const forSellers = (viewer: Viewer) => viewer.isProfessional && !viewer.isQuelvo
 const forSpaniards = (viewer: Viewer) => viewer.isSpanishProfessional && !viewer.isQuelvoDemoAccount
 const notOfLeads = (viewer: Viewer) => !viewer.isLead
 
+const cardPages = [
+  paymentsPage('paymentsPlans', 'payments.general.NAVPLANS', 'subscription plans'),
+  paymentsPage('paymentsAddons', 'payments.general.NAVPRODUCTS', 'one-time payment products'),
+  paymentsPage('paymentsCoupons', 'payments.general.NAVCOUPONS', 'coupons'),
+  paymentsPage('paymentsInvoices', 'payments.general.NAVINVOICES', 'invoices'),
+  paymentsPage('paymentsPayouts', 'payments.general.NAVTRANSFERS', 'transfers'),
+]
+
 const sections: Record<SectionName, SideMenuItem[]> = {
   /** The pages of one client. */
   client: [
@@ -100,22 +108,28 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       icon: 'chart',
       see: forProfessionals,
     },
-    { ...paymentsPage('paymentsHome', 'payments.general.NAVGENERAL', 'general'), icon: 'book' },
+    {
+      ...paymentsPage('paymentsHome', 'payments.general.NAVGENERAL', 'general'),
+      icon: 'book',
+      see: forProfessionals,
+    },
     {
       ...paymentsPage('pexoPaySummary', 'payments.general.NAVPAYPEXO', 'summary'),
       icon: 'cart',
-      see: (viewer) => viewer.arePaymentsEnabled,
-      subitems: [
-        paymentsPage('paymentsPlans', 'payments.general.NAVPLANS', 'subscription plans'),
-        paymentsPage('paymentsAddons', 'payments.general.NAVPRODUCTS', 'one-time payment products'),
-        paymentsPage('paymentsCoupons', 'payments.general.NAVCOUPONS', 'coupons'),
-        paymentsPage('paymentsInvoices', 'payments.general.NAVINVOICES', 'invoices'),
-        paymentsPage('paymentsPayouts', 'payments.general.NAVTRANSFERS', 'transfers'),
-      ],
+      see: (viewer) => viewer.isProfessional && viewer.arePaymentsEnabled,
+      subitems: cardPages,
+    },
+    // The account itself is the professional's alone.
+    {
+      ...paymentsPage('paymentsPlans', 'payments.general.NAVPAYPEXO', 'subscription plans'),
+      icon: 'cart',
+      see: (viewer) => !viewer.isProfessional && viewer.arePaymentsEnabled,
+      subitems: cardPages,
     },
     {
       ...paymentsPage('externalPays', 'payments.general.NAVEXTERNALPAYMENTS', 'external payments'),
       icon: 'receipt',
+      see: forProfessionals,
     },
     { ...paymentsPage('paymentsHelp', 'payments.general.NAVHELP', 'help'), icon: 'question' },
   ],

@@ -1,6 +1,6 @@
 import type { Demo } from '@backend/demo'
 
-/** Beside the sales: offers that wait for an answer, and plans that have been given a coupon. */
+/** Beside the sales: offers that wait for an answer, and a plan that has been given a coupon. */
 export function fillClientOffers(demo: Demo): void {
   const { store, teams } = demo
   const team = teams.coach._id
@@ -19,10 +19,6 @@ export function fillClientOffers(demo: Demo): void {
       store.SubscriptionPlans.findOne({ team, name: plan })!._id,
     )
   }
-  for (const [name, code] of [
-    ['Eva', 'FAMILIA'],
-    ['Pablo', 'AMIGO20'],
-  ] as const) {
-    coach.call('stripeUpdateCouponSubscription', client(name).subscriptionData.stripeSubscription!, code)
-  }
+  const { stripeSubscription } = client('Pablo').subscriptionData
+  coach.call('stripeUpdateCouponSubscription', stripeSubscription!, 'AMIGO20')
 }

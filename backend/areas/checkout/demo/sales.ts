@@ -61,7 +61,8 @@ function buyPlan(demo: Demo, { client: { subscriptionData, createdAt }, story, p
 
   at(bought, (context, client) => {
     const sold = { ...plan, automations: [], trialPeriod: trialDays ?? plan.trialPeriod }
-    subscribe(context, client, sold, { payment_method: card })
+    const coupon = client.personalData.name === 'Eva' ? 'FAMILIA' : undefined
+    subscribe(context, client, sold, { payment_method: card, coupon })
     if (starts) startPlanAt(context, client._id, starts)
     goOn(context, client)
   })

@@ -1,3 +1,4 @@
+import { sumsByCurrency } from '@/records'
 import type { Balance, Movement, Payout } from '@/records/sales/provider'
 import type { Kept } from './books'
 import { daySeconds, type Ledger } from './ledger'
@@ -43,8 +44,5 @@ export function balanceOf({ movements, now }: Ledger): Balance {
   }
 }
 
-function sums(movements: Movement[]): Balance['available'] {
-  const byCurrency = new Map<string, number>()
-  for (const { currency, net } of movements) byCurrency.set(currency, (byCurrency.get(currency) ?? 0) + net)
-  return Array.from(byCurrency, ([currency, amount]) => ({ amount, currency }))
-}
+const sums = (movements: Movement[]) =>
+  sumsByCurrency(movements.map(({ net, currency }) => ({ amount: net, currency })))

@@ -33,6 +33,7 @@ export function useMovements() {
         .filter((row) => amountFilters(choices.value).every((filter) => passes(row, filter))),
     ),
     filterCount: computed(() => countOf(choices.value)),
+    isOfAllDays: computed(() => source.value === 'all' || 'choices' in source.value),
     hasChosenDays: computed(() => Boolean(choices.value.start || choices.value.end)),
     onSearch: (startDate: Date, endDate: Date) => (source.value = { range: { startDate, endDate } }),
     openFilter: () =>

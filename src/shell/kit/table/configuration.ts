@@ -1,4 +1,5 @@
 import type { VNode } from 'vue'
+import type { DayRange } from '@/records'
 import type { IconName, MenuEntry } from '@/shell/kit'
 import type { FilterEntry } from './filters/filters'
 import type { Selection } from './selection/selection'
@@ -9,7 +10,7 @@ export interface TableConfiguration<Row extends TableRow> {
   commands?: Commands<Row>
   search?: SearchConfiguration
   filter?: FilterEntry[]
-  dateRangesInline?: { onSearch(start: Date, end: Date): void }
+  dateRangesInline?: DateRangeConfiguration
   addButton?: AddButton
   /** Operations on ticked rows; the page turns ticking on with `v-model:selection`. */
   selectableActions?: BulkAction[]
@@ -32,6 +33,13 @@ export interface TableConfiguration<Row extends TableRow> {
     firstRow?: string
   }
   style?: { tableFixed?: boolean }
+}
+
+export interface DateRangeConfiguration {
+  /** Gets the first moment of the first day and the last of the last one. */
+  onSearch(start: Date, end: Date): void
+  /** The days that the rows are of, unless they begin with the month three months back. */
+  days?: DayRange | 'all'
 }
 
 interface SearchConfiguration {

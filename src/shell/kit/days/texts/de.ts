@@ -10,6 +10,7 @@ export default {
       TOO_EARLY: 'Wähle einen Tag ab dem __day__.',
       TOO_LATE: 'Wähle einen Tag bis zum __day__.',
       CHOOSE_RANGE: 'Tage auswählen',
+      ALL_DATES: 'Alle Tage',
       PICK_FIRST: 'Wähle den ersten Tag.',
       PICK_LAST: 'Wähle jetzt den letzten Tag.',
       PREVIOUS_MONTH: 'Voriger Monat',

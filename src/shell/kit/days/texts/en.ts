@@ -7,6 +7,7 @@ export default {
       TOO_EARLY: 'Choose a day from __day__ on.',
       TOO_LATE: 'Choose a day up to __day__.',
       CHOOSE_RANGE: 'Choose the days',
+      ALL_DATES: 'All dates',
       PICK_FIRST: 'Pick the first day.',
       PICK_LAST: 'Now pick the last day.',
       PREVIOUS_MONTH: 'Previous month',

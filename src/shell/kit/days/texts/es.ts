@@ -10,6 +10,7 @@ export default {
       TOO_EARLY: 'Elige un día a partir del __day__.',
       TOO_LATE: 'Elige un día hasta el __day__.',
       CHOOSE_RANGE: 'Elige los días',
+      ALL_DATES: 'Todas las fechas',
       PICK_FIRST: 'Elige el primer día.',
       PICK_LAST: 'Ahora elige el último día.',
       PREVIOUS_MONTH: 'Mes anterior',
