@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Client, Professional } from '../people'
 import { passesFormsFilter, type ClientFormsFilter } from './formsFilter'
-import { chatQuotaOf, checkPhoneField } from './profile'
+import { chatQuotaOf, checkPhoneField, wholePhone } from './profile'
 
 test.each([
   ['', true],
@@ -13,6 +13,16 @@ test.each([
   ['112', true],
 ])('the phone "%s" in place of 112: %s', (typed, passes) => {
   expect(checkPhoneField(typed, '112')).toBe(passes)
+})
+
+test.each([
+  ['600112233', '+34', '+34 600112233'],
+  ['0171 2345678', '+49', '+49 171 2345678'],
+  ['0612345678', '+39', '+39 0612345678'],
+  ['+34600112233', '+49', '+34600112233'],
+  ['600112233', undefined, '600112233'],
+])('the phone "%s" of the country %s is dialled as "%s"', (phone, dialCode, whole) => {
+  expect(wholePhone(phone, dialCode)).toBe(whole)
 })
 
 test.each([

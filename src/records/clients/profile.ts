@@ -23,8 +23,24 @@ export function servicesToStore(chosen: readonly string[]): ClientService[] {
   return services.length > 0 ? services : ['No especificado']
 }
 
+/** What clients come for to a professional of this profession. */
+export function usualServices({ mode }: Professional['personalData']): ClientService[] {
+  if (mode === 'Nutritionist') return ['Nutrición']
+  return mode === 'PT_Nutri' ? ['Entrenamiento', 'Nutrición'] : ['Entrenamiento']
+}
+
 /** A number that is stored already passes, whatever it looks like. */
 export function checkPhoneField(typed: string, stored = ''): boolean {
   const phone = typed.trim()
   return !phone || phone === stored.trim() || (/[\d+]/.test(phone) && phone.length >= 9 && phone.length <= 14)
+}
+
+/** Where the zero that a number begins with at home is dialled from abroad too. */
+const keepsZero = ['+39', '+225', '+241', '+242']
+
+/** A stored number with its country, as it can be dialled from anywhere. It may have been typed with it. */
+export function wholePhone(phone = '', dialCode = ''): string {
+  const typed = phone.trim()
+  if (!typed || !dialCode || /^(\+|00)/.test(typed)) return typed
+  return `${dialCode} ${keepsZero.includes(dialCode) ? typed : typed.replace(/^0/, '')}`
 }

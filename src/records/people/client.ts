@@ -53,6 +53,8 @@ export interface ClientPersonalData {
   surname: string
   email: string
   phone?: string
+  /** Its dial code, "+34", where he has entered it himself. */
+  prefix?: string
   nickName?: string
   /** "female", "male", or empty. */
   gender?: string

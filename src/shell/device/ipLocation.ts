@@ -13,6 +13,11 @@ export async function getIpData(): Promise<IpInfo | undefined> {
   return answer.json()
 }
 
+/** Where nobody can be asked: the country that its language was chosen for, "DE". */
+export function regionOfBrowser(): string | undefined {
+  return new Intl.Locale(navigator.language).maximize().region
+}
+
 /** Learns once in which country a professional works, since his currency depends on it. */
 export async function keepLocation(): Promise<void> {
   const { professional } = caller()

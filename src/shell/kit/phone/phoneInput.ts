@@ -2,7 +2,7 @@ import intlTelInput, { type Iso2, type Iti } from 'intl-tel-input'
 import { de, es } from 'intl-tel-input/locale'
 import { Session } from '@/realtime'
 import type { IpInfo } from '@/records'
-import { getIpData } from '@/shell/device/ipLocation'
+import { getIpData, regionOfBrowser } from '@/shell/device/ipLocation'
 import { getAppliedLanguage, t } from '@/shell/language'
 import { withoutDialCode, type PhoneNumber } from './phoneNumber'
 import 'intl-tel-input/styles'
@@ -16,12 +16,12 @@ declare module '@/realtime/session' {
 
 const preferred: Iso2[] = ['es', 'us', 'gb', 'it', 'fr', 'de', 'pt']
 
-/** Puts the choice of country on an input. */
-export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
+/** Puts the choice of country on an input. A new number begins with the country of `near`. */
+export function getIntl(input: HTMLInputElement, stored?: PhoneNumber, near?: PhoneNumber): Iti {
   const language = getAppliedLanguage()
   const layer = input.closest('dialog') ?? document.body
   return intlTelInput(input, {
-    initialCountry: countryOf(stored) ?? '',
+    initialCountry: countryOf(stored) ?? countryOf(near) ?? '',
     initialCountryLookup: countryOfDevice,
     countryOrder: preferred,
     separateDialCode: true,
@@ -41,11 +41,12 @@ export function getIntl(input: HTMLInputElement, stored?: PhoneNumber): Iti {
 }
 
 /** Clients' records keep only the dial code; of the countries that share one, the main one is taken. */
-export function countryOf({ countryCode, dialCode }: PhoneNumber = {}): Iso2 | undefined {
+export function countryOf({ countryCode, dialCode, phone = '' }: PhoneNumber = {}): Iso2 | undefined {
   const all = intlTelInput.getAllCountries()
+  const whole = dialCode || phone
   const country =
     all.find(({ iso2 }) => iso2 === countryCode?.toLowerCase()) ??
-    all.find((one) => `+${one.dialCode}` === dialCode && one.priority === 0)
+    all.find((one) => whole.startsWith(`+${one.dialCode}`) && one.priority === 0)
   return country?.iso2
 }
 
@@ -66,5 +67,5 @@ async function countryOfDevice(): Promise<Iso2> {
     return { statusText: 'error' }
   })
   Session.set('ipinfo', ipinfo)
-  return countryOf({ countryCode: ipinfo?.country }) ?? 'us'
+  return countryOf({ countryCode: ipinfo?.country ?? regionOfBrowser() }) ?? 'us'
 }
