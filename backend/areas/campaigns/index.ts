@@ -12,7 +12,11 @@ export const campaigns = {
   'campaigns.getActiveCampaign': query({
     who: anybody,
     args: [],
-    run: ({ store, user, now }) =>
-      hasRole(user, 'professional') ? store.Campaigns.find(runningAt(now), { sort: cardsFirst }) : [],
+    run({ store, user, now, language }) {
+      if (!hasRole(user, 'professional')) return []
+      const running = store.Campaigns.find(runningAt(now), { sort: cardsFirst })
+      // One that isn't in his language leads to what isn't either.
+      return running.filter(({ title }) => !title || title[language])
+    },
   }),
 }
