@@ -1,6 +1,7 @@
 import { refuse } from '@/records'
 import { digest, randomId } from '@/store'
 import { teamLeader } from '@backend/access'
+import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -38,6 +39,7 @@ export const connecting = {
       if (professional.paymentsData?.stripe_user_id) refuse('already-connected')
       hidden.ConnectStates.remove(professional._id)
       connectAccount(context, professional._id, code)
+      markStep(context, 'viewPayments')
       trackForTeam(context, professional._id, TRACKING_SERVER.payments.PRO_Stripe_conected_A)
     },
   }),
