@@ -55,6 +55,8 @@ interface LibrarySearch {
   search?: string
   /** Of the names that are searched, where they are kept per language; all unless given. */
   language?: string
+  /** Fields that are searched beside the names. */
+  beside?: string[]
   /** Further conditions, which can only narrow what the caller sees. */
   where?: Selector[]
 }
@@ -65,9 +67,9 @@ interface LibrarySearch {
  *     [{ from: 'Cardio', where: inLibrary(context, 'Cardio', { search }), ...page, count: 'cardioAllCount' }]
  */
 export function inLibrary(context: ReadContext, kind: LibraryKind, asked: LibrarySearch = {}): Selector {
-  const { search = '', language, where = [] } = asked
+  const { search = '', language, beside = [], where = [] } = asked
   const spoken = aboutKind(kind).translated ? ['default', ...(language ? [language] : languages)] : []
-  const names = ['name', ...spoken.map((code) => `name.${code}`)]
+  const names = ['name', ...spoken.map((code) => `name.${code}`), ...beside]
   return { ...itemsSeenBy(context), $and: [...where, ...matching(search, names)] }
 }
 

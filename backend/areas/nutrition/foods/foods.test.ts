@@ -119,6 +119,20 @@ describe('the list', () => {
     await expect.poll(() => list.state.pages!.foodBedca).toEqual(['banana'])
   })
 
+  test.each([
+    ['de', 'kartoffeln', 'potato'],
+    ['de', 'Eier', 'egg'],
+    ['de', 'hühnerbrust', 'chicken-breast'],
+    ['es', 'huevos', 'egg'],
+    ['es', 'patatas', 'potato'],
+    ['en', 'eggs', 'egg'],
+    ['en', 'potatoes', 'potato'],
+  ])('finds in %s what everybody calls "%s"', async (language, _search, id) => {
+    cal.connection.speak(language)
+    const list = await cal.subscribe('allFoodv2', { _foodType: 'specific', _search, _limit: 20 })
+    expect(list.state.pages!.foodBedca).toContain(id)
+  })
+
   test('keeps within a range, its bounds included, and sorts by a column', async () => {
     const range = { _foodType: 'generic', _macroFilter: 'protein', _lowMacro: 20.4, _topMacro: 22.5 } as const
     const names = await listed(ann, { ...range, _sort: { condition: 'protein', direction: false } })

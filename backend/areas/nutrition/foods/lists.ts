@@ -18,7 +18,13 @@ interface Wanted {
 
 function listed(context: ReadContext, { type, search, range = {} }: Wanted): Selector {
   const kind = type ? { type } : { owner: context.professional!._id }
-  return inLibrary(context, 'Food', { search, language: context.language, where: [kind, range] })
+  const { language } = context
+  return inLibrary(context, 'Food', {
+    search,
+    language,
+    beside: [`otherNames.${language}`],
+    where: [kind, range],
+  })
 }
 
 function orders(language: string) {

@@ -32,7 +32,10 @@ export const mostPer100 = { grams: 100, kcal: 1000 }
 export const fitInto = (whole: number, { protein, carbs, fat }: Record<EnergyMacro, number>) =>
   protein + carbs + fat <= 1.05 * whole
 
-export interface Food extends LibraryItem, FoodFacts {}
+export interface Food extends LibraryItem, FoodFacts {
+  /** What else it is searched by. */
+  otherNames?: PerLanguage
+}
 
 export function optionsIn(food: Pick<FoodFacts, 'options'>, language: string): FoodOption[] {
   return food.options?.[language as 'default'] ?? food.options?.default ?? []

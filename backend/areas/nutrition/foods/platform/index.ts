@@ -13,6 +13,7 @@ import { exchanges } from './exchanges'
 import { fruit, vegetables } from './fruitAndVegetables'
 import { grains, nutsAndSeeds, pulses } from './grainsAndSeeds'
 import { measureNames, type Line, type Lines, type MeasureName } from './line'
+import { otherNames } from './otherNames'
 import { eggsAndDairy, fish, meat } from './meatFishAndDairy'
 import { drinks, fatsAndSauces, sweets } from './pantry'
 import { supplements } from './supplements'
@@ -69,7 +70,14 @@ export function platformFoods(): Food[] {
     ...Object.entries(everyday).map(([id, line]) => factsOf(id, line)),
     ...Object.entries(supplements).map(([id, line]) => factsOf(id, line, 'supplement')),
     ...Object.keys(exchanges).map(generic),
-  ].map((facts) => ({ ...facts, ...ofPlatform }))
+  ].map((facts) => {
+    const others = otherNames[facts._id]
+    return {
+      ...facts,
+      ...(others && { otherNames: inEach((place) => nameAt(others, place)) }),
+      ...ofPlatform,
+    }
+  })
 }
 
 /** A row for the platform's own recipes and for the demo: grams of a food, or a count of one of its measures. */
