@@ -19,11 +19,32 @@ export function businessOpened(context: Context, { _id }: Professional): void {
   for (const give of firstThings) give(context, context.store.Professionals.get(_id)!)
 }
 
+const inAll = (word: string) => ({ en: word, es: word, de: word })
+
+/** What a profession calls its sessions, where that isn't training. */
+const sessionsOf: Record<string, Record<'en' | 'es' | 'de', string>> = {
+  Nutritionist: { en: 'Consultation', es: 'Consulta', de: 'Beratung' },
+  Physiotherapist: { en: 'Treatment', es: 'Tratamiento', de: 'Behandlung' },
+  'Pilates Instructor': inAll('Pilates'),
+  'Yoga Instructor': inAll('Yoga'),
+}
+
+function typeNameFor(mode = '') {
+  const name = sessionsOf[mode] ?? { en: 'Training', es: 'Entrenamiento', de: 'Training' }
+  return { default: name.en, ...name }
+}
+
+/** He has told his profession: the type that he was given takes its word. */
+export function professionTold({ store }: Context, { _id, createdAt }: Professional, mode: string): void {
+  const given = store.SessionTypes.findOne({ team: _id, createdAt, updatedAt: null })
+  if (given) store.SessionTypes.update(given._id, { name: typeNameFor(mode) })
+}
+
 /** No session can be planned without one. */
 function firstSessionType({ store, newId }: Context, { _id, createdAt }: Professional): void {
   store.SessionTypes.insert({
     _id: newId(),
-    name: { default: 'Training', en: 'Training', es: 'Entrenamiento', de: 'Training' },
+    name: typeNameFor(),
     color: colourClass(1),
     owner: _id,
     team: _id,

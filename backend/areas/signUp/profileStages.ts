@@ -5,6 +5,7 @@ import { place } from '@backend/areas/accounts/visits'
 import { ownPicture } from '@backend/areas/files/stored'
 import { phone } from '@backend/areas/settings/profile'
 import { is, method } from '@backend/engine'
+import { professionTold } from './opened'
 
 const phoneFields = { phone, countryCode: is.text(2), dialCode: is.text(8) }
 
@@ -24,9 +25,10 @@ export const profileStages = {
         ...is.some({ ipinfo: place, ...phoneFields }).entries,
       }),
     ],
-    run(context, { professionalId: { _id }, modeText, ...told }) {
+    run(context, { professionalId: professional, modeText, ...told }) {
       keepStage(context, 1, told)
-      context.store.Professionals.update(_id, {
+      professionTold(context, professional, told.mode)
+      context.store.Professionals.update(professional._id, {
         'personalData.modeText': modeText,
         'subscriptionData.mode': told.businessLocation,
       })

@@ -67,20 +67,33 @@ test('a registration can be repeated until its record stands, with the same pass
   await refused(newcomer('ana@x.test'), 'email-taken')
 })
 
+/** What Ana tells of herself in the first stage. */
+const told = (mode: string) => ({
+  professionalId: recordOf('ana@x.test')._id,
+  name: 'Ana',
+  surname: 'Gil',
+  businessNumber: '1-5' as const,
+  businessLocation: 'online' as const,
+  mode,
+})
+
+test('the first kind of session is called as in her profession', async () => {
+  const ana = await newcomer('ana@x.test')
+  await openBusiness(ana)
+  const names = []
+  for (const mode of ['Nutritionist', 'PT Individual', 'Physiotherapist']) {
+    await ana.call('updateProfStage1', told(mode))
+    names.push(records().SessionTypes.findOne({ team: told(mode).professionalId })?.name.de)
+  }
+  expect(names).toEqual(['Beratung', 'Training', 'Behandlung'])
+})
+
 test('the stage only rises, ends with the profile, and does not come back', async () => {
   const ana = await newcomer('ana@x.test')
   await openBusiness(ana)
   const stage = () => recordOf('ana@x.test').registerInfo?.registerStage
-  const professionalId = recordOf('ana@x.test')._id
-  const about = {
-    professionalId,
-    name: 'Ana',
-    surname: 'Gil',
-    businessNumber: '1-5',
-    businessLocation: 'online',
-    mode: 'Student',
-  } as const
-  await ana.call('updateProfStage2', professionalId)
+  const about = told('Student')
+  await ana.call('updateProfStage2', about.professionalId)
   await ana.call('updateProfStage1', about)
   expect(stage()).toBe(2)
   await ana.call('updateProfessionalProfile', about, undefined, undefined, true)

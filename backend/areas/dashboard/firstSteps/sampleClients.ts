@@ -1,5 +1,6 @@
 import type { Professional } from '@/records'
-import { taskDate, zoneOf, type NewTask } from '@/records/planning'
+import { usualServices } from '@/records/clients/profile'
+import { taskDate, zoneOf, type NewTask, type TaskType } from '@/records/planning'
 import { addExercise, type WorkoutItem } from '@/records/training'
 import { languageOf } from '@/texts'
 import { addClient } from '@backend/areas/clients/joining/newClients'
@@ -15,26 +16,32 @@ const words = {
     cardio: 'Easy run',
     objective: '30 minutes, at a pace at which you can talk.',
     exercises: ['Back squat', 'Push-up', 'Glute bridge'],
+    check: 'Progress check',
+    walk: 'Brisk walk',
   },
   es: {
     workout: 'Cuerpo completo',
     cardio: 'Carrera suave',
     objective: '30 minutos, a un ritmo que te deje hablar.',
     exercises: ['Sentadilla trasera', 'Flexiones', 'Puente de glúteos'],
+    check: 'Control de progreso',
+    walk: 'Paseo a buen ritmo',
   },
   de: {
     workout: 'Ganzkörper',
     cardio: 'Lockerer Lauf',
     objective: '30 Minuten, in einem Tempo, bei dem du reden kannst.',
     exercises: ['Kniebeuge', 'Liegestütz', 'Beckenheben'],
+    check: 'Fortschrittscheck',
+    walk: 'Flotter Spaziergang',
   },
 }
 
 /** In days from today. Between them they give each list of the home page something to show. */
 const samples = [
-  { name: 'Alex', surname: 'Rivera', workouts: [0, 2, 5], done: [-3, -1], missed: [-5] },
-  { name: 'Nora', surname: 'Lind', workouts: [1, 4], done: [-2], missed: [-6, -4] },
-  { name: 'Sam', surname: 'Okafor', workouts: [], done: [-4], missed: [-9] },
+  { name: 'Alex', surname: 'Rivera', coming: [0, 2, 5], done: [-3, -1], missed: [-5] },
+  { name: 'Nora', surname: 'Lind', coming: [1, 4], done: [-2], missed: [-6, -4] },
+  { name: 'Sam', surname: 'Okafor', coming: [], done: [-4], missed: [-9] },
 ]
 
 /** Answers the id of the first, who signs in with his professional's password. */
@@ -47,7 +54,7 @@ export function addSampleClients(context: Context, leader: Professional): string
         name: sample.name,
         surname: `${sample.surname} [demo]`,
         email,
-        services: ['Entrenamiento'],
+        services: usualServices(leader.personalData),
         demo: true,
       },
       subscriptionData: { plan_name: 'Invitado', collaboratorId: [leader._id] },
@@ -63,10 +70,11 @@ export function addSampleClients(context: Context, leader: Professional): string
 
 function plan(context: Context, leader: Professional, clientId: string, days: (typeof samples)[number]) {
   const said = words[languageOf(leader.preferences.settings?.language ?? context.language) ?? 'en']
-  const on = (day: number) => ({
+  const trains = usualServices(leader.personalData).includes('Entrenamiento')
+  const on = (day: number, type: TaskType = 'workout') => ({
     clientId,
     professionalId: leader._id,
-    date: taskDate(zoneOf(leader), 'workout', context.now.getTime() + day * dayMs),
+    date: taskDate(zoneOf(leader), type, context.now.getTime() + day * dayMs),
   })
   const items = exercises
     .reduce<WorkoutItem[]>(
@@ -80,17 +88,21 @@ function plan(context: Context, leader: Professional, clientId: string, days: (t
     title: said.workout,
     workout: { name: said.workout, description: '', exercises: items },
   })
+  const check = (day: number): NewTask => ({ ...on(day, 'bodyStats'), type: 'bodyStats', title: said.check })
   const run = (day: number): NewTask => ({
     ...on(day),
     type: 'cardio',
-    title: said.cardio,
+    title: trains ? said.cardio : said.walk,
     cardioText: said.objective,
     ...(days.done.includes(day) && {
       completed: true,
       resultCardio: { rpe: '5', target: { distance: '4.5' } },
     }),
   })
-  const tasks = addTasks(context, [...days.workouts.map(workout), ...[...days.missed, ...days.done].map(run)])
+  const tasks = addTasks(context, [
+    ...days.coming.map(trains ? workout : check),
+    ...[...days.missed, ...days.done].map(run),
+  ])
   for (const task of tasks.filter(({ completed }) => completed)) {
     const then = { ...context, now: task.date }
     noteActivity(then, clientId)

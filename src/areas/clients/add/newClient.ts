@@ -1,5 +1,6 @@
 import { offerLink } from '@/areas/sales'
 import { clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
+import { usualServices } from '@/records/clients/profile'
 import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
 import { invitationBrand } from '@/shell/account/invitations'
@@ -35,12 +36,13 @@ export interface ClientForm {
 }
 
 export function emptyForm(): ClientForm {
+  const leader = ownProfessional()
   return {
     email: '',
     name: '',
     surname: '',
     tags: [],
-    services: [],
+    services: leader ? usualServices(leader.personalData) : [],
     gender: '',
     birthdate: '',
     collaboratorId: [],

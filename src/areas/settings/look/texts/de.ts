@@ -79,4 +79,9 @@ export default {
   footerapp: { CONFIGURED: 'Für deine Kunden ausgeblendet' },
   rovorizovide: { CONFIRM: 'Bestätigen' },
   payments: { general: { SEE: 'Ansehen' } },
+  verticals: {
+    nutritionist: {
+      previewAppContent: { SAMPLE_TITLE: 'Ernährungsplan', SAMPLE_CAPTION: '5 Mahlzeiten · 1.900 kcal' },
+    },
+  },
 }

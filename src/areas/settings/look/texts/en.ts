@@ -74,4 +74,9 @@ export default {
   footerapp: { CONFIGURED: 'Hidden from your clients' },
   rovorizovide: { CONFIRM: 'Confirm' },
   payments: { general: { SEE: 'See' } },
+  verticals: {
+    nutritionist: {
+      previewAppContent: { SAMPLE_TITLE: 'Nutrition plan', SAMPLE_CAPTION: '5 meals · 1,900 kcal' },
+    },
+  },
 }

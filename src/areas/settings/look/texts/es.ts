@@ -79,4 +79,9 @@ export default {
   footerapp: { CONFIGURED: 'Oculto para tus clientes' },
   rovorizovide: { CONFIRM: 'Confirmar' },
   payments: { general: { SEE: 'Ver' } },
+  verticals: {
+    nutritionist: {
+      previewAppContent: { SAMPLE_TITLE: 'Plan de nutrición', SAMPLE_CAPTION: '5 comidas · 1.900 kcal' },
+    },
+  },
 }
