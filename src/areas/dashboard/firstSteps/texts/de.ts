@@ -42,7 +42,7 @@ export default {
     DONE: 'Erledigt',
     HELLO: 'Hallo,',
     LEARN: 'Diese Schritte zeigen dir, was Quelvo für deine Arbeit tut.',
-    INVITE: 'Lade jemanden ein und sichere dir eine Prämie',
+    INVITE: 'Empfiehl uns weiter und sichere dir eine Prämie',
     SEETUTORIALS: 'Alle Anleitungen ansehen',
   },
   verticals: {
