@@ -1,18 +1,22 @@
 import type { LocationQuery } from 'vue-router'
+import { capitalizeString } from '@/records'
 
 /** What a sign-up link says. */
 export type SignUpLink = ReturnType<typeof readLink>
 
 export function readLink(query: LocationQuery, hash = '') {
   const first = (name: string) => [query[name]].flat()[0] ?? undefined
+  /** Invitations carry names in capitals, in which nobody writes his own. */
+  const nameIn = (text = '') =>
+    text === text.toUpperCase() ? text.split(' ').map(capitalizeString).join(' ') : text
   const [product, addon, email] = ['product', 'addon', 'email'].map((name) => first(name) || undefined)
   return {
     product,
     planId: product === 'invitation' ? undefined : product,
     addon,
     email: email?.trim().toLowerCase(),
-    name: (email && first('name')) ?? '',
-    surname: (email && first('surname')) ?? '',
+    name: nameIn(email && first('name')),
+    surname: nameIn(email && first('surname')),
     tags: Object.keys(query)
       .filter((name) => /^tags\[\d*\]$/.test(name))
       .flatMap((name) => query[name] ?? [])

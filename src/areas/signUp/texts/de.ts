@@ -72,7 +72,7 @@ export default {
       PASSWORD: 'Bitte gib ein Passwort ein.',
       BIRTHDATE: 'Bitte gib dein Geburtsdatum ein.',
       YOURPHONE: 'Deine Telefonnummer',
-      INVALIDPHONE: 'Bitte gib eine gültige Telefonnummer ein.',
+      INVALIDPHONE: 'Bitte gib eine gültige Telefonnummer ein. Stimmt das Land?',
       NOACCESS: 'Fünf kurze Schritte, dann ist dein Bereich fertig. Jeder wird gleich gespeichert.',
       NOACCESS2: 'Nur ein paar Angaben, dann ist dein Bereich fertig.',
     },
@@ -127,6 +127,8 @@ export default {
       'Gerade ist kein Platz für neue Kunden frei. Dein Coach sieht, dass du hier warst, und kann sich melden, sobald einer frei wird.',
   },
   checkoutcompleted: {
+    BROWSER: 'Im Browser weitermachen',
+    BROWSER_AS_CLIENT: 'Oder öffne __address__ in einem privaten Fenster und melde dich mit diesen Daten an.',
     DOWNLOADAPP: 'Dein Konto ist bereit. Hol dir jetzt die App',
     USER: 'Benutzer:',
     PASSWORD: 'Passwort:',

@@ -72,7 +72,7 @@ export default {
       PASSWORD: 'Please enter a password.',
       BIRTHDATE: 'Please enter your date of birth.',
       YOURPHONE: 'Your phone number',
-      INVALIDPHONE: 'Please enter a valid phone number.',
+      INVALIDPHONE: 'Please enter a valid phone number. Is the country right?',
       NOACCESS: 'Five short steps, and your space is ready. Each one is saved as you go.',
       NOACCESS2: 'Just a few details, and your space is ready.',
     },
@@ -127,6 +127,8 @@ export default {
       'There is no room for new clients right now. Your coach can see that you were here, and can get in touch when a place is free.',
   },
   checkoutcompleted: {
+    BROWSER: 'Go on in the browser',
+    BROWSER_AS_CLIENT: 'Or open __address__ in a private window, and log in with these details.',
     DOWNLOADAPP: 'Your account is ready. Now get the app',
     USER: 'User:',
     PASSWORD: 'Password:',

@@ -72,7 +72,7 @@ export default {
       PASSWORD: 'Escribe una contraseña.',
       BIRTHDATE: 'Escribe tu fecha de nacimiento.',
       YOURPHONE: 'Tu teléfono',
-      INVALIDPHONE: 'Escribe un número de teléfono válido.',
+      INVALIDPHONE: 'Escribe un número de teléfono válido. ¿Es correcto el país?',
       NOACCESS: 'Cinco pasos cortos y tu espacio estará listo. Cada paso se guarda al avanzar.',
       NOACCESS2: 'Solo unos datos y tu espacio estará listo.',
     },
@@ -127,6 +127,8 @@ export default {
       'Ahora mismo no hay sitio para nuevos clientes. Tu profesional verá que has pasado por aquí y podrá avisarte cuando haya una plaza.',
   },
   checkoutcompleted: {
+    BROWSER: 'Seguir en el navegador',
+    BROWSER_AS_CLIENT: 'O abre __address__ en una ventana privada y entra con estos datos.',
     DOWNLOADAPP: 'Tu cuenta está lista. Descarga la app',
     USER: 'Usuario:',
     PASSWORD: 'Contraseña:',
