@@ -51,6 +51,7 @@ export { default as DraftNotice } from './drafts/draftNotice.vue'
 
 export { default as Carousel } from './frames/carousel.vue'
 export { default as PageHeading } from './frames/pageHeading.vue'
+export { pageTop } from './frames/pageTop'
 export { default as PageTabs } from './frames/pageTabs.vue'
 export { default as SectionCard } from './frames/sectionCard.vue'
 export { default as Tabs } from './frames/tabs.vue'
