@@ -1,4 +1,3 @@
-import vue from '@vitejs/plugin-vue'
 import { build, type AliasOptions, type Plugin, type Rolldown, type UserConfig } from 'vite'
 import type * as AllPages from './allPages.ts'
 import { joinScripts, type Page, type Script } from './joinScripts.ts'
@@ -11,7 +10,6 @@ import { readPages, Scripts } from './pageScripts.ts'
  */
 export function joinedScripts(): Plugin {
   let own: UserConfig
-  let planning: Promise<Map<string, string>>
   let scriptOf: Map<string, string>
 
   return {
@@ -23,31 +21,40 @@ export function joinedScripts(): Plugin {
       const codeSplitting = { includeDependenciesRecursively: false, groups }
       return { build: { rolldownOptions: { output: { codeSplitting } } } }
     },
-    buildStart() {
-      planning = buildPlainly(own).then((plain) => plan(plain, own.resolve!.alias!))
-    },
     async buildEnd() {
-      scriptOf = await planning
+      const compiled = (id: string) => this.getModuleInfo(id)?.code
+      scriptOf = await plan(await buildPlainly(own, compiled), own.resolve!.alias!)
     },
   }
 }
 
-async function buildPlainly(config: UserConfig): Promise<Scripts> {
+async function buildPlainly(config: UserConfig, compiled: Compiled): Promise<Scripts> {
   const plain = await build({
     ...config,
     configFile: false,
     logLevel: 'error',
-    plugins: [vue(), withoutStyles],
+    plugins: [compiledComponents(compiled), withoutStyles],
     build: { ...config.build, write: false },
   })
   return new Scripts((plain as Rolldown.RolldownOutput).output)
 }
 
-/** They take much of the time, and weigh little. */
+type Compiled = (id: string) => string | null | undefined
+
+/** Compiling them takes most of the time, and is done once for both. */
+const compiledComponents = (compiled: Compiled): Plugin => ({
+  name: 'compiled-components',
+  enforce: 'pre',
+  // Vue's own names for the parts of a component, and for its helpers.
+  resolveId: (id) => (/^\/.*\?vue&|^\0/.test(id) ? id : undefined),
+  load: (id) => (/\.vue\b|^\0/.test(id) ? compiled(id) : undefined),
+})
+
+/** They take much of the time, and weigh little. Those in the start page itself are kept for both builds as one. */
 const withoutStyles: Plugin = {
   name: 'without-styles',
   enforce: 'pre',
-  transform: (_code, id) => (isStyle(id) ? '' : undefined),
+  transform: (_code, id) => (isStyle(id) && !id.includes('?html-proxy') ? '' : undefined),
 }
 
 const isStyle = (id: string) => /\.s?css$|[?&]type=style/.test(id)
