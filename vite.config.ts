@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { defineConfig } from 'vitest/config'
+import { joinedScripts } from './scripts/joinedScripts.ts'
 import { longestFirst } from './scripts/longestFirst.ts'
 import { pagesWithFiles } from './scripts/pagesWithFiles.ts'
 import { textsWithCode } from './scripts/textsWithCode.ts'
@@ -13,7 +14,7 @@ const texts = textsWithCode()
 if (process.env.VITEST) process.env.TZ = 'Europe/Madrid'
 
 export default defineConfig({
-  plugins: [vue(), texts, pagesWithFiles(texts.api)],
+  plugins: [joinedScripts(), vue(), texts, pagesWithFiles(texts.api)],
   // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
   envPrefix: ['VITE_', 'STRIPE_PUBLISHABLE_KEY', 'STRIPE_CLIENT_ID'],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },

@@ -9,7 +9,9 @@ type Bench = Record<string, () => Row[] | Promise<Row[]>>
 
 const folder = new URL('.', import.meta.url)
 const known = readdirSync(folder)
-  .filter((file) => file.endsWith('.ts') && !['run.ts', 'measure.ts', 'sending.ts'].includes(file))
+  .filter(
+    (file) => file.endsWith('.ts') && !['run.ts', 'measure.ts', 'sending.ts', 'slowLine.ts'].includes(file),
+  )
   .map((file) => file.slice(0, -'.ts'.length))
 const named = process.argv.slice(2)
 

@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs'
-import { runnerImport, type Alias, type Plugin, type Rolldown } from 'vite'
+import type { Alias, Plugin, Rolldown } from 'vite'
 import { languages } from '../src/texts/index.ts'
 import type * as AllPages from './allPages.ts'
+import { readPages, Scripts } from './pageScripts.ts'
 import type { TextFiles } from './textsWithCode.ts'
 
 /** What a page loads besides the start of the application. */
@@ -29,9 +30,7 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
       alias = config.resolve.alias.filter(({ find }) => find === '@')
     },
     async buildStart() {
-      const plugins = [componentsAsPaths]
-      all = (await runnerImport<typeof AllPages>('/scripts/allPages.ts', { resolve: { alias }, plugins }))
-        .module
+      all = await readPages(alias)
     },
     generateBundle(_options, bundle) {
       const index = bundle['index.html'] as Rolldown.OutputAsset
@@ -78,31 +77,16 @@ function moveToHead() {
   document.head.prepend(moved)
 }
 
-const componentsAsPaths: Plugin = {
-  name: 'components-as-paths',
-  load: (id) => (id.endsWith('.vue') ? `export default ${JSON.stringify(id)}` : undefined),
-}
-
 function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: string[]) => Needs {
-  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
+  const scripts = new Scripts(Object.values(bundle))
+  const filesOf = (loaded: Iterable<Rolldown.OutputChunk>) =>
+    [...loaded].flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])])
 
-  function withImports(start: Rolldown.OutputChunk[]): string[] {
-    const reached = new Set(start)
-    for (const { imports } of reached)
-      for (const name of imports) reached.add(bundle[name] as Rolldown.OutputChunk)
-    return [...reached].flatMap(({ fileName, viteMetadata }) => [
-      fileName,
-      ...(viteMetadata?.importedCss ?? []),
-    ])
-  }
-
-  const atStart = withImports(chunks.filter(({ isEntry }) => isEntry))
+  const atStart = filesOf(scripts.atStart)
   return (components) => {
-    const own = chunks.filter(({ facadeModuleId, moduleIds }) =>
-      components.some((id) => id === facadeModuleId || moduleIds.includes(id)),
-    )
+    const own = scripts.holding(components)
     return {
-      files: withImports(own).filter((name) => !atStart.includes(name)),
+      files: filesOf(scripts.withImports(own)).filter((name) => !atStart.includes(name)),
       texts: [texts.first, ...own.flatMap((chunk) => texts.ofChunk.get(chunk.preliminaryFileName) ?? [])],
     }
   }

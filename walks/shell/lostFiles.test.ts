@@ -8,7 +8,7 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 /** Every request for such a file is lost, until the answer is called. */
-async function losing(page: Window, files: RegExp): Promise<() => void> {
+async function losing(page: Window, files: RegExp | ((url: URL) => boolean)): Promise<() => void> {
   let isLost = true
   await page.route(files, (route) => (isLost ? route.abort() : route.continue()))
   return () => (isLost = false)
@@ -16,13 +16,15 @@ async function losing(page: Window, files: RegExp): Promise<() => void> {
 
 test('parts, icons and pictures that were lost come by themselves', async () => {
   const eva = await app.blankWindow('eva@demo.test')
-  const [found, seen] = [await losing(eva, /assets\/(checkHistory|icons)-/), await losing(eva, /\/cdn\//)]
+  const startPage = await (await fetch(`${app.url}/medidas`)).text()
+  const isPart = ({ pathname }: URL) => pathname.endsWith('.js') && !startPage.includes(pathname.slice(1))
+  const [found, seen] = [await losing(eva, isPart), await losing(eva, /\/cdn\//)]
   const isDrawn = `[...document.images].every((image) => !image.complete || image.naturalWidth > 0)`
   await eva.goto(`${app.url}/medidas`)
   await eva.getByRole('heading', { name: 'History' }).waitFor()
   expect(await eva.locator('table, .icon svg.lucide-chevron-left').count()).toBe(0)
   found()
-  await eva.getByRole('table').waitFor()
+  await eva.getByRole('region', { name: 'History' }).getByRole('table').waitFor()
   await eva.locator('.icon svg').first().waitFor()
 
   await eva.goto(`${app.url}/fotos`)

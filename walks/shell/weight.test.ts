@@ -34,16 +34,18 @@ async function loadedFor(email: string | undefined, selector: string) {
   )
 }
 
-test('the first page takes less than 100 KB of script and texts', async () => {
+test('the first page takes less than 100 KB of script and texts, in a few files', async () => {
   const files = await loadedFor(undefined, '#password')
+  expect(files.length).toBeLessThan(25)
   const weight = files.reduce((sum, { text }) => sum + brotliCompressSync(text).length, 0)
   expect(weight / 1024).toBeLessThan(100)
 })
 
 test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
-  const files = (await loadedFor('eva@demo.test', 'main *')).filter(({ address }) =>
-    address.endsWith('.json'),
-  )
+  const all = await loadedFor('eva@demo.test', 'main *')
+  // On a phone's line their number counts for more than their weight.
+  expect(all.length).toBeLessThan(40)
+  const files = all.filter(({ address }) => address.endsWith('.json'))
   const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))
   expect(files.filter(({ address }) => !address.endsWith('.en.json'))).toEqual([])
   expect(keys).toContain('bars.ACCOUNT')

@@ -1,0 +1,115 @@
+/** A script of the plain build, or several that are to become one. */
+export interface Script {
+  /** Of a part that loads by itself, if one lies in it. */
+  name?: string
+  modules: string[]
+  /** In bytes, compressed. */
+  size: number
+  /** With styles it takes two. */
+  requests: number
+  imports: Set<Script>
+  /** Those that load it. */
+  pages: Set<Page>
+}
+
+export interface Page {
+  /** Of all its scripts. */
+  size: number
+  /** What they may weigh once they are joined. */
+  limit: number
+}
+
+/** On a phone's line one request more costs the time of so many bytes. */
+const requestSize = 5000
+
+/** The script that suits another one best. */
+interface Offer {
+  other?: Script
+  gain: number
+}
+
+/**
+ * Joins scripts that mostly load together, where the requests saved outweigh what some pages then load in vain: the
+ * best pair first, until no pair gains anything. What no page loads at once stays as it is. Answers those that have taken
+ * others in.
+ */
+export function joinScripts(scripts: Script[]): Script[] {
+  const left = new Set(scripts.filter(({ pages }) => pages.size > 0))
+  const joined = new Set<Script>()
+  const offers = new Map([...left].map((script) => [script, bestFor(script, left)]))
+  for (;;) {
+    const [script, { gain }] = [...offers].reduce((one, two) => (two[1].gain > one[1].gain ? two : one))
+    if (gain === 0) return [...joined]
+    // What was joined since may have made it less.
+    const offer = bestFor(script, left)
+    if (offer.other && offer.gain >= gain) {
+      join(script, offer.other, left)
+      offers.delete(offer.other)
+      joined.add(script).delete(offer.other)
+    }
+    offers.set(script, bestFor(script, left))
+  }
+}
+
+function bestFor(script: Script, others: Set<Script>): Offer {
+  const promising = [...others]
+    .map((other) => ({ other, gain: other === script ? 0 : gainOf([script, other]) }))
+    .filter(({ gain }) => gain > 0)
+    .toSorted((one, two) => two.gain - one.gain)
+  let best: Offer = { gain: 0 }
+  for (const { other, gain: hoped } of promising) {
+    // What the two import can only make it less.
+    if (hoped <= best.gain) break
+    const behind = importedBy(script, other)
+    const gain = behind.has(script) || behind.has(other) ? 0 : gainOf([script, other, ...behind])
+    if (gain > best.gain) best = { other, gain }
+  }
+  return best
+}
+
+/** The first two become one, and every page that loads either needs all of these. */
+function gainOf(needed: Script[]): number {
+  const [one, two] = needed as [Script, Script]
+  // What remains of the two is as many requests as the one that has more.
+  const saved = Math.min(one.requests, two.requests)
+  let gain = 0
+  for (const page of new Set([...one.pages, ...two.pages])) {
+    gain += saved * requestSize
+    let { size } = page
+    for (const script of needed) {
+      if (script.pages.has(page)) continue
+      gain -= script.requests * requestSize + script.size
+      size += script.size
+    }
+    if (size > page.size && size > page.limit) return 0
+  }
+  return gain
+}
+
+/** Without the two themselves, unless one leads back to them by way of another: that would be a circle. */
+function importedBy(one: Script, two: Script): Set<Script> {
+  const all = new Set([...one.imports, ...two.imports])
+  all.delete(one)
+  all.delete(two)
+  for (const script of all) for (const next of script.imports) all.add(next)
+  return all
+}
+
+function join(script: Script, other: Script, left: Set<Script>): void {
+  const behind = importedBy(script, other)
+  for (const page of new Set([...script.pages, ...other.pages])) {
+    for (const needed of [script, other, ...behind]) {
+      if (needed.pages.has(page)) continue
+      needed.pages.add(page)
+      page.size += needed.size
+    }
+  }
+  script.name ??= other.name
+  script.modules.push(...other.modules)
+  script.size += other.size
+  script.requests = Math.max(script.requests, other.requests)
+  script.imports = new Set([...script.imports, ...other.imports])
+  left.delete(other)
+  for (const one of left) if (one.imports.delete(other)) one.imports.add(script)
+  script.imports.delete(script)
+}

@@ -1,0 +1,110 @@
+import { build, type AliasOptions, type Plugin, type Rolldown, type UserConfig } from 'vite'
+import type * as AllPages from './allPages.ts'
+import { joinScripts, type Page, type Script } from './joinScripts.ts'
+import { readPages, Scripts } from './pageScripts.ts'
+
+/**
+ * Left to itself, the build cuts what pages share into hundreds of small scripts, and on a phone's line a page waits
+ * longer for its requests than for their weight. So it builds twice: the first time only to see which page loads what,
+ * and then with those scripts joined that mostly load together.
+ */
+export function joinedScripts(): Plugin {
+  let own: UserConfig
+  let scriptOf: Map<string, string>
+
+  return {
+    name: 'joined-scripts',
+    apply: 'build',
+    config(config) {
+      own = config
+      const groups = [{ name: (id: string) => scriptOf.get(id) ?? null, debugName: 'joined' }]
+      const codeSplitting = { includeDependenciesRecursively: false, groups }
+      return { build: { rolldownOptions: { output: { codeSplitting } } } }
+    },
+    async buildEnd() {
+      const compiled = (id: string) => this.getModuleInfo(id)?.code
+      scriptOf = await plan(await buildPlainly(own, compiled), own.resolve!.alias!)
+    },
+  }
+}
+
+async function buildPlainly(config: UserConfig, compiled: Compiled): Promise<Scripts> {
+  const plain = await build({
+    ...config,
+    configFile: false,
+    logLevel: 'error',
+    plugins: [compiledComponents(compiled), withoutStyles],
+    build: { ...config.build, write: false },
+  })
+  return new Scripts((plain as Rolldown.RolldownOutput).output)
+}
+
+type Compiled = (id: string) => string | null | undefined
+
+/** Compiling them takes most of the time, and is done once for both. */
+const compiledComponents = (compiled: Compiled): Plugin => ({
+  name: 'compiled-components',
+  enforce: 'pre',
+  // Vue's own names for the parts of a component, and for its helpers.
+  resolveId: (id) => (/^\/.*\?vue&|^\0/.test(id) ? id : undefined),
+  load: (id) => (/\.vue\b|^\0/.test(id) ? compiled(id) : undefined),
+})
+
+/** They take much of the time, and weigh little. Those in the start page itself are kept for both builds as one. */
+const withoutStyles: Plugin = {
+  name: 'without-styles',
+  enforce: 'pre',
+  transform: (_code, id) => (isStyle(id) && !id.includes('?html-proxy') ? '' : undefined),
+}
+
+const isStyle = (id: string) => /\.s?css$|[?&]type=style/.test(id)
+
+/** Answers the name of the script in which each module is to lie. */
+async function plan(plain: Scripts, alias: AliasOptions): Promise<Map<string, string>> {
+  const { pages } = await readPages(alias)
+  const start = [...plain.atStart].flatMap(({ moduleIds }) => moduleIds)
+  const scriptOf = new Map(start.map((id) => [id, 'index']))
+  const names = new Set(scriptOf.values())
+  for (const { name = 'shared', modules } of joinScripts(scriptsWithPages(plain, pages))) {
+    // Two of the same name would become one.
+    const ownName = names.has(name) ? `${name}${names.size}` : name
+    names.add(ownName)
+    for (const id of modules) scriptOf.set(id, ownName)
+  }
+  return scriptOf
+}
+
+/** All but the start, which is there before everything else and takes nothing in. */
+function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[] {
+  const start = [...plain.atStart]
+  const later = plain.all.filter((script) => !plain.atStart.has(script))
+  const scripts = new Map(later.map((script) => [script, toJoin(script)]))
+  for (const [script, { imports }] of scripts)
+    for (const next of plain.named(script.imports)) if (scripts.has(next)) imports.add(scripts.get(next)!)
+
+  function addPage(own: Rolldown.OutputChunk[], mayGrow: number) {
+    const loaded = [...plain.withImports([...start, ...own])]
+    const size = loaded.reduce((sum, script) => sum + sizeOf(script), 0)
+    const page: Page = { size, limit: size * (1 + mayGrow) }
+    for (const script of loaded) scripts.get(script)?.pages.add(page)
+  }
+  for (const { name, components } of pages)
+    addPage(plain.holding(components), name.startsWith('login') ? 0.03 : 0.13)
+  // Whatever else the start asks for comes to everybody, behind his page.
+  const screens = new Set(plain.holding(pages.flatMap(({ components }) => components)))
+  for (const script of start.flatMap((one) => plain.named(one.dynamicImports)))
+    if (!screens.has(script)) addPage([script], 0.02)
+  return [...scripts.values()]
+}
+
+const toJoin = (script: Rolldown.OutputChunk): Script => ({
+  name: script.isDynamicEntry ? script.name : undefined,
+  modules: [...script.moduleIds],
+  size: sizeOf(script),
+  requests: script.moduleIds.some(isStyle) ? 2 : 1,
+  imports: new Set(),
+  pages: new Set(),
+})
+
+/** Compressed, a script has about a third of its letters. */
+const sizeOf = ({ code }: Rolldown.OutputChunk) => code.length / 3
