@@ -2,7 +2,7 @@ import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { type Account } from '@/records'
 import { runAccountCommand } from '@backend/commands/accounts'
 import type { Secret } from '@backend/engine'
-import { startTestBackend, until, type TestPage } from '@backend/testing'
+import { addAccount, startTestBackend, until, type TestPage } from '@backend/testing'
 import { accountOfToken, createAccount } from './logins'
 import { hashPassword } from './passwords'
 import { tryPassword } from './signIn'
@@ -84,6 +84,20 @@ describe('signing in', () => {
     await Promise.allSettled(Array.from({ length: 20 }, guess))
     await expect(guess()).rejects.toMatchObject({ reason: 'too-many-attempts' })
     expect(await tryPassword(from('10.0.0.2'), 'guessed@demo.test', password as Secret)).toBeDefined()
+  })
+
+  it('lets a whole studio in at the same moment', async () => {
+    const names = Array.from({ length: 50 }, (_, i) => `guest${i}`)
+    const hash = await hashPassword(password as Secret)
+    await backend.service.run((context) => {
+      for (const name of names) {
+        addAccount(context, name, 'client')
+        context.hidden.Logins.update(name, { password: hash })
+      }
+    })
+    const from = { ...backend.service.contextOf(undefined), address: '10.0.0.3' }
+    const tries = names.map((name) => tryPassword(from, `${name}@x.test`, password as Secret))
+    expect((await Promise.all(tries)).map((login) => login?._id)).toEqual(names)
   })
 
   it('ends at log-out, for every page that stood on it', async () => {

@@ -21,6 +21,10 @@ const guesses = new Attempts(5, 5 * minuteMs)
 /** By network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
 const mailRequests = new Attempts(4, 5 * minuteMs)
+/** Each network address has a few queues of tries, of which the last stands here until it is known. */
+const queues = new Map<string, Promise<unknown>>()
+const queuesOfOne = 8
+let arrived = 0
 
 export const signIn = {
   /** No token: the address or the password is wrong. */
@@ -111,17 +115,31 @@ export const signIn = {
   }),
 }
 
-/** For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. */
+/**
+ * For somebody who is signed out: wrong ones also count against his network address, whichever accounts he tries. Its
+ * tries wait for one another, or a studio that logs in at the same moment would seem to be guessing.
+ */
 export async function tryPassword(
   context: WaitingContext,
   email: string,
   password: Secret,
 ): Promise<Login | undefined> {
   const { store, address, now } = context
-  visits.take(address, now)
-  const login = await loginByPassword(context, accountByEmail(store, email), email, password)
-  if (login) visits.giveBack(address)
-  return login
+  const queue = `${address} ${arrived++ % queuesOfOne}`
+  const before = queues.get(queue)
+  const result = (async () => {
+    await before?.catch(() => {})
+    visits.take(address, now)
+    const login = await loginByPassword(context, accountByEmail(store, email), email, password)
+    if (login) visits.giveBack(address)
+    return login
+  })()
+  queues.set(queue, result)
+  try {
+    return await result
+  } finally {
+    if (queues.get(queue) === result) queues.delete(queue)
+  }
 }
 
 /** For somebody who is signed in: whoever sits at his open window need not be he. */
