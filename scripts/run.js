@@ -34,7 +34,7 @@ install()
 await tasks[task]()
 
 async function start() {
-  await build()
+  await Promise.all([build(), run('tsx', 'backend/checkSettings.ts')])
   await compress()
   serve('node', '--enable-source-maps', 'dist-backend/main.js')
 }
