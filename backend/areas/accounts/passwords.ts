@@ -17,6 +17,23 @@ export async function isPassword(password: Secret, hash = nobodys): Promise<bool
   return timingSafeEqual(await derive(password, salt), Buffer.from(key, 'hex')) && hash !== nobodys
 }
 
+/** Each network address has a few queues, of which the last piece of work stands here until it is done. */
+const queues = new Map<string, Promise<unknown>>()
+const queuesOfOne = 3
+let arrived = 0
+
+/** For visitors' passwords, each of which keeps a core busy: nobody takes all cores from the others. */
+export async function inTurn<T>(address: string, work: () => Promise<T>): Promise<T> {
+  const queue = `${address} ${arrived++ % queuesOfOne}`
+  const result = (queues.get(queue) ?? Promise.resolve()).then(work, work)
+  queues.set(queue, result)
+  try {
+    return await result
+  } finally {
+    if (queues.get(queue) === result) queues.delete(queue)
+  }
+}
+
 function derive(password: string, salt: string): Promise<Buffer> {
   return new Promise((resolve, reject) => {
     scrypt(password, salt, keyLength, passwordCost, (error, key) => (error ? reject(error) : resolve(key)))

@@ -14,17 +14,13 @@ import {
   startLogin,
 } from './logins'
 import { accountMail } from './mails'
-import { hashPassword, isPassword, newPassword } from './passwords'
+import { hashPassword, inTurn, isPassword, newPassword } from './passwords'
 
 /** By account and network address, or anybody could lock others out. People mistype a few times. */
 const guesses = new Attempts(5, 5 * minuteMs)
 /** By network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
 const mailRequests = new Attempts(4, 5 * minuteMs)
-/** Each network address has a few queues of tries, of which the last stands here until it is known. */
-const queues = new Map<string, Promise<unknown>>()
-const queuesOfOne = 8
-let arrived = 0
 
 export const signIn = {
   /** No token: the address or the password is wrong. */
@@ -125,21 +121,12 @@ export async function tryPassword(
   password: Secret,
 ): Promise<Login | undefined> {
   const { store, address, now } = context
-  const queue = `${address} ${arrived++ % queuesOfOne}`
-  const before = queues.get(queue)
-  const result = (async () => {
-    await before?.catch(() => {})
+  return inTurn(address, async () => {
     visits.take(address, now)
     const login = await loginByPassword(context, accountByEmail(store, email), email, password)
     if (login) visits.giveBack(address)
     return login
-  })()
-  queues.set(queue, result)
-  try {
-    return await result
-  } finally {
-    if (queues.get(queue) === result) queues.delete(queue)
-  }
+  })
 }
 
 /** For somebody who is signed in: whoever sits at his open window need not be he. */

@@ -1,7 +1,7 @@
 import { isStaff, refuse, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
-import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
+import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { clientUnder } from '@backend/areas/clients/joining/logins'
 import { addClient } from '@backend/areas/clients/joining/newClients'
@@ -9,6 +9,7 @@ import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { completeInvitation, signUpClient, signUpFields } from '@backend/areas/signUp/newClients'
 import {
   countSignUp,
+  hashForVisitor,
   hasShownKey,
   hasVacancy,
   knowsPassword,
@@ -44,7 +45,7 @@ export async function proveVisitor(
   // He has no password yet, and proves himself by the key that was mailed to him.
   if (hasShownKey(context, email, seller._id) || pendingClient(context, email, seller._id)) return {}
   const account = accountByEmail(context.store, email)
-  if (!account) return { password: await hashPassword(checkNewPassword(password)) }
+  if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
   return (await knowsPassword(context, email, password)) ? { userId: account._id } : refuse('wrong-password')
 }
 

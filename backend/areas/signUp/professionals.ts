@@ -10,7 +10,7 @@ import {
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
-import { hashPassword, newPassword } from '@backend/areas/accounts/passwords'
+import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { language, place } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
@@ -18,7 +18,7 @@ import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { businessOpened } from './opened'
-import { countSignUp, knowsPassword, newcomer } from './visitors'
+import { countSignUp, hashForVisitor, knowsPassword, newcomer } from './visitors'
 
 const longestSubdomain = 40
 
@@ -54,7 +54,7 @@ export const professionals = {
     async prepare(context, email, password) {
       countSignUp(context)
       const account = accountByEmail(context.store, email)
-      if (!account) return hashPassword(password)
+      if (!account) return hashForVisitor(context, password)
       const beginsAgain = isUnfinished(context, account) && (await knowsPassword(context, email, password))
       return beginsAgain ? undefined : refuse('email-taken')
     },

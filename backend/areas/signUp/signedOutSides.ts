@@ -1,14 +1,14 @@
 import { refuse, type Client } from '@/records'
 import { anybody } from '@backend/access'
 import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
-import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
+import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context } from '@backend/engine'
-import { anyLeader, countSignUp, knowsPassword, rememberSignUp, signUpHere } from './visitors'
+import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
 
 /** Methods of the team that the sign-up form calls, too: what they do for somebody who is signed out. */
 export const signedOutSides = {
@@ -29,7 +29,7 @@ export const signedOutSides = {
       countSignUp(context)
       if (!isFree(context, email, leader._id)) refuse('client-email-taken')
       const account = accountByEmail(context.store, email)
-      if (!account) return { password: await hashPassword(checkNewPassword(password)) }
+      if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
       return (await knowsPassword(context, email, password))
         ? { userId: account._id }
         : refuse('wrong-password')

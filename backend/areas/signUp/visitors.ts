@@ -1,5 +1,6 @@
 import { activeClients, hasRole, refuse, type Client, type Professional } from '@/records'
 import { Attempts, signedIn } from '@backend/access'
+import { hashPassword, inTurn } from '@backend/areas/accounts/passwords'
 import { tryPassword } from '@backend/areas/accounts/signIn'
 import {
   hourMs,
@@ -40,6 +41,9 @@ export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Profes
   }
   return most === -1 || store.Clients.count(placed) < most
 }
+
+export const hashForVisitor = ({ address }: WaitingContext, password: Secret): Promise<string> =>
+  inTurn(address, () => hashPassword(password))
 
 /** Counts among the guesses of the log-in. */
 export async function knowsPassword(
