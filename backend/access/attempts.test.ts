@@ -28,6 +28,10 @@ it('does not hold against a whole office what few of its people mistype', () => 
   expect(tryAt(office, day).every((wait) => wait === 0)).toBe(true)
 })
 
+it('takes tries that come out of order', () => {
+  expect(tryAt(new Attempts(3, minute), [5, 3])).toEqual([0, 0])
+})
+
 it('can take a try back', () => {
   const attempts = new Attempts(1, minute)
   for (let second = 0; second < 10; second++) {

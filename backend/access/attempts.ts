@@ -30,7 +30,8 @@ export class Attempts {
     const beyond = Math.ceil(count) - this.free
     const pause = beyond < 0 ? 0 : Math.min(firstPauseMs * 2 ** beyond, longestPauseMs)
     this.tries.delete(key)
-    this.tries.set(key, { count, last, until: last + pause })
+    // Tries that have waited for their turn may come out of order: without a pause, none is too early.
+    this.tries.set(key, { count, last, until: pause && last + pause })
     this.forgetOldest(last)
   }
 
