@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, describe, expect, it } from 'vitest'
 import { refuse } from '@/records'
 import { anybody, signedIn } from '@backend/access'
-import { is, method, publication, type Context } from '.'
+import { is, method, publication, query, type Context } from '.'
 import type { Line } from './connections/peer'
 import { addAccount, addStaff, startTestBackend, until } from '@backend/testing'
 
@@ -46,6 +46,15 @@ const entries = {
           count: 'clientsAllCount',
         },
       ]
+    },
+  }),
+  slowFigure: query({
+    who: signedIn,
+    args: [],
+    run({ store }) {
+      const end = performance.now() + 15
+      while (performance.now() < end);
+      return store.appEvents.count()
     },
   }),
   clientProfileByID: publication({
@@ -169,6 +178,18 @@ describe('publications', () => {
       store.Professionals.update('prof', { 'preferences.colab': undefined }),
     )
     await until(() => page.records.Clients.get('Ana')?.createdAt === undefined)
+  })
+
+  it('reach many pages in turns, between which others are answered', async () => {
+    const asker = await backend.open('eva')
+    const pages = await Promise.all(Array.from({ length: 20 }, () => backend.open('eva')))
+    const figures = await Promise.all(pages.map((page) => page.subscribe('slowFigure')))
+    const before = figures[0]!.state.answer as number
+    const told = () => figures.filter(({ state }) => state.answer === before + 1).length
+    await asker.call('addPlayerId', { playerId: 'turn' })
+    await asker.call('changePassword', 'old', 'new')
+    expect(told()).toBeLessThan(pages.length)
+    await until(() => told() === pages.length)
   })
 
   it('belong to the account that is signed in now', async () => {

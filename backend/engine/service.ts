@@ -38,6 +38,9 @@ const dismissAfterMs = 500
 /** How often the backend looks for jobs that are due. */
 const tickMs = 1000
 
+/** For so long pages are told what is new, before whoever has called meanwhile is heard. */
+const turnMs = 10
+
 /** Who asks when the backend works on its own account. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
 
@@ -306,6 +309,8 @@ export class Service {
     clearTimeout(this.dismissing)
     clearImmediate(this.flushing)
     this.flush()
+    // Who has not had his turn hears it all when he connects again.
+    clearImmediate(this.flushing)
     this.options.keeper.close()
   }
 
@@ -337,8 +342,17 @@ export class Service {
     }
     // What settling has changed waits for the next turn, and so does everybody who would see it.
     if (this.commits.length > 0) return
-    const peers = [...this.stirred]
-    this.stirred.clear()
-    for (const peer of peers) peer.deliver()
+    this.deliver()
+  }
+
+  /** In turns: a change that concerns very many pages keeps nobody waiting for an answer. */
+  private deliver(): void {
+    const end = performance.now() + turnMs
+    for (const peer of [...this.stirred]) {
+      if (performance.now() > end && !peer.isAwaited) continue
+      this.stirred.delete(peer)
+      peer.deliver()
+    }
+    if (this.stirred.size > 0) this.soon()
   }
 }

@@ -63,6 +63,7 @@ const declarations = {
       'personalData.referralCode',
       'referredBy',
     ],
+    passive: ['notifications'],
   },
   appEvents: { indexes: ['userId'] },
   Images: { name: 'Images', indexes: ['owner'] },

@@ -1,17 +1,17 @@
-import { refuse, type ChatAllowance, type Client, type Readers } from '@/records'
+import { refuse, type ChatAllowance, type Client, type Professional } from '@/records'
 import { chatQuotaOf } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
 import { job, type Context } from '@backend/engine'
 
 /** Nothing for a client who may write as much as he likes. */
-export function allowanceOf(store: Readers, client: Client): ChatAllowance | undefined {
-  const quota = chatQuotaOf(client, store.Professionals.get(client.subscriptionData.professionalId))
+export function allowanceOf(client: Client, leader: Professional | undefined): ChatAllowance | undefined {
+  const quota = chatQuotaOf(client, leader)
   return quota.numLimitChat < 0 ? undefined : quota
 }
 
 export function spendAllowance({ store }: Context, client: Client): void {
-  const allowance = allowanceOf(store, client)
+  const allowance = allowanceOf(client, store.Professionals.get(client.subscriptionData.professionalId))
   if (!allowance) return
   if (allowance.msgPendingSend <= 0) refuse('chat-limit-reached')
   store.Clients.update(client._id, {

@@ -1,5 +1,12 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest'
-import { callerOf, maySeeFile, type ArgumentOf, type FileCollection, type FileMeta } from '@/records'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import {
+  callerOf,
+  maySeeFile,
+  type ArgumentOf,
+  type FileCollection,
+  type FileMeta,
+  type Methods,
+} from '@/records'
 import { conversationIdOf } from '@/records/chat'
 import type { Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -48,6 +55,8 @@ type Sent = ArgumentOf<'addMessage'>
 const write = (page: TestPage, _to: string, _content: Sent['_content'], more: Partial<Sent> = {}) =>
   page.call('addMessage', { _content, _to, _target: 'clients', ...more })
 const read = (page: TestPage) => page.call('readMessage', '', '', evas)
+const rename = (id: string, name: string) =>
+  backend.service.run(({ store }) => store.Clients.update(id, { 'personalData.name': name }))
 const stored = () => backend.service.records
 const dots = () =>
   [...stored().Professionals.find(), ...stored().Clients.find()]
@@ -129,6 +138,30 @@ describe('a conversation', () => {
       conversations: [{ collaboratorId: 'trainer', managerName: 'coach Smith' }],
       unread: { clients: 1, team: 0 },
     })
+  })
+
+  test('moves in every open list that shows it, which follows names and rights too', async () => {
+    const ben = await backend.open('ben')
+    const list = (page: TestPage) => page.subscribe('conversationList', 'clients', false, '', 3)
+    const open = await Promise.all([coach, coach, trainer, ben].map(list))
+    const shown = () =>
+      open.map(({ state }) => {
+        const { conversations, total, unread } = state.answer as ReturnType<Methods['conversationList']>
+        return `${conversations.map(({ clientName }) => clientName!.split(' ')[0]).join(' ')}, ${total}, ${unread.clients}`
+      })
+    const steps: [change: () => Promise<unknown>, coachs: string, trainers: string, bens: string][] = [
+      [() => write(eva, 'coach', 'one'), 'eva ben cora, 4, 1', 'eva ben abe, 3, 1', 'ben, 1, 0'],
+      [() => write(ben, 'coach', 'two'), 'ben eva cora, 4, 2', 'ben eva abe, 3, 2', 'ben, 1, 0'],
+      [() => write(coach, 'eva', 'three'), 'eva ben cora, 4, 2', 'eva ben abe, 3, 2', 'ben, 1, 0'],
+      [() => read(trainer), 'eva ben cora, 4, 2', 'eva ben abe, 3, 1', 'ben, 1, 0'],
+      [() => rename('ben', 'Bob'), 'eva Bob cora, 4, 2', 'eva Bob abe, 3, 1', 'Bob, 1, 0'],
+      [() => coach.call('deassignPt', 'trainer', 'ben'), 'eva Bob cora, 4, 2', 'eva abe, 2, 0', 'Bob, 1, 0'],
+      [() => setPreferences({ _value: 'no' }), 'eva abe, 2, 1', 'eva abe, 2, 0', 'Bob, 1, 0'],
+    ]
+    for (const [change, coachs, trainers, bens] of steps) {
+      await change()
+      await vi.waitFor(() => expect(shown()).toEqual([coachs, coachs, trainers, bens]))
+    }
   })
 
   test('begins with the welcome, and goes with its client', async () => {

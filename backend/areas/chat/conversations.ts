@@ -1,16 +1,18 @@
-import { fullName, type Client, type Professional, type Readers } from '@/records'
+import { chatsWithAll, fullName, type Client, type Professional, type Readers } from '@/records'
 import {
   chatTabs,
   conversationIdOf,
   isClientRecord,
   managerIdOf,
-  memberOf,
+  memberIdOf,
   tabOf,
   takesPart,
   type ChatMember,
   type ChatTab,
   type Conversation,
+  type StoredConversation,
 } from '@/records/chat'
+import { remembered } from '@/store'
 import { clientsOf, matching, ownClient, searchText, staff } from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
 import { chatter, memberWith } from './access'
@@ -21,6 +23,25 @@ const byName = {
   sort: { 'subscriptionData.archived': 1, 'personalData.name': 1, 'personalData.surname': 1 },
 } as const
 
+const latestFirst = { sort: { lastMessageDate: -1 } } as const
+
+const byId = remembered((members: ChatMember[]) => new Map(members.map((member) => [member._id, member])))
+const byMember = remembered(
+  (talks: StoredConversation[]) => new Map(talks.map((talk) => [memberIdOf(talk), talk])),
+)
+
+/** Each message has it worked out once for all windows that list the same people. */
+const inOrder = remembered((talks: StoredConversation[]) =>
+  remembered((members: ChatMember[]) => {
+    const known = byId(members)
+    const hasSpoken = (talk: StoredConversation | undefined) => talk?.lastMessageDate !== undefined
+    const spoken = talks.filter((talk) => hasSpoken(talk) && known.has(memberIdOf(talk)))
+    const isLead = (member: ChatMember) => isClientRecord(member) && member.status === 'lead'
+    const silent = members.filter((member) => !isLead(member) && !hasSpoken(byMember(talks).get(member._id)))
+    return [...spoken.map((talk) => known.get(memberIdOf(talk))!), ...silent]
+  }),
+)
+
 export const conversations = {
   /** The latest talk first; then, by name, those with whom nothing has been written yet. */
   conversationList: query({
@@ -28,28 +49,18 @@ export const conversations = {
     args: [is.oneOf(chatTabs), is.flag, searchText, is.whole(1, 100_000)],
     run(context, tab, onlyAssigned, search, limit) {
       const { store, client, team } = context
-      const members = client
-        ? [client]
-        : tab === 'team'
-          ? colleagues(context)
-          : clients(context, onlyAssigned, search)
-      const stored = store.Conversations.find(
+      const talks = store.Conversations.find(
         client ? { _id: conversationIdOf(client._id) } : { managerId: team },
+        latestFirst,
       )
-      const times = new Map(
-        stored.map((one) => [one.clientId ?? one.collaboratorId, one.lastMessageDate?.getTime()]),
-      )
-      const timeOf = ({ _id }: ChatMember) => times.get(_id) ?? 0
-      const listed = members.filter(
-        (member) => !('status' in member && member.status === 'lead') || timeOf(member) > 0,
-      )
+      const listed = inOrder(talks)(membersIn(context, tab, onlyAssigned, search))
+      const manager = store.Professionals.get(team)
       return {
         conversations: listed
-          .sort((a, b) => timeOf(b) - timeOf(a))
           .slice(0, limit)
-          .map((member) => conversationOf(store, member)),
+          .map((member) => withPeople(manager)(member)(byMember(talks).get(member._id))),
         total: listed.length,
-        unread: unreadByTab(context),
+        unread: { clients: unreadIn(context, 'clients'), team: unreadIn(context, 'team') },
       }
     },
   }),
@@ -71,49 +82,56 @@ export const conversations = {
   }),
 }
 
-function colleagues(context: ReadContext): ChatMember[] {
-  const { professional, team } = staff(context)
-  if (professional._id !== team) return [professional]
-  return context.store.Professionals.find({ 'subscriptionData.teamProfessional': team }, byName)
-}
-
-function clients(context: ReadContext, onlyAssigned: boolean, search: string): ChatMember[] {
+/** Those whose conversations the caller takes part in. */
+function membersIn(context: ReadContext, tab: ChatTab, onlyAssigned = false, search = ''): ChatMember[] {
+  if (context.client) return [context.client]
   const caller = staff(context)
+  const { professional, team } = caller
+  const { Clients, Professionals } = context.store
+  if (tab === 'team') {
+    if (professional._id !== team) return [professional]
+    return Professionals.find({ 'subscriptionData.teamProfessional': team }, byName)
+  }
+  const assigned = { 'subscriptionData.collaboratorId': professional._id }
   const where = {
     ...clientsOf(caller),
-    ...(onlyAssigned && { 'subscriptionData.collaboratorId': caller.professional._id }),
+    ...((onlyAssigned || !chatsWithAll(caller)) && assigned),
     $and: matching(search, ['personalData.name', 'personalData.surname']),
   }
-  return context.store.Clients.find(where, byName).filter((client) => takesPart(context, client))
+  return Clients.find(where, byName)
 }
 
-function unreadByTab(context: ReadContext & { me: string }): Record<ChatTab, number> {
-  const unread = { clients: 0, team: 0 }
-  for (const conversation of context.store.Conversations.find({ unreadBy: context.me })) {
-    const member = memberOf(context.store, conversation._id)
-    if (member && takesPart(context, member)) unread[tabOf(conversation)]++
-  }
-  return unread
+function unreadIn(context: ReadContext & { me: string }, tab: ChatTab): number {
+  const members = byId(membersIn(context, tab))
+  const waiting = context.store.Conversations.find({ unreadBy: context.me })
+  return waiting.filter((talk) => tabOf(talk) === tab && members.has(memberIdOf(talk))).length
 }
 
-function conversationOf(store: Readers, member: ChatMember): Conversation {
-  const manager = store.Professionals.get(managerIdOf(member))
-  return {
-    ...(store.Conversations.get(conversationIdOf(member._id)) ?? emptyConversation(member)),
-    managerName: fullName(manager),
-    managerImage: manager?.personalData.images?.profileId,
-    ...(isClientRecord(member) ? clientSide(store, member) : collaboratorSide(member)),
-  }
+function conversationOf({ Conversations, Professionals }: Readers, member: ChatMember): Conversation {
+  const stored = Conversations.get(conversationIdOf(member._id))
+  return withPeople(Professionals.get(managerIdOf(member)))(member)(stored)
 }
 
-function clientSide(store: Readers, client: Client): Partial<Conversation> {
+/** With three records that stay the same it is the same too, so that a message changes one line of a list. */
+const withPeople = remembered((manager: Professional | undefined) =>
+  remembered((member: ChatMember) =>
+    remembered((stored: StoredConversation | undefined): Conversation => ({
+      ...(stored ?? emptyConversation(member)),
+      managerName: fullName(manager),
+      managerImage: manager?.personalData.images?.profileId,
+      ...(isClientRecord(member) ? clientSide(member, manager) : collaboratorSide(member)),
+    })),
+  ),
+)
+
+function clientSide(client: Client, manager: Professional | undefined): Partial<Conversation> {
   const { archived = false, pendingInvitation } = client.subscriptionData
   return {
     clientName: fullName(client),
     clientImage: client.imgId,
     clientArchived: archived,
     pendingInvitation,
-    allowance: allowanceOf(store, client),
+    allowance: allowanceOf(client, manager),
   }
 }
 

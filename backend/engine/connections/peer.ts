@@ -94,6 +94,11 @@ export class Peer {
     this.view.askAgain()
   }
 
+  /** Somebody has asked, and does not only follow what is new. */
+  get isAwaited(): boolean {
+    return this.view.isAwaited
+  }
+
   deliver(): void {
     this.guarded(() => {
       const update = this.view.take()

@@ -45,6 +45,8 @@ export class View {
   private answers: Answer[] = []
   private welcome: Update['welcome']
   private toldAheadMs = 0
+  /** Something has been asked since the last `take`. */
+  isAwaited = false
 
   constructor(
     readonly store: Collections,
@@ -62,17 +64,20 @@ export class View {
 
   greet(welcome: NonNullable<Update['welcome']>): void {
     this.welcome = welcome
+    this.isAwaited = true
     this.stir()
   }
 
   answer(answer: Answer): void {
     this.answers.push(answer)
+    this.isAwaited = true
     this.stir()
   }
 
   subscribe(asked: Asked, publish: Publish): void {
     if (this.subscriptions.has(asked.id)) return
     this.subscriptions.set(asked.id, new LiveSubscription(asked, publish, this))
+    this.isAwaited = true
     this.stir()
   }
 
@@ -108,6 +113,7 @@ export class View {
   }
 
   take(): Omit<Update, 'latest'> | undefined {
+    this.isAwaited = false
     const told = new Map<number, SubscriptionState>()
     const records: RecordChange[] = []
     do {
@@ -377,8 +383,10 @@ class WatchedReader implements Reader<Doc> {
     return id === undefined ? undefined : this.matches({ _id: id })[0]
   }
 
+  /** All who ask for a whole list share it, and what is `remembered` of it. */
   find(selector: Selector = {}, options: FindOptions = {}): Doc[] {
-    return this.matches(selector, options.sort, endOf(options)).slice(options.skip, endOf(options))
+    const matches = this.matches(selector, options.sort, endOf(options))
+    return options.skip || options.limit !== undefined ? matches.slice(options.skip, endOf(options)) : matches
   }
 
   findOne(selector?: Selector, options?: FindOptions): Doc | undefined {

@@ -56,6 +56,9 @@ const prefix = 'chat-'
 /** Known before anything is stored: the first message may be a picture, which has to say where it belongs. */
 export const conversationIdOf = (memberId: string) => prefix + memberId
 
+/** A stored one is always somebody's. */
+export const memberIdOf = ({ clientId, collaboratorId }: StoredConversation) => (clientId ?? collaboratorId)!
+
 export function memberOf(records: Readers, conversationId: string): ChatMember | undefined {
   if (!conversationId.startsWith(prefix)) return undefined
   return personOf(records, conversationId.slice(prefix.length))

@@ -1,5 +1,5 @@
 import type { Doc } from '@/store'
-import { isStaff, ownId, type Caller } from '../people/rights'
+import { chatsWithAll, isStaff, ownId, type Caller } from '../people/rights'
 
 export const longestMessage = 10_000
 
@@ -40,7 +40,7 @@ export const audiences = ['assigned', 'all', 'collab', 'tags'] as const
 export type Audience = (typeof audiences)[number]
 
 /** Everybody else writes to the clients who are assigned to him. */
-export function mayChooseAudience({ professional }: Caller): boolean {
-  if (!professional || professional.subscriptionData.teamProfessional) return false
-  return professional.preferences.chat?.withAll !== 'no'
+export function mayChooseAudience(caller: Caller): boolean {
+  const { professional } = caller
+  return !!professional && !professional.subscriptionData.teamProfessional && chatsWithAll(caller)
 }

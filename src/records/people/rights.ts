@@ -78,10 +78,15 @@ export function mayUseClient(caller: Caller, client: Client | undefined): client
   )
 }
 
+/** Without this he writes only to those who are assigned to him. */
+export const chatsWithAll = ({ professional }: Pick<Caller, 'professional'>) =>
+  professional?.preferences.chat?.withAll !== 'no'
+
 /** Whether a professional or collaborator may write to one of the team's clients. */
-export function chatWithAll({ professional }: Caller, client: Client | undefined): boolean {
+export function chatWithAll(caller: Caller, client: Client | undefined): boolean {
+  const { professional } = caller
   if (!professional || !client) return false
   // While his page opens there may be no more of him than a list has brought.
   const assigned = client.subscriptionData?.collaboratorId ?? []
-  return professional.preferences.chat?.withAll !== 'no' || assigned.includes(professional._id)
+  return chatsWithAll(caller) || assigned.includes(professional._id)
 }

@@ -1,3 +1,4 @@
+import { remembered } from '@/store'
 import type { Professional } from '../people'
 import type { AppFooter } from './footer'
 
@@ -196,21 +197,19 @@ export const DEFAULT_BOOKING_PREFERENCES: BookingPreferences = {
   cancelSessionNotify: true,
 }
 
-/** Records never change in place, so each is filled up once, however many rows of a list ask. */
-const filled = new WeakMap<StoredPreferences, Preferences>()
+/** Once, however many rows of a list ask. */
+const filledUp = remembered((stored: StoredPreferences): Preferences => {
+  const groups = Object.entries(DEFAULT_PREFERENCES).map(([group, defaults]) => [
+    group,
+    withDefaults(defaults, stored[group as keyof Preferences]),
+  ])
+  return Object.fromEntries(groups)
+})
 
 /** Every preference of a professional. What holds for a team and its clients is that of its leader. */
 export function preferencesOf(professional: Pick<Professional, 'preferences'> | undefined): Preferences {
   const stored = professional?.preferences
-  if (!stored) return DEFAULT_PREFERENCES
-  if (!filled.has(stored)) {
-    const groups = Object.entries(DEFAULT_PREFERENCES).map(([group, defaults]) => [
-      group,
-      withDefaults(defaults, stored[group as keyof Preferences]),
-    ])
-    filled.set(stored, Object.fromEntries(groups))
-  }
-  return filled.get(stored)!
+  return stored ? filledUp(stored) : DEFAULT_PREFERENCES
 }
 
 export function bookingPreferencesOf(professional: Professional | undefined): BookingPreferences {
