@@ -108,6 +108,8 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await sees(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
+  await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
+  await sees(page, 'You have this plan already.')
   expect(page.errors).toEqual([])
 })
 

@@ -104,6 +104,16 @@ async function buyPlan(page: TestPage, _id: string, card?: TestCard, sent: Parti
   return page.call('createSubscriptionIntent', { _id }, 'ann', { ...form, ...sent }, await saved(page, card))
 }
 
+async function openProviderPages() {
+  const pages = createServer(localPaymentPages(backend.service, { invoice: invoicePaid, checkout() {} }))
+  await new Promise<void>((listening) => pages.listen(0, 'localhost', listening))
+  const open = async (address: string, method = 'GET') => {
+    const { port } = pages.address() as AddressInfo
+    return (await fetch(`http://localhost:${port}${new URL(address).pathname}`, { method })).text()
+  }
+  return { open, close: () => pages.close() }
+}
+
 test('a visitor pays the stored price less his coupon, once, and has his account, plan, tag and welcome', async () => {
   await addCoupon({ id: 'FIVE', amount_off: 500, currency: 'eur' })
   const originURL = 'http://localhost/checkout-form/ann?product=annGold&tags%5B0%5D=gold&tags%5B1%5D=made-up'
@@ -306,27 +316,51 @@ describe('a free trial', () => {
     expect(await charged()).toEqual(['succeeded 2000', 'succeeded 3000', 'failed 3000'])
   })
 
-  test('that ends without a payment leaves neither a voucher nor the places that it has paid for', async () => {
-    await buyPlan(eva, 'annSilver')
-    await backend.service.run((context) => {
-      for (const [_id, days] of [
-        ['during', 2],
-        ['after', 9],
-      ] as const) {
-        context.store.LiveSessions.insert({
-          ...{ _id, title: 'Yoga', owner: 'ann', team: 'ann', removed: false, createdAt: context.now },
-          ...{ date: new Date(+context.now + days * dayMs), duration: 60, allDay: false },
-          ...{ sessionType: 'face2face', public: true, useVoucher: true },
-          ...{ participants: [], participantsLog: [], clientsQueue: [] },
-        })
-        book(context, [{ _id }], [recordsOf('Eva')[0]!._id])
-      }
+  describe('whose voucher has paid for two sessions', () => {
+    const booked = () =>
+      ['during', 'after'].map((id) => backend.service.records.LiveSessions.get(id)!.participants.length)
+
+    async function tryAndBook(card?: TestCard): Promise<void> {
+      await buyPlan(eva, 'annSilver', card)
+      await backend.service.run((context) => {
+        for (const [_id, days] of [
+          ['during', 2],
+          ['after', 9],
+        ] as const) {
+          context.store.LiveSessions.insert({
+            ...{ _id, title: 'Yoga', owner: 'ann', team: 'ann', removed: false, createdAt: context.now },
+            ...{ date: new Date(+context.now + days * dayMs), duration: 60, allDay: false },
+            ...{ sessionType: 'face2face', public: true, useVoucher: true },
+            ...{ participants: [], participantsLog: [], clientsQueue: [] },
+          })
+          book(context, [{ _id }], [recordsOf('Eva')[0]!._id])
+        }
+      })
+    }
+
+    test('leaves neither it nor the places to come when it ends without a payment', async () => {
+      await tryAndBook()
+      const { stripeSubscription: _subscriptionId } = planOf('Eva')
+      await eva.call('stripeCancelSubscription', { _subscriptionId: _subscriptionId!, canceledBy: 'Client' })
+      await backend.moveClock({ days: 8 })
+      expect([vouchers(), booked()]).toEqual([0, [1, 0]])
     })
-    const { stripeSubscription: _subscriptionId } = planOf('Eva')
-    await eva.call('stripeCancelSubscription', { _subscriptionId: _subscriptionId!, canceledBy: 'Client' })
-    await backend.moveClock({ days: 8 })
-    const booked = (id: string) => backend.service.records.LiveSessions.get(id)!.participants.length
-    expect([vouchers(), booked('during'), booked('after')]).toEqual([0, 1, 0])
+
+    test('gives no further session while its first payment fails, and the rest of them once it is made', async () => {
+      await tryAndBook('pm_test_declined')
+      await backend.moveClock({ days: 8 })
+      expect([planOf('Eva').status, booked()]).toEqual(['past_due', [1, 0]])
+      const voucher = () => vouchersOf(recordsOf('Eva')[0])[0]
+      expect(voucher()).toMatchObject({ goToHistory: true, consumedSessions: 1 })
+      expect(lastMail().text).toContain('free trial')
+
+      const pages = await openProviderPages()
+      const { hosted_invoice_url } = await atProvider(({ invoices }) => invoices.list()[0]!)
+      await pages.open(hosted_invoice_url, 'POST')
+      pages.close()
+      expect(planOf('Eva').status).toBe('active')
+      expect(voucher()).toMatchObject({ goToHistory: false, consumedSessions: 1 })
+    })
   })
 })
 
@@ -350,12 +384,7 @@ test('an account is connected only with the state that its professional was give
 
 test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {
   await buyPlan(visitor, 'annGold', 'pm_test_declined', { name: '<Nina>' })
-  const pages = createServer(localPaymentPages(backend.service, { invoice: invoicePaid, checkout() {} }))
-  await new Promise<void>((listening) => pages.listen(0, 'localhost', listening))
-  const open = async (address: string, method = 'GET') => {
-    const { port } = pages.address() as AddressInfo
-    return (await fetch(`http://localhost:${port}${new URL(address).pathname}`, { method })).text()
-  }
+  const { open, close } = await openProviderPages()
   const { hosted_invoice_url, invoice_pdf } = await atProvider(({ invoices }) => invoices.list()[0]!)
 
   expect(await open(hosted_invoice_url, 'POST')).not.toContain('<Nina>')
@@ -367,5 +396,5 @@ test('an open invoice is paid once on the provider’s own page, and the plan be
   expect(await open(login)).toContain('EUR 29.25')
   await backend.moveClock({ hours: 1 })
   expect(await open(login)).not.toContain('EUR')
-  pages.close()
+  close()
 })

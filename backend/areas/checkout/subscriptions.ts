@@ -11,7 +11,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { askToPay, mailOpenInvoice, takeBackPlaces, takeBackVouchers } from './unpaid'
+import { askToPay, followVouchers, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
@@ -132,7 +132,7 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
   })
   if (ended_at) endPlanVouchers(context, clientId)
-  takeBackVouchers(context, client!, subscription)
+  followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)

@@ -3,7 +3,7 @@ import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { notifyClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { removeVoucher } from '@backend/areas/vouchers/keeping'
+import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import { accountFor, openInvoices } from './customers'
 import { paymentMail } from './mails'
@@ -14,9 +14,11 @@ export const mailOpenInvoice = job({
     const client = context.store.Clients.get(clientId)
     const invoice = client && openInvoices(context, client)[0]
     if (!invoice) return
+    const { status } = client.subscriptionData
+    const isAfterTrial = status === 'past_due' && invoice.billing_reason === 'subscription_create'
     const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
     const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
-    const letter = paymentMail(language, 'open', {
+    const letter = paymentMail(language, isAfterTrial ? 'afterTrial' : 'open', {
       name: client.personalData.name,
       professional: businessName(leader),
       plan: invoice.description,
@@ -33,27 +35,42 @@ export function askToPay(context: Context, clientId: string, status: ProviderSub
   context.schedule(mailOpenInvoice, clientId, new Date(context.now.getTime() + wait), clientId)
 }
 
-/** What a plan has given that has ended without a single payment, as a trial may. */
+/** What came with a trial, once its first payment fails; and when the plan ends without one. */
 function unpaidVouchers(
   context: Context,
   client: Client,
-  { created, ended_at, periods, latest_invoice: id }: ProviderSubscription,
+  subscription: ProviderSubscription,
 ): SessionVoucher[] {
+  const { status, ended_at, latest_invoice: id } = subscription
+  const hasFailed = status === 'past_due' && client.subscriptionData.status !== status
+  const isPaid = id && accountFor(context, client).invoices.get(id)?.status === 'paid'
+  return (ended_at || hasFailed) && !isPaid ? vouchersOfTrial(client, subscription) : []
+}
+
+function vouchersOfTrial(client: Client, { created, periods }: ProviderSubscription): SessionVoucher[] {
   // A second period is only billed when the first is paid.
-  const isPaid = periods > 1 || (id && accountFor(context, client).invoices.get(id)?.status === 'paid')
-  if (!ended_at || isPaid) return []
+  if (periods > 1) return []
   const isFromPlan = ({ generatedBy, createdAt }: SessionVoucher) =>
     generatedBy === GENERATEDBY.SUBPLAN && createdAt >= fromSeconds(created)
   return vouchersOf(client).filter(isFromPlan)
 }
 
-export function takeBackVouchers(context: Context, client: Client, ended: ProviderSubscription): void {
-  for (const { id } of unpaidVouchers(context, client, ended)) removeVoucher(context, client._id, id)
+/** They wait in the history while he can still pay, and his professional may fetch them from there. */
+export function followVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
+  for (const voucher of unpaidVouchers(context, client, subscription)) {
+    if (subscription.ended_at) removeVoucher(context, client._id, voucher.id)
+    else saveVoucher(context, client._id, { ...voucher, goToHistory: true })
+  }
+  if (client.subscriptionData.status !== 'past_due' || subscription.status !== 'active') return
+  for (const voucher of vouchersOfTrial(client, subscription)) {
+    saveVoucher(context, client._id, { ...voucher, goToHistory: false })
+  }
 }
 
 /** In sessions to come, as far as such a voucher has paid for them. */
-export function takeBackPlaces(context: Context, client: Client, ended: ProviderSubscription): void {
-  const redemptions = unpaidVouchers(context, client, ended).flatMap(({ redeemDates = [] }) => redeemDates)
+export function takeBackPlaces(context: Context, client: Client, subscription: ProviderSubscription): void {
+  const vouchers = unpaidVouchers(context, client, subscription)
+  const redemptions = vouchers.flatMap(({ redeemDates = [] }) => redeemDates)
   const _id = { $in: redemptions.flatMap(({ liveSessionId = [] }) => liveSessionId) }
   const coming = context.store.LiveSessions.find({ _id, date: { $gt: context.now } })
   cancelBookings(context, coming, [client._id])

@@ -34,6 +34,19 @@ export function filledSignUp(): SignUpRecord | undefined {
   return form && 'idSession' in form ? form : undefined
 }
 
+/** Whoever reloads the page meanwhile is told that he may have paid: nothing else is kept of a visitor's payment. */
+export async function whilePaying<Answer>(pay: () => Promise<Answer>): Promise<Answer> {
+  const note = (isPaying: boolean) => {
+    if (unfinished.value) unfinished.value = { ...unfinished.value, isPaying }
+  }
+  note(true)
+  try {
+    return await pay()
+  } finally {
+    note(false)
+  }
+}
+
 /** His account stands: the password is forgotten, and what the last page shows is kept. */
 export function finishPaidSignUp(): void {
   unfinished.value = null

@@ -14,6 +14,7 @@ export default {
     NEXTPAY: 'für die nächste Zahlung',
     AFTER: 'Danach ',
     THEN: ', dann ',
+    YOURS: 'Du hast dieses Abo schon.',
     REPLACES:
       'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
     SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',
@@ -85,7 +86,7 @@ export default {
   },
   dashboard: {
     topnavbar: {
-      THISPLAN: 'Dieses Abo enthält',
+      THISPLAN: 'Dieses Abo kannst du',
     },
   },
   errors: {
@@ -100,7 +101,7 @@ export default {
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':
       'Du bist per E-Mail eingeladen worden. Öffne zuerst den Link darin und komm dann zurück. Es wurde nichts abgebucht.',
-    'plan-already-running': 'Du hast dieses Abo schon. Es wurde nichts abgebucht.',
+    'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
     'subscription-ended': 'Dieses Abo ist schon beendet.',
     'other-currency': 'Die beiden Abos haben verschiedene Währungen.',
     'not-refundable': 'Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden.',

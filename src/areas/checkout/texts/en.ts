@@ -11,6 +11,7 @@ export default {
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
+    YOURS: 'You have this plan already.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. The days it would still have run, until __day__, are lost.',
     SECURE: 'Your card details never reach your coach or us.',
@@ -97,7 +98,7 @@ export default {
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':
       'You’ve been invited by e-mail. Open the link in that message first, then come back. Nothing was charged.',
-    'plan-already-running': 'You have this plan already. Nothing was charged.',
+    'plan-already-running': 'You have this plan already, and weren’t charged again.',
     'subscription-ended': 'This plan has ended already.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'No more can be refunded than what is left of a paid invoice.',

@@ -14,6 +14,7 @@ export default {
     NEXTPAY: 'en el siguiente pago',
     AFTER: 'Después, ',
     THEN: ' y luego ',
+    YOURS: 'Ya tienes este plan.',
     REPLACES:
       'En cuanto te suscribas, «__plan__» terminará y este plan ocupará su lugar. Perderás los días que le quedan, hasta el __day__.',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',
@@ -101,7 +102,7 @@ export default {
       'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',
     'invitation-first':
       'Tienes una invitación en tu correo. Abre primero su enlace y vuelve después. No se ha cobrado nada.',
-    'plan-already-running': 'Ya tienes este plan. No se ha cobrado nada.',
+    'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',
     'not-refundable': 'No se puede reembolsar más de lo que queda de una factura pagada.',

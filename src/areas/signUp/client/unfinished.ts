@@ -6,6 +6,8 @@ interface Unfinished {
   professionalId: string
   step: StepName
   answers: Partial<Answers>
+  /** His payment was sent, and no answer has come yet. */
+  isPaying?: boolean
 }
 
 /**

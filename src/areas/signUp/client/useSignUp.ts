@@ -31,6 +31,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const checkout =
     (plan && { name: 'checkoutPay', params, query: { product: plan._id } }) ??
     (addon && { name: 'checkoutPayAddon', params, query: { addon: addon._id } })
+  /** Where a client goes on by logging in. */
+  const logIn = checkout && { ...checkout, query: { ...checkout.query, login: 'true' } }
   // The professional reads it, and must not get the key.
   const originURL = location.href.replace(/#.*/, '')
   const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
@@ -38,6 +40,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   /** What was typed last as his present password, and was not. */
   const refused = ref<string>()
   let left = unfinishedFor(_id, link.email)
+  const mayHavePaid = left?.isPaying
   const step = ref<StepName>('account')
   const answers = reactive<Answers>({
     name: link.name,
@@ -156,11 +159,12 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
 
   return {
     step,
-    checkout,
+    logIn,
     answers,
     units,
     condition,
     needsKey,
+    mayHavePaid,
     refused,
     saveLead,
     passesAccount,

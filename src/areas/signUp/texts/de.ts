@@ -3,6 +3,8 @@ export default {
   singupform: {
     ACCOUNT: 'Dein Konto',
     LETSGO: 'Los geht’s!',
+    MAY_HAVE_PAID:
+      'Vielleicht ist deine Zahlung noch durchgegangen, bevor sich diese Seite geschlossen hat. Melde dich an und sieh nach oder frag deinen Coach, bevor du noch einmal bezahlst.',
     CREATEACCOUNT: 'Erstelle dein Konto in ein, zwei Minuten.',
     NAME: 'Vorname',
     NAMEPH: 'Dein Vorname',

@@ -3,6 +3,8 @@ export default {
   singupform: {
     ACCOUNT: 'Your account',
     LETSGO: 'Let’s go!',
+    MAY_HAVE_PAID:
+      'Your payment may have gone through before this page was closed. Log in and look, or ask your coach, before you pay again.',
     CREATEACCOUNT: 'Create your account in a minute or two.',
     NAME: 'First name',
     NAMEPH: 'Your first name',

@@ -3,6 +3,8 @@ export default {
   singupform: {
     ACCOUNT: 'Tu cuenta',
     LETSGO: '¡Vamos allá!',
+    MAY_HAVE_PAID:
+      'Puede que tu pago se haya hecho antes de cerrarse esta página. Antes de volver a pagar, inicia sesión y compruébalo, o pregunta a tu profesional.',
     CREATEACCOUNT: 'Crea tu cuenta en un par de minutos.',
     NAME: 'Nombre',
     NAMEPH: 'Tu nombre',
