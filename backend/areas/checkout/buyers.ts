@@ -1,4 +1,4 @@
-import { isStaff, refuse, type Client, type Professional } from '@/records'
+import { isStaff, listOfLink, refuse, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { checkNewPassword, hashPassword } from '@backend/areas/accounts/passwords'
@@ -80,7 +80,7 @@ function joinSignedIn(context: Context, seller: Professional): string {
 
 function join(context: Context, seller: Professional, form: Form | undefined, proof: Proof): string {
   const { email, password: _, target, ...answers } = form ?? refuse('not-signed-in')
-  const record = { ...answers, tags: tagsOfLink(answers.originURL) }
+  const record = { ...answers, tags: listOfLink('tags', answers.originURL) }
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
   checkIsNew(context, seller, email)
   if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
@@ -110,9 +110,4 @@ function joinInvited(context: Context, seller: Professional, form: Form): string
   })
   mailPasswordLink(context, context.store.Clients.get(client._id)!)
   return client._id
-}
-
-function tagsOfLink(address = ''): string[] {
-  const query = new URLSearchParams(address.split('?')[1])
-  return [...query].filter(([name]) => /^tags\[\d*\]$/.test(name)).map(([, tag]) => tag)
 }
