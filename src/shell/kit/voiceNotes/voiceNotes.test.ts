@@ -47,7 +47,7 @@ const [record, pause, goOn, finish, send] = [
   'profileprof.complete.PAUSE',
   'profileprof.complete.CONTINUE',
   'modals.voicenotes.FINISH',
-  'clients.clientside.information.SEND',
+  'modals.voicenotes.ATTACH',
 ]
 
 test('what can be pressed follows the take; a new one replaces the old', async () => {
