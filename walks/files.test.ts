@@ -41,7 +41,6 @@ test('a large file goes on where it was after the backend was gone, and opens fo
   const page = await app.openAs('coach@demo.test')
   await openEva(page)
   await page.getByRole('button', { name: 'New note' }).click()
-  await page.getByRole('menuitem', { name: 'Free note' }).click()
 
   const devtools = await page.context().newCDPSession(page)
   const speed = { offline: false, latency: 0, downloadThroughput: -1 }

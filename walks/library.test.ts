@@ -107,7 +107,7 @@ test('a collaborator’s change waits until it is approved, or is taken back by 
   await button(coach, 'Peso muerto').click()
   await field(coach, 'Name').fill('Peso muerto, paso a paso')
   await button(coach, 'Approve').click()
-  await button(coach, 'Approved for the library').click()
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
   await card(trainer, 'Peso muerto, paso a paso').waitFor()
   await coach.getByRole('row', { name: 'Peso muerto' }).waitFor({ state: 'detached' })
   expect([...trainer.errors, ...coach.errors]).toEqual([])

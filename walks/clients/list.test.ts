@@ -64,7 +64,7 @@ test('the list follows the drawer, which keeps what is applied and forgets all a
   const open = (name: string) => page.getByRole('button', { name, exact: true }).click()
   await open('Filter')
   for (const tag of ['fuerza', 'online']) await drawer.getByLabel(tag).check()
-  await shows(page, '14 Clients')
+  await shows(page, '14 clients')
   await drawer.getByLabel('All tags').check()
   await drawer.getByLabel('Trainer').selectOption({ label: 'Lukas' })
   await drawer.getByRole('searchbox').fill('yoga')

@@ -74,7 +74,6 @@ test('what people type stays text, and is not lost when it cannot be saved', asy
   const page = await openNotes('coach@demo.test')
   const name = '<img src=x onerror="hacked()"><script>hacked()</script>'
   await page.getByRole('button', { name: 'New note' }).click()
-  await page.getByRole('menuitem', { name: 'Free note' }).click()
   await page.getByLabel('Name', { exact: true }).fill(name)
   await page.getByLabel('Note', { exact: true }).fill('Sleeps better')
   await app.killBackend()

@@ -68,7 +68,6 @@ test('a taken address, a short phone and an apostrophe in a tag each hold the sa
   await page.getByRole('searchbox').fill("o'clock")
   await page.keyboard.press('Enter')
   await save.click()
-  await press(page, 'Save changes')
   await page.getByText('A tag can’t contain quotation marks').waitFor()
   expect((await stored(page, id)).personalData.phone).not.toBe('123456789')
 })

@@ -60,7 +60,7 @@ test('a collaborator’s document is corrected and approved, and keeps its tags'
   await command(coach, 'Calentamiento antes de correr', 'edit')
   await coach.getByRole('dialog').getByLabel('Name').fill('Calentamiento')
   await press(coach, 'Approve')
-  await press(coach, 'Ready for the library')
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
   await told(coach, 'is now in the library')
   await coach.goto(`${app.url}/libreria/documentos`)
   await coach.getByRole('row', { name: /Calentamiento Ocho.*Details: running/ }).waitFor()

@@ -166,7 +166,7 @@ test('the coach corrects a plan in the queue and validates it', async () => {
   await press(page, 'Oficina con táper')
   await editor(page).getByLabel(/^Name/).fill('Táper')
   await editor(page).locator('.dialog-footer .btn-primary').click()
-  await press(page, 'Ready for the library')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
   await page.getByText('It is now in the library.').waitFor()
   await page.goto(new URL(library, page.url()).href)
   await button(page, 'Táper').waitFor()

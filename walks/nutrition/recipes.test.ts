@@ -121,7 +121,7 @@ test('a collaborator’s recipe enters the library as the professional has corre
     .getByRole('button', { name: /^(Validate|Approve)/ })
     .click()
   await page.getByText('Approve this recipe?').waitFor()
-  await press(page, 'Approved for the library')
+  await press(page, 'Approve')
   await told(page, 'It is now in the library.')
   const library = await app.openAs('coach@demo.test', path)
   await press(library, 'Bolitas de dátil y cacao')

@@ -137,7 +137,7 @@ test('a voice note belongs to one opening of the dialog', async () => {
     await button(page, 'Record').click()
     await page.getByRole('timer').filter({ hasNotText: '00:00' }).waitFor()
     await button(page, 'Finish').click()
-    await button(page, 'Send').click()
+    await button(page, 'Attach').click()
     await dialog(page).locator('audio').waitFor()
   }
   await begin(page, 'Scheduled message')

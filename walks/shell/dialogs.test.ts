@@ -36,7 +36,6 @@ test('by keyboard, everything that opens gives the focus back to what opened it'
   await focused('Actions')
 
   await page.getByRole('button', { name: 'New note' }).press('Enter')
-  await page.getByRole('menuitem', { name: 'Free note' }).press('Enter')
   await page.getByRole('button', { name: 'Close' }).press('Enter')
   await focused('New note')
 })

@@ -12,7 +12,7 @@ afterAll(() => app.stop())
  * and simply there again where it is `kept`.
  */
 const editors: [page: string, presses: string[], kept?: 'kept'][] = [
-  ['/clientes/Eva/informacion?section=notes', ['New note', 'Free note']],
+  ['/clientes/Eva/informacion?section=notes', ['New note']],
   ['/clientes/Eva/informacion', ['Edit']],
   ['/libreria/ejercicios', ['New exercise']],
   ['/libreria/alimentos', ['New food']],

@@ -210,7 +210,7 @@ test.each<[Partial<Taking>, string[]]>([
 
 test('a program keeps its days and hours across a change of the clocks, and is placed once', async () => {
   await place('base', 1)
-  await give('programa', 'base')
+  await refused(give('programa', 'base'), 'program-begins-already')
   expect(lines('eva')).toEqual([
     '03-25 12:00 workout',
     '03-26 09:00 programMsg',
@@ -240,7 +240,11 @@ test('deleting one assignment leaves the other, and calls its session off', asyn
   expect(client('eva').programs!.map(({ removed }) => removed)).toEqual([true, false])
   expect(records().LiveSessions.count({ removed: false })).toBe(1)
   await take('program', 'base', { date: day(52) })
-  expect([calendarOf('eva').length, client('eva').programs![1]!.removed]).toEqual([2, true])
+  expect(calendarOf('eva')).toHaveLength(2)
+  expect(client('eva').programs![1]).toMatchObject({ removed: false, startDate: at(50), endDate: at(52) })
+  await backend.service.run((context) => updateFollowers(context, 'base'))
+  expect(calendarOf('eva')).toHaveLength(2)
+  expect(client('eva').programs![1]).toMatchObject({ endDate: at(52) })
 })
 
 test('a change reaches what is open from today on, and asks for nothing twice', async () => {

@@ -12,7 +12,7 @@ import { takePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
-import { changeAssignment, placeProgram, runningAssignments } from './programs'
+import { endAssignments, placeProgram, runningAssignments } from './programs'
 import { dayOfPlan, takeAway, standingTasks } from './tasks'
 
 /** How something is handed out. */
@@ -97,8 +97,7 @@ const handling: { [Type in AssignedType]: Handling<AssignedItem<Type>> } = {
       openTasks(context, client, from, { programOrigin: _id }).length > 0,
     take(context, { _id }, client, from) {
       takeAway(context, openTasks(context, client, from, { programOrigin: _id }))
-      for (const assignment of runningAssignments(client, _id, from.noon))
-        changeAssignment(context, client._id, assignment, { removed: true })
+      endAssignments(context, client, _id, from.noon)
     },
   },
 

@@ -17,6 +17,7 @@ import {
   zoneOf,
   type RecurrenceChoice,
 } from '@/records/planning'
+import type { Program } from '@/records/programs'
 import type { Selector } from '@/store'
 import { libraryItem, searchText, staff, staffWho, type Staff, type StaffContext } from '@backend/access'
 import { audienceOf, pageOfClients } from '@backend/areas/agenda/bookings/lists'
@@ -26,6 +27,7 @@ import { is, method, publication, query, type ReadContext, type Taken } from '@b
 import { readArgs } from '@backend/engine/shapes'
 import { runErrand } from './errands'
 import { handlingOf, type From, type Order } from './kinds'
+import { refuseRepeated } from './programs'
 
 type Asking = ReadContext & Staff
 
@@ -122,10 +124,13 @@ export const manyClients = {
     args: [assignment],
     run(context, sent) {
       const { typeEvent: type } = sent
-      const { _id: itemId } = itemOf(context, type, sent.event)
+      const item = itemOf(context, type, sent.event)
       const clientIds = recipients(context, sent)
       if (clientIds.length === 0) refuse('nobody-chosen')
-      runErrand(context, { do: 'give', type, itemId, order: orderOf(context, sent) }, clientIds)
+      const order = orderOf(context, sent)
+      if (type === 'program')
+        refuseRepeated(context, item as Program, clientIds, dayIn(order.zone, order.dates[0]!))
+      runErrand(context, { do: 'give', type, itemId: item._id, order }, clientIds)
     },
   }),
 

@@ -4,7 +4,7 @@ import { libraryItem, ownClient, staff } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
-import { changeAssignment, placeProgram } from './programs'
+import { changeAssignment, placeProgram, refuseRepeated } from './programs'
 import { takeAway, standingTasks } from './tasks'
 
 /** Programs on one client's calendar. */
@@ -21,6 +21,7 @@ export const oneClient = {
     ],
     run(context, { _id: program }, clientId, _userId, start) {
       const day = dayIn(zoneOfClient(context.store, clientId), start)
+      refuseRepeated(context, program, [clientId], day)
       placeProgram(context, program._id, [clientId], day, context.professional._id)
       trackAssignment(context, 'program')
     },

@@ -1,10 +1,10 @@
-import type { Client, ClientProgram } from '@/records'
+import { refuse, type Client, type ClientProgram } from '@/records'
 import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
 import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { changeTask } from '@backend/areas/planning/writing'
-import { job, type Context } from '@backend/engine'
+import { job, type Context, type ReadContext } from '@backend/engine'
 import { placePlanned, standingTasks, takeAway, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
@@ -14,12 +14,45 @@ const assignmentsOf = (client: Client, programId: string) =>
 export const runningAssignments = (client: Client, programId: string, noon: Date) =>
   assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
 
-const spanOf = (zone: string, { name, program }: Program, day: string) => ({
-  name,
-  weeksCounter: program.weeks.length,
-  startDate: taskDate(zone, 'workout', day),
-  endDate: taskDate(zone, 'workout', dayAfter(day, 7 * program.weeks.length)),
-})
+function spanOf(zone: string, { name, program }: Program, day: string, cut?: string) {
+  const weeksCounter = program.weeks.length
+  const after = dayAfter(day, 7 * weeksCounter)
+  return {
+    name,
+    weeksCounter,
+    startDate: taskDate(zone, 'workout', day),
+    endDate: taskDate(zone, 'workout', cut && cut < after ? cut : after),
+  }
+}
+
+/** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */
+function cutOf(zone: string, { startDate, endDate, weeksCounter }: ClientProgram): string | undefined {
+  const end = dayIn(zone, endDate)
+  return end < dayAfter(dayIn(zone, startDate), 7 * weeksCounter) ? end : undefined
+}
+
+/** What began before this noon's day goes on until then; the others are gone. */
+export function endAssignments(context: Context, client: Client, programId: string, noon: Date): void {
+  for (const assignment of runningAssignments(client, programId, noon)) {
+    const hasBegun = assignment.startDate < noon
+    changeAssignment(context, client._id, assignment, hasBegun ? { endDate: noon } : { removed: true })
+  }
+}
+
+const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
+  assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)
+
+/** For whoever hands it out by hand, and would be told that it is done. */
+export function refuseRepeated(
+  context: ReadContext,
+  program: Program,
+  clientIds: string[],
+  day: string,
+): void {
+  const zone = zoneOf(context.store.Professionals.get(program.team))
+  const clients = clientIds.flatMap((id) => context.store.Clients.get(id) ?? [])
+  if (clients.every((client) => beginsOn(zone, client, program._id, day))) refuse('program-begins-already')
+}
 
 /**
  * The one way onto a client's calendar for a program, whoever asks. Nobody gets it twice from the same day, so asking
@@ -45,7 +78,7 @@ export function placeProgram(
     _id: { $in: clientIds },
     'subscriptionData.professionalId': team,
   })) {
-    if (assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)) continue
+    if (beginsOn(zone, client, programId, day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
     placeTasks(context, zone, planned, { client, assignment, by: by ?? team })
@@ -82,18 +115,20 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {
     const { idClientProgram } = assignment
     const day = dayIn(zone, assignment.startDate)
+    const cut = cutOf(zone, assignment)
     const placed = standingTasks(context, { clientId, idClientProgram })
     const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
     const done = new Set(
       placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId),
     )
-    const isAhead = ({ date, task }: Planned) => date >= today && !done.has(idOfTask(task))
+    const isAhead = ({ date, task }: Planned) =>
+      date >= today && !(cut && dayIn(zone, date) >= cut) && !done.has(idOfTask(task))
 
     takeAway(
       context,
       placed.filter(({ date, completed }) => date >= today && !completed),
     )
-    changeAssignment(context, clientId, assignment, spanOf(zone, program, day))
+    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
     const by = placed[0]?.professionalId ?? program.team
     placeTasks(context, zone, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })
   }

@@ -1,4 +1,4 @@
-import { isStaff, refuse, type Client, type Professional } from '@/records'
+import { isStaff, listOfLink, refuse, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
@@ -81,7 +81,7 @@ function joinSignedIn(context: Context, seller: Professional): string {
 
 function join(context: Context, seller: Professional, form: Form | undefined, proof: Proof): string {
   const { email, password: _, target, ...answers } = form ?? refuse('not-signed-in')
-  const record = { ...answers, tags: tagsOfLink(answers.originURL) }
+  const record = { ...answers, tags: listOfLink('tags', answers.originURL) }
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
   checkIsNew(context, seller, email)
   if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
@@ -111,9 +111,4 @@ function joinInvited(context: Context, seller: Professional, form: Form): string
   })
   mailPasswordLink(context, context.store.Clients.get(client._id)!)
   return client._id
-}
-
-function tagsOfLink(address = ''): string[] {
-  const query = new URLSearchParams(address.split('?')[1])
-  return [...query].filter(([name]) => /^tags\[\d*\]$/.test(name)).map(([, tag]) => tag)
 }

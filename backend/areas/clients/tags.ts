@@ -1,4 +1,4 @@
-import { hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
+import { hasQuotes, hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
 import { clientsOf, staff, staffWho, teamLeader, teamMember, type StaffContext } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
@@ -15,7 +15,7 @@ import { putTags } from './tagging'
 export const tagName = is.made(is.text(100), (given) => {
   const name = given.trim().toLowerCase()
   if (!name) refuse('tag-without-name')
-  if (/["']/.test(name)) refuse('tag-with-quotes')
+  if (hasQuotes(name)) refuse('tag-with-quotes')
   return name
 })
 

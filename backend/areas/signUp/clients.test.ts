@@ -35,6 +35,8 @@ const form = {
   weight: 102.0582,
   height: '170',
   tags: ['Gold', 'invented'],
+  originURL:
+    'https://marta.test/checkout-form/marta?product=invitation&services[0]=Nutrici%C3%B3n&services[1]=x',
 }
 
 async function signUp(team: string, password = 'secret') {
@@ -92,6 +94,7 @@ test('a visitor is one lead until he is a client, with his answers and the tags 
   expect(records().Leads.count()).toBe(0)
   expect(clientOf('marta')).toMatchObject({
     tags: ['gold'],
+    personalData: { services: ['Nutrición'] },
     evolution: { height: 170, goalText: 'Run', metrics: [{ data: [{ y: 102.06 }] }] },
   })
   expect(await isHerPassword('secret')).toBe(true)
@@ -100,8 +103,8 @@ test('a visitor is one lead until he is a client, with his answers and the tags 
 test('an existing login is asked for its password, which stays; a professional’s is refused', async () => {
   await signUp('rival')
   await refused(signUp('marta', 'another'), 'wrong-password')
-  await refused(signUp('rival'), 'client-email-taken')
-  await refused(visitor.call('accounts.user.create', 'rival@x.test', 'secret', 'marta'), 'client-email-taken')
+  await refused(signUp('rival'), 'address-in-use')
+  await refused(visitor.call('accounts.user.create', 'rival@x.test', 'secret', 'marta'), 'address-in-use')
   await refused(visitor.call('accounts.user.create', 'new@x.test', 'short', 'marta'), 'password-too-short')
   await signUp('marta')
   expect(clientOf('marta').userId).toBe(clientOf('rival').userId)
@@ -151,7 +154,7 @@ test.each<[string, () => Promise<string>]>([
   expect(await visitor.call('clientByEmail', email, 'marta')).toBeFalsy()
   expect(await visitor.call('accounts.client.findForSignup', email, 'marta')).toBeFalsy()
   await refused(complete(clientId, 'marta'), 'not-allowed')
-  await refused(signUp('marta'), 'client-email-taken')
+  await refused(signUp('marta'), 'address-in-use')
 })
 
 test('an export is read once, by whoever has asked for it, and holds no formula', async () => {

@@ -1,4 +1,4 @@
-import { refuse, weightMetricId, type Client, type Professional } from '@/records'
+import { clientServices, listOfLink, refuse, weightMetricId, type Client, type Professional } from '@/records'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure } from '@backend/access'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
@@ -66,7 +66,7 @@ export const newClients = {
       const { userId, professionalId } = signUpHere(context)
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
-      if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+      if (!isFree(context, email, leader._id)) refuse('address-in-use')
       const origin = originOf(context, leader, link)
       // A lead takes no place.
       if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
@@ -122,9 +122,17 @@ export function signUpClient(
   const { parq1, parq2, parq3, parq4, parq5, parq6, parq7, weight, height, lang, tags, birthdate, ...about } =
     record
   const parQ = questionnaire([parq1, parq2, parq3, parq4, parq5, parq6, parq7])
+  const chosen = listOfLink('services', about.originURL)
+  const services = clientServices.filter((service) => chosen.includes(service))
   const clientId = addClient(context, leader, {
     account: accountByEmail(context.store, email),
-    personalData: { ...about, email, birthdate: new Date(birthdate), parQ },
+    personalData: {
+      ...about,
+      email,
+      birthdate: new Date(birthdate),
+      parQ,
+      ...(services.length > 0 && { services }),
+    },
     subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
     tags: existingTags(context, leader, tags),
     weight,

@@ -27,7 +27,7 @@ export const signedOutSides = {
     args: [validAddress, is.secret(), anyLeader],
     async prepare(context, email, password, leader) {
       countSignUp(context)
-      if (!isFree(context, email, leader._id)) refuse('client-email-taken')
+      if (!isFree(context, email, leader._id)) refuse('address-in-use')
       const account = accountByEmail(context.store, email)
       if (!account) return { password: await hashForVisitor(context, checkNewPassword(password)) }
       return (await knowsPassword(context, email, password))

@@ -35,6 +35,13 @@ export const opening = {
     },
   }),
 
+  /** In all languages, for workouts of which only an outline is shown. */
+  exerciseNames: publication({
+    who: signedIn,
+    args: [is.list(is.id, 1000)],
+    run: (context, ids) => [{ from: 'Exercises', where: visibleExercises(context, ids), fields: ['name'] }],
+  }),
+
   /** What the library says about a workout's exercises, also about those that it has lost since. */
   exercisesOfCalEvent: publication({
     who: signedIn,
@@ -48,15 +55,16 @@ export const opening = {
   }),
 }
 
+/** Whoever plans a workout may write any id into it. */
+const visibleExercises = (context: ReadContext, ids: string[]) => ({
+  _id: { $in: ids },
+  $or: [{ public: true }, { team: teamAround(context) ?? '' }],
+})
+
 export function exercisesOfWorkout(context: ReadContext, workout: WorkoutContent) {
-  const where = {
-    _id: { $in: exerciseIdsOf(itemsOf(workout)) },
-    // Whoever plans a workout may write any id into it.
-    $or: [{ public: true }, { team: teamAround(context) ?? '' }],
-  }
   return {
     from: 'Exercises',
-    where,
+    where: visibleExercises(context, exerciseIdsOf(itemsOf(workout))),
     fields: ['name', 'description', 'url', 'images', 'thumbnailUrl'],
   } as const
 }

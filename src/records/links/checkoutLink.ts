@@ -8,6 +8,8 @@ export interface SignUp {
   surname?: string
   /** Names of tags that the new client gets. */
   tags?: string[]
+  /** What he comes for, as words of `clientServices`. */
+  services?: string[]
   lang?: string
   /** The ids of a referral campaign, and of the client who passes the link on. */
   mgmCampaing?: string
@@ -15,9 +17,20 @@ export interface SignUp {
 }
 
 /** Where people become clients of a professional, with what is known of them already filled in. */
-export function checkoutLink(webAddress: string, subdomain: string, { tags = [], ...known }: SignUp): string {
+export function checkoutLink(
+  webAddress: string,
+  subdomain: string,
+  { tags = [], services = [], ...known }: SignUp,
+): string {
   const query = new URLSearchParams(known)
   tags.forEach((tag, place) => query.append(`tags[${place}]`, tag))
+  services.forEach((service, place) => query.append(`services[${place}]`, service))
   // Not every program that opens a link takes "+" for a blank.
   return `${webAddress}/checkout-form/${subdomain}?${String(query).replaceAll('+', '%20')}`
+}
+
+/** One of the lists that such a link carries. */
+export function listOfLink(name: 'tags' | 'services', link = ''): string[] {
+  const query = new URLSearchParams(link.split('?')[1])
+  return [...query].filter(([key]) => key.replace(/\[\d*\]$/, '[]') === `${name}[]`).map(([, value]) => value)
 }

@@ -158,6 +158,9 @@ export interface ClientTag extends Doc {
   createdAt: Date
 }
 
+/** Such a tag is refused. */
+export const hasQuotes = (tag: string): boolean => /["']/.test(tag)
+
 /** Who counts among a team's clients: neither leads nor the archived, who keep only their page of information. */
 export const activeClients = { status: { $ne: 'lead' }, 'subscriptionData.archived': { $ne: true } }
 

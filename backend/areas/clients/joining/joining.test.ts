@@ -197,7 +197,9 @@ test('a collaborator adds clients to his team, as long as he may', async () => {
 
 test('an invitation brings a link by mail; inviting again renews it, and joining ends it', async () => {
   const invite = (tags: string[]) =>
-    pages.carl!.call('addGuest', { _guest: guest, _infoNewClient: { tags } }).then(({ url }) => url)
+    pages
+      .carl!.call('addGuest', { _guest: guest, _infoNewClient: { tags, services: ['Nutrición'] } })
+      .then(({ url }) => url)
   await invite([])
   const url = await invite(['café & más'])
   const { origin, pathname, searchParams } = new URL(url)
@@ -208,6 +210,7 @@ test('an invitation brings a link by mail; inviting again renews it, and joining
     name: 'EVA',
     surname: 'MUÑOZ',
     'tags[0]': 'café & más',
+    'services[0]': 'Nutrición',
   })
   expect(backend.service.hidden.Mails.find({ to: 'eva@x.test' }).at(-1)!.text).toContain(url)
   expect(records().Guests.all()).toMatchObject([{ professionalId: 'ann', email: 'eva@x.test', url }])

@@ -1,6 +1,7 @@
 import {
   businessName,
   checkoutLink,
+  clientServices,
   formatNameMobile,
   hasRole,
   mayAddClients,
@@ -27,6 +28,12 @@ const invited = is.object({
   type: is.oneOf(['client', 'collaborator']),
 })
 
+/** What the sign-up form doesn't ask. */
+const offered = is.object({
+  tags: is.optional(tagNames, []),
+  services: is.optional(is.list(is.oneOf(clientServices)), []),
+})
+
 export const joining = {
   /** Mails somebody a link to sign up as a client or to join the team, and answers it. Inviting again renews it. */
   addGuest: method({
@@ -37,18 +44,18 @@ export const joining = {
         // A mail shows no picture and leads to no host that its sender has named.
         _logoURL: is.ignored(),
         _subdomain: is.ignored(),
-        _infoNewClient: is.optional(is.object({ tags: tagNames }), { tags: [] }),
+        _infoNewClient: is.optional(offered, { tags: [], services: [] }),
       }),
     ],
-    run(context, { _guest: guest, _infoNewClient: { tags } }) {
+    run(context, { _guest: guest, _infoNewClient: given }) {
       const { store, leader, now, language } = context
       const { email, name, type } = guest
       countQuestion(context)
       const [former] = openInvitations(context, leader._id, email, type)
       // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
       const _id = former?._id ?? randomId()
-      const url = type === 'client' ? signUpLink(context, guest, tags) : teamLink(context, email, _id)
-      addTags(context, tags)
+      const url = type === 'client' ? signUpLink(context, guest, given) : teamLink(context, email, _id)
+      addTags(context, given.tags)
       if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
       else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
       const invitation = { name: formatNameMobile(name), link: url }
@@ -66,13 +73,13 @@ export const joining = {
 function signUpLink(
   context: Context & { leader: Professional },
   { email, name, surname, plan }: Taken<typeof invited>,
-  tags: string[],
+  given: Taken<typeof offered>,
 ): string {
   const { rootUrl, leader } = context
   if (!isFree(context, email, leader._id)) refuse('client-email-taken')
   const product = plan === 'NA' ? 'invitation' : plan
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')
-  return checkoutLink(rootUrl, subdomain, { product, email, name, surname, tags })
+  return checkoutLink(rootUrl, subdomain, { product, email, name, surname, ...given })
 }
 
 /** Only its leader enlarges a team, and only by somebody who has no login yet. */

@@ -93,6 +93,7 @@ export function trainersOf(chosen: string[], [leader, ...others]: string[], me =
 
 export async function inviteClient(form: ClientForm): Promise<Added> {
   const { email, name, surname } = personOf(form)
+  const { tags, services } = form
   analyticsTrack(TRACKING_EVENTS.clients.addclient.PRO_CLIENTS_ADD_CLIENT_INVITATION_SEND, {
     ...(form.plan
       ? { invitation_method: 'cli_invitation_with_payment_plan' }
@@ -108,12 +109,12 @@ export async function inviteClient(form: ClientForm): Promise<Added> {
       type: 'client',
     },
     ...invitationBrand(),
-    _infoNewClient: form.tags.length > 0 ? { tags: form.tags } : null,
+    _infoNewClient: tags.length + services.length > 0 ? { tags, services } : null,
   })
   return { link: url }
 }
 
-/** Whoever follows it signs up as a client, and gets the tags. */
-export function signUpLink(tags: string[]): string {
-  return offerLink({ product: 'invitation', tags })
+/** Whoever follows it signs up as a client, and gets the tags and services. */
+export function signUpLink({ tags, services }: ClientForm): string {
+  return offerLink({ product: 'invitation', tags, services })
 }

@@ -1,8 +1,9 @@
 import { openChat } from '@/areas/chat'
-import type { ClientNote, NoteType } from '@/records'
+import { teamOf, type ClientNote, type NoteType } from '@/records'
 import { callWhileLoading, confirmed, openDialog, quelvoSwal, reasonText } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
+import { caller } from '@/shell/live'
 import { visibilityLabel } from './noteTable'
 import { typeLabel } from './noteTemplates'
 import { trackNotes } from './tracking'
@@ -36,7 +37,13 @@ export function noteCommands(clientId: string, current: CurrentNote): Command<Cl
       },
     },
     { type: 'delete', action: remove },
-    { type: 'chatOwner', see: 'noOwnerNoPt', action: ({ owner }) => openChat(owner, 'team') },
+    {
+      type: 'chatOwner',
+      see: 'noOwnerNoPt',
+      // Colleagues have no conversation with each other, only with who leads the team.
+      show: ({ owner }) => owner === teamOf(caller()),
+      action: ({ owner }) => openChat(owner, 'team'),
+    },
   ]
 }
 

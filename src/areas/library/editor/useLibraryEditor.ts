@@ -72,7 +72,10 @@ export function useLibraryEditor<Fields>({
     await calls.updateToValidate(fields('validate'), item!._id)
     await calls.validate(item!._id)
     done()
-    tellDone(words.validatedTitle ?? confirm, words.validated ?? t('library.nutrition.nutrition.VALIDATEOK'))
+    tellDone(
+      words.validatedTitle ?? t('library.nutrition.valcontent.VALIDATEWORD'),
+      words.validated ?? t('library.nutrition.nutrition.VALIDATEOK'),
+    )
   })
 
   const remove = useAction(async () => {

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import type { LibraryItem } from '@/records/library'
-import type { Column } from '@/shell/kit/table'
+import { tableTooltip, type Column } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { formatDate } from '@/shell/words/dates'
 import ItemName from './itemName.vue'
@@ -14,6 +14,13 @@ export const itemColumns = {
     field: 'name',
     formatter: (item) => h(ItemName, { onClick: () => open(item) }, () => item.name || unnamed),
     width: '26%',
+  }),
+
+  /** The same on one line, however long it is. */
+  shortName: <Item extends { name: string }>(open: (item: Item) => unknown): Column<Item> => ({
+    ...itemColumns.name(open),
+    formatter: (item) =>
+      h(ItemName, { class: 'd-block w-100', onClick: () => open(item) }, () => tableTooltip(item.name)),
   }),
 
   description: (): Column<{ description?: string }> => ({

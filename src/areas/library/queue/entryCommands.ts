@@ -41,7 +41,7 @@ async function validate(entry: ItemToValidate): Promise<void> {
   })
   if (!isSure) return
   await callWhileLoading(editorOf(entry)!.validate, entry._id)
-  tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), wordFor(entry, 'validated'))
+  tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
 }
 
 async function reject(entry: ItemToValidate): Promise<void> {

@@ -1,9 +1,7 @@
 import { kindOfEntry, type ItemToValidate, type ReviewedKind } from '@/records/library'
 import { verticalText } from '@/shell/words/verticals'
 
-type Word = 'kind' | 'validateQuestion' | 'deleteWarning' | 'deleted' | 'validated'
-
-const usual = { validated: 'library.nutrition.valcontent.VALIDATEYES' }
+type Word = 'kind' | 'validateQuestion' | 'deleteWarning' | 'deleted'
 
 const keys: Record<ReviewedKind, Partial<Record<Word, string>>> = {
   Exercises: {
@@ -49,13 +47,12 @@ const keys: Record<ReviewedKind, Partial<Record<Word, string>>> = {
   Programs: {
     kind: 'clients.groups.PROGRAM',
     validateQuestion: 'library.nutrition.valcontent.VALPROGRAM',
-    validated: 'library.nutrition.valcontent.VALIDATEOK',
   },
 }
 
 /** What the queue says about an entry, in the words of its kind; empty where that has none. */
 export function wordFor(entry: ItemToValidate, word: Word): string {
   const kind = kindOfEntry(entry)
-  const key = kind && { ...usual, ...keys[kind] }[word]
+  const key = kind && keys[kind][word]
   return key ? verticalText(key) : ''
 }

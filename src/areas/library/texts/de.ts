@@ -31,7 +31,7 @@ export default {
         CREATIONDATE: 'Erstellt am',
         SEARCH: 'Inhalte suchen',
         VALIDATEWORD: 'Freigegeben',
-        VALIDATEYES: 'Bereit für die Bibliothek',
+        VALIDATEYES: 'Freigeben',
         VALIDATEOK: 'Es ist jetzt in der Bibliothek.',
         VALEXERCISE: 'Diese Übung freigeben?',
         VALIDATEWORKOUT: 'Dieses Workout freigeben?',
@@ -42,7 +42,7 @@ export default {
         VALDOCUMENT: 'Dieses Dokument freigeben?',
         VALPROGRAM: 'Dieses Programm freigeben?',
       },
-      programs: { VALIDATEYES: 'Für die Bibliothek freigegeben' },
+      programs: { VALIDATEYES: 'Freigeben' },
       nutrition: { VALIDATEOK: 'Es ist jetzt in der Bibliothek.' },
       recipes: {
         TITLE: 'Rezept',

@@ -27,7 +27,7 @@ export default {
         CREATIONDATE: 'Created on',
         SEARCH: 'Search content',
         VALIDATEWORD: 'Approved',
-        VALIDATEYES: 'Ready for the library',
+        VALIDATEYES: 'Approve',
         VALIDATEOK: 'It is now in the library.',
         VALEXERCISE: 'Approve this exercise?',
         VALIDATEWORKOUT: 'Approve this workout?',
@@ -38,7 +38,7 @@ export default {
         VALDOCUMENT: 'Approve this document?',
         VALPROGRAM: 'Approve this programme?',
       },
-      programs: { VALIDATEYES: 'Approved for the library' },
+      programs: { VALIDATEYES: 'Approve' },
       nutrition: { VALIDATEOK: 'It is now in the library.' },
       recipes: {
         TITLE: 'Recipe',

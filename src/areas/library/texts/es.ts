@@ -30,7 +30,7 @@ export default {
         CREATIONDATE: 'Fecha de creación',
         SEARCH: 'Buscar contenido',
         VALIDATEWORD: 'Validado',
-        VALIDATEYES: 'Listo para la librería',
+        VALIDATEYES: 'Validar',
         VALIDATEOK: 'Ya está en la librería.',
         VALEXERCISE: '¿Validar este ejercicio?',
         VALIDATEWORKOUT: '¿Validar este entrenamiento?',
@@ -41,7 +41,7 @@ export default {
         VALDOCUMENT: '¿Validar este documento?',
         VALPROGRAM: '¿Validar este programa?',
       },
-      programs: { VALIDATEYES: 'Validado para la librería' },
+      programs: { VALIDATEYES: 'Validar' },
       nutrition: { VALIDATEOK: 'Ya está en la librería.' },
       recipes: {
         TITLE: 'Receta',

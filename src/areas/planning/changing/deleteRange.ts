@@ -12,7 +12,8 @@ export async function deleteRange(span: CalendarSpan, shown: AnyTask[], inHours:
   const candidates = shown.filter(({ date }) => date >= span.start && date < span.end)
   if (candidates.length === 0) return tellEmpty(span)
   if (!(await isSure(span, inHours))) return
-  const chosen = (await asksForAll()) ? candidates : candidates.filter(({ completed }) => !completed)
+  const isAll = !candidates.some(({ completed }) => completed) || (await asksForAll())
+  const chosen = isAll ? candidates : candidates.filter(({ completed }) => !completed)
   if (chosen.length > 0) return removeAll(chosen)
   void quelvoSwal({
     title: t('clients.clientside.planification.NOEVENTS_TITLE'),

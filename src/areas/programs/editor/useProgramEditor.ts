@@ -1,7 +1,7 @@
 import { computed } from 'vue'
 import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
 import { isReviewed, useLibraryEditor } from '@/areas/library'
-import { teamOf } from '@/records'
+import { preferencesOf, teamOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import { endTaskOf, nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
 import { tellDone, useAction, useDraft } from '@/shell/kit'
@@ -84,13 +84,17 @@ export function useProgramEditor(current: () => Program | undefined) {
       updated: t('library.nutrition.programs.UPDATEOK'),
       sentToReview: t('library.nutrition.programs.VALIDATEPROGRAM'),
       validateQuestion: t('library.nutrition.programs.VALIDATE'),
-      validatedTitle: t('library.nutrition.valcontent.VALIDATEWORD'),
       validated: t('library.nutrition.valcontent.VALIDATEOK'),
       deleteWarning: t('library.nutrition.programs.NOTRETURN'),
       deleted: t('library.nutrition.programs.DELETEOK'),
     },
     saved: () => (afterwards = item || isReviewed() ? library : start),
-    deleted: () => (afterwards = library),
+    deleted() {
+      afterwards = library
+      // A version of it may still wait for approval.
+      if (!isInQueue && preferencesOf(caller().professional).colab.validateContent)
+        qvCall('removeItemToValidate', item!._id).catch(() => {})
+    },
     done: () => leave(afterwards),
   })
 

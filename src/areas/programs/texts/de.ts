@@ -1,4 +1,5 @@
 export default {
+  errors: { 'program-begins-already': 'Dieses Programm beginnt schon an diesem Tag.' },
   clients: { clientside: { swal: { ACCEPT: 'OK', WOW: 'Einen Moment' } } },
   dashboard: { calendar: { TODAY: 'Heute' } },
   landingpage: { URL: 'Link' },

@@ -1,4 +1,5 @@
 export default {
+  errors: { 'program-begins-already': 'This programme already begins on that day.' },
   clients: { clientside: { swal: { ACCEPT: 'OK', WOW: 'One moment' } } },
   dashboard: { calendar: { TODAY: 'Today' } },
   landingpage: { URL: 'Link' },

@@ -1,4 +1,5 @@
 export default {
+  errors: { 'program-begins-already': 'Este programa ya empieza ese día.' },
   clients: { clientside: { swal: { ACCEPT: 'Aceptar', WOW: 'Un momento' } } },
   dashboard: { calendar: { TODAY: 'Hoy' } },
   landingpage: { URL: 'Enlace' },

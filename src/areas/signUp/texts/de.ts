@@ -1,5 +1,9 @@
 export default {
-  errors: { 'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.' },
+  errors: {
+    'address-in-use':
+      'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
+    'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
+  },
   singupform: {
     ACCOUNT: 'Dein Konto',
     LETSGO: 'Los geht’s!',
@@ -31,6 +35,7 @@ export default {
         TITLE_2: 'Melde dich mit dieser E-Mail-Adresse an oder frag deinen Coach.',
         LOG_IN: 'Anmelden und bezahlen',
       },
+      OTHER_ADDRESS: 'Andere Adresse verwenden',
       RECOVER_PASSWORD: 'Ich habe mein Passwort vergessen',
       WRONG_PASSWORD: 'Das ist nicht das Passwort deines Kontos.',
       LINK_MAILED:

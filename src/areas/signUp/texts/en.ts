@@ -1,5 +1,8 @@
 export default {
-  errors: { 'no-vacancies': 'There is no free place at the moment, so no new clients can join.' },
+  errors: {
+    'address-in-use': 'This address has an account here already. Log in with it, or use another one.',
+    'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
+  },
   singupform: {
     ACCOUNT: 'Your account',
     LETSGO: 'Let’s go!',
@@ -31,6 +34,7 @@ export default {
         TITLE_2: 'Log in with this e-mail address, or ask your coach for help.',
         LOG_IN: 'Log in and pay',
       },
+      OTHER_ADDRESS: 'Use another address',
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',
       LINK_MAILED:

@@ -1,5 +1,8 @@
 export default {
-  errors: { 'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.' },
+  errors: {
+    'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
+    'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
+  },
   singupform: {
     ACCOUNT: 'Tu cuenta',
     LETSGO: '¡Vamos allá!',
@@ -31,6 +34,7 @@ export default {
         TITLE_2: 'Inicia sesión con este correo o pide ayuda a tu profesional.',
         LOG_IN: 'Iniciar sesión y pagar',
       },
+      OTHER_ADDRESS: 'Usar otro correo',
       RECOVER_PASSWORD: 'He olvidado mi contraseña',
       WRONG_PASSWORD: 'Esta no es la contraseña de tu cuenta.',
       LINK_MAILED:

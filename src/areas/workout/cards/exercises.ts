@@ -29,7 +29,6 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
     pictured: hasOwnStill ? of : { url: video },
     at,
     libraryId,
-    name: selectByLang(library?.name) || shown.name,
     instructions: selectByLang(library?.description),
     video,
     hasStill: !!video || hasOwnStill,

@@ -17,6 +17,8 @@ export function useTimer() {
     void prepareSounds()
     barWanted.value ||= !!timer.value
     await openDialog(WorkoutCrono)
+    // What was started there goes on in sight.
+    barWanted.value ||= !!timer.value
   }
 
   function hideBar() {

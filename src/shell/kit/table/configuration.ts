@@ -121,10 +121,12 @@ export type CommandType =
   | 'chat-with-lead'
   | 'delete-lead'
 
-export type AddButton =
-  | { label: string; action(): unknown }
-  /** A menu. */
-  | { label: string; dropDownActions: MenuEntry[] }
+export interface AddButton {
+  label: string
+  action(): unknown
+  /** A menu beside it, for whoever knows already which kind he wants. */
+  dropDownActions?: MenuEntry[]
+}
 
 export interface BulkAction {
   icon: IconName

@@ -42,11 +42,12 @@ beforeEach(() => {
   vi.mocked(uploadFile).mockReset()
 })
 
-const [record, pause, goOn, finish, send] = [
+const [record, pause, goOn, finish, attach, send] = [
   'modals.voicenotes.RECORD',
   'profileprof.complete.PAUSE',
   'profileprof.complete.CONTINUE',
   'modals.voicenotes.FINISH',
+  'modals.voicenotes.ATTACH',
   'clients.clientside.information.SEND',
 ]
 
@@ -62,7 +63,7 @@ test('what can be pressed follows the take; a new one replaces the old', async (
   await press(goOn)
   first.seconds.value = 75.4
   await press(finish)
-  expect(offered()).toEqual([record, send])
+  expect(offered()).toEqual([record, attach])
   await press(record)
   expect(offered()).toEqual([pause, finish])
   expect(dialog.find('audio').exists()).toBe(false)
@@ -103,10 +104,10 @@ test('a take that could not be sent is still there', async () => {
   await press(record)
   await press(finish)
   expect(dialog.find('[role=alert]').exists()).toBe(true)
-  expect(offered()).toEqual([record, send])
+  expect(offered()).toEqual([record, attach])
 
   vi.mocked(uploadFile).mockResolvedValueOnce({ _id: 'file' } as never)
-  await press(send)
+  await press(attach)
   expect(dialog.emitted('close')).toEqual([[{ type: 'audio', id: 'file', duration: '01:15' }]])
   expect(vi.mocked(uploadFile).mock.lastCall?.[2]).toEqual({ from: 'coach', duration: '01:15' })
 })
@@ -130,5 +131,5 @@ test('a take ends by itself before it would be too large to send', async () => {
   await press(record)
   long.bytes.value = 30 * 1024 * 1024
   await flushPromises()
-  expect(offered()).toEqual([record, send])
+  expect(offered()).toEqual([record, attach])
 })

@@ -65,10 +65,7 @@ function accountUpdate(form: ProfileForm, client: Client) {
   }
 }
 
-export const hasQuotedTag = ({ tags }: ProfileForm) => tags.some((tag) => /["']/.test(tag))
-
-/** False when a tag holds it back. */
-export async function saveProfile(form: ProfileForm, client: Client): Promise<boolean> {
+export async function saveProfile(form: ProfileForm, client: Client): Promise<void> {
   const record = accountUpdate(form, client)
   const tags = form.tags.map((tag) => tag.trim().toLowerCase())
   const services = servicesToStore(form.services)
@@ -82,8 +79,6 @@ export async function saveProfile(form: ProfileForm, client: Client): Promise<bo
     tag: tags,
     deactivation_date: Boolean(record.archivedAt),
   })
-  if (hasQuotedTag(form)) return false
   await qvCall('updateClientAccount', record, false, tags, services)
   qvCall('updateClientTagsOfProfessional', client.subscriptionData.professionalId).catch(log)
-  return true
 }

@@ -103,7 +103,6 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
       sentToReview: t('modals.viewexercise.VALEXERCISE'),
       validateQuestion: t('library.nutrition.valcontent.VALEXERCISE'),
       validateYes: t('library.nutrition.valcontent.VALIDATEYES'),
-      validatedTitle: t('library.nutrition.valcontent.VALIDATEWORD'),
       validated: t('modals.viewexercise.VALIDATEOK'),
       deleteWarning: t('library.activity.exercises.NOTRETURN'),
       deleted: t('library.activity.exercises.DELETEOK'),

@@ -1,5 +1,6 @@
 import type { SetResult, SimpleItem, SupersetMember } from '@/records/training'
 import { t } from '@/shell/language'
+import { exerciseName } from '../../exerciseNames'
 
 /** An item or a member in the words of the read-only views. */
 export interface ShownExercise {
@@ -16,7 +17,7 @@ const restText = (seconds: string | undefined, sign: string) =>
 
 export const shownItem = (item: SimpleItem, secondsSign = "''"): ShownExercise => ({
   of: item,
-  name: item.name_provisional,
+  name: exerciseName(item.exerciseId, item.name_provisional),
   plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES', { count: item.sets })}`, item.target]
     .filter(Boolean)
     .join(' x '),
@@ -27,7 +28,7 @@ export const shownItem = (item: SimpleItem, secondsSign = "''"): ShownExercise =
 
 export const shownMember = (member: SupersetMember): ShownExercise => ({
   of: member,
-  name: member.supersetName_provisional,
+  name: exerciseName(member.supersetExerciseId, member.supersetName_provisional),
   plan: member.supersetTarget,
   rest: restText(member.supersetRest, "''"),
   notes: member.supersetNotes,

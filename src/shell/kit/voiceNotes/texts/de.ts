@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   modals: {
     voicenotes: {
+      ATTACH: 'Anhängen',
       NOT_SENT: 'Die Sprachnachricht konnte nicht gesendet werden',
       RECORDMESSAGE: 'Nachricht aufnehmen',
       RECORD: 'Aufnehmen',

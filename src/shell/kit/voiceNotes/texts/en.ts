@@ -1,6 +1,7 @@
 export default {
   modals: {
     voicenotes: {
+      ATTACH: 'Attach',
       NOT_SENT: 'The voice note couldn’t be sent',
       RECORDMESSAGE: 'Record a message',
       RECORD: 'Record',

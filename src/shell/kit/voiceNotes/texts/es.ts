@@ -4,6 +4,7 @@ import type en from './en'
 export default {
   modals: {
     voicenotes: {
+      ATTACH: 'Adjuntar',
       NOT_SENT: 'No se ha podido enviar el audio',
       RECORDMESSAGE: 'Graba un mensaje',
       RECORD: 'Grabar',

@@ -1,0 +1,15 @@
+import { exerciseIdsOf, itemsOf, libraryIdOf, type WorkoutContent } from '@/records/training'
+import { replicas, useSubscription } from '@/shell/live'
+import { selectByLang } from '@/shell/words/localTexts'
+
+/** In the reader's language; where the library has lost the exercise, what the workout has kept of it. */
+export const exerciseName = (id: string, kept: string) =>
+  selectByLang(replicas.Exercises.get(libraryIdOf(id))?.name) || kept
+
+/** Brings the names to a view that needs nothing else of the library. */
+export function useExerciseNames(workout: () => WorkoutContent | undefined) {
+  useSubscription(() => {
+    const ids = exerciseIdsOf(itemsOf(workout() ?? {}))
+    return ids.length > 0 ? ['exerciseNames', ids] : undefined
+  })
+}
