@@ -1,5 +1,5 @@
 import { computed } from 'vue'
-import { colourOfType, type SessionTypeChoice } from '@/records/agenda'
+import { choiceOfType, colourOfType, type SessionTypeChoice } from '@/records/agenda'
 import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 
@@ -7,6 +7,12 @@ import { selectByLang } from '@/shell/words/localTexts'
 export function useSessionTypes() {
   useSubscription(() => ['getAllSessionTypes'])
   return computed(() => replicas.SessionTypes.find({}, { sort: { createdAt: 1 } }))
+}
+
+/** Where there is no choice, nobody has to make it: the team's only type. */
+export function onlyType(): SessionTypeChoice | undefined {
+  const [type, ...others] = replicas.SessionTypes.find()
+  return type && others.length === 0 ? choiceOfType(type) : undefined
 }
 
 /** The colour that the type has now; that of a plain session once it is gone. */

@@ -22,8 +22,7 @@ export default {
       H2: 'Untertitel',
       H3: 'Ein paar Worte über dich',
       VIDEO: 'Link zu einem Video auf YouTube oder Vimeo',
-      PLANS_TEXT:
-        'Jede Spalte führt zur Registrierung für eines deiner Angebote. Füge sie vor dem Speichern zur Liste hinzu.',
+      PLANS_TEXT: 'Jede Spalte führt zur Registrierung für eines deiner Angebote.',
       NEW_COLUMN: 'Neue Spalte',
       CHANGE_COLUMN: 'Spalte ändern',
       ADD_COLUMN: 'Spalte hinzufügen',

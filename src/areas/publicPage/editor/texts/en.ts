@@ -19,8 +19,7 @@ export default {
       H2: 'Subtitle',
       H3: 'A few words about you',
       VIDEO: 'Link of a YouTube or Vimeo video',
-      PLANS_TEXT:
-        'Each column leads to the sign-up for one of your offers. Add it to the list before you save.',
+      PLANS_TEXT: 'Each column leads to the sign-up for one of your offers.',
       NEW_COLUMN: 'New column',
       CHANGE_COLUMN: 'Change the column',
       ADD_COLUMN: 'Add column',

@@ -22,7 +22,7 @@ export default {
       H2: 'Subtítulo',
       H3: 'Unas palabras sobre ti',
       VIDEO: 'Enlace de un vídeo de YouTube o Vimeo',
-      PLANS_TEXT: 'Cada columna lleva al alta en una de tus ofertas. Añádela a la lista antes de guardar.',
+      PLANS_TEXT: 'Cada columna lleva al alta en una de tus ofertas.',
       NEW_COLUMN: 'Nueva columna',
       CHANGE_COLUMN: 'Cambiar la columna',
       ADD_COLUMN: 'Añadir columna',

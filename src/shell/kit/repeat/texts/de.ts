@@ -5,6 +5,7 @@ export default {
   modals: {
     repeattask: {
       REPEAT: 'Wiederholen?',
+      EVERY_DAY: 'Jeden Tag',
       REPEATDAYS: 'An diesen Tagen',
       TODATE: 'Bis',
       ENDS: 'Endet',

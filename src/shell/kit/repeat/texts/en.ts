@@ -2,6 +2,7 @@ export default {
   modals: {
     repeattask: {
       REPEAT: 'Repeat?',
+      EVERY_DAY: 'Every day',
       REPEATDAYS: 'On these days',
       TODATE: 'Until',
       ENDS: 'Ends',

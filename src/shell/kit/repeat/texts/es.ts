@@ -5,6 +5,7 @@ export default {
   modals: {
     repeattask: {
       REPEAT: '¿Repetir?',
+      EVERY_DAY: 'Todos los días',
       REPEATDAYS: 'Estos días',
       TODATE: 'Hasta',
       ENDS: 'Termina',
