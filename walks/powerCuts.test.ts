@@ -49,7 +49,10 @@ function fill(context: Context): void {
   for (const name of clients) {
     addAccount(context, name, 'client')
     tokens.set(name, startLogin(context, name))
-    const voucher = { name: 'Pack', sessions: turns.length, consumedSessions: 0, ...dated }
+    const voucher = {
+      ...{ name: 'Pack', sessions: turns.length, consumedSessions: 0 },
+      ...{ visibleToClients: true as const, ...dated },
+    }
     talks.set(name, { ...voucher, id: 'talks' } as SessionVoucher)
     store.Clients.insert({
       ...{ _id: name, userId: name, createdAt: now },

@@ -40,7 +40,9 @@ export const conversations = {
         stored.map((one) => [one.clientId ?? one.collaboratorId, one.lastMessageDate?.getTime()]),
       )
       const timeOf = ({ _id }: ChatMember) => times.get(_id) ?? 0
-      const listed = members.filter((member) => member.status !== 'lead' || timeOf(member) > 0)
+      const listed = members.filter(
+        (member) => !('status' in member && member.status === 'lead') || timeOf(member) > 0,
+      )
       return {
         conversations: listed
           .sort((a, b) => timeOf(b) - timeOf(a))

@@ -90,7 +90,7 @@ function withFigures(context: ReadContext, team: string, member: Professional): 
     personalData: (colleaguePart(member) as Professional).personalData,
     subscriptionData: {
       teamProfessional: team,
-      status: String(subscriptionData.status ?? 'active'),
+      status: subscriptionData.status ?? 'active',
       lastActivity: lastVisit?.createdAt as Date | undefined,
       compliance,
     },

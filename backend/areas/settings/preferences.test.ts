@@ -26,7 +26,9 @@ function fill(context: Context) {
       createdAt: context.now,
       personalData: { name, surname: 'X', email: `${name}@x.test` },
       subscriptionData: { professionalId },
-      ...(name !== 'ben' && { evolution: { metrics: [{ id: weightMetricId, current: 70 }] } }),
+      ...(name !== 'ben' && {
+        evolution: { metrics: [{ id: weightMetricId, name: 'Peso', unit: 'kg', current: 70 }] },
+      }),
     })
   }
 }

@@ -75,7 +75,7 @@ export const collaborators = {
     args: [is.ignored<object>(), is.ignored<object>(), is.ignored(), is.ignored()],
     run(context) {
       const { store, professional, team, rootUrl, language, mail } = context
-      const guest = store.Guests.get(professional.guestId as string | undefined)
+      const guest = store.Guests.get(professional.guestId)
       if (!guest || guest.announced) return
       store.Guests.update(guest._id, { announced: true })
       const leader = store.Professionals.get(team)!

@@ -3,7 +3,7 @@ import type { Properties } from './analytics'
 
 /** The marks of the advertisement by which he came. */
 export function utmOf({ subscriptionData }: Professional, ...marks: string[]): Properties {
-  const sources = (subscriptionData.utmSources ?? {}) as Properties
+  const sources = subscriptionData.utmSources ?? {}
   return withValues(Object.fromEntries(marks.map((mark) => [`pexo_utm_${mark}`, sources[`utm_${mark}`]])))
 }
 

@@ -6,6 +6,7 @@ import type { ClientPlan } from '../nutrition/plans/clientPlans'
 import type { SessionVoucher, VoucherSeries } from '../vouchers'
 import type { Automation } from '../sales/automations'
 import type { Coupon } from '../sales/provider'
+import type { Consents } from './professional'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -28,7 +29,7 @@ export interface Client extends Doc {
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean; groupUnreadMessages?: string[] }
   settings?: { measureSystem?: string; notifications?: NotificationChoice }
-  [field: string]: unknown
+  consents?: Consents
 }
 
 /** Where a client wants to hear of what is new. */
@@ -78,7 +79,6 @@ export interface ClientPersonalData {
   initialFormCompletedDate?: Date
   /** A sample client, who takes nobody's place. */
   demo?: boolean
-  [field: string]: unknown
 }
 
 /** What a client has come for, in the words that records carry in every language. */
@@ -145,7 +145,6 @@ export interface ClientSubscriptionData {
   sessionVouchers?: SessionVoucher[]
   /** The renewals that are still to come. */
   voucherSeries?: VoucherSeries[]
-  [field: string]: unknown
 }
 
 /** A word by which a team groups its clients. */

@@ -23,7 +23,16 @@ export interface Professional extends Doc {
     beginDemo?: Date
     /** Since when he pays for the service. */
     subscriptionActivationDate?: Date
-    [field: string]: unknown
+    /** Of a collaborator: "active", and true once the team has parted from him. */
+    status?: string
+    archived?: boolean
+    /** Where he works: one of `BUSINESS_LOCATIONS`. */
+    mode?: string
+    compliance?: { day?: number; week?: number; month?: number }
+    /** The marks of the advertisement by which he came. */
+    utmSources?: Record<string, unknown>
+    /** Only what services outside are told; it is counted anew each time. */
+    numberOfClients?: number
   }
   /** Only what he has chosen: read them through `preferencesOf`. */
   preferences: StoredPreferences
@@ -67,7 +76,16 @@ export interface Professional extends Doc {
   referredBy?: string
   /** What he pays for the service, in euros. */
   subscriptionPrice?: number
-  [field: string]: unknown
+  /** The invitation by which a collaborator has come. */
+  guestId?: string
+  consents?: Consents
+}
+
+/** What somebody agreed to when he signed up. */
+export interface Consents {
+  terms: boolean
+  communications?: boolean
+  updateDate: Date
 }
 
 /** Who he is, and how his brand looks to his clients. */
@@ -112,7 +130,6 @@ export interface ProfessionalPersonalData {
   /** The place that his network address tells. */
   ipinfo?: IpInfo
   updatedAt?: Date
-  [field: string]: unknown
 }
 
 export interface IpInfo {
