@@ -63,6 +63,7 @@ describe('the currency of a professional', () => {
     ['Great Britain', from('GB'), 'GBP'],
     ['Mexico', from('MX'), 'USD'],
     ['Mexico, chosen', from('MX', 'MXN'), 'MXN'],
+    ['Germany, by his phone', { ...from(), personalData: { countryCode: 'de' } } as Professional, 'EUR'],
     ['an unknown place', from(), 'USD'],
     ['nowhere', undefined, 'USD'],
   ])('in %s', (_, professional, expected) => {

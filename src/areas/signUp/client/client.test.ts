@@ -17,6 +17,11 @@ const [metric, imperial] = [unitsOf(false), unitsOf(true)]
 
 test.each([
   ['tags=gold&name=Ana', 'link', { tags: [], name: '' }],
+  [
+    'email=a@x.test&name=ANA LU&surname=McGil',
+    'link_invitation_withouth_sales',
+    { name: 'Ana Lu', surname: 'McGil' },
+  ],
   ['tags%5B0%5D=a%20b&tags%5B1%5D=c&product=p1', 'link', { tags: ['a b', 'c'], planId: 'p1' }],
   ['email=Ana%40X.test&name=Ana', 'link_invitation_withouth_sales', { email: 'ana@x.test', name: 'Ana' }],
   ['email=a%40x.test&product=invitation', 'link_invitation_with_sales', { planId: undefined }],
