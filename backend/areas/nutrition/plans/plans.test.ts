@@ -71,8 +71,6 @@ test('plans are sorted by their energy as numbers, and grouped in the order give
 
 test('plans are found by words of their name and their description', async () => {
   const id = await ann.call('addNutritionPlanPrivate', { ...plan('Race week'), description: 'Little fibre' })
-  const { records, state } = await ann.subscribe('allNutritionPlans', { _str: 'FIBRE race', _limit: 5 }).then(
-    (subscription) => ({ records: ann.records, state: subscription.state }),
-  )
-  expect([state.counts, records.NutritionPlans.get(id)?.name]).toEqual([{ nutritionPlansCount: 1 }, 'Race week'])
+  const { state } = await ann.subscribe('allNutritionPlans', { _str: 'FIBRE race', _limit: 5 })
+  expect(state.pages?.nutritionPlans).toEqual([id])
 })
