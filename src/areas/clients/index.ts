@@ -11,6 +11,9 @@ export { default as NotesButton } from './notes/notesButton.vue'
 /** `editAllergies(list)` answers the new list, which its opener keeps until he saves. */
 export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
 
+/** Where his birth date is entered, among others. */
+export { editProfile } from './profile/edit/editProfile'
+
 /** `<FormsFilterButton v-model="filter" />`; `passesFormsFilter` in `records` applies it. */
 export const FormsFilterButton = lazyPart(() => import('./profile/forms/formsFilterButton.vue'))
 

@@ -193,7 +193,7 @@ test('everybody has one reaction, and only the team learns whose they are', asyn
   expect((await eva.call('getReactionsUsers', calEventCommunityId)).love).toEqual([{ name: '', imgId: '' }])
 })
 
-test('news are what others have written in two weeks, until their thread is opened', async () => {
+test('news are what others have written in two weeks, until the feed or their thread is opened', async () => {
   const news = () => coach.call('getGroupNewNotificationCountByGroup', { groupId: [groupId, 'cols'] })
   await say(eva, 'long ago')
   await backend.moveClock({ days: 16 })
@@ -201,8 +201,10 @@ test('news are what others have written in two weeks, until their thread is open
   await say(trainer, 'an answer', thread)
   await say(eva, 'fresh')
   expect(await news()).toEqual([{ groupId, count: 2 }])
-  await coach.call('setGroupThreadsAsRead', thread)
+  await coach.call('readGroupProfessional', groupId)
   expect(await news()).toEqual([{ groupId, count: 1 }])
+  await coach.call('setGroupThreadsAsRead', thread)
+  expect(await news()).toEqual([])
 })
 
 test('a publication marks the group for everybody else, until they look or it is deleted', async () => {

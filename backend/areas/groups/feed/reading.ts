@@ -1,7 +1,7 @@
 import { refuse, type Caller } from '@/records'
-import { FEED_LIMITS, isInGroup, publicationFieldsOfClients } from '@/records/groups'
+import { FEED_LIMITS, isInGroup, publicationFieldsOfClients, type GroupPublication } from '@/records/groups'
 import { staff, theClient } from '@backend/access'
-import { dayMs, is, method, publication, query } from '@backend/engine'
+import { dayMs, is, method, publication, query, type Context } from '@backend/engine'
 import { groupMember, ownGroup } from '../access'
 import { ownPublication } from './access'
 import { newestFirst, setGroupUnread } from './posting'
@@ -26,6 +26,13 @@ const activity = (groupId: string, me: string, day: string) => ({
 
 const firstDayOfActivity = (now: Date) =>
   new Date(now.getTime() - FEED_LIMITS.activityDays * dayMs).toISOString().slice(0, 10)
+
+function markRead({ CalEventsCommunity }: Context['store'], posts: GroupPublication[], me: string): void {
+  for (const { _id, participantsRead } of posts) {
+    if (!participantsRead.includes(me))
+      CalEventsCommunity.update(_id, { participantsRead: [...participantsRead, me] })
+  }
+}
 
 export const reading = {
   allCalEventsCommunity: publication({
@@ -86,17 +93,20 @@ export const reading = {
     args: [is.object({ groupId: is.ignored(), calEventsCommunityParentId: ownPublication })],
     run({ store, professional: { _id: me } }, { calEventsCommunityParentId: parent }) {
       const comments = store.CalEventsCommunity.find({ calEventsCommunityParentId: parent._id })
-      for (const { _id, participantsRead } of [parent, ...comments]) {
-        if (!participantsRead.includes(me))
-          store.CalEventsCommunity.update(_id, { participantsRead: [...participantsRead, me] })
-      }
+      markRead(store, [parent, ...comments], me)
     },
   }),
 
+  /** The publications are read with the feed. Comments stay news until their thread is opened. */
   readGroupProfessional: method({
     who: staff,
     args: [ownGroup],
-    run: (context, group) => setGroupUnread(context, context.professional, group._id, false),
+    run(context, { _id: groupId }) {
+      const { store, now, professional } = context
+      setGroupUnread(context, professional, groupId, false)
+      const recent = activity(groupId, professional._id, firstDayOfActivity(now))
+      markRead(store, store.CalEventsCommunity.find({ ...recent, ...topLevel }), professional._id)
+    },
   }),
 
   updatedGroupUnreadMessages: method({

@@ -33,7 +33,7 @@ export const plans = {
     run: (context, { _str: search, _toSkip: skip, _limit: limit, _sort: sort }) => [
       {
         from: 'NutritionPlans',
-        where: inLibrary(context, 'NutritionPlans', { search }),
+        where: inLibrary(context, 'NutritionPlans', { search, beside: ['description'] }),
         ...pageOf({ limit, skip, sort }, orders),
         count: 'nutritionPlansCount',
       },

@@ -68,3 +68,9 @@ test('plans are sorted by their energy as numbers, and grouped in the order give
   })
   await expect(ann.call('addGroupNutriPlan', ids, 'Not hers', 'At all')).rejects.toThrow()
 })
+
+test('plans are found by words of their name and their description', async () => {
+  const id = await ann.call('addNutritionPlanPrivate', { ...plan('Race week'), description: 'Little fibre' })
+  const { state } = await ann.subscribe('allNutritionPlans', { _str: 'FIBRE race', _limit: 5 })
+  expect(state.pages?.nutritionPlans).toEqual([id])
+})

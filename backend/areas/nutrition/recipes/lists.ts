@@ -10,21 +10,26 @@ const ownFirst = { name: ['public', 'name'] }
 const tags = is.list(is.text(100))
 const tagsCondition = is.optional(is.either([is.object({ $in: tags }), is.object({ $all: tags })]))
 
-/** The team's recipes and the catalogue; for a client, without what his professional has hidden of it. */
-function within(context: ReadContext): Selector {
-  const team = teamAround(context) ?? refuse('not-allowed')
+/** The team's recipes and the catalogue. */
+const within = (context: ReadContext): Selector => ({
+  team: { $in: [teamAround(context) ?? refuse('not-allowed'), PLATFORM] },
+})
+
+/** For a client's lists: without what his professional has hidden of the catalogue. */
+function shownToClient(context: ReadContext): Selector {
   const { Professionals, Recipes } = context.store
-  const leader = Professionals.get(team)
-  const catalogue = context.client ? Recipes.find({ team: PLATFORM }).map(({ _id }) => _id) : []
+  const leader = Professionals.get(teamAround(context) ?? '')
+  const catalogue = Recipes.find({ team: PLATFORM }).map(({ _id }) => _id)
   return {
-    team: { $in: [team, PLATFORM] },
+    ...within(context),
     _id: { $nin: catalogue.filter((id) => isHiddenFromClients(leader, id)) },
+    removed: false,
   }
 }
 
 /** What somebody's lists hold: the catalogue once, in his language. */
 function listed(context: ReadContext, search = '', ...where: Selector[]): Selector {
-  const seen = context.client ? { ...within(context), removed: false } : itemsSeenBy(context)
+  const seen = context.client ? shownToClient(context) : itemsSeenBy(context)
   const inHisLanguage = { $or: [{ public: false }, { language: context.language }] }
   return { ...seen, $and: [inHisLanguage, ...where, ...matching(search, ['name'])] }
 }
@@ -57,12 +62,12 @@ export const lists = {
     },
   }),
 
-  /** Deleted ones too: a plan goes on naming them. */
+  /** Deleted and hidden ones too: a plan goes on naming them. */
   recipesNutritionPlan: publication({
     who: signedIn,
     args: [is.object({ recipesId: is.optional(is.list(is.id, 2000), []) })],
     run: (context, { recipesId }) => [
-      { from: 'Recipes', where: { _id: { $in: recipesId }, $and: [within(context)] } },
+      { from: 'Recipes', where: { _id: { $in: recipesId }, ...within(context) } },
     ],
   }),
 

@@ -80,11 +80,11 @@ test('the list holds the team’s recipes first, then the catalogue in the reade
   expect(await listed(ann, { search: 'kurbis' })).toEqual(['pumpkin-soup--de'])
 })
 
-test('a client gets what his professional has not hidden of the catalogue', async () => {
+test('a client is offered what his professional has not hidden of the catalogue, and gets what his plan names', async () => {
   const all = await listed(eva)
   await ann.call('changeSingleQuelvoRecipesVisibility', soup)
   expect(await listed(eva)).toEqual(all.filter((id) => id !== soup))
-  expect(await namedByPlan(eva, soup, 'lentil-stew--es')).toEqual(['lentil-stew--es'])
+  expect(await namedByPlan(eva, soup, 'lentil-stew--es')).toEqual([soup, 'lentil-stew--es'])
   expect(await listed(ann)).toContain(soup)
 
   await ann.call('changeQuelvoRecipesVisibility', false)

@@ -154,7 +154,7 @@ export default {
       ON_MY_OWN: 'Ich sehe mich selbst um',
       SEETUTORIAL: 'Anleitung ansehen',
       IMPORTANT: 'Gut zu wissen',
-      GIFT: 'Empfehlen und __currency__ verdienen',
+      GIFT: 'Empfehlen und __amount__ verdienen',
       DOWNLOADYOURAPP: 'Nimm deine Arbeit mit: Hol dir die App fürs Handy.',
       DOWNLOADYOURAPPMOBILE: 'In der App geht es bequemer.',
     },

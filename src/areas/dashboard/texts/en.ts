@@ -155,7 +155,7 @@ export default {
       ON_MY_OWN: 'I’ll look around by myself',
       SEETUTORIAL: 'See the tutorial',
       IMPORTANT: 'Worth knowing',
-      GIFT: 'Recommend and earn __currency__',
+      GIFT: 'Recommend and earn __amount__',
       DOWNLOADYOURAPP: 'Take your work with you: get the app for your phone.',
       DOWNLOADYOURAPPMOBILE: 'It is handier in the app.',
     },

@@ -154,7 +154,7 @@ export default {
       ON_MY_OWN: 'Prefiero explorar por mi cuenta',
       SEETUTORIAL: 'Ver el tutorial',
       IMPORTANT: 'Te interesa',
-      GIFT: 'Recomienda y gana __currency__',
+      GIFT: 'Recomienda y gana __amount__',
       DOWNLOADYOURAPP: 'Llévate el trabajo contigo: descarga la app en tu móvil.',
       DOWNLOADYOURAPPMOBILE: 'En la app es más cómodo.',
     },

@@ -84,6 +84,7 @@ export default {
       ITSNTOK: 'Nicht erlaubt',
       FINISH: 'Gruppe erstellen',
       CONFIRMCREATE: 'Deine neue Gruppe ist da:',
+      NOBODY: 'Noch gehört niemand dazu. Füge unter „Gruppe bearbeiten“ Personen hinzu.',
       ACCESS: 'Ihre Mitglieder können sie ab jetzt öffnen.',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
       CONFIRMDELETEGROUPPROGRAM:

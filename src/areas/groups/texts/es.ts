@@ -82,6 +82,7 @@ export default {
       ITSNTOK: 'No permitido',
       FINISH: 'Crear grupo',
       CONFIRMCREATE: '¡Has creado el grupo',
+      NOBODY: 'Todavía no tiene a nadie. Añade personas en «Editar grupo».',
       ACCESS: 'Sus miembros ya pueden entrar.',
       EXITTEXT: 'Se perderá lo que has escrito.',
       CONFIRMDELETEGROUPPROGRAM:

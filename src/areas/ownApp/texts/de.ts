@@ -33,7 +33,8 @@ export default {
       'Gib deinen Kunden eine App mit deinem Symbol: Richte sie unter „Meine Plattformen“ ein.',
     ALERTSUCCESSCONF:
       'Du hast für deine App noch nichts gesendet. Triff unten deine Auswahl und sende sie ab.',
-    ALERTSEND: 'Du hast deine Änderungen am __date__ gesendet. Wir sagen dir hier, wenn sie aktiv sind.',
+    ALERTSEND:
+      'Du hast deine Änderungen am __date__ gesendet. Die Begrüßung gilt schon; wir sagen dir hier, wenn die App selbst fertig ist.',
     ALERTSUCCESS: 'Die Änderungen an deiner App sind aktiv.',
     EMAILPREVIEW: 'Vorschau der E-Mail',
     ICONPREVIEW: 'Vorschau des Symbols',

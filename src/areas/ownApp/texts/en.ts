@@ -28,7 +28,8 @@ export default {
     },
     ALERTSUCCESSDASH: 'Give your clients an app with your own icon: set it up under My platforms.',
     ALERTSUCCESSCONF: 'You haven’t sent anything for your app yet. Make your choices below and send them.',
-    ALERTSEND: 'You sent your changes on __date__. We will tell you here when they are active.',
+    ALERTSEND:
+      'You sent your changes on __date__. The welcome applies already; we will tell you here when the app itself is ready.',
     ALERTSUCCESS: 'The changes to your app are active.',
     EMAILPREVIEW: 'Preview of the e-mail',
     ICONPREVIEW: 'Preview of the icon',

@@ -31,7 +31,8 @@ export default {
     },
     ALERTSUCCESSDASH: 'Dales a tus clientes una app con tu propio icono: configúrala en Mis plataformas.',
     ALERTSUCCESSCONF: 'Aún no has enviado nada para tu app. Elige abajo y envía los cambios.',
-    ALERTSEND: 'Enviaste tus cambios el __date__. Te avisaremos aquí cuando estén activos.',
+    ALERTSEND:
+      'Enviaste tus cambios el __date__. La bienvenida ya se aplica; te avisaremos aquí cuando la app esté lista.',
     ALERTSUCCESS: 'Los cambios de tu app ya están activos.',
     EMAILPREVIEW: 'Vista previa del correo',
     ICONPREVIEW: 'Vista previa del icono',

@@ -1,12 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Professional } from '../../people'
-import {
-  calculateFatSecretPage,
-  EXTERNAL_PAGE,
-  externalPart,
-  getShowFatSecretInfoFlag,
-  isUsableRange,
-} from '..'
+import { calculateFatSecretPage, externalPart, getShowFatSecretInfoFlag, isUsableRange } from '..'
 
 test.each([
   ['specific', 'EN', undefined, true],
@@ -27,11 +21,9 @@ test.each([0, 5, 20, 30, 35])(
     for (const firstLimit of [20, 25]) {
       const listed: number[] = []
       for (let skip = 0, limit = firstLimit; skip < own + external.length; skip += limit, limit = 20) {
-        const { pages, from, to } = externalPart({ skip, limit }, own)
-        const brought = pages.flatMap((page) =>
-          external.slice(page * EXTERNAL_PAGE, (page + 1) * EXTERNAL_PAGE),
-        )
-        listed.push(...brought.slice(from, to))
+        const { page, size, from, to } = externalPart({ skip, limit }, own)
+        expect(size).toBeLessThanOrEqual(50)
+        listed.push(...external.slice(page * size, (page + 1) * size).slice(from, to))
       }
       expect(listed).toEqual(external)
     }

@@ -4,7 +4,6 @@ import type { Nutrient } from '../macros'
 
 /** Stands in the id of every food of the external database. */
 export const EXTERNAL_MARK = 'fatsecret'
-export const EXTERNAL_PAGE = 20
 
 export const isExternalFood = ({ _id }: { _id: string }) => _id.includes(EXTERNAL_MARK)
 
@@ -37,14 +36,16 @@ export function calculateFatSecretPage(page: number, libraryPages = 0): number {
 }
 
 /**
- * Which external foods stand in a part of a list that begins with `inLibrary` foods of the library: the pages to ask for,
- * and where to cut what they bring. There is always a page, since the answer tells how many there are in all.
+ * Which external foods stand in a part of a list that begins with `inLibrary` foods of the library: the one page to ask
+ * for, and where to cut what it brings. It is as small as can be, but never empty, since its answer tells how many there
+ * are in all.
  */
 export function externalPart({ skip, limit }: { skip: number; limit: number }, inLibrary: number) {
   const start = Math.max(0, skip - inLibrary)
   const end = Math.max(0, skip + limit - inLibrary)
-  const first = Math.floor(start / EXTERNAL_PAGE)
-  const length = Math.max(1, Math.ceil(end / EXTERNAL_PAGE) - first)
-  const before = first * EXTERNAL_PAGE
-  return { pages: Array.from({ length }, (_, i) => first + i), from: start - before, to: end - before }
+  let size = Math.max(1, end - start)
+  // Pages of this size may have a border within the part; those of a slightly larger one have it elsewhere.
+  while (end > (Math.floor(start / size) + 1) * size) size++
+  const page = Math.floor(start / size)
+  return { page, size, from: start - page * size, to: end - page * size }
 }

@@ -54,6 +54,7 @@ export default {
       HIDEFORMS: 'Fragebögen ausblenden',
       TRYFACTOR: 'Anderen Aktivitätsfaktor ausprobieren',
       ESTIMATE: 'Schnelle Schätzung',
+      ROUGHLY: 'Etwa __day__ kcal am Tag, davon __rest__ kcal in Ruhe.',
       CHOOSELEVEL: 'Bewegungsniveau wählen',
       LEVEL1: 'Wenig oder keine Bewegung',
       LEVEL2: 'Leichte Bewegung',

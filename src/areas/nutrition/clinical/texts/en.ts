@@ -54,6 +54,7 @@ export default {
       HIDEFORMS: 'Hide questionnaires',
       TRYFACTOR: 'Try another activity factor',
       ESTIMATE: 'Quick estimate',
+      ROUGHLY: 'Roughly __day__ kcal a day, of which __rest__ kcal at rest.',
       CHOOSELEVEL: 'Choose a level of exercise',
       LEVEL1: 'Little or no exercise',
       LEVEL2: 'Light exercise',

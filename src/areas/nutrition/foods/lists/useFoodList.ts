@@ -1,6 +1,5 @@
 import { computed } from 'vue'
 import {
-  EXTERNAL_PAGE,
   externalPart,
   getShowFatSecretInfoFlag,
   type FoodFacts,
@@ -80,18 +79,12 @@ export function useFoodList(wanted: () => WantedFoods) {
 }
 
 async function askExternal(wanted: WantedFoods) {
-  const { pages, from, to } = externalPart(
-    wanted,
-    await qvCall('getCustomFoodsNumber', wanted.type, wanted.search),
-  )
-  const answers = await Promise.all(
-    pages.map((page) =>
-      qvCall('searchFatSecretFoods', {
-        page_number: page,
-        max_results: EXTERNAL_PAGE,
-        search_expression: wanted.search,
-      }),
-    ),
-  )
-  return { foods: answers.flatMap(({ foods }) => foods).slice(from, to), total: answers[0]!.totalFoods }
+  const inLibrary = await qvCall('getCustomFoodsNumber', wanted.type, wanted.search)
+  const { page, size, from, to } = externalPart(wanted, inLibrary)
+  const { foods, totalFoods } = await qvCall('searchFatSecretFoods', {
+    page_number: page,
+    max_results: size,
+    search_expression: wanted.search,
+  })
+  return { foods: foods.slice(from, to), total: totalFoods }
 }

@@ -17,12 +17,14 @@ import {
   reasonText,
   tell,
   tellDone,
+  toastFailure,
   useAction,
   useDraft,
 } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { lastKnown, qvCall } from '@/shell/live'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
+import { copyPlan } from '../library/planCommands'
 import { reportSave } from './reports'
 import { acceptsEmptyOptions, warnOfEmptyPlan, warnOfMealNames } from './warnings'
 
@@ -112,6 +114,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   })
 
+  /** The way to a plan of one's own from somebody else's: the editor opens again, on the copy. */
+  function copy(): void {
+    drop()
+    copyPlan(item!).catch(toastFailure)
+  }
+
   return reactive({
     draft,
     plan,
@@ -120,6 +128,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     marksMealNames,
     editable,
     deletable: !!item && allowed(mayDeleteItem, item),
+    copyable: !!item && !editable && place.to === 'library',
     validatable: !!item && allowed(mayValidateItem, item),
     isInQueue: place.to === 'queue',
     offersTemplate: editable && (place.to === 'client' || place.to === 'program'),
@@ -129,6 +138,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     save,
     validate,
     remove,
+    copy,
     cancel,
   })
 }
