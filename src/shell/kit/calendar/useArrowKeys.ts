@@ -1,11 +1,11 @@
 import { useEventListener } from '@vueuse/core'
-import type { Ref } from 'vue'
+import type { ShallowRef } from 'vue'
 
 /** Left and right lead through all items, up and down through those of the same weekday. */
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 }
 
 /** A month full of items takes one Tab, as a list does; the arrow keys lead from one to the next. */
-export function useArrowKeys(grid: Ref<HTMLElement | null>): void {
+export function useArrowKeys(grid: Readonly<ShallowRef<HTMLElement | null>>): void {
   const items = () => [...grid.value!.querySelectorAll<HTMLElement>('[role=button][tabindex]')]
 
   useEventListener(grid, 'focusin', ({ target }) => {
