@@ -2,6 +2,7 @@ import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { followAccount } from './account/account'
 import { watchConnection } from './device/connectionWatch'
+import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
 import { watchPictures } from './kit/marks/brokenPictures'
 import { applyLanguage, getAppliedLanguage } from './language'
@@ -17,6 +18,7 @@ export async function start(router: Router): Promise<void> {
   Object.assign(window, { qvCall, subscribe, groupSubscriptionsByName, Session, trackedEvents, ...replicas })
   document.addEventListener('keydown', keepAddressesFromSending)
   dropSecondPresses()
+  keepFocus(router)
 
   await firstTexts()
   followAccount(router)

@@ -13,6 +13,8 @@ export interface CalendarElement extends CalendarItem {
   eventoID: string
   type: AnyTaskType
   icon: IconName
+  /** Says what the icon shows. */
+  kind?: string
   /** Shown with `doneIcon`, in the colour of what is done. */
   done: boolean
   doneIcon: IconName
@@ -43,7 +45,7 @@ const keepingIcon: AnyTaskType[] = [
 export function generateEventElement(task: AnyTask): CalendarElement | undefined {
   const { _id, type, title, date, completed, createdAt } = task
   if (type === 'uncalendarNutrition' || (type === 'nextProgramStart' && completed)) return undefined
-  const { colour, icon } = kindOf(type)
+  const { colour, icon, name } = kindOf(type)
   const element: CalendarElement = {
     id: _id,
     eventoID: _id,
@@ -53,6 +55,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     allDay: true,
     colour,
     icon,
+    kind: name?.(),
     order: createdAt.getTime(),
     done: completed && type !== 'archiveClient',
     doneIcon: keepingIcon.includes(type) ? icon : 'success',

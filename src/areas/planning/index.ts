@@ -6,7 +6,7 @@ export { previewWorkout } from './viewer/open'
 /** What the client's own calendar shares with the team's. */
 export { dayEntries, type DayEntry } from './calendar/dayEntries'
 export { default as DayEventsDialog } from './calendar/dayEventsDialog.vue'
-export { generateEventElement } from './elements'
+export { generateEventElement, type CalendarElement } from './elements'
 
 /** The cards of the dialog for a new task, and their fields, for whatever else holds tasks. */
 export const KindCard = lazyPart(() => import('./newEvent/kindCard.vue'))

@@ -16,6 +16,9 @@ test.each([
   ['#0a4d8c', 'white', '#ffffff'],
   ['#ffe14d', undefined, '#000000'],
   ['#fe4', undefined, '#000000'],
+  ['#ffe14d', '#ffffff', '#000000'],
+  ['#0a4d8c', '#0A4D8C', '#ffffff'],
+  ['#661425', '#EEE8E3', '#EEE8E3'],
 ])('on %s with the text colour %s texts are %s', (colorBackground, colorText, expected) => {
   expect(brandStyle({ colorBackground, colorText })?.colorText).toBe(expected)
 })

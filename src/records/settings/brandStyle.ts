@@ -1,5 +1,5 @@
 import type { Professional } from '../people'
-import { isHexColour, readableOn } from './look'
+import { isHexColour, isReadable, readableOn } from './look'
 
 export interface BrandStyle {
   colorBackground: string
@@ -14,10 +14,14 @@ export type Colours = Pick<Professional['personalData'], 'colorBackground' | 'co
 /** The service's, wherever no professional's stand. */
 export const OWN_COLOURS = { colorBackground: '#dc2f3c', colorText: '#ffffff' }
 
-/** Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is. */
+/**
+ * Nothing without a colour. What is stored may have been typed, and must not reach the page's styles as it is; a text
+ * colour that nobody could read gives way to one that everybody can.
+ */
 export function brandStyle({ colorBackground, colorText, headerDegraded }: Colours): BrandStyle | undefined {
   if (!isHexColour(colorBackground)) return undefined
-  const text = isHexColour(colorText) ? colorText : readableOn(colorBackground)
+  const isOwn = isHexColour(colorText) && isReadable(colorText, colorBackground)
+  const text = isOwn ? colorText : readableOn(colorBackground)
   const colours = { colorBackground, colorText: text }
   if (!headerDegraded) return { ...colours, headerStyle: colorBackground, headerText: text }
   const fromWhite = `linear-gradient(to bottom, rgba(255,255,255,1) 0%, ${colorBackground} 100%)`

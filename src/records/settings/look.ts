@@ -29,11 +29,24 @@ export function plainColour(colour: string): string {
 
 export const isWhite = (colour: string) => plainColour(colour) === '#ffffff'
 
-/** White, or black where white could not be read. */
-export function readableOn(colour: string): string {
-  const [red, green, blue] = [1, 3, 5].map((at) => parseInt(plainColour(colour).slice(at, at + 2), 16))
-  return red! * 0.299 + green! * 0.587 + blue! * 0.114 > 150 ? '#000000' : '#ffffff'
+/** How far apart two colours are for the eye, from 1 to 21, as accessibility rules reckon it. */
+function contrast(one: string, other: string): number {
+  const [dark, light] = [lightness(one), lightness(other)].sort((a, b) => a - b)
+  return (light! + 0.05) / (dark! + 0.05)
 }
+
+function lightness(colour: string): number {
+  const [red, green, blue] = [1, 3, 5].map((at) => {
+    const part = parseInt(plainColour(colour).slice(at, at + 2), 16) / 255
+    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!
+}
+
+export const isReadable = (text: string, background: string) => contrast(text, background) >= 4.5
+
+/** White, or black where white could not be read. */
+export const readableOn = (colour: string) => (isReadable('#ffffff', colour) ? '#ffffff' : '#000000')
 
 /** Nothing for a professional who has chosen no colours. */
 export function coloursOf({

@@ -3,6 +3,7 @@ export {
   quelvoSwal,
   tell,
   tellDone,
+  tellDoneForGood,
   tellDoneFirst,
   tellFirst,
   type AlertFormField,

@@ -1,6 +1,7 @@
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
 import GenericAlert from './genericAlert.vue'
+import { toastForGood } from './toasts'
 
 export interface AlertOptions {
   title?: string
@@ -99,6 +100,12 @@ export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>):
 /** Says that something is done, and goes by itself. */
 export function tellDone(title: string, text?: string, timer = 1500): void {
   void quelvoSwal({ title, text, icon: 'success', buttons: false, timer })
+}
+
+/** The same for what nobody should miss: it remains on the page, for whoever reads slowly. */
+export async function tellDoneForGood(title: string, text: string): Promise<void> {
+  await tellDoneFirst(title, text, 1500)
+  toastForGood(text)
 }
 
 /** The same where something is to follow it: resolved when it has gone. */

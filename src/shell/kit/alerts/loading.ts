@@ -3,7 +3,7 @@ import type { MethodName, Methods } from '@/records'
 import { inDoubt } from '@/shell/acts/doubt'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { rememberFocus } from '../dialogs/focus'
+import { rememberFocus } from '../focus/places'
 
 let overlay: HTMLDialogElement | undefined
 let returnFocus: (() => void) | undefined

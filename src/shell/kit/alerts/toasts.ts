@@ -9,6 +9,7 @@ export interface Toast {
   look: ToastLook
   /** With something to press it stays until it is closed. */
   button?: ToastButton
+  stays?: boolean
 }
 
 interface ToastButton {
@@ -22,8 +23,17 @@ let shown = 0
 
 /** A short message that goes by itself. */
 export function toast(text: string, look: ToastLook = 'info', button?: ToastButton): void {
-  takeBackToast(text)
-  toasts.push({ id: ++shown, text, look, button })
+  show({ text, look, button })
+}
+
+/** One that remains until it is closed. */
+export function toastForGood(text: string): void {
+  show({ text, look: 'success', stays: true })
+}
+
+function show(toast: Omit<Toast, 'id'>): void {
+  takeBackToast(toast.text)
+  toasts.push({ id: ++shown, ...toast })
 }
 
 /** What it says no longer holds. */

@@ -1,4 +1,4 @@
-import { rememberFocus } from '../dialogs/focus'
+import { rememberFocus } from '../focus/places'
 
 /**
  * Puts a text on the clipboard, when somebody has pressed a button for it; false where that is forbidden. By the page's

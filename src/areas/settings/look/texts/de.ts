@@ -3,6 +3,8 @@ export default {
     THEME: 'Farben',
     PRIMARY: 'Hauptfarbe',
     SECONDARY: 'Textfarbe',
+    UNREADABLE:
+      'Diese Textfarbe ist auf der Hauptfarbe schlecht zu lesen. Die App nimmt stattdessen eine gut lesbare.',
     PICK: 'Auswählen: __colour__',
     LOGO: 'Dein Logo',
     themes: {

@@ -1,0 +1,48 @@
+import { START_LOCATION, type Router } from 'vue-router'
+import { layers } from '../dialogs/layer'
+import { focusNear, placesOf } from './places'
+
+/** Around what had the focus last. */
+let places: ReturnType<typeof placesOf> = []
+/** Whoever points finds his place again by himself, and a field that got the focus would bring up a phone's keyboard. */
+let isPointing = false
+/** Another page has been opened, or nothing is left of this one; its heading may come later. */
+let awaitsHeading = false
+
+/**
+ * Whoever works with keys or a screen reader is lost when what had the focus disappears: he would begin again at the
+ * top. So the focus goes to what stands there now, and with another page to its heading, which also reads it aloud.
+ * A screen that knows a better place gives the focus itself.
+ */
+export function keepFocus(router: Router): void {
+  document.addEventListener('focusin', ({ target }) => (places = placesOf(target as Element)))
+  for (const type of ['keydown', 'pointerdown']) window.addEventListener(type, goOn, { capture: true })
+  router.afterEach((to, from, failure) => {
+    if (!failure && from !== START_LOCATION && to.path !== from.path) awaitsHeading = true
+  })
+  new MutationObserver(settle).observe(document.body, {
+    childList: true,
+    subtree: true,
+    attributeFilter: ['disabled'],
+  })
+}
+
+function goOn({ type }: Event): void {
+  isPointing = type === 'pointerdown'
+  awaitsHeading = false
+}
+
+function settle(): void {
+  const active = document.activeElement ?? document.body
+  if (awaitsHeading) awaitsHeading = !active.closest('main, dialog') && !focusHeading({ preventScroll: true })
+  else if (!isPointing && places.length > 0 && active.matches('body, :disabled'))
+    awaitsHeading = !focusNear(places) && !focusHeading()
+}
+
+function focusHeading(options?: FocusOptions): boolean {
+  const heading = (layers.at(-1) ?? document).querySelector<HTMLElement>('.dialog-panel, main h1')
+  if (!heading) return false
+  heading.tabIndex = -1
+  heading.focus(options)
+  return document.activeElement === heading
+}
