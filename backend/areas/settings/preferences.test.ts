@@ -151,7 +151,7 @@ test('a metric reaches the measured clients, is hidden and shown for all, and le
   const rita = client('rita')
   await ann.call('newCustomMetricForProfessionalAndUpdateClients', metric)
   expect(copies()).toEqual([
-    { id: weightMetricId, current: 70 },
+    { id: weightMetricId, name: 'Peso', unit: 'kg', current: 70 },
     { id: 'sleep', name: 'Sleep', unit: 'h', personal: false, current: 0, updatedAt: expect.any(Date) },
   ])
   expect([client('ben').evolution, client('rita')]).toEqual([undefined, rita])
