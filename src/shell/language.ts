@@ -10,7 +10,8 @@ const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
 const loading = new Map<string, Promise<void>>()
 /** The files of texts that the code loaded so far needs; the build puts their names in (`scripts/textsWithCode.ts`). */
 const wanted = new Set(['__FIRST_TEXTS__'])
-let latest = 0
+let turns = 0
+let latest: Promise<void>
 
 /**
  * The text of a key in the language in use, or in another one whose texts are there (`await textsReady(language)`).
@@ -20,20 +21,20 @@ export function t(key: string, parameters?: unknown, language: Language = applie
   return translate(loaded[language] ?? loaded[applied.value] ?? {}, key, parameters)
 }
 
-/**
- * Speaks the preferred language, or the first that is known of: the address's `lang`, the last visit's, the browser's.
- * Until its texts are there the old language stays.
- */
-export async function applyLanguage(preferred?: string): Promise<void> {
-  const language =
-    languageOf(preferred) ??
-    languageOf(askedByAddress()) ??
-    languageOf(Session.get('userLang')) ??
-    browsers() ??
-    'en'
-  const turn = ++latest
+/** The first that is known of: the address's `lang`, the last visit's, the browser's. */
+export function expectedLanguage(): Language {
+  return languageOf(askedByAddress()) ?? languageOf(Session.get('userLang')) ?? browsers() ?? 'en'
+}
+
+/** Speaks the preferred language, or the expected one. Until its texts are there the old language stays. */
+export function applyLanguage(preferred?: string): Promise<void> {
+  return (latest = apply(languageOf(preferred) ?? expectedLanguage(), ++turns))
+}
+
+async function apply(language: Language, turn: number): Promise<void> {
   await loadWanted(language)
-  if (turn !== latest) return
+  // Whoever waits for a language can't do without the one that has taken its place.
+  if (turn !== turns) return latest
   applied.value = language
   Session.set('userLang', language)
   document.documentElement.lang = language

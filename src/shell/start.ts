@@ -1,12 +1,12 @@
 import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
-import { followAccount } from './account/account'
+import { accountReady, followAccount } from './account/account'
 import { watchConnection } from './device/connectionWatch'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
 import { watchPictures } from './kit/marks/brokenPictures'
-import { applyLanguage, getAppliedLanguage } from './language'
-import { connection, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
+import { applyLanguage, expectedLanguage } from './language'
+import { connection, currentUser, groupSubscriptionsByName, qvCall, replicas, subscribe } from './live'
 import { watchMissingCode } from './pages/release'
 import { passOnAppEvents } from './qvLayout'
 import { publicSettings } from './settings'
@@ -20,25 +20,28 @@ export async function start(router: Router): Promise<void> {
   dropSecondPresses()
   keepFocus(router)
 
-  await firstTexts()
   followAccount(router)
   trackPagesOf(router)
   passOnAppEvents()
   watchConnection()
   watchMissingCode()
   watchPictures()
-  connection.open(getAppliedLanguage())
+  // The account's records come with the first answer, while texts and scripts are still on their way.
+  if (connection.token) void accountReady()
+  connection.open(expectedLanguage())
   // A phone, or a tab that has slept, finds the line dead.
   document.addEventListener('resume', () => connection.reconnect())
   console.log(
     `::Release::\n\tVersion: ${publicSettings.appVersion}\n\tServer: ${location.origin}\n::Release::`,
   )
+  await firstTexts()
 }
 
-/** Without them there is nothing to show, and no connection yet that could tell when to ask again. */
+/** Without them there is nothing to show. */
 async function firstTexts(): Promise<void> {
   try {
-    await applyLanguage()
+    // By a second try the account may be there, with a language of its own.
+    await applyLanguage(currentUser()?.profile.language)
   } catch (error) {
     console.warn(error)
     await new Promise((resolve) => setTimeout(resolve, 1000))
