@@ -44,7 +44,7 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   const { page, find, view } = await withEva()
   const [done] = await find<TaskOf<'workout'>>({ title: 'Día de pierna', completed: true })
   await view(done!)
-  const deadlift = top(page).locator('details', { hasText: 'Peso muerto rumano' })
+  const deadlift = top(page).locator('details', { hasText: 'Romanian deadlift' })
   await deadlift.locator('summary').click()
   const sets = await deadlift.getByRole('list').innerText()
   expect(sets).toMatch(/^1º \d+ reps X \d/)

@@ -109,7 +109,7 @@ test('a collaborator’s change waits until the professional has corrected and v
   expect(await coach.getByLabel('Instructions').inputValue()).toBe('Veinte rebotes.')
   await coach.getByRole('dialog').getByLabel('Name').first().fill('Rebotes de tobillo')
   await coach.getByRole('dialog').getByRole('button', { name: 'Approve' }).click()
-  await button(coach, /for the library$/).click()
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
   await cards(trainer).filter({ hasText: 'Rebotes de tobillo' }).waitFor()
   expect([...trainer.errors, ...coach.errors]).toEqual([])
 })

@@ -131,7 +131,7 @@ test('a collaborator’s change waits until his professional has corrected and a
   await editor(coach)
     .getByRole('button', { name: /Approve|Validate/ })
     .click()
-  await coach.getByRole('button', { name: /for the library/ }).click()
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Approve' }).click()
 
   await press(trainer, 'Strength for runners')
   expect(await trainer.getByLabel('Additional instructions').first().inputValue()).toBe('Barefoot')
