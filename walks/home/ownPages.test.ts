@@ -47,6 +47,7 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
 test('she changes her address to a free one, and logs in with it', async () => {
   const eva = await openPhone(app, '/editar-perfil')
   await press(eva, 'Change e-mail')
+  await eva.getByLabel('Current password').fill('demo1234')
   await eva.getByLabel('New e-mail address').fill('coach@demo.test')
   await press(eva, 'Confirm')
   await sees(eva, 'There is already an account with this e-mail address.')
