@@ -52,7 +52,10 @@ export class Attempts {
 
   private countOf(key: string, now: number): number {
     const tries = this.tries.get(key)
-    return tries ? Math.max(0, tries.count - (now - tries.last) / this.forgivenMs) : 0
+    if (!tries) return 0
+    // A clock that was set back forgives nothing, and adds nothing either.
+    const passed = Math.max(0, now - tries.last)
+    return Math.max(0, tries.count - passed / this.forgivenMs)
   }
 
   private forgetOldest(now: number): void {

@@ -256,6 +256,13 @@ test('a renewal that fails shows on the client, and ends the plan after the last
   expect(planOf('Eva').status).toBe('canceled')
 })
 
+test('whoever owes a payment gets no free trial in its place', async () => {
+  const eva = await backend.open('eva')
+  await buyPlan(eva, 'annGold', 'pm_test_pays_once')
+  await backend.moveClock({ days: 32 })
+  expect(await buyPlan(eva, 'annSilver')).toBe('active')
+})
+
 test('a new plan replaces the old one unless it is declined, and a deleted client pays no more', async () => {
   const eva = await backend.open('eva')
   await buyPlan(eva, 'annSilver')

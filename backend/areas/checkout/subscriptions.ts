@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
-import type { SubscriptionPlan } from '@/records/sales'
+import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, type ProviderSubscription } from '@/records/sales/provider'
 import { signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
@@ -70,7 +70,7 @@ export function subscribe(
     price: plan.stripePlan ?? refuse('not-found'),
     tax_rate: plan.taxStripeId,
     first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,
-    trial_period_days: (!client.subscriptionData.hadTrial && plan.trialPeriod) || undefined,
+    trial_period_days: (mayTryFree(client) && plan.trialPeriod) || undefined,
     metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
   })
   const { id, status } = subscription

@@ -61,9 +61,13 @@ export const publicOfferFields = [
   'trialPeriod',
 ]
 
-/** Of an offer's `fields` those for a client. Whoever has had his free trial is promised no other. */
+/** There is one free trial with each professional, and none takes the place of a payment that is owed. */
+export const mayTryFree = ({ subscriptionData: { hadTrial, status } }: Client) =>
+  !hadTrial && status !== 'past_due'
+
+/** Of an offer's `fields` those for a client, who is promised only what he gets. */
 export const offerFieldsFor = (client: Client | undefined, fields: string[]) =>
-  client?.subscriptionData.hadTrial ? fields.filter((field) => field !== 'trialPeriod') : fields
+  client && !mayTryFree(client) ? fields.filter((field) => field !== 'trialPeriod') : fields
 
 export const NO_TAX = 'none'
 
