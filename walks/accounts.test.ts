@@ -113,8 +113,8 @@ test('the console meets the same rules as the screens', async () => {
   expect(await outcome(`Clients.insert({ personalData: {} })`)).toContain('Access denied')
   expect(await outcome(`qvCall('checkUserIsValid', 'somebody else')`)).toBe('not-allowed')
   expect(await outcome(`qvCall('updateUserLanguage', 'tlh')`)).toBe('unknown-language')
-  await page.evaluate(`subscribe('clientProfileByID', '${theirs}')`)
-  await page.waitForTimeout(500)
+  await page.evaluate(`void (window.profile = subscribe('clientProfileByID', '${theirs}'))`)
+  await page.waitForFunction('profile.state.ready || profile.state.error')
   expect(await page.evaluate(`Clients.get('${theirs}')`)).toBeUndefined()
 })
 
