@@ -189,7 +189,7 @@ export const preferences = {
       is.flag,
       yesOrNo,
     ],
-    run(
+    run: (
       context,
       user_info,
       visibility,
@@ -201,7 +201,7 @@ export const preferences = {
       fileClient,
       calendarCols,
       addNewClientsCol,
-    ) {
+    ) =>
       setPreferences(context, 'colab', {
         user_info,
         visibility,
@@ -213,8 +213,7 @@ export const preferences = {
         fileClient,
         calendarCols,
         addNewClientsCol,
-      })
-    },
+      }),
   }),
 
   saveModifyTax: method({

@@ -1,6 +1,5 @@
 import { shallowRef } from 'vue'
-import { toast, toastFailure } from '@/shell/kit'
-import { removeToast, toasts } from '@/shell/kit/alerts/toasts'
+import { takeBackToast, toast, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
@@ -42,8 +41,7 @@ async function offerNewRelease(): Promise<void> {
   const answer = await fetch('/index.html', { cache: 'no-store' })
   const ownScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
   if (!answer.ok || (await answer.text()).includes(ownScript)) return
-  const failure = toasts.find(({ text }) => text === t('errors.not-loaded'))
-  if (failure) removeToast(failure)
+  takeBackToast(t('errors.not-loaded'))
   toast(t('frame.newVersion.TEXT'), 'info', {
     text: t('frame.newVersion.LOAD'),
     press: () => location.reload(),
