@@ -82,8 +82,14 @@ export function useAudience(
 
   const hasMore = (side: Side) => allOn(side).length > limits.value[side]
 
+  const byTag = computed({
+    get: () => choice.value.mode === 'tags',
+    set: (tags) => start(tags ? 'tags' : 'names'),
+  })
+
   return reactive({
     choice,
+    byTag,
     searches,
     count,
     /** All of the chosen where they are listed; otherwise the first of them. */

@@ -41,6 +41,6 @@ export const TeamSelector = lazyPart(() => import('./picker/teamSelector.vue'))
 /** Its parts, for whoever chooses in another way. */
 export { including, named, without } from './picker/choice'
 export { default as PeopleColumn } from './picker/peopleColumn.vue'
-export { default as PickerOutcome } from './picker/pickerOutcome.vue'
+export { default as PickerHead } from './picker/pickerHead.vue'
 export { default as TagColumns } from './picker/tagColumns.vue'
 export { default as PersonLine } from './picker/personLine.vue'

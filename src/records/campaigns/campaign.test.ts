@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Professional } from '../people'
-import { isRewardPriceValid, prepareCampaignDataForSave, type CampaignDraft } from '.'
+import { prepareCampaignDataForSave, type CampaignDraft } from '.'
 
 /** By the letters of the switches that are on: campaign, reward, notices, chat (t) and e-mail. */
 const draft = (on: string, referalReward?: number): CampaignDraft => ({
@@ -21,14 +21,4 @@ test.each([
   ['channels without notices are off', 'crte', 'cr', 12.5],
 ])('%s', (_, edited, stored, amount) => {
   expect(prepareCampaignDataForSave(draft(edited, 12.5), {} as Professional)).toEqual(draft(stored, amount))
-})
-
-test.each([
-  ['cr', 0.01, true],
-  ['cr', 0, false],
-  ['cr', -3, false],
-  ['cr', undefined, false],
-  ['c', undefined, true],
-])('with %s on, a reward of %s is valid: %s', (on, amount, isValid) => {
-  expect(isRewardPriceValid(draft(on, amount))).toBe(isValid)
 })

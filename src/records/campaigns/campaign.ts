@@ -68,12 +68,6 @@ export function resetCampaignValues({ active, comission, notification }: Campaig
   }
 }
 
-export function isRewardPriceValid({
-  comission: { rewardActive, referalReward = 0 },
-}: CampaignDraft): boolean {
-  return !rewardActive || referalReward > 0
-}
-
 /** The terms as they are stored. Notices that have no way to go are off. */
 export function prepareCampaignDataForSave(draft: CampaignDraft, professional: Professional): CampaignTerms {
   const { active, comission, notification } = resetCampaignValues(draft)

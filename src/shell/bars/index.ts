@@ -4,7 +4,7 @@
  */
 export { default as TopBar } from './topBar.vue'
 export { default as MobileBar } from './phone/mobileBar.vue'
-export { default as CampaignBanner } from './campaignBanner.vue'
+export { default as Announcement } from './announcement.vue'
 export { default as SideMenu } from './sideMenu.vue'
 export { default as MobileFooter } from './phone/mobileFooter.vue'
 

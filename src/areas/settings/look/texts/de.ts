@@ -19,7 +19,7 @@ export default {
     footer: {
       SUMMARY: 'Zusammenfassung',
       TITLE: 'Unteres Menü',
-      TEXT: 'Start und Agenda sind immer da. Wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
+      TEXT: 'Die Leiste unten in der Handy-App deiner Kunden. Start und Agenda sind immer da; wähle zwei oder drei weitere, in der gewünschten Reihenfolge.',
       NONE: 'Noch ist nichts gewählt. Wähle mindestens zwei Einträge.',
       ONLY_ONE: 'Ein Eintrag reicht nicht. Wähle mindestens einen weiteren.',
       HIDE: 'Für deine Kunden ausblenden',

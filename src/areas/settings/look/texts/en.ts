@@ -18,7 +18,7 @@ export default {
     footer: {
       SUMMARY: 'Summary',
       TITLE: 'Bottom menu',
-      TEXT: 'Home and agenda are always there. Choose two or three more, in the order you want them.',
+      TEXT: 'The bar at the bottom of your clients’ phone app. Home and agenda are always there; choose two or three more, in the order you want them.',
       NONE: 'Nothing is chosen yet. Choose at least two entries.',
       ONLY_ONE: 'One entry isn’t enough. Choose at least one more.',
       HIDE: 'Hide from your clients',

@@ -19,7 +19,7 @@ export default {
     footer: {
       SUMMARY: 'Resumen',
       TITLE: 'Menú inferior',
-      TEXT: 'Inicio y agenda están siempre. Elige dos o tres más, en el orden en que quieres que aparezcan.',
+      TEXT: 'La barra inferior de la app móvil de tus clientes. Inicio y agenda están siempre; elige dos o tres más, en el orden en que quieres que aparezcan.',
       NONE: 'Aún no has elegido nada. Elige al menos dos opciones.',
       ONLY_ONE: 'Una opción no basta. Elige al menos otra.',
       HIDE: 'Ocultar para tus clientes',

@@ -8,14 +8,14 @@ import { isMobile } from '@/shell/device/screen'
 declare module '@/realtime/session' {
   interface SessionKeys {
     /** The professional has folded the banner. */
-    isCampaignBannerClosed: boolean
+    isAnnouncementFolded: boolean
   }
 }
 
-Session.keep('isCampaignBannerClosed')
+Session.keep('isAnnouncementFolded')
 
 /** Whether a page shows the banner of what the service announces to its professionals. */
-export function hasToshowCampaignBanner(
+export function showsAnnouncement(
   campaigns: readonly Campaign[],
   route: Pick<RouteLocationNormalized, 'name' | 'query'>,
 ): boolean {
