@@ -1,4 +1,5 @@
 import { toProvider } from '@/records'
+import { daysOn } from '@/records/planning'
 import type { NewCoupon } from '@/records/sales/provider'
 
 export interface CouponForm {
@@ -19,7 +20,7 @@ export function blankCoupon(): CouponForm {
 
 /** Tomorrow, unless that day has begun at 00:00 UTC already, as on an evening in the Americas. */
 export function firstLastDay(tomorrow: string, now: Date): string {
-  const nextInUtc = new Date(now.getTime() + 86_400_000).toISOString().slice(0, 10)
+  const nextInUtc = daysOn(now, 1).toISOString().slice(0, 10)
   return tomorrow > nextInUtc ? tomorrow : nextInUtc
 }
 
