@@ -16,6 +16,7 @@ let awaitsHeading = false
  */
 export function keepFocus(router: Router): void {
   document.addEventListener('focusin', ({ target }) => (places = placesOf(target as Element)))
+  document.addEventListener('blur', leave, { capture: true })
   for (const type of ['keydown', 'pointerdown']) window.addEventListener(type, goOn, { capture: true })
   router.afterEach((to, from, failure) => {
     if (!failure && from !== START_LOCATION && to.path !== from.path) awaitsHeading = true
@@ -25,6 +26,13 @@ export function keepFocus(router: Router): void {
     subtree: true,
     attributeFilter: ['disabled'],
   })
+}
+
+/** Whoever leaves a thing that stays there is on his way to the next, even if leaving it changes the page. */
+function leave({ target }: FocusEvent): void {
+  const isStillThere =
+    target instanceof HTMLElement && target.checkVisibility() && !target.matches(':disabled')
+  if (isStillThere && target !== document.activeElement) places = []
 }
 
 function goOn({ type }: Event): void {
