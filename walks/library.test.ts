@@ -32,7 +32,7 @@ test('a cardio activity is made with a picture, changed and deleted; the platfor
   expect(await page.getByRole('button', { name: /Edit|Delete/ }).count()).toBe(0)
   await page.keyboard.press('Escape')
 
-  await button(page, 'New activity').click()
+  await button(page, 'New cardio activity').click()
   await field(page, 'Name').fill('x'.repeat(49))
   await page.getByText('49/48').waitFor()
   expect(await button(page, 'Save').isDisabled()).toBe(true)

@@ -113,7 +113,7 @@ test('a workout changed for one client outlives a reload and, like a new cardio,
   await told(page, 'Workout planned')
 
   await begin(page, 'Cardio')
-  await button(page, 'New activity').click()
+  await button(page, 'New cardio activity').click()
   await page.getByPlaceholder('easy run in the park').fill('Pádel')
   await button(page, 'Save').click()
   await told(page, 'Cardio planned')

@@ -19,7 +19,7 @@ __sender__`,
       SUBJECT: 'Your account with __sender__ has a new e-mail address',
       TEXT: `Hello,
 
-your account now opens with another e-mail address, and no longer with this one.
+Your account now opens with another e-mail address, and no longer with this one.
 
 It wasn’t you? Then somebody knows your password. Please reply to this mail right away.
 

@@ -12,7 +12,7 @@ const mail = mailsIn({
   en: {
     booked: {
       SUBJECT: '__client__ has booked “__title__”',
-      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” on __day__ at __hour__. It is in your agenda.\n\nQuelvo',
+      TEXT: 'Hello __name__,\n\n__client__ has booked “__title__” (__day__ at __hour__). It is in your agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ has cancelled “__title__”',
@@ -22,7 +22,7 @@ const mail = mailsIn({
   es: {
     booked: {
       SUBJECT: '__client__ ha reservado «__title__»',
-      TEXT: 'Hola, __name__:\n\n__client__ ha reservado «__title__» el __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
+      TEXT: 'Hola, __name__:\n\n__client__ ha reservado «__title__» del __day__ a las __hour__. Ya está en tu agenda.\n\nQuelvo',
     },
     cancelled: {
       SUBJECT: '__client__ ha cancelado «__title__»',

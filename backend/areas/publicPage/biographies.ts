@@ -30,7 +30,7 @@ const wordings: Record<Language, { years: [one: string, more: string]; biographi
     biographies: [
       ['__name__ | __vertical__', '🎯 I help __target__ __objective__', '📍 __where__', '👇 Start today'],
       ['__business__', '✨ Ready to __objective__?', '💪 __vertical__ for __target__', '🏆 __age__ of experience', '📍 __where__'],
-      ['Hi, I’m __firstName__ 👋', '__vertical__ at __business__', 'Together we’ll get you to __objective__', '💬 Message me: __ig__'],
+      ['Hi, I’m __firstName__ 👋', '__vertical__ at __business__', 'Together you’ll __objective__', '💬 Message me: __ig__'],
       ['__vertical__ · __where__', '__age__ alongside __target__', 'Your goal: __objective__', '📲 Book your first session'],
     ],
   },

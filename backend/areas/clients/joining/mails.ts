@@ -15,7 +15,7 @@ const ways = {
     ACCEPT: 'Aceptar la invitación',
     signUp: 'Responde a unas preguntas, elige una contraseña y ya estás dentro:',
     password:
-      'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado tu contraseña?» en la página de acceso.',
+      'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
   },
   de: {
     ACCEPT: 'Einladung annehmen',

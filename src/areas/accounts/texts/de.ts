@@ -58,7 +58,7 @@ export default {
   },
   passworpexo: {
     CHANGE_PASSWORD: 'Passwort ändern',
-    PASSWORD_CHANGED: 'Dein Passwort ist geändert.',
+    PASSWORD_CHANGED: 'Dein Passwort wurde geändert.',
     CURRENT_PASSWORD: 'Aktuelles Passwort',
     NEW_PASSWORD: 'Neues Passwort',
     PASSWORD_LENGTH_TIP: 'Mindestens 6 Zeichen',

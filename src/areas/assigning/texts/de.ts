@@ -66,7 +66,7 @@ export default {
       INFOALERT: '__name__ wird bei __number__ Kunden zurückgezogen.',
       INFOALERT_plural: '__name__ wird bei __number__ Kunden zurückgezogen.',
       CONFIRMTITLE: '__event__ zurückziehen?',
-      CONFIRMSUBTITLE: '__event__ <b>__name__</b> wird ab <b>__date__</b> entfernt, ',
+      CONFIRMSUBTITLE: '__event__ <b>__name__</b> wird ab <b>__date__</b> zurückgezogen, ',
       ANDMORE: ' und weitere',
     },
   },

@@ -35,7 +35,7 @@ export default {
       TITLE: 'Quitar __name__: __title__',
       SELECT: 'Quitar __name__: elige los clientes. Lo que ya han hecho se conserva.',
       UNASSIGN: 'Quitar __name__',
-      UNASSIGNED: 'Se ha retirado la asignación.',
+      UNASSIGNED: 'Se ha quitado la asignación.',
       TAGSWORKOUT: 'Etiquetas que conservan la asignación (__name__)',
     },
     multipleAsign: {

@@ -67,7 +67,7 @@ export default {
         bottom: {
           TOTAL: 'Insgesamt: __total__',
           TOTAL_CLIENTS: 'Kunden: __total__',
-          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50 % in den letzten 30 Tagen: __total__',
+          TOTAL_CLIENTS_COMPLICANCE: 'Kunden unter 50\u00a0% in den letzten 30 Tagen: __total__',
           INVITED: 'Eingeladen am',
           NO_PLAN: 'Letzte Aktivität am',
           NEVER_PLANNED: 'Noch keine Aktivität',

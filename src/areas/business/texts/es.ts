@@ -67,7 +67,7 @@ export default {
         bottom: {
           TOTAL: 'Total: __total__',
           TOTAL_CLIENTS: 'Clientes: __total__',
-          TOTAL_CLIENTS_COMPLICANCE: 'Clientes por debajo del 50 % en los últimos 30 días: __total__',
+          TOTAL_CLIENTS_COMPLICANCE: 'Clientes por debajo del 50\u00a0% en los últimos 30 días: __total__',
           INVITED: 'Invitación del',
           NO_PLAN: 'Última actividad el',
           NEVER_PLANNED: 'Aún sin actividades',

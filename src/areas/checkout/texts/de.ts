@@ -21,7 +21,7 @@ export default {
     swal: {
       CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
       FAILEDPAYMENT:
-        'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuch es mit einer anderen, oder frag deinen Coach, wie du sonst zahlen kannst.',
+        'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
       GREAT: 'Super!',
       SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       CURRENCYERROR: 'Dieser Code gilt für Preise in einer anderen Währung.',
@@ -66,7 +66,7 @@ export default {
         RETURN: 'Zurück',
         CARDNAMEWARN: 'Bitte gib den Namen auf der Karte ein.',
         FAILEDPAYMENT:
-          'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuch es mit einer anderen, oder frag deinen Coach, wie du sonst zahlen kannst.',
+          'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht. Versuche es mit einer anderen oder frag deinen Coach, wie du sonst zahlen kannst.',
         SUCCESSPAY: 'Deine Zahlung ist eingegangen.',
       },
       BUY: 'Kaufe',
@@ -94,7 +94,8 @@ export default {
       'Dieser Link ist verbraucht, zu alt oder nicht für dich. Beginne auf deiner Zahlungsseite von vorn.',
     'already-connected': 'Du hast schon ein Zahlungskonto.',
     'no-payment-account': 'Kartenzahlungen sind hier noch nicht eingerichtet.',
-    'payment-service-unavailable': 'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später.',
+    'payment-service-unavailable':
+      'Der Zahlungsanbieter antwortet nicht. Bitte versuche es später noch einmal.',
     'invalid-coupon': 'Der Aktionscode gilt nicht mehr oder nicht für diesen Preis.',
     'card-declined': 'Deine Karte wurde abgelehnt, und es wurde nichts abgebucht.',
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',

@@ -94,7 +94,7 @@ export default {
       'Este enlace ya se usó, ha caducado o no era para ti. Empieza de nuevo desde tu página de pagos.',
     'already-connected': 'Ya tienes una cuenta de pagos.',
     'no-payment-account': 'Los pagos con tarjeta aún no están activados.',
-    'payment-service-unavailable': 'El proveedor de pagos no responde. Inténtalo más tarde.',
+    'payment-service-unavailable': 'El proveedor de pagos no responde. Vuelve a intentarlo más tarde.',
     'invalid-coupon': 'El código promocional ya no es válido, o no para este precio.',
     'card-declined': 'Tu tarjeta ha sido rechazada y no se ha cobrado nada.',
     'card-not-saved': 'No se ha podido guardar tu tarjeta. Vuelve a intentarlo.',

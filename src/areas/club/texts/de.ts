@@ -14,7 +14,7 @@ export default {
     JOINOW: 'Mach jetzt mit!',
     ACCEPT: 'Ich akzeptiere die <u>Bedingungen</u> des Clubs',
     JOINCLUB: 'Dem Club beitreten',
-    MEMBER: 'Du bist Mitglied. Die Seite des Clubs ist noch nicht geöffnet; dafür ist sie da:',
+    MEMBER: 'Du bist Mitglied. Die Seite des Clubs gibt es noch nicht. Das erwartet dich dort:',
     TERMS: 'Bedingungen des Clubs',
   },
 }

@@ -23,7 +23,7 @@ export default {
     complete: {
       FIRSTEXPERIENCE: 'Für deine ersten Schritte',
       RECOMMEND: 'Richte dein Konto am besten am Computer ein.',
-      WHY: 'Mit mehr Platz baust du Workouts und Pläne viel schneller.',
+      WHY: 'Mit mehr Platz erstellst du Workouts und Pläne viel schneller.',
     },
     downloadApp: {
       DOWNLOAD: '<strong>Hol dir die App</strong> und hab Kunden, Agenda und Chat immer dabei.',
@@ -122,7 +122,7 @@ export default {
       NEWCLIENT: 'Neuer Kunde',
       NEW_NUTRITION_PLAN: 'Neuer Ernährungsplan',
       NEW_PROGRAM: 'Neues Programm',
-      NEW_CARDIO: 'Neues Cardio',
+      NEW_CARDIO: 'Neue Cardio-Aktivität',
       SHARE_FILE: 'Datei teilen',
       SEND_FORM: 'Fragebogen senden',
       SCHEDULE_SESSION: 'Einheit planen',

@@ -123,7 +123,7 @@ export default {
       NEWCLIENT: 'New client',
       NEW_NUTRITION_PLAN: 'New nutrition plan',
       NEW_PROGRAM: 'New programme',
-      NEW_CARDIO: 'New cardio',
+      NEW_CARDIO: 'New cardio activity',
       SHARE_FILE: 'Share a file',
       SEND_FORM: 'Send a questionnaire',
       SCHEDULE_SESSION: 'Schedule a session',

@@ -122,7 +122,7 @@ export default {
       NEWCLIENT: 'Nuevo cliente',
       NEW_NUTRITION_PLAN: 'Nuevo plan de nutrición',
       NEW_PROGRAM: 'Nuevo programa',
-      NEW_CARDIO: 'Nuevo cardio',
+      NEW_CARDIO: 'Nueva actividad de cardio',
       SHARE_FILE: 'Compartir un archivo',
       SEND_FORM: 'Enviar un cuestionario',
       SCHEDULE_SESSION: 'Programar una sesión',

@@ -79,7 +79,7 @@ export default {
       ITSNTOK: 'Not allowed',
       FINISH: 'Create group',
       CONFIRMCREATE: 'You have created the group',
-      NOBODY: 'Nobody belongs to it yet. Add people by “Edit group”.',
+      NOBODY: 'Nobody belongs to it yet. Add people with “Edit group”.',
       ACCESS: 'Its members can open it from now on.',
       EXITTEXT: 'What you have entered will be lost.',
       CONFIRMDELETEGROUPPROGRAM:

@@ -39,7 +39,7 @@ export default {
       ALL: 'Alle Videos ansehen',
       NO_TAGS: 'Kein Label passt.',
       NONE_YET: 'Sobald dein Coach eines mit dir teilt, findest du es hier.',
-      WIDEN: 'Versuche ein anderes Wort oder weniger Labels.',
+      WIDEN: 'Versuche es mit einem anderen Wort oder weniger Labels.',
     },
     profile: {
       SECTION: 'Bereich',
@@ -69,7 +69,7 @@ export default {
   clients: {
     clientside: {
       CARDIOCOMPLETED: 'Ich habe das Cardio abgeschlossen:',
-      FREEACTIVITY: 'Freie Aktivität',
+      FREEACTIVITY: 'Eigene Aktivität',
       SEEVIDEO_EXTERNAL: 'Video öffnen',
       SEEVIDEO_IN_VIMEO: 'Auf Vimeo ansehen',
       SEEVIDEO_IN_YT: 'Auf YouTube ansehen',
@@ -88,7 +88,7 @@ export default {
         VIDEOSESSIONS_plural: 'Videos',
       },
       session: {
-        COMPLETESESSION: 'Abgeschlossen habe ich die Einheit "',
+        COMPLETESESSION: 'Ich habe diese Einheit abgeschlossen: "',
         EXPIREDSUBSCRIPTION:
           '<strong>Dein Abo ist abgelaufen.</strong> Sprich mit deinem Coach, um die Videos wieder zu sehen.',
       },

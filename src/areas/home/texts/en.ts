@@ -54,7 +54,7 @@ export default {
       SET_BY_COACH: 'Your coach sets your service and its mode.',
       CHANGE_EMAIL: 'Change e-mail',
       NEW_EMAIL: 'New e-mail address',
-      NOTIFY: 'How do you want to hear of news?',
+      NOTIFY: 'How would you like to be notified?',
       notify: {
         none: 'Not at all',
         mobile: 'On my phone',
@@ -66,7 +66,7 @@ export default {
   clients: {
     clientside: {
       CARDIOCOMPLETED: 'I have completed the cardio',
-      FREEACTIVITY: 'Free activity',
+      FREEACTIVITY: 'Own activity',
       SEEVIDEO_EXTERNAL: 'Open the video',
       SEEVIDEO_IN_VIMEO: 'Watch on Vimeo',
       SEEVIDEO_IN_YT: 'Watch on YouTube',

@@ -39,7 +39,7 @@ export default {
     WIN: 'Du verdienst',
     WINLATER: '__amount__ bei Aktivierung',
     NOBODY: 'Noch hat sich niemand registriert',
-    NOBODY_TEXT: 'Wer arbeitet noch mit Tabellen? Schick deinen Link dorthin.',
+    NOBODY_TEXT: 'Kennst du jemanden, der noch mit Tabellen arbeitet? Schick ihm deinen Link.',
   },
   referralsdashboard: {
     TITLE: 'Empfehlungen mit dem Code',

@@ -186,7 +186,7 @@ export default {
       },
       progress: {
         TITLE: 'Follow everybody’s progress',
-        TEXT: 'Measurements, photos, notes and messages stay together in one file for each client.',
+        TEXT: 'Measurements, photos, notes and messages stay together in one place for each client.',
       },
       brand: {
         TITLE: 'Under your own name',

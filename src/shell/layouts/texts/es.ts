@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   frame: {
     TO_CONTENT: 'Ir al contenido',
-    TRY_AGAIN: 'Intentar de nuevo',
+    TRY_AGAIN: 'Volver a intentarlo',
     newVersion: {
       TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y cárgala.',
       LOAD: 'Cargarla',

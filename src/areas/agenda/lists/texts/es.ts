@@ -19,7 +19,7 @@ export default {
   },
   profileprof: {
     edit: {
-      METRICS: 'Métricas',
+      METRICS: 'Cifras',
     },
   },
   payments: {

@@ -7,7 +7,7 @@ export default {
       TITLE: 'Añadir a la agenda',
       hints: {
         liveSession: 'Con clientes, online o presencial.',
-        calEventProf: 'Con miembros de tu equipo.',
+        calEventProf: 'Con colaboradores de tu equipo.',
         privateEvent: 'Tiempo que reservas para ti.',
         reminder: 'Un aviso para ti, tu equipo o tus clientes.',
         short: 'Un título y una hora, sin salir de esta página.',

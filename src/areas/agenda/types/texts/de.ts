@@ -13,7 +13,7 @@ export default {
   },
   sessionTypes: {
     TYPES: 'Trainingsarten',
-    TABLEINFO: 'Gib jeder Art von Einheit einen Namen und eine Farbe, und unterscheide sie auf einen Blick.',
+    TABLEINFO: 'Gib jeder Trainingsart einen Namen und eine Farbe, dann erkennst du sie auf einen Blick.',
     SEARCH: 'Trainingsarten suchen',
     NOTYPES: 'Keine Trainingsart gefunden.',
     RESULTSEE: '__start__ bis __end__ von __total__',
@@ -46,7 +46,7 @@ export default {
     SELECTDIFF: 'Wähle eine andere Trainingsart als die bisherige.',
     INPROGRESS: 'Deine Einheiten werden aktualisiert',
     REPLACE_SUCCESS_TEXT:
-      'Die kommenden Einheiten erhalten die Art „__name__“, auch in den Kalendern deiner Kunden.',
+      'Die kommenden Einheiten erhalten die Trainingsart „__name__“, auch in den Kalendern deiner Kunden.',
     SURE_TITLE: 'Diese Trainingsart löschen?',
     SURE_TEXT: 'Du kannst „__name__“ danach nicht mehr wählen.',
     DELETED_TITLE: 'Trainingsart gelöscht',

@@ -13,7 +13,7 @@ export default {
   },
   sessionTypes: {
     TYPES: 'Session types',
-    TABLEINFO: 'Give each kind of session a name and a colour, and tell them apart at a glance.',
+    TABLEINFO: 'Give each session type a name and a colour, and tell them apart at a glance.',
     SEARCH: 'Search session types',
     NOTYPES: 'No session type was found.',
     RESULTSEE: '__start__ to __end__ of __total__',

@@ -13,7 +13,7 @@ export default {
   },
   sessionTypes: {
     TYPES: 'Tipos de sesión',
-    TABLEINFO: 'Dale un nombre y un color a cada clase de sesión y distínguelas de un vistazo.',
+    TABLEINFO: 'Dale un nombre y un color a cada tipo de sesión y distínguelos de un vistazo.',
     SEARCH: 'Buscar tipos de sesión',
     NOTYPES: 'No se ha encontrado ningún tipo de sesión.',
     RESULTSEE: '__start__ a __end__ de __total__',

@@ -136,7 +136,7 @@ export default {
     BOOKCOL: 'Teammitglied einladen',
   },
   errors: {
-    'not-booked': 'Dieser Kunde ist in die Einheit nicht mehr eingebucht.',
+    'not-booked': 'Dieser Kunde ist nicht mehr in die Einheit eingebucht.',
     'client-not-active': 'Dieser Kunde ist archiviert und kann nicht eingebucht werden.',
   },
   createEventFlow: {

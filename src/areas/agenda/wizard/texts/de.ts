@@ -47,7 +47,7 @@ export default {
     PLACES: 'Plätze',
     LIMITEDSPOTS: 'Begrenzte Plätze',
     WARNINGUSEVOUCHER:
-      'Nur Kunden mit einer Mehrfachkarte für diese Art von Einheit können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
+      'Nur Kunden mit einer Mehrfachkarte für diese Trainingsart können selbst buchen. Nach dem Speichern lässt sich das nicht mehr ändern.',
     BOOK_FOR_CLIENTS: 'Jetzt Plätze für Kunden buchen',
     SCHEDULE_FOR_CLIENTS: 'Für diese Kunden einplanen',
     INVITEMYTEAM: 'Mein Team einladen',

@@ -47,11 +47,11 @@ export default {
     PLACES: 'Places',
     LIMITEDSPOTS: 'Limited places',
     WARNINGUSEVOUCHER:
-      'Only clients with a voucher for this type of session can book it themselves. You can’t change this once the session is saved.',
+      'Only clients with a voucher for this session type can book it themselves. You can’t change this once the session is saved.',
     BOOK_FOR_CLIENTS: 'Book places for clients now',
     SCHEDULE_FOR_CLIENTS: 'Schedule it for these clients',
     INVITEMYTEAM: 'Invite my team',
-    INVITEDCOLLABS: 'Invited members of the team',
+    INVITEDCOLLABS: 'Invited team members',
     REMEMBERTO: 'Who is reminded?',
     PARTICIPANTSTOREMIND: 'Team members and clients to remind',
     REMEMBERMYTEAM: 'Remind my team',

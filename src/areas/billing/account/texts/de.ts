@@ -26,7 +26,7 @@ export default {
     pexoPaySummary: {
       SUBSCRIPTION: 'Abos verlängern sich und werden automatisch abgebucht.',
       SECURE: 'Sichere Zahlungen: Du hast nie mit Kartendaten zu tun.',
-      INVOICE: 'Eine Rechnung zu jeder Zahlung, ohne sie zu schreiben.',
+      INVOICE: 'Zu jeder Zahlung automatisch eine Rechnung.',
     },
   },
   dashboard: {

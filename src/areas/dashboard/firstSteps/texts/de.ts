@@ -91,7 +91,7 @@ export default {
     },
     crosstraining: {
       workoutCard: {
-        TITLE: 'Baue ein Workout',
+        TITLE: 'Stelle ein Workout zusammen',
         TEXT: 'Kombiniere Übungen, Supersätze und Blöcke für deine Bibliothek.',
         BUTTON: 'Zu den Workouts',
       },
@@ -116,7 +116,7 @@ export default {
       },
       appointmentsCard: {
         TITLE: 'Lass Patienten Termine buchen',
-        TEXT: 'Gib an, wann du frei bist, und sie wählen ihre Zeit selbst.',
+        TEXT: 'Gib an, wann du Zeit hast, und sie wählen ihren Termin selbst.',
         BUTTON: 'Zu den Terminangeboten',
       },
       clientPlanningCard: {
@@ -129,7 +129,7 @@ export default {
     fitnesscenter: {
       sessionsCardCenters: {
         TITLE: 'Plane deine Gruppenkurse',
-        TEXT: 'Lege Plätze und Wochenzeiten fest, und Mitglieder buchen selbst.',
+        TEXT: 'Lege Plätze und Wochenzeiten fest, und deine Mitglieder buchen selbst.',
         BUTTON: 'Agenda öffnen',
       },
       addColsCard: {

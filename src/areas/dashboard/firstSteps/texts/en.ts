@@ -66,7 +66,7 @@ export default {
       },
       paymentsCard: {
         TITLE: 'Get paid without asking',
-        TEXT: 'Connect a payment account, and your plans are charged by card on their own.',
+        TEXT: 'Connect a payment account, and your plans are charged by card automatically.',
         BUTTON: 'See payments',
       },
     },
@@ -111,7 +111,7 @@ export default {
     physiotherapist: {
       sessionsCardPhysio: {
         TITLE: 'Schedule a treatment',
-        TEXT: 'Put a session in person on your agenda and book a patient on it.',
+        TEXT: 'Put an in-person session in your agenda and book a patient in.',
         BUTTON: 'Open the agenda',
       },
       appointmentsCard: {

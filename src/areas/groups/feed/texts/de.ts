@@ -72,7 +72,7 @@ export default {
     newitemcommunity: {
       COMMENT: 'Kommentar',
       DAY: 'Tag',
-      NOVIDEO: 'Diese Einheit hat kein Video.',
+      NOVIDEO: 'Dieses Video hat keinen Link.',
       PASTDAY: 'Dieser Tag ist schon vorbei. Du kannst trotzdem veröffentlichen.',
       PROGRAMASIGN: 'Programm veröffentlicht',
       PROGRAMTEXT: 'Die Gruppe macht das Programm gemeinsam, ab dem Tag deiner Wahl.',
@@ -82,7 +82,7 @@ export default {
       SELECTINIT: 'Wähle den ersten Tag.',
       SELECTWORKOUT: 'Wähle ein Workout',
       SELECTYOU: 'Wähle ein Programm',
-      SESSIONTEXT: 'Die Mitglieder können sie direkt in der Gruppe ansehen.',
+      SESSIONTEXT: 'Die Mitglieder können es direkt in der Gruppe ansehen.',
       STARTLINKEDPROGRAM: 'Auf dieses Programm folgt',
       TOGROUP: 'in der Gruppe __name__.',
       VIDEOASIGN: 'Video veröffentlicht',

@@ -69,7 +69,7 @@ export default {
     newitemcommunity: {
       COMMENT: 'Comment',
       DAY: 'Day',
-      NOVIDEO: 'This session has no video.',
+      NOVIDEO: 'This video has no link.',
       PASTDAY: 'This day has already passed. You can publish all the same.',
       PROGRAMASIGN: 'Programme published',
       PROGRAMTEXT: 'The group follows the programme together, from the day you choose.',

@@ -72,7 +72,7 @@ export default {
     newitemcommunity: {
       COMMENT: 'Comentario',
       DAY: 'Día',
-      NOVIDEO: 'Esta sesión no tiene vídeo.',
+      NOVIDEO: 'Este vídeo no tiene enlace.',
       PASTDAY: 'Este día ya ha pasado. Puedes publicar igualmente.',
       PROGRAMASIGN: 'Programa publicado',
       PROGRAMTEXT: 'El grupo sigue el programa a la vez, desde el día que elijas.',
@@ -82,7 +82,7 @@ export default {
       SELECTINIT: 'Elige el primer día.',
       SELECTWORKOUT: 'Elige un entrenamiento',
       SELECTYOU: 'Elige un programa',
-      SESSIONTEXT: 'Los miembros pueden verla directamente en el grupo.',
+      SESSIONTEXT: 'Los miembros pueden verlo directamente en el grupo.',
       STARTLINKEDPROGRAM: 'Este programa continúa con',
       TOGROUP: 'en el grupo __name__.',
       VIDEOASIGN: 'Vídeo publicado',

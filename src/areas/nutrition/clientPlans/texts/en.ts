@@ -13,7 +13,7 @@ export default {
         ERRORUPDATE: 'The visibility couldn’t be changed. Please try again.',
         EDIT: 'Edit',
         SCHEDULE: 'Schedule',
-        QUIT: 'Take the plan away',
+        QUIT: 'Unassign the plan',
         SENDMEALS: 'Send the meals as a list',
         MOREACTIONS: 'More actions',
       },

@@ -33,9 +33,9 @@ export default {
         tooltips: {
           TMB: 'Lo que el cuerpo gasta en un día de reposo, según la fórmula elegida en los ajustes.',
           GET: 'El metabolismo basal multiplicado por el factor de actividad.',
-          GETTERMO: 'El metabolismo basal por el factor de actividad, más un 10 % por la digestión.',
-          LOSS: 'Ingesta diaria para perder peso: un 15 % menos que el gasto diario.',
-          GAIN: 'Ingesta diaria para ganar peso: un 15 % más que el gasto diario.',
+          GETTERMO: 'El metabolismo basal por el factor de actividad, más un 10\u00a0% por la digestión.',
+          LOSS: 'Ingesta diaria para perder peso: un 15\u00a0% menos que el gasto diario.',
+          GAIN: 'Ingesta diaria para ganar peso: un 15\u00a0% más que el gasto diario.',
           FA: 'Cuánto se mueve en su día a día y cuántas veces entrena.',
         },
       },

@@ -1,7 +1,7 @@
 export default {
   modals: {
     cancelfeedback: {
-      ERROR: 'Etwas ist schiefgegangen. Bitte versuch es noch einmal.',
+      ERROR: 'Etwas ist schiefgelaufen. Bitte versuche es noch einmal.',
     },
   },
   clients: {

@@ -63,7 +63,7 @@ export default {
   },
   modals: {
     groupnutritionplans: {
-      CREATE: 'Neue Gruppe von Plänen',
+      CREATE: 'Neue Plangruppe',
       DESCINVALID: 'Beschreibe die Gruppe in wenigen Worten.',
       GROUPPLANS: 'Die Gruppe wurde erstellt.',
       NAMEINVALID: 'Gib der Gruppe einen Namen.',
@@ -75,7 +75,7 @@ export default {
       AS_TEMPLATE: 'Auch in der Bibliothek speichern',
       DELETE_MEAL: 'Mahlzeit löschen: __name__',
       DELETE_MEAL_QUESTION: '„__name__“ löschen?',
-      DELETE_MEAL_TEXT: 'Alle Optionen und Lebensmittel darin werden mit gelöscht.',
+      DELETE_MEAL_TEXT: 'Alle Optionen und Lebensmittel darin werden mitgelöscht.',
       DESCRIPTIONFOOD: 'Eine Notiz zu dieser Mahlzeit',
       EDIT: 'Ernährungsplan bearbeiten',
       FOODS_OF: 'Inhalt von __name__',

@@ -37,7 +37,7 @@ export default {
         OPTIONS: 'Options',
         PREVIOUS_OPTION: 'Previous option',
         REMOVEOPTION: 'Delete this option',
-        REMOVEOPTIONTEXT: 'Its foods and recipes leave the meal with it.',
+        REMOVEOPTIONTEXT: 'Its foods and recipes are removed from the meal too.',
         REMOVEOPTIONTITLE: 'Delete this option?',
         SEARCH: 'Search plans',
         SENT_TO_REVIEW: 'The plan has been sent for approval.',
@@ -53,7 +53,7 @@ export default {
       recipes: {
         swal: {
           REMOVE_RECIPE: 'Remove recipe',
-          REMOVE_SWAL_NUTRI_BODY: 'Its foods leave the meal with it. The recipe stays in the library.',
+          REMOVE_SWAL_NUTRI_BODY: 'Its foods are removed from the meal too. The recipe stays in the library.',
           REMOVE_SWAL_NUTRI_OK: 'Recipe removed',
           REMOVE_SWAL_NUTRI_TITLE: 'Remove this recipe from the meal?',
         },

@@ -9,7 +9,7 @@ export default {
     clientside: {
       DELETETOOLTIP: 'Ziehe über mehrere Tage, um sie auszuwählen und ihre Einträge zu löschen.',
       events: {
-        FREEACTIVITY: 'Freie Aktivität',
+        FREEACTIVITY: 'Eigene Aktivität',
       },
       evolution: {
         PERSONALMETRICS: 'Körpermaße',

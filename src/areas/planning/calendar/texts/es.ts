@@ -43,7 +43,7 @@ export default {
   },
   generalwords: {
     ALLTASKS: 'Todas las tareas',
-    FREE: 'libre',
+    FREE: '(sin plan)',
   },
   library: {
     createprogram: {

@@ -42,7 +42,7 @@ export default {
       DUPLICATED_SUCCESS_TITLE: '__task__ kopiert',
       DUPLICATED_SUCCESS_DESCRIPTION: '„__taskName__“ steht auch am __newDate__.',
       REMOVE_ALL_EVENTS: 'Ausgewählte Aufgaben löschen',
-      NOT_MOVABLE: 'Programme und freie Aktivitäten lassen sich nicht verschieben.',
+      NOT_MOVABLE: 'Programme und eigene Aktivitäten von Kunden lassen sich nicht verschieben.',
       DONE_NOT_MOVABLE: 'Eine erledigte Aufgabe bleibt an ihrem Tag.',
     },
   },

@@ -38,7 +38,7 @@ export default {
       DUPLICATED_SUCCESS_TITLE: '__task__ duplicated',
       DUPLICATED_SUCCESS_DESCRIPTION: '“__taskName__” is on __newDate__ too.',
       REMOVE_ALL_EVENTS: 'Delete the selected tasks',
-      NOT_MOVABLE: 'Programmes and free activities can’t be moved.',
+      NOT_MOVABLE: 'Programmes and clients’ own activities can’t be moved.',
       DONE_NOT_MOVABLE: 'A task that is done stays on its day.',
     },
   },

@@ -19,7 +19,7 @@ export default {
     },
     examples: {
       VERTICAL: 'Entrenamiento personal',
-      TARGET: 'madres con poco tiempo',
+      TARGET: 'padres y madres con poco tiempo',
       OBJECTIVE: 'ganar fuerza sin dolor',
       WHERE: 'Bilbao y online',
     },

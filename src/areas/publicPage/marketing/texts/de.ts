@@ -40,6 +40,6 @@ export default {
     'invalid-crm-key': 'Ein Schlüssel enthält weder Leerzeichen noch Umlaute. Bitte kopiere ihn noch einmal.',
     'crm-refused': 'ActiveCampaign nimmt den Schlüssel nicht an. Bitte verbinde dein Konto neu.',
     'crm-unreachable':
-      'ActiveCampaign hat die Kontakte nicht angenommen. Prüfe die Adresse oder versuche es später.',
+      'ActiveCampaign hat die Kontakte nicht angenommen. Prüfe die Adresse oder versuche es später noch einmal.',
   },
 } satisfies Texts<typeof en>

@@ -25,7 +25,7 @@ export default {
       ACTIVECAMPAIGN: 'ActiveCampaign is connected.',
       LOSEMONITOR: '__%s__ will no longer count the visits to your pages.',
       DELETEPIXEL: 'The __%s__ pixel has been removed.',
-      LOSEINTEGRATION: 'We will forget the address and the key. Your contacts stay in ActiveCampaign.',
+      LOSEINTEGRATION: 'We will delete the address and the key. Your contacts stay in ActiveCampaign.',
       DELETEINTEGRATION: 'ActiveCampaign is no longer connected.',
     },
   },
@@ -34,6 +34,6 @@ export default {
     'invalid-crm-address': 'Enter the whole address, beginning with https://',
     'invalid-crm-key': 'A key has no blanks and no accents. Please copy it again.',
     'crm-refused': 'ActiveCampaign doesn’t take the key. Please connect your account again.',
-    'crm-unreachable': 'ActiveCampaign hasn’t taken the contacts. Check the address, or try later.',
+    'crm-unreachable': 'ActiveCampaign hasn’t taken the contacts. Check the address, or try again later.',
   },
 }

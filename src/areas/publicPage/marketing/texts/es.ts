@@ -38,6 +38,6 @@ export default {
     'invalid-crm-key': 'Una clave no lleva espacios ni tildes. Cópiala de nuevo.',
     'crm-refused': 'ActiveCampaign no acepta la clave. Vuelve a conectar tu cuenta.',
     'crm-unreachable':
-      'ActiveCampaign no ha recibido los contactos. Revisa la dirección o inténtalo más tarde.',
+      'ActiveCampaign no ha recibido los contactos. Revisa la dirección o vuelve a intentarlo más tarde.',
   },
 } satisfies Texts<typeof en>

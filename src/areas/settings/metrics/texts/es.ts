@@ -25,7 +25,7 @@ export default {
         FOR_ALL_ALLOW_CONFIRM: 'Sí, añadirla',
         FOR_ALL_ALLOW_SUCCESS: 'Todos tus clientes ya tienen esta métrica',
         HIDE_MODAL_CONFIRM:
-          '«__metricName__» se ocultará a todos tus clientes.__breakLine__Lo ya medido se conserva y podrás mostrarla de nuevo cuando quieras.',
+          '«__metricName__» se ocultará para todos tus clientes.__breakLine__Lo ya medido se conserva y podrás mostrarla de nuevo cuando quieras.',
         ALLOW_MODAL_CONFIRM:
           '«__metricName__» se mostrará a todos tus clientes.__breakLine__Encontrarán allí sus valores anteriores.',
         YES_DISABLE: 'Sí, ocultarla',

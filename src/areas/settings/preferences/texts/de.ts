@@ -105,7 +105,7 @@ export default {
         MEDIAN: 'Verbindet die Formeln oben',
       },
       THERMIC: 'Thermischen Effekt der Nahrung einrechnen',
-      THERMIC_HINT: 'Erhöht den Gesamtumsatz um 10 %.',
+      THERMIC_HINT: 'Erhöht den Gesamtumsatz um 10\u00a0%.',
       MACROS: 'Makros plane ich am liebsten',
       macros: {
         percentage: 'In Prozent',

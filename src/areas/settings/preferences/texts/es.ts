@@ -89,7 +89,7 @@ export default {
     nutrition: {
       TITLE: 'Nutrición',
       TEXT: 'Cómo se calcula la energía que necesitan tus clientes.',
-      FORMULA: 'Fórmula de la tasa metabólica basal',
+      FORMULA: 'Fórmula del metabolismo basal',
       formulas: {
         MIFFLIN: 'Mifflin-St Jeor',
         HARRIS: 'Harris-Benedict',
@@ -103,7 +103,7 @@ export default {
         MEDIAN: 'Combina las fórmulas anteriores',
       },
       THERMIC: 'Incluir el efecto térmico de los alimentos',
-      THERMIC_HINT: 'Suma un 10 % al gasto energético total.',
+      THERMIC_HINT: 'Suma un 10\u00a0% al gasto energético total.',
       MACROS: 'Prefiero fijar los macros',
       macros: {
         percentage: 'En porcentaje',

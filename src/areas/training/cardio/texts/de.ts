@@ -7,7 +7,7 @@ export default {
       cardios: {
         INFO: 'Aktivitäten für den Kalender eines Kunden oder für ein Programm, jedes Mal mit einem eigenen Ziel.',
         SEARCH: 'Aktivitäten suchen',
-        CREATE_CARDIO: 'Neue Aktivität',
+        CREATE_CARDIO: 'Neue Cardio-Aktivität',
         EDIT_CARDIO: 'Aktivität bearbeiten',
         CARDIO_TEXT_EXAMPLE: 'Zum Beispiel: lockerer Lauf im Park',
         NEW_CARDIO_TEXT: 'Aktivität erstellt',

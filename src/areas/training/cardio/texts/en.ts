@@ -4,7 +4,7 @@ export default {
       cardios: {
         INFO: 'Activities to put on a client’s calendar or into a programme, each time with a goal of its own.',
         SEARCH: 'Search activities',
-        CREATE_CARDIO: 'New activity',
+        CREATE_CARDIO: 'New cardio activity',
         EDIT_CARDIO: 'Edit activity',
         CARDIO_TEXT_EXAMPLE: 'For example: easy run in the park',
         NEW_CARDIO_TEXT: 'Activity created',

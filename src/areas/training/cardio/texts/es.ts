@@ -7,7 +7,7 @@ export default {
       cardios: {
         INFO: 'Actividades para el calendario de un cliente o para un programa, cada vez con su propio objetivo.',
         SEARCH: 'Buscar actividades',
-        CREATE_CARDIO: 'Nueva actividad',
+        CREATE_CARDIO: 'Nueva actividad de cardio',
         EDIT_CARDIO: 'Editar actividad',
         CARDIO_TEXT_EXAMPLE: 'Por ejemplo: rodaje suave por el parque',
         NEW_CARDIO_TEXT: 'Actividad creada',
