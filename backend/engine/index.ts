@@ -13,6 +13,6 @@ export {
   withSignedOut,
   type Who,
 } from './entries'
-export { dayText, mailsIn, type Mail, type Sender } from './mails'
+export { mailsIn, type Mail, type Sender } from './mails'
 export { projectionOf } from './projection'
 export { is, type Secret, type Sent, type Shape, type Taken } from './shapes'

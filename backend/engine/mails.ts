@@ -1,5 +1,4 @@
 import { escaped, linkify } from '@/records'
-import { writtenDays } from '@/records/figures/dates'
 import { languageOf, translate, type Language } from '@/texts'
 import { hourMs } from './clock'
 import type { Hidden } from './hidden'
@@ -49,13 +48,6 @@ export function mailsIn<Kind extends string>(
     const button = text && parameters.link ? { text, address: parameters.link } : undefined
     return { subject: say('SUBJECT'), text: say('TEXT'), button }
   }
-}
-
-/** "Monday 4 January": what a clock shows, as the receiver says it. */
-export function dayText(language: string, clock: { valueOf(): number }): string {
-  const known = languageOf(language) ?? 'en'
-  const day = writtenDays(known, { weekday: 'long', day: 'numeric', month: 'long' }, clock)
-  return known === 'de' ? day : day.replace(',', '')
 }
 
 let sending = Promise.resolve()

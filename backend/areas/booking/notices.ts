@@ -1,11 +1,11 @@
 import { bookingPreferencesOf, fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, dayText } from '@/records/figures/dates'
 import { zoneShownTo } from '@/records/planning'
 import { dailyRation, senderOf } from '@backend/access'
 import { mailClients } from '@backend/areas/agenda/writing/mails'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { dayText, job, mailsIn, minuteMs } from '@backend/engine'
+import { job, mailsIn, minuteMs } from '@backend/engine'
 import { preferencesAround, type Booking } from './access'
 
 const mail = mailsIn({

@@ -1,5 +1,5 @@
 import { fullName, refuse, type Client } from '@/records'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, dayText } from '@/records/figures/dates'
 import {
   isUsedUp,
   sessionsLeft,
@@ -11,7 +11,7 @@ import {
   type SessionVoucher,
 } from '@/records/vouchers'
 import { notifyClient, ownClient, senderOf, staff, type StaffContext } from '@backend/access'
-import { dayText, is, method } from '@backend/engine'
+import { is, method } from '@backend/engine'
 import { nextStamp, saveVoucher, voucherOf } from './keeping'
 import { voucherMail } from './mails'
 import { sessionType } from './shapes'

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat.js'
 import utc from 'dayjs/plugin/utc.js'
-import type { Language } from '@/texts'
+import { languageOf, type Language } from '@/texts'
 import { offsetIn } from './timeZones'
 
 /** A moment as records, forms and other services give it. A text without a zone means the clock on the wall. */
@@ -49,6 +49,14 @@ export function writtenDays(
     ...parts,
   })
   return format.formatRange(clock.valueOf(), last.valueOf())
+}
+
+/** A whole day in words: "Monday 4 January", "lunes 4 de enero", "Montag, 4. Januar"; with its year if wanted. */
+export function dayText(language: string, clock: { valueOf(): number }, year?: 'year'): string {
+  const known = languageOf(language) ?? 'en'
+  const parts = { weekday: 'long', day: 'numeric', month: 'long', year: year && 'numeric' } as const
+  const text = writtenDays(known, parts, clock)
+  return known === 'de' ? text : text.replace(',', '')
 }
 
 /** True for a date and for a text that names an existing day: "2025-02-31" does not. */

@@ -42,6 +42,19 @@ test('names follow the language', async () => {
   expect(shown.value).toBe('lunes, 05 ene  - 09:30')
 })
 
+test.each([
+  ['en', 'Monday 5 January 2026', '5 Jan', '5 January 2026', '5 January at 09:30'],
+  ['es', 'Lunes 5 de enero de 2026', '5 ene', '5 de enero de 2026', '5 de enero a las 09:30'],
+  ['de', 'Montag, 5. Januar 2026', '5. Jan.', '5. Januar 2026', '5. Januar um 09:30'],
+])('days in words, as people write them: %s', async (language, day, short, date, moment) => {
+  const monday = new Date('2026-01-05T14:30:00Z')
+  await applyLanguage(language)
+  expect(dates.writtenDay(monday, 'year')).toBe(day)
+  expect(dates.writtenDayShort(monday)).toBe(short)
+  expect(dates.writtenDate(monday)).toBe(date)
+  expect(dates.writtenMoment(monday)).toBe(moment)
+})
+
 test('a zone that does not exist changes nothing', () => {
   expect(() => dates.updateTimeZoneGlobally('Mars/Olympus')).toThrow(
     'The timeZone: Mars/Olympus is not valid',

@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs'
 import { shallowRef } from 'vue'
-import { clockIn, clockText, momentIn, type When } from '@/records/figures/dates'
+import { clockIn, clockText, dayText, momentIn, writtenDays, type When } from '@/records/figures/dates'
 import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
 import { getAppliedLanguage, t } from '@/shell/language'
+import { withinSentence } from './localTexts'
 
 /** What a record may hold where a date belongs. Nothing at all stands for now. */
 type Given = When | null | undefined
@@ -60,6 +61,21 @@ export const formatTextMonthWithTime = moment('DD MMMM HH:mm')
 export const formatTextMonth2 = moment('dddd D MMMM')
 export const formatDateFullString = moment('dddd D MMMM YYYY')
 
+/** The usual way to show a day: "Monday 4 January", "Lunes 4 de enero", "Montag, 4. Januar". */
+export function writtenDay(when?: Given, year?: 'year'): string {
+  return dayText(getAppliedLanguage(), clockAt(when), year).replace(/^./, (first) => first.toUpperCase())
+}
+
+const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
+  writtenDays(getAppliedLanguage(), parts, clockAt(when))
+
+/** Where there is little room: "4 Jan", "4 ene", "4. Jan." */
+export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
+/** Within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
+export const writtenDate = parted({ dateStyle: 'long' })
+/** "4 January at 18:30", "4 de enero a las 18:30", "4. Januar um 18:30" */
+export const writtenMoment = parted({ day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
+
 /** A key that sorts as text. */
 export const orderFormatDate = (when: Given) => (when ? day('YYYYMMDD')(when) : undefined)
 
@@ -68,16 +84,20 @@ export function formatTextMonthYear(when: Given): string {
 }
 
 export const formatFullDateMonthShortLower = (when?: Given) =>
-  compose(when, (shown) => lower(shown('dddd, D MMM YYYY')))
-export const formatTextMonthWithoutYear = (when?: Given) => compose(when, (shown) => lower(shown('DD MMMM')))
+  compose(when, (shown) => withinSentence(shown('dddd, D MMM YYYY')))
+export const formatTextMonthWithoutYear = (when?: Given) =>
+  compose(when, (shown) => withinSentence(shown('DD MMMM')))
 export const formatTextMonthTextDayWithoutTime = (when?: Given) =>
   compose(when, (shown) => `${shown('DD')} ${shortMonth(shown)} ${shown('YY')}`)
 export const formatTextMonthTextDayWithLongText = (when?: Given) =>
-  compose(when, (shown) => `${lower(shown('dddd'))}, ${shown('DD')} ${shortMonth(shown)} ${shown('YY')}`)
+  compose(
+    when,
+    (shown) => `${withinSentence(shown('dddd'))}, ${shown('DD')} ${shortMonth(shown)} ${shown('YY')}`,
+  )
 export const formatTextMonthTextDayWithTime = (when?: Given) =>
   compose(
     when,
-    (shown) => `${lower(shown('dddd'))}, ${shown('DD')} ${shortMonth(shown)}  - ${shown('HH:mm')}`,
+    (shown) => `${withinSentence(shown('dddd'))}, ${shown('DD')} ${shortMonth(shown)}  - ${shown('HH:mm')}`,
   )
 
 /** The payment provider counts in seconds. */
@@ -123,6 +143,5 @@ function compose(when: Given, text: (shown: Shown) => string): string {
   return clock.isValid() ? text(shown) : shown('')
 }
 
-const lower = (text: string) => text.toLowerCase()
 /** "ene", "mär" */
-const shortMonth = (shown: Shown) => lower(shown('MMMM').slice(0, 3))
+const shortMonth = (shown: Shown) => shown('MMMM').slice(0, 3).toLowerCase()

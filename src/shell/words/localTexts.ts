@@ -4,6 +4,9 @@ import type { Language } from '@/texts'
 /** A name that is stored in several languages, or a plain text for everybody. */
 export type LocalText = string | { readonly [L in Language | 'default']?: string | null }
 
+/** A name or a day inside a line. German keeps its nouns' capitals there. */
+export const withinSentence = (text: string) => (getAppliedLanguage() === 'de' ? text : text.toLowerCase())
+
 /** The stored text in the language of whoever reads it. */
 export function selectByLang(text: LocalText | null | undefined): string | undefined {
   if (typeof text !== 'object' || text === null) return text ?? undefined

@@ -1,9 +1,9 @@
 import { endOf, type LiveSession } from '@/records/agenda'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, dayText } from '@/records/figures/dates'
 import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { dayText, mailsIn, type Context } from '@backend/engine'
+import { mailsIn, type Context } from '@backend/engine'
 
 const mail = mailsIn({
   en: {

@@ -1,10 +1,10 @@
 import { fullName } from '@/records'
 import type { LiveSession } from '@/records/agenda'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, dayText } from '@/records/figures/dates'
 import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { dayText, mailsIn, type Context } from '@backend/engine'
+import { mailsIn, type Context } from '@backend/engine'
 
 const letter = (greeting: string) => (SUBJECT: string, one: string, series: string) => {
   const text = (body: string) => `${greeting}\n\n${body}\n\n__professional__`

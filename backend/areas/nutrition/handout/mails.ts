@@ -1,4 +1,4 @@
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, dayText } from '@/records/figures/dates'
 import {
   convertMacroToNumber,
   type Figure,
@@ -8,7 +8,7 @@ import {
   type ShoppingList,
 } from '@/records/nutrition'
 import { languageOf } from '@/texts'
-import { dayText, mailsIn, type Sender } from '@backend/engine'
+import { mailsIn, type Sender } from '@backend/engine'
 
 const mail = mailsIn({
   en: {

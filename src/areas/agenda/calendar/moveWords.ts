@@ -3,6 +3,7 @@ import type { Choice } from '@/shell/kit'
 import { written } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { clockAt, formatDate3, formatHour } from '@/shell/words/dates'
+import { withinSentence } from '@/shell/words/localTexts'
 
 export interface MoveWords {
   title: string
@@ -33,7 +34,7 @@ export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords 
   const sameWeekday = clockAt(item.date).day() === clockAt(date).day()
   const [originDate, newDate] = both.map((start) => (sameDay ? formatHour(start) : formatDate3(start)))
   const [originDay, newDateDay] = both.map((start) => {
-    const weekday = written(clockAt(start), 'dddd').toLowerCase()
+    const weekday = withinSentence(written(clockAt(start), 'dddd'))
     return sameWeekday ? `${weekday} (${formatHour(start)})` : weekday
   })
   const choices: Choice<MoveChoice>[] = [

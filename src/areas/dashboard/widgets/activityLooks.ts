@@ -2,7 +2,8 @@ import { BadgeCheck, Camera, MapPin, Ruler, Zap } from 'lucide-vue-next'
 import type { Methods } from '@/records'
 import type { ActivityType } from '@/records/dashboard'
 import type { IconName } from '@/shell/kit'
-import { getAppliedLanguage, t } from '@/shell/language'
+import { t } from '@/shell/language'
+import { withinSentence } from '@/shell/words/localTexts'
 
 export type Activity = ReturnType<Methods['getRecentTasks']>['recentTasks'][number]
 
@@ -34,9 +35,6 @@ const looks: Partial<Record<string, Look>> = {
     title: 'dashboard.clienttrack.BODYPHOTO',
   },
 } satisfies Record<ActivityType, Look>
-
-/** German keeps its nouns' capitals within a sentence. */
-const withinSentence = (text: string) => (getAppliedLanguage() === 'de' ? text : text.toLowerCase())
 
 export function lookOf({ type, text, source }: Pick<Activity, 'type' | 'text' | 'source'>) {
   // A page that is still open may be older than what it is told of.

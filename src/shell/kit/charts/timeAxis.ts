@@ -1,5 +1,5 @@
 import type { Scale } from 'chart.js'
-import { clockText } from '@/records/figures/dates'
+import { writtenDays } from '@/records/figures/dates'
 import { getAppliedLanguage } from '@/shell/language'
 import { clockAt, momentOf } from '@/shell/words/dates'
 import { labelAxis } from './look'
@@ -12,7 +12,7 @@ const day = 86_400_000
 export function timeAxis(times: number[]) {
   const [first, last] = [clockAt(times[0]), clockAt(times.at(-1))]
   const language = getAppliedLanguage()
-  const { pattern } = timeTicks(first, last, 1)
+  const { parts } = timeTicks(first, last, 1)
   // A single point stands in the middle.
   const margin = (times.at(-1)! - times[0]!) / 50 || day
   return {
@@ -26,7 +26,7 @@ export function timeAxis(times: number[]) {
     },
     ticks: {
       maxRotation: 0,
-      callback: (time: number | string) => clockText(clockAt(Number(time)), pattern, language),
+      callback: (time: number | string) => writtenDays(language, parts, clockAt(Number(time))),
     },
   }
 }

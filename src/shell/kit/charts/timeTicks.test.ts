@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { clockIn } from '@/records/figures/dates'
+import { clockIn, writtenDays } from '@/records/figures/dates'
 import { timeTicks } from './timeTicks'
 
 test.each([
@@ -9,6 +9,6 @@ test.each([
   ['2025-01-31T10:00', '2025-05-02T10:00', 8, 'Feb, Mar, Apr, May'],
   ['2023-06-10T10:00', '2025-06-10T10:00', 2, 'Jul 2023, Jul 2024'],
 ])('from %s to %s, with room for %i', (first, last, most, labels) => {
-  const { clocks, pattern } = timeTicks(clockIn('UTC', first), clockIn('UTC', last), most)
-  expect(clocks.map((clock) => clock.format(pattern)).join(', ')).toBe(labels)
+  const { clocks, parts } = timeTicks(clockIn('UTC', first), clockIn('UTC', last), most)
+  expect(clocks.map((clock) => writtenDays('en', parts, clock)).join(', ')).toBe(labels)
 })

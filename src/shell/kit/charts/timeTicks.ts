@@ -1,15 +1,25 @@
 import type { Dayjs } from 'dayjs'
 
+interface TimeTicks {
+  clocks: Dayjs[]
+  /** What each label says of its date. */
+  parts: Intl.DateTimeFormatOptions
+}
+
+const day = { day: 'numeric', month: 'short' } as const
+const month = { month: 'short' } as const
+const monthOfYear = { month: 'short', year: 'numeric' } as const
+
 /** At most `most` labels for a time axis: beginnings of months where it spans a few, else of days. */
-export function timeTicks(first: Dayjs, last: Dayjs, most: number): { clocks: Dayjs[]; pattern: string } {
+export function timeTicks(first: Dayjs, last: Dayjs, most: number): TimeTicks {
   const unit = last.diff(first, 'month') >= 2 ? 'month' : 'day'
   const start = first.startOf(unit).isSame(first) ? first : first.startOf(unit).add(1, unit)
-  if (start.isAfter(last)) return { clocks: [first], pattern: 'D MMM' }
+  if (start.isAfter(last)) return { clocks: [first], parts: day }
 
   const units = last.diff(start, unit) + 1
   const step = Math.ceil(units / most)
   return {
     clocks: Array.from({ length: Math.ceil(units / step) }, (_, index) => start.add(index * step, unit)),
-    pattern: unit === 'day' ? 'D MMM' : first.isSame(last, 'year') ? 'MMM' : 'MMM YYYY',
+    parts: unit === 'day' ? day : first.isSame(last, 'year') ? month : monthOfYear,
   }
 }
