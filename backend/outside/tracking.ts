@@ -47,7 +47,7 @@ export function trackForTeam(context: Context, team: string, event: string, prop
   if (leader) analyticsTrackServer(context, event, leader.userId, properties)
 }
 
-const assignments: Record<string, keyof typeof TRACKING_SERVER.assignContent | undefined> = {
+const assignments = {
   workout: 'WO_ASSIGN',
   cardio: 'CARDIO_ASSIGN',
   videoSession: 'VIDEO_ASSIGN',
@@ -59,11 +59,11 @@ const assignments: Record<string, keyof typeof TRACKING_SERVER.assignContent | u
   programMsg: 'MESSAGE_ASSIGN',
   programForm: 'FORM_ASSIGN',
   document: 'DOCUMENT_ASSIGN',
-}
+} as const satisfies Record<string, keyof typeof TRACKING_SERVER.assignContent>
 
 /** Only what somebody of a team hands out himself; not what a job places or a client takes. */
-export function trackAssignment(context: Context, type: string, clients = 1): void {
-  const key = assignments[type]
-  if (!key || !context.professional || clients === 0) return
-  analyticsTrackServer(context, TRACKING_SERVER.assignContent[key], context.professional.userId, { clients })
+export function trackAssignment(context: Context, type: keyof typeof assignments, clients = 1): void {
+  if (!context.professional || clients === 0) return
+  const event = TRACKING_SERVER.assignContent[assignments[type]]
+  analyticsTrackServer(context, event, context.professional.userId, { clients })
 }

@@ -1,6 +1,6 @@
 import { mayAccessPayments, type Client } from '@/records'
 import { endOfPlan } from '@/records/clients/planEnd'
-import { daysIn, taskKinds, zoneOf } from '@/records/planning'
+import { askedKinds, daysIn, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
 import { clientsOf, leaderAround, staff, staffWho, type Staff } from '@backend/access'
 import { selectClients } from '@backend/areas/clients/selection'
@@ -39,12 +39,10 @@ function subscriptionRow({ client, end }: { client: Client; end: Date }) {
   return { ...faceOf(client), subscriptionData: { current_period_end: end, canceled_at, archived } }
 }
 
-const trainingKinds = Object.entries(taskKinds).flatMap(([type, { asked }]) => (asked ? [type] : []))
-
 /** The latest task of each service. A scheduled message or a client's own run is no planning. */
 const lastTaskOf = {
   Entrenamiento: ({ store }: ReadContext, where: Selector) =>
-    store.CalEvents.findOne({ ...where, type: { $in: trainingKinds } }, { sort: { date: -1 } }),
+    store.CalEvents.findOne({ ...where, type: { $in: askedKinds } }, { sort: { date: -1 } }),
   Nutrición: ({ store }: ReadContext, where: Selector) =>
     store.CalEventsNutrition.findOne(where, { sort: { date: -1 } }),
 }

@@ -1,35 +1,17 @@
 import { refuse } from '@/records'
-import {
-  isNutritionDay,
-  isTooLate,
-  zoneOf,
-  type NewTask,
-  type TaskOf,
-  type TaskType,
-} from '@/records/planning'
+import { isNutritionDay, isTooLate, zoneOf, type CalendarEvent, type NewTask } from '@/records/planning'
 import { itemsOf, withoutResults } from '@/records/training'
 import { staff } from '@backend/access'
 import { itemToChange } from '@backend/areas/agenda/access'
 import { copySession } from '@backend/areas/agenda/writing/sessions'
 import { is, method } from '@backend/engine'
 import { ownTask } from './access'
+import { kindOf } from './kinds'
 import { copyNutritionDay, ownNutritionDay } from './nutritionDays'
 import { addTask } from './writing'
 
-/** What was planned, without anything that the client has left on it. A kind without a row can't be copied. */
-const plannedFields: { [Type in TaskType]?: (keyof TaskOf<Type>)[] } = {
-  workout: ['workout'],
-  cardio: ['cardioLibraryId', 'cardioText', 'image', 'activity', 'cardioImage'],
-  videoSession: ['videoSessionId', 'url', 'description', 'duration', 'notes'],
-  bodyStats: [],
-  bodyPhoto: [],
-  programMsg: ['msgText', 'content'],
-  programForm: ['formId'],
-  archiveClient: ['days'],
-}
-
-function planOf(task: TaskOf<TaskType>): NewTask {
-  const fields = plannedFields[task.type] ?? refuse('not-allowed')
+function planOf(task: CalendarEvent): NewTask {
+  const fields = kindOf(task).copied ?? refuse('not-allowed')
   const kept = new Set<string>(['type', 'clientId', 'title', 'programOrigin', ...fields])
   const plan = Object.fromEntries(Object.entries(task).filter(([field]) => kept.has(field))) as NewTask
   if (plan.type !== 'workout') return plan

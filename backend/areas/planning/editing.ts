@@ -1,48 +1,17 @@
 import { refuse } from '@/records'
-import {
-  canEditCalEvent,
-  dayIn,
-  isTooLate,
-  losesResults,
-  replanned,
-  TASK_LIMITS as most,
-  type CalendarEvent,
-  type TaskOf,
-} from '@/records/planning'
+import { canEditCalEvent, dayIn, isTooLate, losesResults, type CalendarEvent } from '@/records/planning'
 import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
-import type { Doc } from '@/store'
-import { libraryItem, ownClient, pastDay, staff } from '@backend/access'
+import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
-import { is, method, query, type Context, type ReadContext, type Taken } from '@backend/engine'
-import { ownTask, spokenTo, voiceNote } from './access'
+import { is, method, query, type Context, type ReadContext } from '@backend/engine'
+import { ownTask } from './access'
 import { zoneOfClient } from './compliance'
+import { changes, kindOf, type Fields } from './kinds'
 import { changeTask } from './writing'
 
 const editableTask = is.made(ownTask, (task, context) =>
   canEditCalEvent(context, task, context.store.Professionals) ? task : refuse('not-your-task'),
 )
-
-const text = is.text(most.text)
-
-const changes = is.some({
-  date: is.moment,
-  title: is.filled(most.title),
-  workout: workoutShape,
-  cardioLibraryId: libraryItem('Cardio'),
-  cardioText: text,
-  videoSessionId: libraryItem('VideoSessions'),
-  // The library's own are copied.
-  url: is.ignored(),
-  description: is.ignored(),
-  notes: text,
-  msgText: is.nullable(text),
-  content: voiceNote,
-  formId: is.idOf(libraryItem('Forms')),
-  resultCardio: is.some({ target: is.some({ dateCompleted: is.moment }) }),
-})
-
-type Changes = Taken<typeof changes>
-type Fields = Record<string, unknown>
 
 function newDate({ store, now }: Context, task: CalendarEvent, date: Date | undefined): Fields {
   if (!date || date.getTime() === task.date.getTime()) return {}
@@ -54,53 +23,6 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   const isMoved = dayIn(zone, date) !== dayIn(zone, task.date)
   if (isMoved && isTooLate(zone, task.type, date, now)) refuse('form-in-the-past')
   return { date }
-}
-
-/** What was chosen in place of a task's library item. A result belongs to what it was handed in for. */
-function other<Item extends Doc>(task: CalendarEvent, currentId?: string, chosen?: Item): Item | undefined {
-  if (!chosen || chosen._id === currentId) return undefined
-  return task.completed ? refuse('task-done') : chosen
-}
-
-function newContent(task: CalendarEvent, sent: Changes): Fields {
-  switch (task.type) {
-    case 'workout':
-      return { ...(sent.workout && { workout: replanned(task.workout, sent.workout) }) }
-    case 'cardio': {
-      const { cardioText } = sent
-      const activity = other(task, task.cardioLibraryId, sent.cardioLibraryId)
-      return {
-        ...(activity && { cardioLibraryId: activity._id, image: activity.image, activity: undefined }),
-        ...(cardioText !== undefined && { cardioText }),
-      }
-    }
-    case 'videoSession': {
-      const { notes } = sent
-      const video = other(task, task.videoSessionId, sent.videoSessionId)
-      const dateCompleted = task.completed && sent.resultCardio?.target?.dateCompleted
-      return {
-        ...(video && { videoSessionId: video._id, url: video.url, description: video.description }),
-        ...(notes !== undefined && { notes }),
-        ...(dateCompleted && { 'resultCardio.target.dateCompleted': dateCompleted }),
-      }
-    }
-    case 'programMsg':
-      return newMessage(task, sent)
-    case 'programForm':
-      if (!sent.formId || sent.formId === task.formId) return {}
-      return task.completed ? refuse('task-done') : { formId: sent.formId }
-    default:
-      return {}
-  }
-}
-
-/** A voice note and a text take each other's place. */
-function newMessage(task: TaskOf<'programMsg'>, { content, msgText }: Changes): Fields {
-  if (!content && typeof msgText !== 'string') return {}
-  if (task.completed) refuse('task-done')
-  return content
-    ? { msgText: null, content: spokenTo(task.clientId, content) }
-    : { msgText, content: undefined }
 }
 
 const sameWorkout = {
@@ -123,7 +45,7 @@ function workoutsFrom(
 }
 
 function replan(context: Context, task: CalendarEvent, workout: WorkoutContent): void {
-  changeTask(context, task, { ...newContent(task, { workout }), title: workout.name })
+  changeTask(context, task, { ...kindOf(task).edited?.(task, { workout }), title: workout.name })
 }
 
 export const editing = {
@@ -135,7 +57,7 @@ export const editing = {
       context.expectHeard(task)
       changeTask(context, task, {
         ...newDate(context, task, sent.date),
-        ...newContent(task, sent),
+        ...kindOf(task).edited?.(task, sent),
         ...(sent.title && { title: sent.title }),
       })
     },

@@ -1,11 +1,8 @@
 import { mayUseClient, preferencesOf, type Client } from '@/records'
-import { daysIn, zoneOf, type CalendarEvent, type TaskType } from '@/records/planning'
+import { daysIn, kindsOfTheTeam, zoneOf, type CalendarEvent } from '@/records/planning'
 import { clockIn } from '@/records/figures/dates'
 import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
-
-/** The team's own arrangements. A message reaches the client in his chat, when its time has come. */
-const ofTheTeam: TaskType[] = ['programMsg', 'nextProgramStart', 'archiveClient']
 
 /**
  * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows. Every
@@ -25,7 +22,7 @@ export function shownToClient(
     if (!date.$lt || end < date.$lt) date.$lt = end
   }
   const isBounded = Object.keys(date).length > 0
-  return { clientId: client._id, removed: false, type: { $nin: ofTheTeam }, ...(isBounded && { date }) }
+  return { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam }, ...(isBounded && { date }) }
 }
 
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */

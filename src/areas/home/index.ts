@@ -1,4 +1,4 @@
-export { openClientTask } from './tasks/openClientTask'
+export { openClientTask } from './tasks/kinds'
 export { useOwnClient } from './own'
 export { hasShop, leaveUnlessOffered } from './sections'
 

@@ -1,6 +1,6 @@
 import { MapPin } from 'lucide-vue-next'
 import { colourOfType } from '@/records/agenda'
-import { dayIn, type AnyTask, type AnyTaskType } from '@/records/planning'
+import { dayIn, standsOnCalendar, type AnyTask, type AnyTaskType } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import type { CalendarItem } from '@/shell/kit/calendar'
 import { replicas } from '@/shell/live'
@@ -24,28 +24,10 @@ export interface CalendarElement extends CalendarItem {
 
 const minuteMs = 60_000
 
-/** A phone's month has room only for what the client does. */
-const notCompact: AnyTaskType[] = [
-  'programMsg',
-  'programForm',
-  'archiveClient',
-  'nextProgramStart',
-  'unplannedNutrition',
-]
-
-/** These are known by their icon, which only turns green; the others get a tick. */
-const keepingIcon: AnyTaskType[] = [
-  'liveSession',
-  'programMsg',
-  'programForm',
-  'nutritionPlan',
-  'unplannedNutrition',
-]
-
 export function generateEventElement(task: AnyTask): CalendarElement | undefined {
   const { _id, type, title, date, completed, createdAt } = task
-  if (type === 'uncalendarNutrition' || (type === 'nextProgramStart' && completed)) return undefined
-  const { colour, icon, name } = kindOf(type)
+  if (!standsOnCalendar(task)) return undefined
+  const { colour, icon, keepsIcon, name } = kindOf(type)
   const element: CalendarElement = {
     id: _id,
     eventoID: _id,
@@ -58,7 +40,7 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     kind: name?.(),
     order: createdAt.getTime(),
     done: completed && type !== 'archiveClient',
-    doneIcon: keepingIcon.includes(type) ? icon : 'success',
+    doneIcon: keepsIcon ? icon : 'success',
     report: task.type === 'workout' && !!task.workout.resultGeneral?.comments,
   }
   if (task.type !== 'liveSession') return element
@@ -71,21 +53,6 @@ export function generateEventElement(task: AnyTask): CalendarElement | undefined
     allDay: false,
     ...(sessionType === 'face2face' && { icon: MapPin, doneIcon: MapPin }),
   }
-}
-
-/** A mark on its day, for small screens. */
-export function generateEventElement_mobile(task: AnyTask): CalendarElement | undefined {
-  const element = notCompact.includes(task.type) ? undefined : generateEventElement(task)
-  return (
-    element && {
-      ...element,
-      title: task.type === 'videoSession' ? task.title : '',
-      start: dayIn(getTimeZone(), task.date),
-      end: undefined,
-      allDay: true,
-      order: kindOf(task.type).order.charCodeAt(0),
-    }
-  )
 }
 
 /** Shades the day on which a linked program is still to begin. */

@@ -1,31 +1,79 @@
+import type { ActivityType } from '../dashboard/recentTasks'
 import type { NutritionType, TaskType } from './tasks'
 
 export type AnyTaskType = TaskType | NutritionType
+
+/** The groups by which a calendar is filtered. The last holds whatever a program has placed, of any kind. */
+export const taskGroups = [
+  'workcheck',
+  'nutritioncheck',
+  'evolutioncheck',
+  'comunicationcheck',
+  'programscheck',
+] as const
+
+export type TaskGroup = (typeof taskGroups)[number]
 
 export interface TaskKind {
   /** It stands for a whole day, and is kept at that day's noon; or it has an hour of its own, which moves with it. */
   time: 'noon' | 'own'
   /** The client is asked to do it, so it counts for his compliance. */
   asked: boolean
+  /** What his team hears of once he has done it. `null` is the team's own arrangement: no client sees or misses it. */
+  doneAs: ActivityType | null
+  group: TaskGroup
+  /** It is sent on its day. This is why it can't be moved to one that is over. */
+  late?: 'form-in-the-past' | 'message-in-the-past'
   colour: string
-  /** Its group among the tasks of a day. */
-  order: string
 }
 
-/** What both sides know of each kind of task. `areas/planning/kinds.ts` adds to each row how it is shown and made. */
-export const taskKinds = {
-  workout: { time: 'noon', asked: true, colour: 'orange', order: 'b' },
-  cardio: { time: 'noon', asked: true, colour: '#FF3366', order: 'a' },
-  videoSession: { time: 'noon', asked: true, colour: '#DE997C', order: 'd' },
-  liveSession: { time: 'own', asked: true, colour: '#3D6FD9', order: 'g' },
-  bodyStats: { time: 'noon', asked: true, colour: '#61CDFF', order: 'f' },
-  bodyPhoto: { time: 'noon', asked: true, colour: '#61CDFF', order: 'f' },
-  registerActivity: { time: 'noon', asked: false, colour: '#4A4A4A', order: 'a' },
-  programMsg: { time: 'own', asked: false, colour: '#A845D6', order: 'h' },
-  programForm: { time: 'noon', asked: true, colour: '#145c46', order: 'd' },
-  nextProgramStart: { time: 'noon', asked: false, colour: 'black', order: 'x' },
-  archiveClient: { time: 'noon', asked: false, colour: '#FFAEAE', order: 'd' },
-  nutritionPlan: { time: 'noon', asked: false, colour: '#51B8B2', order: 'd' },
-  unplannedNutrition: { time: 'noon', asked: false, colour: '#51B8B2', order: 'd' },
-  uncalendarNutrition: { time: 'noon', asked: false, colour: '#51B8B2', order: 'd' },
-} as const satisfies Record<AnyTaskType, TaskKind>
+const eating = { time: 'noon', asked: false, group: 'nutritioncheck', colour: '#51B8B2' } as const
+
+/**
+ * What both sides know of each kind of task. `areas/planning/kinds.ts` adds to each row how it is shown and made, and
+ * `kinds.ts` of the backend's room what is done with it there.
+ */
+export const taskKinds: Record<AnyTaskType, TaskKind> = {
+  workout: { time: 'noon', asked: true, doneAs: 'workout', group: 'workcheck', colour: 'orange' },
+  cardio: { time: 'noon', asked: true, doneAs: 'cardio', group: 'workcheck', colour: '#FF3366' },
+  videoSession: { time: 'noon', asked: true, doneAs: 'videoSession', group: 'workcheck', colour: '#DE997C' },
+  liveSession: { time: 'own', asked: true, doneAs: 'liveSession', group: 'workcheck', colour: '#3D6FD9' },
+  bodyStats: { time: 'noon', asked: true, doneAs: 'bodyStats', group: 'evolutioncheck', colour: '#61CDFF' },
+  bodyPhoto: { time: 'noon', asked: true, doneAs: 'bodyPhoto', group: 'evolutioncheck', colour: '#61CDFF' },
+  registerActivity: {
+    time: 'noon',
+    asked: false,
+    doneAs: 'registerActivity',
+    group: 'workcheck',
+    colour: '#4A4A4A',
+  },
+  programMsg: {
+    time: 'own',
+    asked: false,
+    doneAs: null,
+    group: 'comunicationcheck',
+    late: 'message-in-the-past',
+    colour: '#A845D6',
+  },
+  programForm: {
+    time: 'noon',
+    asked: true,
+    doneAs: 'completedForm',
+    group: 'comunicationcheck',
+    late: 'form-in-the-past',
+    colour: '#145c46',
+  },
+  nextProgramStart: { time: 'noon', asked: false, doneAs: null, group: 'programscheck', colour: 'black' },
+  archiveClient: { time: 'noon', asked: false, doneAs: null, group: 'programscheck', colour: '#FFAEAE' },
+  nutritionPlan: { ...eating, doneAs: 'nutritionPlan' },
+  unplannedNutrition: { ...eating, doneAs: 'unplannedNutrition' },
+  uncalendarNutrition: { ...eating, doneAs: 'uncalendarNutrition' },
+}
+
+const kindsWith = (fits: (kind: TaskKind) => boolean) =>
+  (Object.keys(taskKinds) as AnyTaskType[]).filter((type) => fits(taskKinds[type]))
+
+export const askedKinds = kindsWith(({ asked }) => asked)
+
+/** A message reaches the client in his chat, when its time has come. */
+export const kindsOfTheTeam = kindsWith(({ doneAs }) => doneAs === null)

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import type { AnyTaskType } from './kinds'
+import type { AnyTaskType, TaskGroup } from './kinds'
 import type { AnyTask } from './tasks'
-import { countTasks, filterOf, passesTypeFilter, type TaskGroup } from './typeFilter'
+import { countTasks, filterOf, passesTypeFilter } from './typeFilter'
 
 const ofProgram = { programOrigin: 'strength' }
 

@@ -1,7 +1,7 @@
 import { isActiveClient, type Client } from '@/records'
 import type { EvolutionSeries, FunnelStatus } from '@/records/business'
 import { planStanding, type PlanStanding } from '@/records/clients/standing'
-import { daysIn, taskKinds, zoneOf } from '@/records/planning'
+import { askedKinds, daysIn, zoneOf } from '@/records/planning'
 import { isWithin, type Asking, type Span } from '../period'
 
 /** A client of today, or what has stayed of a deleted one. */
@@ -38,8 +38,6 @@ export const inSeries: Record<EvolutionSeries, (member: Member, span: Span) => b
   archived: (member, span) => !member.removedAt && isWithin(span, archivedOn(member)),
   removed: ({ removedAt }, span) => isWithin(span, removedAt),
 }
-
-const askedKinds = Object.entries(taskKinds).flatMap(([type, { asked }]) => (asked ? [type] : []))
 
 /** The day of the last thing that was planned for him. A scheduled message or his own run is no planning. */
 export function lastPlanned({ store }: Asking, clientId: string): Date | undefined {

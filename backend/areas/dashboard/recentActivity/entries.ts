@@ -1,5 +1,5 @@
-import { activityTypes, type RecentTask } from '@/records/dashboard'
-import type { AnyTask } from '@/records/planning'
+import type { RecentTask } from '@/records/dashboard'
+import { taskKinds, type AnyTask } from '@/records/planning'
 import type { Context } from '@backend/engine'
 
 type Activity = Pick<RecentTask, 'clientId' | 'type' | 'text' | 'calEventId' | 'source'>
@@ -14,8 +14,7 @@ export function insertRecentTask({ store, now, newId }: Context, activity: Activ
 
 /** The same for a task of his calendar, if it is of a kind that he does himself. */
 export function reportTask(context: Context, task: AnyTask): void {
-  const kind = task.type === 'programForm' ? 'completedForm' : task.type
-  const type = activityTypes.find((one) => one === kind)
+  const type = taskKinds[task.type].doneAs
   if (!type) return
   insertRecentTask(context, {
     type,

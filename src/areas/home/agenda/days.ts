@@ -1,5 +1,5 @@
 import type { Reminder } from '@/records/agenda'
-import { dayIn, type AnyTask } from '@/records/planning'
+import { dayIn, standsOnCalendar, type AnyTask } from '@/records/planning'
 
 export interface DayTaskGroup {
   dateGroup: Date
@@ -15,7 +15,7 @@ export function comingGroups(zone: string, entries: (AnyTask | Reminder)[]): Day
 
 /** A group for each moment, the latest first: the tasks of a whole day share their noon. */
 export function pastGroups(tasks: AnyTask[]): DayTaskGroup[] {
-  const listed = tasks.filter(({ type }) => type !== 'uncalendarNutrition')
+  const listed = tasks.filter(standsOnCalendar)
   return grouped(listed, -1, (date) => date.toISOString())
 }
 

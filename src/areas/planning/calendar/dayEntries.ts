@@ -1,5 +1,5 @@
 import type { Reminder } from '@/records/agenda'
-import { isNutritionDay, type AnyTask, type AnyTaskType } from '@/records/planning'
+import { isNutritionDay, type AnyTask } from '@/records/planning'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { formatHour } from '@/shell/words/dates'
@@ -21,23 +21,6 @@ export interface DayEntry {
   reminder?: Reminder
 }
 
-const typeTexts: Record<AnyTaskType, string> = {
-  registerActivity: 'clients.clientside.events.FREEACTIVITY',
-  liveSession: 'modals.newevent.SESSION',
-  cardio: 'modals.newtask.CARDIO',
-  workout: 'clients.groups.WORKOUT',
-  bodyStats: 'clients.clientside.evolution.PERSONALMETRICS',
-  bodyPhoto: 'clients.clientside.evolution.PROGRESSPHOTO',
-  nextProgramStart: 'library.createprogram.LINKEDPROGRAM',
-  programMsg: 'modals.newevent.MESSAGEPROGRAM',
-  programForm: 'clients.groups.FORM',
-  archiveClient: 'clients.table.DELETE',
-  videoSession: 'chat.VIDEO',
-  nutritionPlan: 'profileprof.complete.NUTRITIONIST',
-  unplannedNutrition: 'profileprof.complete.NUTRITIONIST',
-  uncalendarNutrition: 'profileprof.complete.NUTRITIONIST',
-}
-
 /** Without a duration it is the whole day. */
 function timeOf(date: Date, minutes?: number): string {
   if (minutes === undefined) return t('dashboard.nexttasks.ALLDAY')
@@ -47,7 +30,7 @@ function timeOf(date: Date, minutes?: number): string {
 function taskEntry(task: AnyTask): DayEntry {
   const { _id: id, type, title, date, completed } = task
   const session = task.type === 'liveSession' ? task.payload : undefined
-  const { colour, icon } = { ...kindOf(type), ...generateEventElement(task) }
+  const { colour, icon, heading } = { ...kindOf(type), ...generateEventElement(task) }
   return {
     id,
     title,
@@ -56,7 +39,7 @@ function taskEntry(task: AnyTask): DayEntry {
     completed,
     colour: completed ? 'var(--bs-success)' : colour,
     icon,
-    typeText: t(typeTexts[type]),
+    typeText: heading(),
     participants: session?.participants,
     task,
   }

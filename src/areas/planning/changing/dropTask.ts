@@ -2,8 +2,8 @@ import {
   dayIn,
   isNutritionDay,
   movedDate,
+  taskKinds,
   type AnyTask,
-  type AnyTaskType,
   type NutritionCalendarEvent,
 } from '@/records/planning'
 import { now } from '@/shell/clock'
@@ -11,9 +11,8 @@ import { openDialog, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { analyticsTrack } from '@/shell/tracking'
 import { getTimeZone } from '@/shell/words/dates'
+import { kindOf } from '../kinds'
 import { TRACKING_EVENTS } from './tracking'
-
-const neverMoved: AnyTaskType[] = ['registerActivity', 'nextProgramStart']
 
 export const refuseDrop = () => toast(t('modals.moveAgendaEvent.NOT_MOVABLE'))
 
@@ -28,12 +27,12 @@ function collectDayNutritionEvents(dragged: AnyTask, shown: AnyTask[]): Nutritio
 /** Asks what a drop on a day means. It is over as soon as the records say where the task belongs. */
 export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): Promise<void> {
   const zone = getTimeZone()
-  if (neverMoved.includes(calEvent.type)) return refuseDrop()
+  if (kindOf(calEvent.type).isFixed) return refuseDrop()
   if (calEvent.type === 'unplannedNutrition') return
   if (calEvent.completed) return toast(t('modals.moveAgendaEvent.DONE_NOT_MOVABLE'))
   const isOver = dayIn(zone, day) < dayIn(zone, now())
-  if (isOver && calEvent.type === 'programForm') return toast(t('errors.form-in-the-past'), 'danger')
-  if (isOver && calEvent.type === 'programMsg') return toast(t('errors.message-in-the-past'), 'danger')
+  const { late } = taskKinds[calEvent.type]
+  if (isOver && late) return toast(t(`errors.${late}`), 'danger')
 
   analyticsTrack(TRACKING_EVENTS.clients.agenda.PRO_CLIENTS_PLANIFICATION_DRAG_TASK_CONFIRMATION)
   await new Promise<void>((over) => {

@@ -1,0 +1,225 @@
+import { refuse } from '@/records'
+import {
+  replanned,
+  TASK_LIMITS as most,
+  type CalendarEvent,
+  type NewTask,
+  type TaskOf,
+  type TaskType,
+} from '@/records/planning'
+import type { Doc } from '@/store'
+import { libraryItem, ownClient } from '@backend/access'
+import { ownPicture } from '@backend/areas/files/stored'
+import { ownPublication } from '@backend/areas/groups/feed/access'
+import { cardioPicture } from '@backend/areas/training/cardio'
+import { workoutCopyShape, workoutShape } from '@backend/areas/training/workouts/shape'
+import { is, type Shape, type Taken } from '@backend/engine'
+import { spokenTo, voiceNote } from './access'
+
+const text = is.text(most.text)
+const amount = is.either([is.number(0), is.text(20)])
+
+/** What an editor may send. Each kind takes what is its own. */
+export const changes = is.some({
+  date: is.moment,
+  title: is.filled(most.title),
+  workout: workoutShape,
+  cardioLibraryId: libraryItem('Cardio'),
+  cardioText: text,
+  videoSessionId: libraryItem('VideoSessions'),
+  // The library's own are copied.
+  url: is.ignored(),
+  description: is.ignored(),
+  notes: text,
+  msgText: is.nullable(text),
+  content: voiceNote,
+  formId: is.idOf(libraryItem('Forms')),
+  resultCardio: is.some({ target: is.some({ dateCompleted: is.moment }) }),
+})
+
+export type Changes = Taken<typeof changes>
+export type Fields = Record<string, unknown>
+
+interface Kind<Type extends TaskType> {
+  /** Taken when somebody places one. Without it, only the backend does. */
+  placed?: Shape
+  /** What was planned, without anything that the client has left on it. A kind without it can't be copied. */
+  copied?: (keyof TaskOf<Type>)[]
+  edited?(task: TaskOf<Type>, sent: Changes): Fields
+}
+
+type Content<Type extends TaskType> = Omit<
+  NewTask<Type>,
+  'type' | 'clientId' | 'professionalId' | 'title' | 'date'
+>
+
+/** The fields that a kind has besides what all have, and the content of a task that is made of them. */
+function placing<const Type extends TaskType, Sent extends Record<string, Shape>>(
+  type: Type,
+  fields: Sent,
+  contentOf: (sent: { [Field in keyof Sent]: Taken<Sent[Field]> }, clientId: string) => Content<Type>,
+) {
+  const sent = is.object({
+    type: is.exactly(type),
+    clientId: ownClient,
+    professionalId: is.ignored(),
+    title: is.filled(most.title),
+    date: is.moment,
+    completed: is.ignored<boolean>(),
+    ...fields,
+  })
+  return is.made(sent, (task) => ({
+    ...task,
+    content: { type, ...contentOf(task as never, task.clientId!._id) },
+  }))
+}
+
+/** What was chosen in place of a task's library item. A result belongs to what it was handed in for. */
+function other<Item extends Doc>(task: CalendarEvent, currentId?: string, chosen?: Item): Item | undefined {
+  if (!chosen || chosen._id === currentId) return undefined
+  return task.completed ? refuse('task-done') : chosen
+}
+
+/** What the backend does with each kind of task. If it carries one out itself, that stands in `fallingDue.ts`. */
+export const kinds = {
+  workout: {
+    placed: placing(
+      'workout',
+      {
+        workout: workoutCopyShape,
+        calEventCommunityOrigin: is.optional(ownPublication),
+        // The publication's own are copied.
+        calEventCommunityGroup: is.ignored(),
+        communityOriginName: is.ignored(),
+      },
+      ({ workout }) => ({ workout }),
+    ),
+    copied: ['workout'],
+    edited: (task, { workout }) => ({ ...(workout && { workout: replanned(task.workout, workout) }) }),
+  },
+
+  cardio: {
+    placed: placing(
+      'cardio',
+      {
+        cardioLibraryId: is.optional(libraryItem('Cardio')),
+        image: cardioPicture,
+        cardioText: is.optional(text, ''),
+        removed: is.ignored<boolean>(),
+        createdAt: is.optional(is.moment),
+        updatedAt: is.optional(is.moment),
+      },
+      ({ cardioLibraryId: activity, cardioText, image, createdAt, updatedAt }) => ({
+        cardioText,
+        image: activity?.image ?? image,
+        ...(activity && { cardioLibraryId: activity._id }),
+        ...(createdAt && { createdAt }),
+        ...(updatedAt && { updatedAt }),
+      }),
+    ),
+    copied: ['cardioLibraryId', 'cardioText', 'image', 'activity', 'cardioImage'],
+    edited(task, { cardioText, cardioLibraryId }) {
+      const activity = other(task, task.cardioLibraryId, cardioLibraryId)
+      return {
+        ...(activity && { cardioLibraryId: activity._id, image: activity.image, activity: undefined }),
+        ...(cardioText !== undefined && { cardioText }),
+      }
+    },
+  },
+
+  videoSession: {
+    placed: placing(
+      'videoSession',
+      {
+        videoSessionId: libraryItem('VideoSessions'),
+        // The library's own are copied.
+        url: is.ignored(),
+        description: is.ignored(),
+        duration: is.ignored<number | string>(),
+        notes: is.optional(text),
+      },
+      ({ videoSessionId: { _id: videoSessionId, url, description }, notes }) => ({
+        videoSessionId,
+        url,
+        description,
+        ...(notes && { notes }),
+      }),
+    ),
+    copied: ['videoSessionId', 'url', 'description', 'duration', 'notes'],
+    edited(task, { notes, videoSessionId, resultCardio }) {
+      const video = other(task, task.videoSessionId, videoSessionId)
+      const dateCompleted = task.completed && resultCardio?.target?.dateCompleted
+      return {
+        ...(video && { videoSessionId: video._id, url: video.url, description: video.description }),
+        ...(notes !== undefined && { notes }),
+        ...(dateCompleted && { 'resultCardio.target.dateCompleted': dateCompleted }),
+      }
+    },
+  },
+
+  bodyStats: { placed: placing('bodyStats', {}, () => ({})), copied: [] },
+  bodyPhoto: { placed: placing('bodyPhoto', {}, () => ({})), copied: [] },
+
+  /** A voice note and a text take each other's place. */
+  programMsg: {
+    placed: placing(
+      'programMsg',
+      { msgText: is.optional(text, ''), content: is.optional(voiceNote) },
+      ({ msgText, content }, clientId) =>
+        content ? { msgText: null, content: spokenTo(clientId, content) } : { msgText },
+    ),
+    copied: ['msgText', 'content'],
+    edited(task, { content, msgText }) {
+      if (!content && typeof msgText !== 'string') return {}
+      if (task.completed) refuse('task-done')
+      return content
+        ? { msgText: null, content: spokenTo(task.clientId, content) }
+        : { msgText, content: undefined }
+    },
+  },
+
+  programForm: {
+    placed: placing(
+      'programForm',
+      { formId: is.idOf(libraryItem('Forms')), insertToday: is.optional(is.exactly(true)) },
+      ({ formId, insertToday }) => ({ formId, ...(insertToday && { insertToday }) }),
+    ),
+    copied: ['formId'],
+    edited(task, { formId }) {
+      if (!formId || formId === task.formId) return {}
+      return task.completed ? refuse('task-done') : { formId }
+    },
+  },
+
+  registerActivity: {
+    placed: placing(
+      'registerActivity',
+      {
+        payload: is.some({
+          details: text,
+          multimedia: is.list(is.idOf(ownPicture('resultWorkoutPhoto')), 20),
+          effort: amount,
+          distance: amount,
+          steps: amount,
+          calories: amount,
+          timeHour: amount,
+          timeMinute: amount,
+          timeSecond: amount,
+        }),
+      },
+      ({ payload }) => ({ payload, completed: true }),
+    ),
+  },
+
+  /** Placed, copied and moved with its session. */
+  liveSession: {},
+  nextProgramStart: {},
+  archiveClient: { copied: ['days'] },
+} satisfies { [Type in TaskType]: Kind<Type> }
+
+export const newTask = is.kinds(
+  'type',
+  Object.values(kinds).flatMap((kind) => ('placed' in kind ? [kind.placed] : [])),
+)
+
+export const kindOf = ({ type }: CalendarEvent) => kinds[type] as Kind<TaskType>

@@ -1,0 +1,143 @@
+import { Circle, MapPin } from 'lucide-vue-next'
+import { openCompletedWorkout, startWorkout } from '@/areas/workout'
+import { isWebAddress, offersToClients } from '@/records'
+import { colourOfType } from '@/records/agenda'
+import {
+  taskKinds,
+  type AnyTask,
+  type AnyTaskType,
+  type NutritionCalendarEvent,
+  type TaskOf,
+  type TaskType,
+} from '@/records/planning'
+import { ownProfessional } from '@/shell/account/account'
+import { openUrlMobileDesktop } from '@/shell/device/phone'
+import type { IconName } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { replicas } from '@/shell/live'
+import { router } from '@/shell/pages/router'
+import { formatHour } from '@/shell/words/dates'
+import { getDurationString } from '@/shell/words/elapsed'
+
+/** Where a task is shown: under one of the home's two tabs, or in the list of one day. */
+export type Place = 'next' | 'past' | 'day'
+
+/** The first line of a task on the home. */
+interface Line {
+  text: string
+  note?: string
+  icon: IconName
+  colour: string
+}
+
+interface Kind<Task> {
+  /** What its card on the home says; without one it has none there. */
+  line?(task: Task): Pick<Line, 'text'> & Partial<Line>
+  /** Where a tap opens it. */
+  from?: Place[]
+  /** Always, unless given. */
+  when?(task: Task, from: Place): boolean
+  open?(task: Task, from: Place): unknown
+}
+
+type Kinds = {
+  [Type in AnyTaskType]: Kind<Type extends TaskType ? TaskOf<Type> : NutritionCalendarEvent>
+}
+
+const everywhere: Place[] = ['next', 'past', 'day']
+
+/** The task stands in the address, so that its page finds it again after a reload. */
+const show = (name: string, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
+
+/** Once done, these lead to his progress, which his professional may keep from him. */
+const isOpenOrShown = (task: AnyTask) => !task.completed || offersToClients(ownProfessional(), 'evolution')
+
+/** What a client sees of his tasks on his own pages. */
+const kinds: Kinds = {
+  workout: {
+    line: ({ workout }) => ({ text: workout.name }),
+    from: everywhere,
+    open: (task, from) =>
+      task.completed ? openCompletedWorkout(task._id, { editable: from !== 'day' }) : startWorkout(task),
+  },
+  videoSession: {
+    line: ({ title }) => ({ text: title }),
+    from: everywhere,
+    open: (task) => show('videoSessionView', task),
+  },
+  cardio: {
+    line: ({ title }) => ({ text: title }),
+    from: ['past', 'day'],
+    open: (task) => show('cardioView', task),
+  },
+  bodyPhoto: {
+    line: () => ({ text: t('clients.clientside.evolution.IMG') }),
+    from: ['past', 'day'],
+    when: isOpenOrShown,
+    open: (task) => (task.completed ? router.push({ name: 'viewPhotos' }) : show('newPhotos', task)),
+  },
+  bodyStats: {
+    line: () => ({ text: t('library.nutrition.programs.METRICS') }),
+    from: ['past', 'day'],
+    when: isOpenOrShown,
+    open: (task) => (task.completed ? router.push({ name: 'metrics' }) : show('newStats', task)),
+  },
+  liveSession: {
+    line: sessionLine,
+    from: everywhere,
+    when: ({ payload }, from) => from === 'day' || payload.sessionType !== 'face2face',
+    open(task, from) {
+      const { joinURL = '' } = task.payload
+      if (from !== 'day' && isWebAddress(joinURL)) return openUrlMobileDesktop(joinURL)
+      return show('liveSessionViewClient', task)
+    },
+  },
+  nutritionPlan: {
+    line: ({ title }) => ({ text: title, icon: 'food', colour: taskKinds.nutritionPlan.colour }),
+    from: ['day'],
+    open: (task) => show('nutritionPlan', task),
+  },
+  registerActivity: {
+    line: ({ title }) => ({ text: title, note: t('clients.clientside.FREEACTIVITY') }),
+    from: ['day'],
+    open: ({ _id }) => router.push({ name: 'viewCustomEventClient', params: { calEventId: _id } }),
+  },
+  programForm: {},
+  programMsg: {},
+  nextProgramStart: {},
+  archiveClient: {},
+  unplannedNutrition: {},
+  uncalendarNutrition: {},
+}
+
+function sessionLine({ payload, completed }: TaskOf<'liveSession'>) {
+  const { sessionType, categorySession, date, title, duration } = payload
+  return {
+    icon: sessionType === 'face2face' ? MapPin : ('video' as const),
+    ...(!completed && {
+      colour: colourOfType(categorySession && replicas.SessionTypes.get(categorySession._id)),
+    }),
+    text: `${formatHour(date)} - ${title}`,
+    note: Number.isInteger(duration) ? `( ${getDurationString(duration)} )` : undefined,
+  }
+}
+
+const kindOf = ({ type }: AnyTask) => kinds[type] as Kind<AnyTask>
+
+export function lineOf(task: AnyTask): Line | undefined {
+  const line = kindOf(task).line?.(task)
+  const mark = task.completed
+    ? ({ icon: 'success', colour: 'var(--bs-success)' } as const)
+    : { icon: Circle, colour: taskKinds[task.type].colour }
+  return line && { ...mark, ...line }
+}
+
+export function opensFrom(task: AnyTask, place: Place): boolean {
+  const { from, when } = kindOf(task)
+  return !!from?.includes(place) && (when?.(task, place) ?? true)
+}
+
+/** Leads the signed-in client to the page or dialog of one of his tasks. */
+export async function openClientTask(task: AnyTask, from: Place = 'day'): Promise<void> {
+  if (opensFrom(task, from)) await kindOf(task).open?.(task, from)
+}
