@@ -1,9 +1,5 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
-/** What the payments' first page and the account's page show once cards are accepted. */
-export const PaymentsOverview = lazyPart(() => import('./overview/paymentsOverview.vue'))
-export const AccountSummary = lazyPart(() => import('./account/accountSummary.vue'))
-
 /** The payments in a client's profile; each takes the `client`. */
 export const ClientPaymentInvoice = lazyPart(() => import('./profile/clientPaymentInvoice.vue'))
 export const ClientPaymentReceipt = lazyPart(() => import('./profile/clientPaymentReceipt.vue'))

@@ -1,2 +1,3 @@
+export { default as AskCoach } from './askCoach.vue'
 export { openChat } from './openChat'
 export { openChatHistory } from './openChatHistory'

@@ -8,6 +8,14 @@ export { default as ClientsNavbar } from './clientsNavbar.vue'
 export { useRouteClient } from './useRouteClient'
 export { default as NotesButton } from './notes/notesButton.vue'
 
+/** Blocks of his profile. */
+export { default as ChatLimitCard } from './profile/general/chatLimitCard.vue'
+export { default as ContactCard } from './profile/general/contactCard.vue'
+export { default as HealthCard } from './profile/general/healthCard.vue'
+export { default as ParqCard } from './profile/general/parqCard.vue'
+export { default as TrainersCard } from './profile/general/trainersCard.vue'
+export const NotesSection = lazyPart(() => import('./profile/notesSection.vue'))
+
 /** `editAllergies(list)` answers the new list, which its opener keeps until he saves. */
 export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
 

@@ -1,11 +1,7 @@
 export { openClientTask } from './tasks/kinds'
-export { useOwnClient } from './own'
-export { hasShop, leaveUnlessOffered } from './sections'
+export { hasShop } from './sections'
 
 /** What the pages of a client are made of. */
-export { default as AskCoach } from './pieces/askCoach.vue'
-export { default as BottomButtons } from './pieces/bottomButtons.vue'
-export { default as ClientPage } from './pieces/clientPage.vue'
 export { default as DefaultImgCli } from './pieces/defaultImgCli.vue'
 export { default as VideoCard } from './pieces/videoCard.vue'
 export { seeVideo } from './pieces/seeVideo'

@@ -1,6 +1,4 @@
 import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
-import { watchEffect } from 'vue'
-import { useRouter } from 'vue-router'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { ownProfessional } from '@/shell/account/account'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
@@ -56,9 +54,3 @@ export const offeredSections = () =>
 /** Those at hand on his home. */
 export const menuSections = () =>
   ofUse().filter(({ option }) => !option || isInClientMenu(ownProfessional(), option))
-
-/** For a page of a section that can be hidden: a link to it leads home. */
-export function leaveUnlessOffered(option: ClientAppOption): void {
-  const router = useRouter()
-  watchEffect(() => offersToClients(ownProfessional(), option) || router.replace({ name: 'dashboardClient' }))
-}

@@ -1,7 +1,6 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { kindOf, type KindOfTask } from './kinds'
-export { previewWorkout } from './viewer/open'
 
 /** What the client's own calendar shares with the team's. */
 export { dayEntries, type DayEntry } from './calendar/dayEntries'
@@ -12,6 +11,8 @@ export { generateEventElement, type CalendarElement } from './elements'
 export const KindCard = lazyPart(() => import('./newEvent/kindCard.vue'))
 export const MessageFields = lazyPart(() => import('./messageFields.vue'))
 export const SessionFields = lazyPart(() => import('./session/sessionFields.vue'))
+/** `<SearchProgram v-model="program" />`: chooses one program of the library, which comes without its body. */
+export { default as SearchProgram } from './programs/searchProgram.vue'
 export { messageHours } from './messageHours'
 export { trackAssignment } from './newEvent/tracking'
 export { provideReceiver, type TaskReceiver } from './newEvent/receiver'

@@ -1,6 +1,5 @@
 import { lazyPart } from '@/shell/waiting/lazyPart'
 
-export { joiningLink, offerLink } from './offers/link'
 export { couponText } from './coupons/words'
 
 /** `const form = useAutomationForm(tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */

@@ -1,5 +1,6 @@
 import type { Component } from 'vue'
 import { MyReports } from '@/areas/billing'
+import { MyPlatforms } from '@/areas/ownApp'
 import { isQuelvoDemoAccount } from '@/shell/account/account'
 import { isProfessional } from '@/shell/live'
 import { lazyPart } from '@/shell/waiting/lazyPart'
@@ -37,7 +38,7 @@ export const sections: SettingsSection[] = [
   {
     key: 'myPlatforms',
     label: 'generalwords.MYPLATFORMS',
-    screen: lazyPart(() => import('./look/myPlatforms.vue')),
+    screen: MyPlatforms,
     endsOnLeaving: true,
     see: forOwners,
     pageView: TRACKING_EVENTS.personalize.PRO_my_platforms_page_view,

@@ -2,7 +2,6 @@ export { openCardioHistory, openCompletedWorkout, openExerciseHistory } from './
 export { default as SeeExerciseComment } from './comments/seeExerciseComment.vue'
 export { repeatInChat } from './finishing/feedback'
 export { runStartedAt } from './run/storedRun'
-export { default as BottomBar } from './screen/bottomBar.vue'
 export { startWorkout } from './startWorkout'
 
 /** The fields of a result, for every kind of task. */

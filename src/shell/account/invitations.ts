@@ -1,5 +1,8 @@
+import type { SignUp } from '@/records'
+import { signUpLinkOf } from '@/records/sales'
 import { isCordova } from '@/shell/device/phone'
 import { surroundings } from '@/shell/device/surroundings'
+import { getAppliedLanguage } from '@/shell/language'
 import { publicSettings } from '@/shell/settings'
 import { ownProfessional } from './account'
 import { getLogo } from './brand'
@@ -16,3 +19,13 @@ export function invitationBrand() {
     _subdomain: linkToStores?.android ? subdomain : publicSettings.subdomain,
   }
 }
+
+/** By which people join the signed-in person's team, each in the language of his own browser. */
+export function joiningLink(signUp: SignUp): string {
+  const { mainDomain, subdomain } = publicSettings
+  const site = { webAddress: webAddress(), mainDomain, subdomain }
+  return signUpLinkOf(ownProfessional()!, signUp, site)
+}
+
+/** The same in the language of the screen: `offerLink({ product: plan._id })`. */
+export const offerLink = (signUp: SignUp) => joiningLink({ ...signUp, lang: getAppliedLanguage() })

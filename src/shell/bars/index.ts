@@ -10,6 +10,9 @@ export { default as MobileFooter } from './phone/mobileFooter.vue'
 
 /** Pieces of phone pages; a page places them itself. */
 export { default as AddButton } from './addButton.vue'
+export { default as BottomBar } from './phone/bottomBar.vue'
+export { default as BottomButtons } from './phone/bottomButtons.vue'
+export { default as ClientPage } from './phone/clientPage.vue'
 export { default as WeekStrip } from './phone/weekStrip.vue'
 export { useFullPage } from './fullPage'
 

@@ -19,6 +19,7 @@ export { sanitised } from './text/sanitised'
 export { takeBackToast, toast, toastFailure } from './alerts/toasts'
 
 export { useAction, type Action } from './forms/useAction'
+export { tellSaved, useSaving } from './forms/useSaving'
 export type { Choice, FieldProps } from './forms/field'
 export { confirmedLoss, losesNothing, useUnsaved } from './forms/useUnsaved'
 export { default as ActionButton } from './forms/actionButton.vue'

@@ -57,8 +57,8 @@ export const sections = {
 
   clients: [
     page('clients', '/clientes/listado', 'staff', 'layouth', () => import('@/areas/clients/clients.vue')),
-    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/areas/clients/tags/adminTags.vue')),
-    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/areas/clients/profile/clientInformation.vue')),
+    page('clientTags', '/clientes/etiquetas', 'professional', 'layouth', () => import('@/areas/tags/adminTags.vue')),
+    page('clientInformation', '/clientes/:clientId/informacion', 'staff', 'layouth', () => import('@/areas/clientProfile/clientInformation.vue')),
     page('leads', '/clientes/interesados', 'staff', 'layouth', () => import('@/areas/signUp/leads/leads.vue')),
     page('clientPlanification', '/clientes/:clientId/planificacion', 'staff', 'layouth', () => import('@/areas/planning/calendar/clientPlanification.vue')),
     page('clientNutrition', '/clientes/:clientId/nutricion', 'staff', 'layouth', () => import('@/areas/nutrition/clientPlans/clientNutrition.vue')),
@@ -93,7 +93,7 @@ export const sections = {
     page('libraryInitialForm', '/libreria/formularios', 'staff', 'layouth', () => import('@/areas/forms/library/libraryInitialForm.vue')),
     page('libraryDocuments', '/libreria/documentos', 'staff', 'layouth', () => import('@/areas/forms/documents/libraryDocuments.vue')),
     page('libraryDocumentsView', '/libreria/documentos/:docId', 'staff', 'layouth', () => import('@/areas/forms/documents/libraryDocumentsView.vue')),
-    page('libraryValidate', '/libreria/validacion', 'staff', 'layouth', () => import('@/areas/library/queue/libraryValidate.vue')),
+    page('libraryValidate', '/libreria/validacion', 'staff', 'layouth', () => import('@/areas/review/libraryValidate.vue')),
   ],
 
   agenda: [
@@ -131,8 +131,8 @@ export const sections = {
 
   payments: [
     page('businessDashboard', '/dashboard-business', 'professional', 'layouth', () => import('@/areas/business/businessDashboard.vue')),
-    page('paymentsHome', '/pagos', 'professional', 'layouth', () => import('@/areas/sales/account/paymentsHome.vue')),
-    page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth', () => import('@/areas/sales/account/pexoPaySummary.vue')),
+    page('paymentsHome', '/pagos', 'professional', 'layouth', () => import('@/areas/billing/account/paymentsHome.vue')),
+    page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth', () => import('@/areas/billing/account/pexoPaySummary.vue')),
     page('paymentsPlans', '/pagos/planes', 'seller', 'layouth', () => import('@/areas/sales/plans/paymentsPlans.vue')),
     page('paymentsAddons', '/pagos/productos', 'seller', 'layouth', () => import('@/areas/sales/products/paymentsAddons.vue')),
     page('paymentsCoupons', '/pagos/cupones', 'seller', 'layouth', () => import('@/areas/sales/coupons/paymentsCoupons.vue')),

@@ -3,7 +3,6 @@ import { trackingEvents } from '@/shell/tracking'
 export const TRACKING_EVENTS = trackingEvents({
   clients: {
     general: [
-      'PRO_CLIENTS_GENERAL_INFORMATION_VIEW',
       'PRO_CLIENTS_NEW_PASSWORD_SENT',
       'PRO_CLIENTS_PROFILE_UPDATED',
       'PRO_CLIENTS_PROFILE_CHAT_LIMIT_UPDATE',

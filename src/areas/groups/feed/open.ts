@@ -1,7 +1,7 @@
 import { linksOf, mergeGroupPrograms, type CommunityGroup, type DatedProgram } from '@/records/groups'
-import { viewProgram } from '@/areas/programs'
 import { openDialog } from '@/shell/kit'
 import { replicas } from '@/shell/live'
+import { dialogs } from '@/shell/pages/dialogs'
 
 export const openThread = (groupId: string, parentId: string) =>
   openDialog(() => import('./threadCommunityModal.vue'), { groupId, parentId })
@@ -14,5 +14,5 @@ export function viewGroupPrograms(group: CommunityGroup): void {
   })
   if (!first) return
   const shown = others.length > 0 ? mergeGroupPrograms([first, ...others]) : first
-  void viewProgram({ ...shown, scrollToToday: true })
+  void openDialog(dialogs.wholeProgram, { ...shown, scrollToToday: true })
 }

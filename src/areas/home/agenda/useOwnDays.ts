@@ -3,7 +3,7 @@ import { daysOn, plannedIn, type AnyTask } from '@/records/planning'
 import { allOf } from '@/shell/kit'
 import { replicas, useSubscription } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
-import { ownUserId } from '../own'
+import { ownUserId } from '@/shell/account/ownClient'
 
 type Dates = { $gte?: Date; $lt?: Date }
 

@@ -1,5 +1,4 @@
 import type { Reminder } from '@/records/agenda'
-import type { WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 
 const viewer = () => import('./viewEventModal.vue')
@@ -13,16 +12,6 @@ export async function openEventViewer(taskId: string): Promise<boolean> {
 export async function resumeTaskWorkout(taskId: string): Promise<void> {
   await openDialog(viewer, { taskId, resuming: true })
 }
-
-interface Preview {
-  editable?: boolean
-  /** Where it was published. */
-  groupName?: string
-}
-
-/** A workout as it would look on a calendar. True when somebody asks to edit it. */
-export const previewWorkout = async (workout: WorkoutContent, preview: Preview): Promise<boolean> =>
-  !!(await openDialog(() => import('./workout/workoutPreview.vue'), { workout, ...preview }))
 
 export async function openReminder(reminder: Reminder): Promise<void> {
   await openDialog(() => import('./reminderView.vue'), { reminder })

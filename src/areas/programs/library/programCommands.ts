@@ -3,11 +3,12 @@ import { allowed, commandsFor } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import { isBusy, type Program } from '@/records/programs'
 import { programMethods } from '@/records/programs/programMethods'
-import { callWhileLoading, confirmedDeletion, quelvoSwal, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, confirmedDeletion, openDialog, quelvoSwal, tellDone, useAction } from '@/shell/kit'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
-import { openProgramEditor, viewProgram } from '../open'
+import { dialogs } from '@/shell/pages/dialogs'
+import { openProgramEditor } from '../open'
 
 showAtOnce(programMethods)
 
@@ -17,17 +18,17 @@ const refusedWhileBusy: CommandType[] = ['assign', 'assign-groups', 'edit']
 /** What can be done with a program in the library's list. */
 export function useProgramCommands() {
   const editable = (program: Program) => allowed(mayEditItem, program)
-  const edit = ({ _id }: Program) => openProgramEditor({ programId: _id })
+  const edit = ({ _id }: Program) => openProgramEditor(_id)
 
   const view = useAction(async ({ _id }: Program) => {
     const { program } = await qvCall('findProgramById', { programId: _id })
-    void viewProgram({ program })
+    void openDialog(dialogs.wholeProgram, { program })
   })
 
   const copy = useAction(async ({ _id }: Program) => {
     const programId = await callWhileLoading('duplicateProgramWorkout', _id)
     tellDone(t('library.nutrition.programs.DUPLICATEOK'), t('library.nutrition.programs.CREATEOK'))
-    await openProgramEditor({ programId })
+    await openProgramEditor(programId)
   })
 
   const remove = useAction(async ({ _id }: Program) => {

@@ -11,5 +11,5 @@ export const offerUnsavedProgram = () =>
       text: t('library.nutrition.programs.CONTINUE'),
     }),
     load: (id) => qvCall('programToOpen', id),
-    open: (program) => openProgramEditor({ programId: program?._id ?? 'new' }),
+    open: (program) => openProgramEditor(program?._id ?? 'new'),
   })

@@ -1,10 +1,10 @@
 import { escaped, type SignUp } from '@/records'
 import { mayDeleteOffer, voucherOf, type Offer } from '@/records/sales'
+import { offerLink } from '@/shell/account/invitations'
 import { quelvoSwal } from '@/shell/kit'
 import type { Column, Pager, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
-import { offerLink } from './link'
 
 interface OfferTable<Row> {
   searchPlaceholder: string

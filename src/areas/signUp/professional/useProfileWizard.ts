@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useRouter } from 'vue-router'
-import { themeName, useWorkingLook } from '@/areas/settings'
+import { themeName, useWorkingLook } from '@/areas/ownApp'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
 import { callWhileLoading, tellDone } from '@/shell/kit'

@@ -1,14 +1,14 @@
 import { allowed, commandsFor } from '@/areas/library'
-import { previewWorkout } from '@/areas/planning'
 import { Printer } from 'lucide-vue-next'
 import { useRoute } from 'vue-router'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { Workout } from '@/records/training'
-import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { confirmedDeletion, openDialog, tellDone, useAction } from '@/shell/kit'
 import { openedDialogs } from '@/shell/kit/dialogs/dialogs'
 import type { Command, CommandType } from '@/shell/kit/table/configuration'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
+import { dialogs } from '@/shell/pages/dialogs'
 import { analyticsTrack } from '@/shell/tracking'
 import { until } from '@/shell/waiting/until'
 import { verticalText } from '@/shell/words/verticals'
@@ -40,7 +40,8 @@ export function useWorkoutCommands() {
 
   async function viewAsTask(workout: Workout) {
     trackView(workout)
-    if (await previewWorkout(workout, { editable: editable(workout) })) await openLibraryWorkout(workout)
+    const toEdit = await openDialog(dialogs.workoutPreview, { workout, editable: editable(workout) })
+    if (toEdit) await openLibraryWorkout(workout)
   }
 
   const print = useAction((workout: Workout) => {

@@ -13,6 +13,15 @@ export default {
       'Eine Auszahlung folgt wenige Tage nach der Kartenzahlung eines Kunden. Für frühere wähle einen anderen Zeitraum.',
   },
   payments: {
+    general: {
+      EMPTYTITLE2: 'Das bekommst du',
+      LAPTOPIMAGE: 'Verkaufe Abos und Produkte mit einem Link, den du überall teilen kannst.',
+      CLOUDIMAGE: 'Zu jeder Zahlung gibt es eine Rechnung, sicher abgelegt.',
+      TOUCHIMAGE: 'Deine Kunden zahlen mit dem Handy, und Abos verlängern sich automatisch.',
+      VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du trainierst.',
+      FINGERPRINTIMAGE: 'Kartendaten bleiben beim Zahlungsanbieter.',
+      DIGITALWALLETIMAGE: 'Das Geld geht direkt auf dein Bankkonto.',
+    },
     plans: {
       ARRIVALDATE: 'Eingang',
     },

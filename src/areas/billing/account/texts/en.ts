@@ -10,6 +10,15 @@ export default {
       'A transfer follows a few days after a client has paid by card. For earlier ones, choose other dates.',
   },
   payments: {
+    general: {
+      EMPTYTITLE2: 'What you get',
+      LAPTOPIMAGE: 'Sell plans and products with a link that you share anywhere.',
+      CLOUDIMAGE: 'Every payment gets its invoice, kept for you.',
+      TOUCHIMAGE: 'Your clients pay from their phone, and renew automatically.',
+      VRIMAGE: 'Automations welcome each buyer while you train.',
+      FINGERPRINTIMAGE: 'Card details stay with the payment provider.',
+      DIGITALWALLETIMAGE: 'The money goes straight to your bank account.',
+    },
     plans: {
       ARRIVALDATE: 'Arrival',
     },

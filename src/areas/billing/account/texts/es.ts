@@ -13,6 +13,15 @@ export default {
       'La transferencia llega unos días después de que un cliente pague con tarjeta. Para ver las anteriores, elige otras fechas.',
   },
   payments: {
+    general: {
+      EMPTYTITLE2: 'Lo que consigues',
+      LAPTOPIMAGE: 'Vende planes y productos con un enlace que compartes donde quieras.',
+      CLOUDIMAGE: 'Cada pago genera su factura, que queda guardada.',
+      TOUCHIMAGE: 'Tus clientes pagan desde el móvil y sus planes se renuevan automáticamente.',
+      VRIMAGE: 'Las automatizaciones reciben a cada comprador mientras entrenas.',
+      FINGERPRINTIMAGE: 'Los datos de la tarjeta se quedan en el proveedor de pagos.',
+      DIGITALWALLETIMAGE: 'El dinero llega directamente a tu cuenta bancaria.',
+    },
     plans: {
       ARRIVALDATE: 'Fecha de llegada',
     },

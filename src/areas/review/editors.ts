@@ -20,6 +20,6 @@ export const editors: { [K in ReviewedKind]?: QueueEditor<ItemOf<K>> } = {
   NutritionPlans: { validate: 'validateNutritionPlan', open: (entry) => openLibraryPlan(entry) },
   Recipes: { validate: 'validateRecipe', open: (entry) => openRecipe(entry) },
   FilesForClients: { validate: 'validateDocument', open: (entry) => openDocumentEntry(entry) },
-  Programs: { validate: 'validateProgram', open: (entry) => openProgramEditor({ programId: entry._id }) },
+  Programs: { validate: 'validateProgram', open: (entry) => openProgramEditor(entry._id) },
   VideoSessions: { validate: 'validateVideoSession', open: (entry) => openVideoSession(entry) },
 }

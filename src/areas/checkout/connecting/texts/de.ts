@@ -12,13 +12,6 @@ export default {
       AUTOMATIZE: 'Pünktlich bezahlt werden, ohne nachzufragen',
       VALIDATESTRIPE:
         'Der Zahlungsanbieter prüft dein Konto. Sobald es freigegeben ist, kannst du hier verkaufen.',
-      EMPTYTITLE2: 'Das bekommst du',
-      LAPTOPIMAGE: 'Verkaufe Abos und Produkte mit einem Link, den du überall teilen kannst.',
-      CLOUDIMAGE: 'Zu jeder Zahlung gibt es eine Rechnung, sicher abgelegt.',
-      TOUCHIMAGE: 'Deine Kunden zahlen mit dem Handy, und Abos verlängern sich automatisch.',
-      VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du trainierst.',
-      FINGERPRINTIMAGE: 'Kartendaten bleiben beim Zahlungsanbieter.',
-      DIGITALWALLETIMAGE: 'Das Geld geht direkt auf dein Bankkonto.',
     },
     pexoPaySummary: {
       TEXTINTRO: 'Nimm Kartenzahlungen deiner Kunden an',

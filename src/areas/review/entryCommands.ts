@@ -1,8 +1,8 @@
+import { allowed } from '@/areas/library'
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
 import { confirmedDeletion, callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { allowed } from '../rights'
 import { editors, type QueueEditor } from './editors'
 import { wordFor } from './entryWords'
 

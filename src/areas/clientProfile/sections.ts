@@ -1,16 +1,11 @@
 import type { Component } from 'vue'
 import { ClientPaymentInvoice, ClientPaymentReceipt, ManageSubscription, ProductOffer } from '@/areas/billing'
+import { ChatLimitCard, ContactCard, HealthCard, NotesSection, ParqCard, TrainersCard } from '@/areas/clients'
 import { ClientForms } from '@/areas/forms'
 import { EnergyCard } from '@/areas/nutrition'
 import { ClientVouchers } from '@/areas/vouchers'
 import { mayAccessPayments, type Client } from '@/records'
 import { may } from '@/shell/account/preferences'
-import { lazyPart } from '@/shell/waiting/lazyPart'
-import ChatLimitCard from './general/chatLimitCard.vue'
-import ContactCard from './general/contactCard.vue'
-import HealthCard from './general/healthCard.vue'
-import ParqCard from './general/parqCard.vue'
-import TrainersCard from './general/trainersCard.vue'
 
 /** The tabs of a client's profile, by the names that the query `section` takes. One without blocks isn't there. */
 const sections = {
@@ -47,7 +42,7 @@ const blocks: Block[] = [
   { section: 'navPlansProducts', component: ProductOffer },
   { section: 'payments', component: ClientPaymentInvoice, shown: () => may(mayAccessPayments) },
   { section: 'payments', component: ClientPaymentReceipt, shown: () => may(mayAccessPayments) },
-  { section: 'notes', component: lazyPart(() => import('./notesSection.vue')) },
+  { section: 'notes', component: NotesSection },
 ]
 
 export function sectionsOf(client: Client) {

@@ -1,5 +1,5 @@
 import { trackingEvents } from '@/shell/tracking'
 
 export const TRACKING_EVENTS = trackingEvents({
-  payments: ['PRO_PAYMENTS_GENERAL_S', 'PRO_Payments_general_activate_Stripe'],
+  clients: { general: ['PRO_CLIENTS_GENERAL_INFORMATION_VIEW'] },
 })

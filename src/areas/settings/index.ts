@@ -1,7 +1,0 @@
-export { default as ColourField } from './look/colourField.vue'
-export { default as OwnLookCard } from './look/ownLookCard.vue'
-export { default as PreviewAppClient2 } from './look/preview/previewAppClient2.vue'
-export { default as PreviewAppThemeModal } from './look/preview/previewAppThemeModal.vue'
-export { default as ThemeSelectorComponent } from './look/themeSelectorComponent.vue'
-export { default as WithPreview } from './look/withPreview.vue'
-export { themeName, useWorkingLook, type Look, type WorkingLook } from './look/useWorkingLook'

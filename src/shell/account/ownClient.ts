@@ -1,0 +1,17 @@
+import { computed, watchEffect } from 'vue'
+import { useRouter } from 'vue-router'
+import { offersToClients, type Client, type ClientAppOption } from '@/records'
+import { caller, currentUser } from '@/shell/live'
+import { ownProfessional } from './account'
+
+/** The signed-in client. His page is drawn once more while he signs out, and keeps him until it has gone. */
+export const useOwnClient = () => computed<Client>((before) => caller().client ?? before!)
+
+/** For the publications that are asked with the account's id. */
+export const ownUserId = () => currentUser()!._id
+
+/** For a page of a section that can be hidden: a link to it leads home. */
+export function leaveUnlessOffered(option: ClientAppOption): void {
+  const router = useRouter()
+  watchEffect(() => offersToClients(ownProfessional(), option) || router.replace({ name: 'dashboardClient' }))
+}
