@@ -142,7 +142,7 @@ test('a login that was ended elsewhere says so, and leads its owner, and nobody 
     await elsewhere.waitForFunction('window.qvCall && Users.find().length')
     await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)
     passwords.reverse()
-    await page.getByText('Your login has ended').waitFor()
+    await page.getByText('You’ve been logged out').waitFor()
     await signIn(page, person, person === email ? passwords[0] : undefined)
     await page.waitForURL(app.url + place)
     await elsewhere.evaluate(`qvCall('changePassword', '${passwords[0]}', '${passwords[1]}')`)

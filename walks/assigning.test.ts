@@ -50,15 +50,15 @@ test('a workout goes to all but two, whatever is searched, and is taken back fro
 
   for (const holders of [all - 2, all - 3]) {
     await command(page, 'Unassign')
-    await dialog(page).getByLabel('Take the workout back from').fill(later(0))
+    await dialog(page).getByLabel('Unassign the workout from').fill(later(0))
     await press(page, 'Add all')
-    await shows(page, `taken back from ${holders} clients.`)
+    await shows(page, `unassigned from ${holders} clients.`)
     await press(page, 'Remove all')
     expect(await dialog(page).getByRole('button', { name: 'Unassign workout' }).isDisabled()).toBe(true)
     await person(page, 'Clients who have it').click()
     await press(page, 'Unassign workout')
     await answer(page, 'Unassign workout')
-    await told(page, 'It has been taken back.')
+    await told(page, 'It has been unassigned.')
   }
 })
 
@@ -86,7 +86,7 @@ test('a repeated plan needs its last day, and cancelling the warning keeps the c
   await dialog(page).getByRole('checkbox', { name: 'vip' }).uncheck()
   await press(page, 'Unassign nutrition plan')
   await answer(page, 'Unassign nutrition plan')
-  await told(page, 'It has been taken back.')
+  await told(page, 'It has been unassigned.')
 })
 
 test('a program is put on a calendar, and deleted by its block', async () => {

@@ -99,7 +99,7 @@ test('a workout that is finished without a line goes out by itself, and leaves n
   line.break()
   await eva.getByText('No connection').waitFor()
   await press(eva, 'Finish')
-  await eva.getByText('they go out by themselves').waitFor()
+  await eva.getByText('they’ll be sent automatically').waitFor()
   line.isGone = false
   await eva.waitForURL('**/inicio')
   expect(await eva.evaluate(`Object.keys(localStorage).filter((key) => key.startsWith('autosave'))`)).toEqual(

@@ -60,10 +60,10 @@ test('a video for tagged clients wears its lock, and is found by its own tag', a
   const page = await open('coach@demo.test', videos)
   await button(page, 'New video').click()
   await field(page, 'Name').fill('Morning flow')
-  await field(page, 'Link of the video').fill('https://elsewhere.test/1')
-  await page.getByText('isn’t the link').waitFor()
+  await field(page, 'Link to the video').fill('https://elsewhere.test/1')
+  await page.getByText('isn’t a link').waitFor()
   expect(await page.locator('iframe').count()).toBe(0)
-  await field(page, 'Link of the video').fill(' https://youtu.be/abcdefghijk ')
+  await field(page, 'Link to the video').fill(' https://youtu.be/abcdefghijk ')
   await page.locator('iframe[src*="/embed/abcdefghijk"]').waitFor()
   await page.getByLabel('Tags', { exact: true }).fill('Yoga')
   await field(page, 'Only clients with certain tags').check()
@@ -87,7 +87,7 @@ test('a collaborator’s change waits until it is approved, or is taken back by 
   ]
   async function rename(from: string, to: string) {
     await button(trainer, from).click()
-    await trainer.getByText('once the head of your team').waitFor()
+    await trainer.getByText('once your team leader').waitFor()
     await field(trainer, 'Name').fill(to)
     await button(trainer, 'Save').click()
     await told(trainer, 'sent for approval')

@@ -90,10 +90,10 @@ test('chosen people are not dropped without a question, and whoever leaves finds
   await press(page, 'Save')
 
   await page.getByRole('button', { name: /xxx/ }).click()
-  await field(page, 'Kind of event').selectOption('Reminder')
+  await field(page, 'Type of event').selectOption('Reminder')
   await press(page, 'No, go back')
-  await expect.poll(() => field(page, 'Kind of event').inputValue()).toBe('calEventProf')
-  await field(page, 'Kind of event').selectOption('Reminder')
+  await expect.poll(() => field(page, 'Type of event').inputValue()).toBe('calEventProf')
+  await field(page, 'Type of event').selectOption('Reminder')
   await press(page, 'Yes')
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 

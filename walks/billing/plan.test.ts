@@ -127,7 +127,7 @@ test('a collaborator reads the plan and changes nothing; a product he offers sta
   expect(await planCard(page).getByRole('button').allInnerTexts()).toEqual(['Copy link'])
   await choose(page, 'Offer a product', 'Reto 90 días')
   await press(page, 'Send offer')
-  await sees(page, 'The offer has gone out')
+  await sees(page, 'The offer has been sent')
 
   const eva = await app.openAs('eva@demo.test', '/mas', phone)
   await eva.getByRole('link', { name: 'Shop' }).click()

@@ -109,7 +109,7 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await page.waitForURL('**/mas')
   expect(await planName()).toBe('Gold')
   await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
-  await sees(page, 'You have this plan already.')
+  await sees(page, 'You already have this plan.')
   expect(page.errors).toEqual([])
 })
 

@@ -22,7 +22,7 @@ test('a professional adds a client, who comes in by the link of his invitation',
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
   await start(page, 'Add the details yourself')
   await fill(page, 'jose.navarro@demo.test', 'Nina', 'Berg')
-  await page.getByText('Somebody has this address already').waitFor()
+  await page.getByText('This address is already taken').waitFor()
   const next = page.getByRole('button', { name: 'Continue' })
   expect(await next.isDisabled()).toBe(true)
 

@@ -69,7 +69,7 @@ test('plans are hidden, saved to the library once, and taken away together', asy
 
   await page.getByLabel('Select all').check()
   await press(page, 'Unassign')
-  await page.getByText('The client loses “Pérdida de grasa”').waitFor()
+  await page.getByText('The client will lose “Pérdida de grasa”').waitFor()
   await press(page, 'Yes, unassign')
   await page.getByText('Carmen has no nutrition plan yet').waitFor()
   expect(page.errors).toEqual([])

@@ -230,6 +230,6 @@ test('the programme that comes next opens from its day, as long as there is one'
   await page.evaluate(`qvCall('removeProgram', '${nextId}')`)
   await view(link!)
   await press(page, 'See next programme')
-  await page.getByText('There is no next programme any more.').waitFor()
+  await page.getByText('The next programme no longer exists.').waitFor()
   expect(page.errors).toEqual([])
 })

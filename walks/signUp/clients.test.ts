@@ -62,7 +62,7 @@ test('a visitor signs up by a link with a tag, logs in, and is in the profession
 
 test('another professional’s client is asked for her password, and a professional is stopped', async () => {
   const page = await begin('eva@demo.test', 'Eva', '/checkout-form/harbourstrength')
-  await sees(page, 'Enter its present password')
+  await sees(page, 'Enter its current password')
   await fill(page, { Password: 'not hers' })
   await press(page, 'Continue')
   await sees(page, 'This isn’t the password of your account.')
@@ -93,10 +93,10 @@ test('somebody added by hand completes his invitation in pounds and feet', async
   )
 
   const stranger = await begin('tom@demo.test', 'Tom', '/checkout-form/harbourstrength?email=Tom%40demo.test')
-  await sees(stranger, 'we have mailed you a link')
+  await sees(stranger, 'we have e-mailed you a link')
   const mailed = new URL(await app.mailedLink())
   const page = await begin('tom@demo.test', 'Tom', mailed.href.slice(mailed.origin.length))
-  await sees(page, 'we’ll mail you a link')
+  await sees(page, 'we’ll e-mail you a link')
   await press(page, 'Continue')
   await press(page, 'A man')
   await press(page, 'Lose fat Lose weight in a healthy way that lasts')
@@ -107,7 +107,7 @@ test('somebody added by hand completes his invitation in pounds and feet', async
   await press(page, 'Continue')
   expect(await page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('5.74')
   await press(page, 'Finish')
-  await sees(page, 'by the link we have mailed you')
+  await sees(page, 'with the link we have e-mailed you')
 
   await rival.goto(`${app.url}/clientes/${id}/informacion?section=notes`)
   await sees(rival, 'Goal at sign-up: Lose fat')

@@ -5,12 +5,12 @@ export default {
     LOGIN_PASSWORD: 'Password',
     SHOW_PASSWORD: 'Show password',
     HIDE_PASSWORD: 'Hide password',
-    ENDED: 'Your login has ended. Log in again and carry on where you were.',
+    ENDED: 'You’ve been logged out. Log in again to carry on where you left off.',
     LOGINERROR: 'This e-mail address and password don’t match.',
     INFOERROR: `<ul>
       <li>Is it the address you signed up with, or the one your coach writes to?</li>
       <li>Capital letters matter in a password. The eye in the field shows what you have typed.</li>
-      <li>Not sure any more? “Get a new one” below the form mails you a link.</li>
+      <li>Not sure any more? “Get a new one” below the form e-mails you a link.</li>
     </ul>`,
     FORGOTPASS: 'Forgotten your password?',
     RECOVERPASS: 'Get a new one',
@@ -49,7 +49,7 @@ export default {
   resetpwd: {
     TITLE: 'Choose your password',
     SAVE: 'Save and log in',
-    NO_LINK: 'This page opens from the link in our e-mail. You can ask for a new one.',
+    NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
   },
   passworpexo: {
@@ -87,7 +87,7 @@ export default {
       'The app comes straight from us, not from a store. Your phone will ask whether that’s all right.',
     BAGEMO: 'Download the app:',
     QRCODE: 'Scan this code with the camera of your Android phone:',
-    SECURITY2: 'Open the downloaded file. If your phone holds it back, allow apps from this source:',
+    SECURITY2: 'Open the downloaded file. If your phone blocks it, allow apps from this source:',
     DEVICES: 'The wording can differ a little from phone to phone.',
     SETUP: 'Tap “Install” and wait a moment.',
     ONCE: 'Once it’s installed, open the app and log in:',
@@ -117,6 +117,6 @@ export default {
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
     'password-too-short': 'A password needs at least 6 characters.',
     'link-expired': 'This link has been used or is too old. Please ask for a new one.',
-    'too-many-attempts': 'Too many tries. Please wait __seconds__ seconds, then try again.',
+    'too-many-attempts': 'Too many attempts. Please wait __seconds__ seconds, then try again.',
   },
 }

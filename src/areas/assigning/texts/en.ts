@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'nobody-chosen': 'Your choice doesn’t include any client.',
+    'nobody-chosen': 'Your selection doesn’t include any clients.',
   },
   assigning: {
     CLIENTS: 'Your clients',
@@ -10,10 +10,10 @@ export default {
     WHO_HAS: 'Clients who have',
     ANY_TAG: 'any of these tags',
     ALL_TAGS: 'all of these tags',
-    WITHOUT_DAY: 'Without a day it just joins their plans.',
+    WITHOUT_DAY: 'Without a day, it’s just added to their plans.',
     HOLDERS: 'Clients who have it',
     NO_HOLDERS: 'No clients left who have it.',
-    UNTICK: 'Untick a tag to unassign it from the clients who carry that tag.',
+    UNTICK: 'Untick a tag to unassign it from the clients who have that tag.',
   },
   library: {
     nutrition: {
@@ -30,9 +30,9 @@ export default {
     },
     unassignworkout: {
       TITLE: 'Unassign __name__: __title__',
-      SELECT: 'Choose the clients to take this __name__ back from. What they have done stays.',
+      SELECT: 'Choose the clients to unassign this __name__ from. What they have done stays.',
       UNASSIGN: 'Unassign __name__',
-      UNASSIGNED: 'It has been taken back.',
+      UNASSIGNED: 'It has been unassigned.',
       TAGSWORKOUT: 'Tags that keep the __name__',
     },
     multipleAsign: {
@@ -43,7 +43,7 @@ export default {
       SELECTED: 'Chosen',
       NOTEXISTS: 'No tag found.',
       NOCLIENTS: 'No client chosen',
-      NOCLIENTSTEXT: 'Your choice has to include at least one client.',
+      NOCLIENTSTEXT: 'Your selection has to include at least one client.',
       CONFIRMTITLE: 'Assign this __event__?',
       CONFIRMSUBTITLE: 'The __event__ <b>__name__</b> will be assigned on <b>__date__</b> ',
       CONFIRMWITHOUTDATE: 'The __event__ <b>__name__</b> will be assigned without a date ',
@@ -54,16 +54,16 @@ export default {
       TAGSTEXTALL_plural: 'for __number__ clients with all of these tags:',
       WARNINGASSINGNUTRITIONTITLE: 'One plan for everybody',
       WARNINGASSINGNUTRITION:
-        'The plan isn’t adapted to each client’s needs or allergies. Whoever already has it keeps their own copy.',
+        'The plan isn’t adapted to each client’s needs or allergies. Anyone who already has it keeps their own copy.',
       NEWPROGRAMTITLE: '__event__ assigned',
     },
     multipleUnAssign: {
-      EVENTDATE: 'Take the __name__ back from',
+      EVENTDATE: 'Unassign the __name__ from',
       EMPTYSTATE: 'Choose a date to see who has this __name__ from then on.',
-      INFOALERT: 'This __name__ will be taken back from __number__ client.',
-      INFOALERT_plural: 'This __name__ will be taken back from __number__ clients.',
+      INFOALERT: 'This __name__ will be unassigned from __number__ client.',
+      INFOALERT_plural: 'This __name__ will be unassigned from __number__ clients.',
       CONFIRMTITLE: 'Unassign this __event__?',
-      CONFIRMSUBTITLE: 'The __event__ <b>__name__</b> will be removed from <b>__date__</b> on ',
+      CONFIRMSUBTITLE: 'The __event__ <b>__name__</b> will be unassigned from <b>__date__</b> on ',
       ANDMORE: ' and more',
     },
   },

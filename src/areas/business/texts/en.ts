@@ -21,11 +21,11 @@ export default {
       'These figures include your sample clients. Archive and then delete them to see only your own.',
     PERIOD: 'Period',
     GET_STARTED: 'Get started: __%s__',
-    SAMPLE: 'These are sample figures: there are none of yours in this period.',
+    SAMPLE: 'These are sample figures: you have none of your own in this period.',
     client: {
       CLIENTS: 'Clients',
       TODAY: 'Your clients today',
-      EMPTY: 'There are no clients to count here.',
+      EMPTY: 'There are no clients here yet.',
       ADD_CLIENTS: 'Add clients',
       indicators: {
         CLIENT_TOTAL: 'Total clients',
@@ -34,10 +34,10 @@ export default {
         PERMANENCE: 'Average stay, in days',
       },
       tooltips: {
-        TOTAL_CLIENTS: 'All your clients today, without leads and without archived or deleted ones.',
+        TOTAL_CLIENTS: 'All your clients today, not counting leads or archived and deleted clients.',
         NEW_CLIENTS: 'Clients who joined in this period.',
         RECURRENT_CLIENTS: 'Clients who were with you before this period, and still are.',
-        PERMANENCE: 'How long a client stays with you on average, counting present and former ones.',
+        PERMANENCE: 'How long a client stays with you on average, counting current and former ones.',
       },
       statusTitles: {
         CONTACTED: 'Contacted',

@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Clientes',
       TODAY: 'Tus clientes hoy',
-      EMPTY: 'Aquí no hay clientes que contar.',
+      EMPTY: 'Aquí todavía no hay clientes.',
       ADD_CLIENTS: 'Añadir clientes',
       indicators: {
         CLIENT_TOTAL: 'Clientes en total',

@@ -3,7 +3,7 @@ export default {
     'campaign-notices-off': 'The campaign’s notifications are switched off.',
     'leads-changed':
       'Your leads have changed in the meantime, so nothing was done. Check the list and try again.',
-    'no-longer-a-lead': 'This person is a client by now, and hasn’t been deleted.',
+    'no-longer-a-lead': 'This person is now a client, and hasn’t been deleted.',
     'too-many-campaign-notices':
       'Your clients have had enough notifications for one day. Switch them off, or try again tomorrow.',
   },
@@ -30,7 +30,7 @@ export default {
     steps: {
       '1': {
         title: 'Set it up',
-        body: 'Choose a reward, and how your clients hear of it.',
+        body: 'Choose a reward, and how your clients hear about it.',
       },
       '2': {
         title: 'Your clients share',
@@ -38,7 +38,7 @@ export default {
       },
       '3': {
         title: 'You choose',
-        'body-beta': 'Whoever signs up is a lead until you make them a client, free of commission.',
+        'body-beta': 'Anyone who signs up is a lead until you make them a client, free of commission.',
       },
       '4': {
         title: 'Everybody wins',
@@ -60,7 +60,7 @@ export default {
       },
       profile: {
         ALERT:
-          '<strong>__name__ is still a lead.</strong> Planning and tracking open once they are a client.',
+          '<strong>__name__ is still a lead.</strong> Planning and tracking are available once they’re a client.',
         ACTIVATE_CLIENT: 'Make a client',
       },
     },
@@ -85,7 +85,7 @@ export default {
             manual: {
               title: 'Reward',
               titleTooltip: 'You pay each reward yourself, and mark it as paid in the list of ambassadors.',
-              subTitle: 'You pay your ambassador __amount__ for each lead whom you make a client.',
+              subTitle: 'You pay your ambassador __amount__ for each lead you turn into a client.',
               bodyTitle: 'Amount per new client',
               bodySubTitle: 'Rewards that are already earned keep their amount.',
               inputPlaceholder: 'For example 10',
@@ -94,9 +94,9 @@ export default {
             automatic: {
               title: 'Automatic reward',
               titleTooltip:
-                'It is refunded from your ambassador’s next payments to you. You have nothing to do.',
+                'It is refunded from your ambassador’s next payments to you. You don’t have to do anything.',
               subTitle:
-                'For each lead whom you make a client, your ambassador gets __amount__ back from their next payment.',
+                'For each lead you turn into a client, your ambassador gets __amount__ back from their next payment.',
               bodyTitle: 'Amount per new client',
               bodySubTitle: 'What one payment doesn’t cover is left for the next.',
               inputPlaceholder: 'For example 10',
@@ -128,7 +128,7 @@ export default {
             title: 'Notifications are off',
             manual: {
               subTitle:
-                'Switch them on to send your clients their link, so that you needn’t tell each of them.',
+                'Switch them on to send your clients their link, without having to tell each of them.',
             },
             automatic: {
               subTitle: 'Switch them on to send your clients their link. The rest happens automatically.',
@@ -140,7 +140,7 @@ export default {
         save: {
           modalTitle: 'Save the campaign?',
           modalBodyLineEmbassados: 'All your active clients can recommend you with their own link.',
-          modalBodyLineReward: 'They earn the reward for each lead whom you make a client.',
+          modalBodyLineReward: 'They earn the reward for each lead you turn into a client.',
           modalBodyLineNotification: 'They get their link now, by __enable_modules__.',
           and: 'and',
           modalCancelBtn: 'Cancel',
@@ -215,7 +215,7 @@ export default {
           comissionFree: '(free in the beta)',
           tooltips: {
             leadsCreated: 'People who signed up through an ambassador’s link in this period.',
-            clientsActivated: 'Leads whom you made clients in this period.',
+            clientsActivated: 'Leads you turned into clients in this period.',
             incomeGenerated:
               'What the campaign’s clients paid through your payment account in this period, less refunds.',
           },
@@ -236,7 +236,7 @@ export default {
             },
             inputSearchPlaceholder: 'Search by name or e-mail',
             empty: 'No leads here',
-            emptyText: 'Whoever signs up through a client’s link waits here until you make them a client.',
+            emptyText: 'Anyone who signs up through a client’s link waits here until you make them a client.',
             go_mgm: 'Go to my campaign',
             actions: {
               convertToClient: 'Make a client',
@@ -249,10 +249,10 @@ export default {
             },
             delete: {
               modalConfirmTitle: 'Delete this lead?',
-              modalConfirmBody: '__client_name__ is deleted for good, with all answers and messages.',
+              modalConfirmBody: '__client_name__ will be deleted for good, with all answers and messages.',
               manyTitle: 'Delete __count__ lead?',
               manyTitle_plural: 'Delete __count__ leads?',
-              manyBody: 'Their answers and messages go with them. This can’t be undone.',
+              manyBody: 'Their answers and messages will be deleted too. This can’t be undone.',
               modalConfirmBtnCancel: 'Cancel',
               modalConfirmBtnOk: 'Delete',
               feedbackTitle: 'Lead deleted',
@@ -275,7 +275,7 @@ export default {
       },
       embassador: {
         title: 'Rewards of __embassador_name__',
-        subTitle: 'One for each lead whom you made a client while the reward was on.',
+        subTitle: 'One for each lead you turned into a client while the reward was on.',
         noRewards: 'No rewards yet.',
         alertActivatePay: {
           text: 'You pay these rewards yourself. With a payment account, new ones are settled for you.',

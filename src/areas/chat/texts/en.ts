@@ -14,7 +14,7 @@ export default {
     ARCHIVE: 'Archived',
     YOU: 'You',
     NOBODY: 'Nobody here',
-    NOBODY_FOUND: 'No client fits what you are looking for.',
+    NOBODY_FOUND: 'No client matches your search.',
     NO_CLIENTS: 'Every client you look after gets a conversation here.',
     NO_COLLABORATORS: 'Invite somebody to your team, and you can write to each other here.',
     SELECTCHAT: 'Choose a conversation',

@@ -11,9 +11,9 @@ export default {
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
-    YOURS: 'You have this plan already.',
+    YOURS: 'You already have this plan.',
     REPLACES:
-      'As soon as you subscribe, “__plan__” ends and this plan takes its place. The days it would still have run, until __day__, are lost.',
+      'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
     SECURE: 'Your card details never reach your coach or us.',
     swal: {
       CARDNAMEWARN: 'Please enter the name on the card.',
@@ -46,7 +46,7 @@ export default {
         incomplete_expiry: 'The expiry date is incomplete.',
         incomplete_cvc: 'The security code is incomplete.',
         not_a_test_card: 'Only the test cards work here.',
-        invalid_expiry: 'The expiry date is past, or isn’t a date.',
+        invalid_expiry: 'The expiry date has passed or isn’t valid.',
         card_declined: 'Your card was declined.',
       },
     },
@@ -89,8 +89,8 @@ export default {
   errors: {
     'invalid-connect-link':
       'This link has been used, is too old, or wasn’t made for you. Start again from your payments page.',
-    'already-connected': 'You have a payment account already.',
-    'no-payment-account': 'Payments by card aren’t set up here yet.',
+    'already-connected': 'You already have a payment account.',
+    'no-payment-account': 'Card payments aren’t set up here yet.',
     'payment-service-unavailable': 'The payment provider isn’t answering. Please try again later.',
     'invalid-coupon': 'The promotion code is no longer valid, or not for this price.',
     'card-declined': 'Your card was declined, and nothing was charged.',
@@ -98,9 +98,9 @@ export default {
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':
       'You’ve been invited by e-mail. Open the link in that message first, then come back. Nothing was charged.',
-    'plan-already-running': 'You have this plan already, and weren’t charged again.',
-    'subscription-ended': 'This plan has ended already.',
+    'plan-already-running': 'You already have this plan, and weren’t charged again.',
+    'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
-    'not-refundable': 'No more can be refunded than what is left of a paid invoice.',
+    'not-refundable': 'You can’t refund more than what is left of a paid invoice.',
   },
 }

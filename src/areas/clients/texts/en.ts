@@ -120,7 +120,7 @@ export default {
     swal: {
       ACTION: 'This can’t be undone: what you delete is gone for good.',
       CANCELSUBSCRIPTION: 'It runs until the end of the paid period and won’t be renewed.',
-      SUBSCRIPTION: 'This client has a running plan. End it?',
+      SUBSCRIPTION: 'This client has an active plan. End it?',
     },
   },
   errors: {
@@ -141,7 +141,7 @@ export default {
     editautomations: {
       CREATE: 'The tag “__%s__” has been created',
       EXITS: 'You already have a tag with this name.',
-      INFOTAG: 'Tags are written in small letters. Only your team sees them.',
+      INFOTAG: 'Tags are written in lower case. Only your team sees them.',
       NEWTAGSEEN: 'You can now give it to your clients.',
       NOTVALIDWORDS: 'A tag can’t contain quotation marks or apostrophes.',
       SAYNAME: 'Give the tag a name.',

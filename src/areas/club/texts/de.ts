@@ -10,7 +10,7 @@ export default {
     PROMOTIONSTEXT: 'Nutze Angebote, die es nur für Mitglieder gibt.',
     EDUCATION: 'Fortbildung',
     EDUCATIONTEXT: 'Lerne weiter, für dein Fach und dein Geschäft.',
-    GETPART: 'Werde Teil der Gemeinschaft.',
+    GETPART: 'Werde Teil der Community.',
     JOINOW: 'Mach jetzt mit!',
     ACCEPT: 'Ich akzeptiere die <u>Bedingungen</u> des Clubs',
     JOINCLUB: 'Dem Club beitreten',

@@ -14,7 +14,7 @@ export default {
     JOINOW: 'Join now!',
     ACCEPT: 'I accept the club’s <u>terms and conditions</u>',
     JOINCLUB: 'Join the club',
-    MEMBER: 'You are a member. The club’s own page isn’t open yet; this is what it is for:',
+    MEMBER: 'You are a member. The club’s own page isn’t open yet. This is what to expect there:',
     TERMS: 'The club’s terms and conditions',
   },
 }

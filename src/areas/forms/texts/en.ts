@@ -12,11 +12,12 @@ export default {
       REMOVE_QUESTION: 'Remove question __number__',
       READ_ONLY: 'You can send this questionnaire, but not change it.',
       FORMERROR: 'Check the name',
-      FORMERRORTEXT: 'The questionnaire needs a name that no other one has.',
+      FORMERRORTEXT: 'The questionnaire needs a name of its own.',
       FORMNOQUESTION: 'No questions yet',
       FORMNOQUESTIONTEXT: 'Add at least one question before you save.',
       FORMSAVED: 'The questionnaire has been saved.',
-      FORMDELETE: 'The questionnaire leaves your library. Clients keep what was already sent to them.',
+      FORMDELETE:
+        'The questionnaire will be removed from your library. Clients keep what has already been sent to them.',
     },
     newevent: {
       SELECTFORM: 'Choose a questionnaire',
@@ -96,6 +97,6 @@ export default {
   },
   errors: {
     'form-already-exists': 'Another questionnaire already has this name.',
-    'form-withdrawn': 'Your coach has taken this questionnaire back.',
+    'form-withdrawn': 'Your coach has withdrawn this questionnaire.',
   },
 }

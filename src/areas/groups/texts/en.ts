@@ -37,7 +37,7 @@ export default {
       FOLLOWEDBY: 'followed by __name__',
       CANCELGROUP: 'Programme cancelled',
       CONFIRMCANCEL: 'The group’s other programmes continue.',
-      NOPROGRAMS: 'The group follows no programme now.',
+      NOPROGRAMS: 'The group no longer follows any programmes.',
     },
   },
   dashboard: {
@@ -49,7 +49,7 @@ export default {
       CANCELWORKOUTGROUP:
         '“__name__” will no longer be published in this group. What is on your clients’ calendars stays there.',
       PROGRAMCANCELED: 'Programme cancelled',
-      ANYPROGRAMASIGNED: '“__name__” follows no programme now.',
+      ANYPROGRAMASIGNED: '“__name__” no longer follows any programmes.',
     },
   },
   modals: {
@@ -113,12 +113,12 @@ export default {
       ALERTASSIGN: 'The programme’s workouts and cardio appear in the group, each on its day.',
       ADDCALENDAR: 'Add to the members’ calendars',
       PUBLISHPROGRAMINFO:
-        'On their calendars, those who are in the group now get the whole programme, with its messages, questionnaires and meals.',
+        'Everyone who is in the group now gets the whole programme on their calendar, with its messages, questionnaires and meals.',
       VIEWPROGRAM: 'Whether clients can see the programmes in full is set in the group’s permissions.',
     },
     programasigngroups: {
       ASIGNPROGRAM: 'Assign to groups',
-      SELECT: 'Choose the groups that are to follow this programme.',
+      SELECT: 'Choose the groups that will follow this programme.',
       SELECTALL: 'Select all',
       SELECTTO: 'You have chosen __count__ group.',
       SELECTTO_plural: 'You have chosen __count__ groups.',

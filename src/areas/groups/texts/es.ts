@@ -134,7 +134,7 @@ export default {
       NOTHINGLEFT: 'No queda nada por asignar. Elige otro día para:',
     },
     viewresultgroupworkout: {
-      DATEPLANED: 'Previsto para el',
+      DATEPLANED: 'Programado para el',
       GROUPAVG: 'Media del grupo',
       NORESULTSYET: 'Todavía no hay resultados',
       NOSHARED: 'No compartidos con el grupo',

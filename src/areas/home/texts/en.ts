@@ -34,7 +34,7 @@ export default {
     videos: {
       GONE: 'This video isn’t available',
       ALL: 'See all videos',
-      NO_TAGS: 'No tag fits.',
+      NO_TAGS: 'No matching tags.',
       NONE_YET: 'As soon as your coach shares one with you, you will find it here.',
       WIDEN: 'Try another word, or fewer tags.',
     },

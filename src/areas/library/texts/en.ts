@@ -6,7 +6,7 @@ export default {
     FILL_FIRST: 'What you save in your library can be chosen here.',
     GO_THERE: 'Go to the library',
     READ_ONLY: 'You can use this, but only its author can change it.',
-    GOES_TO_REVIEW: 'What you save appears in the library once the head of your team has approved it.',
+    GOES_TO_REVIEW: 'What you save appears in the library once your team leader has approved it.',
     documents: { UPDATEFINAL: 'Updated' },
     navbar: {
       EXERCISES: 'Exercises',
@@ -22,7 +22,7 @@ export default {
         DESCRIPTION:
           'What your team members add or change waits here. Open it, correct what you like, and approve it to put it into the library.',
         DESCRIPTIONCOL:
-          'This content is waiting for the head of your team to approve it. Until then you can still correct it.',
+          'This content is waiting for your team leader to approve it. Until then you can still correct it.',
         NONE_WAITING: 'Whatever needs approval will appear here.',
         CREATIONDATE: 'Created on',
         SEARCH: 'Search content',

@@ -32,7 +32,7 @@ export default {
         DUPLICATEWEEK: 'The copy is week __week__.',
         NEXTPROGRAM: 'Next programme',
         NOTRETURN:
-          'The programme can’t be brought back. Tasks that are already on your clients’ calendars stay.',
+          'The programme can’t be recovered. Tasks that are already on your clients’ calendars stay.',
         NOTRETURNWEEK: 'The week will be deleted with all its tasks.',
         NOTSAVE: 'You have an unsaved programme',
         NOTSAVEEDIT: 'You have unsaved changes to a programme',
@@ -46,7 +46,7 @@ export default {
         SWAL_UPDATE_PROGRESS_TITLE: 'The programme is being updated',
         UPDATEOK: 'Your changes are saved.',
         UPDATE_PROGRESS: 'Updated',
-        UPDATE_SWAL_CONTENT: 'Where clients’ calendars change too, the list shows how far that has come.',
+        UPDATE_SWAL_CONTENT: 'If clients’ calendars change too, the list shows the progress.',
         UPDATE_SWAL_TITLE: 'Programme saved',
         VALIDATE: 'Approve this programme?',
         VALIDATEPROGRAM: 'The programme has been sent for approval.',
@@ -82,8 +82,8 @@ export default {
       DAYS_BEFORE: 'Days before the end',
       DAYS_BEFORE_HINT: 'From 1, the last day, to 7, the first day of the last week.',
       DAYS_AFTER: 'Days after the end',
-      NOT_WITH_ARCHIVE: 'Not while the client is to be archived.',
-      NOT_WITH_LINK: 'Not while another programme follows.',
+      NOT_WITH_ARCHIVE: 'Not possible if the client is to be archived.',
+      NOT_WITH_LINK: 'Not possible if another programme follows.',
     },
     board: {
       ADD_WEEK: 'Add week',

@@ -2,7 +2,7 @@ export default {
   referrals: {
     TEXT: 'Für alle Kollegen, die auf deine Empfehlung zu Quelvo kommen.',
     YOURINVITATION: 'Deine Einladung',
-    NO_CODE: 'Dein Konto hat keinen Code. Den hat, wer dein Team leitet.',
+    NO_CODE: 'Dein Konto hat keinen Code. Den hat deine Teamleitung.',
     YOURCODE: 'Dein Code',
     YOURLINK: 'Dein Link',
     CODE: 'Code',

@@ -1,8 +1,8 @@
 export default {
   referrals: {
-    TEXT: 'For every colleague who comes to Quelvo on your word.',
+    TEXT: 'For every colleague who joins Quelvo on your recommendation.',
     YOURINVITATION: 'Your invitation',
-    NO_CODE: 'Your account has no code. The professional who leads your team has one.',
+    NO_CODE: 'Your account has no code. Your team leader has one.',
     YOURCODE: 'Your code',
     YOURLINK: 'Your link',
     CODE: 'code',

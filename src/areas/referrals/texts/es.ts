@@ -2,7 +2,7 @@ export default {
   referrals: {
     TEXT: 'Por cada colega que llegue a Quelvo de tu parte.',
     YOURINVITATION: 'Tu invitación',
-    NO_CODE: 'Tu cuenta no tiene código. Lo tiene el profesional que dirige tu equipo.',
+    NO_CODE: 'Tu cuenta no tiene código. Lo tiene el responsable de tu equipo.',
     YOURCODE: 'Tu código',
     YOURLINK: 'Tu enlace',
     CODE: 'código',

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'address-in-use': 'This address has an account here already. Log in with it, or use another one.',
+    'address-in-use': 'This address already has an account here. Log in with it, or use another one.',
     'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
   },
   singupform: {
@@ -27,7 +27,7 @@ export default {
         TITLE: 'Choose a password of at least 6 characters.',
       },
       HAS_TO_PUT_CURRENT_PASSWORD: {
-        TITLE: 'You already have an account with this address. Enter its present password.',
+        TITLE: 'You already have an account with this address. Enter its current password.',
       },
       BLOCK_TO_CONTINUE: {
         TITLE_1: 'You are already a client here.',
@@ -38,9 +38,9 @@ export default {
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',
       LINK_MAILED:
-        'Your coach is expecting you. To be sure that it’s you, we have mailed you a link: open it to continue.',
+        'Your coach is expecting you. To make sure it’s you, we have e-mailed you a link: open it to continue.',
       PASSWORD_BY_MAIL:
-        'Your coach is expecting you. When you have finished, we’ll mail you a link to choose your password.',
+        'Your coach is expecting you. When you have finished, we’ll e-mail you a link to choose your password.',
     },
     GENDER: 'Gender',
     BEFOREMET: 'Before we start, tell us a little about yourself.',
@@ -125,7 +125,7 @@ export default {
   errorlinkproduct: {
     UPS: 'Oops!',
     TITLE: 'This link doesn’t work',
-    TEXT: 'What it offered is no longer there, or a part of the link is missing. Ask your coach for a new one.',
+    TEXT: 'What it offered is no longer available, or part of the link is missing. Ask your coach for a new one.',
   },
   checkoutNoVacancies: {
     NOPLACES: 'All places are taken',
@@ -139,7 +139,7 @@ export default {
     USER: 'User:',
     PASSWORD: 'Password:',
     SAME_AS_YOUR_ACCOUNT: 'the same as your account’s',
-    BY_MAIL: 'choose it by the link we have mailed you',
+    BY_MAIL: 'choose it with the link we have e-mailed you',
     PLAN: 'Your plan:',
   },
   leads: {
@@ -148,7 +148,7 @@ export default {
     LEADTYPE: 'Stopped at',
     RESET: 'All days',
     EXPORT: 'Export',
-    NONE: 'Whoever begins your sign-up form and doesn’t finish it appears here.',
+    NONE: 'Anyone who starts your sign-up form without finishing it appears here.',
   },
   invitationcollaborators: {
     ACTIVATEACCOUNT: 'Choose a password, and you are in the team.',
@@ -163,7 +163,7 @@ export default {
     GONE_TEXT: 'If you have used it, simply log in. Otherwise ask for a new one.',
   },
   registerpexo: {
-    INITIALCREDIT: '__name__ has invited you to Quelvo: a welcome credit waits for you.',
+    INITIALCREDIT: '__name__ has invited you to Quelvo: a welcome credit is waiting for you.',
     PROMOCODE: 'Promotion code',
     WRONGCODE: 'We don’t know this code. Check it, or continue without one.',
     TITLE: 'Open your business',

@@ -74,7 +74,7 @@ export default {
       EXPIRATIONOPT: 'Caduca',
       EXPIRED: 'Caducado',
       EXPIRYKIND: 'Cuándo',
-      GENERADO: 'Generado',
+      GENERADO: 'Creado',
       GENERADOBY: 'Creado por',
       GENERADOHAND: 'a mano',
       GENERADOONETIME: 'Producto de pago único',

@@ -60,7 +60,7 @@ export default {
       PAUSE: 'Pause',
       RECENT: 'Recent',
       REPEAT: 'Repeat',
-      REPEATTIMES: 'Times you finish are kept, ready to repeat.',
+      REPEATTIMES: 'Timers you finish are kept, ready to repeat.',
       REST: 'Rest',
       RESTART: 'Reset',
       RESUME: 'Resume',
@@ -100,7 +100,7 @@ export default {
       SHARERESULTSPT: 'The group won’t see your results, only your coach.',
       SHARERESULTSWITHGROUP: 'Share results with the group',
       WAITS_FOR_LINE:
-        'No connection. Your results are safe on this device. Leave this page open, and they go out by themselves.',
+        'No connection. Your results are safe on this device. Leave this page open, and they’ll be sent automatically.',
       WITHALL: 'With the whole group',
     },
   },

@@ -7,7 +7,7 @@ export default {
     UNKNOWN:
       'Keine Verbindung. Wir wissen noch nicht, ob das angekommen ist: __title__. Es geht automatisch weiter, sobald du wieder online bist; bitte nicht noch einmal machen.',
     DONE: 'Doch noch erledigt: __title__',
-    REFUSED: 'Das wurde nicht gemacht: __title__',
+    REFUSED: 'Das hat nicht geklappt: __title__',
     NOT_SENT: 'Deine Nachricht wurde nicht gesendet',
   },
 } satisfies Texts<typeof en>

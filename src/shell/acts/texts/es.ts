@@ -7,7 +7,7 @@ export default {
     UNKNOWN:
       'Sin conexión. Todavía no sabemos si esto ha llegado: __title__. Seguirá automáticamente en cuanto vuelva la conexión; no lo repitas, por favor.',
     DONE: 'Al final se ha hecho: __title__',
-    REFUSED: 'Esto no se ha hecho: __title__',
+    REFUSED: 'No se ha podido completar: __title__',
     NOT_SENT: 'Tu mensaje no se ha enviado',
   },
 } satisfies Texts<typeof en>

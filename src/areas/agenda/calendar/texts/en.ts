@@ -2,13 +2,13 @@ export default {
   agenda: {
     calendar: {
       BOOKED: 'Clients booked',
-      BIRTHDAY_STAYS: 'A birthday follows the date of birth in the client’s profile.',
-      WHOLE_DAY_STAYS: 'Whether something lasts all day can’t be changed by dragging. Open it and edit it.',
+      BIRTHDAY_STAYS: 'Birthdays come from the date of birth in the client’s profile.',
+      WHOLE_DAY_STAYS: 'You can’t switch “All day” on or off by dragging. Open the event and edit it.',
       NEW_END: 'New end',
       RESIZE: 'Change the duration to __length__',
       RESIZE_ONLY: 'Change the duration to __length__, on this day only',
-      CHOOSE: 'Choose what should happen.',
-      SERIES_MOVES: 'What is over stays as it was, and whatever has an hour of its own keeps it.',
+      CHOOSE: 'Choose what you want to do.',
+      SERIES_MOVES: 'Anything in the past stays as it was, and anything with its own time keeps it.',
       CLIENTS_FOLLOW: 'Clients booked: __booked__. Their calendars change too.',
       SAVED: 'The agenda is updated.',
     },
@@ -30,11 +30,11 @@ export default {
       REDEEMED_VOUCHERS: 'Redeemed vouchers',
     },
     swal: {
-      DELETEALLTASK: 'Delete everything that is marked?',
+      DELETEALLTASK: 'Delete everything you’ve selected?',
       YOUWANT:
-        'Everything that the calendar shows from __from__ to __to__ and that you may change will be deleted. This can’t be undone.',
-      EVENTS: 'The marked items are off the agenda.',
-      NOEVENTDAY: 'There is nothing in that time that you can delete.',
+        'Everything shown in the calendar from __from__ to __to__ that you’re allowed to change will be deleted. This can’t be undone.',
+      EVENTS: 'The selected items have been removed from the agenda.',
+      NOEVENTDAY: 'There is nothing you can delete in that period.',
     },
   },
   modals: {
@@ -43,7 +43,7 @@ export default {
     },
     moveAgendaEvent: {
       CANTMOVETITLE: 'This can’t be moved',
-      CANTMOVEBODY: 'It belongs to another member of the team.',
+      CANTMOVEBODY: 'It belongs to another team member.',
       ORIGIN: 'From',
       DESTINATION: 'To',
       DURATION: '(__start__ - __end__)',
@@ -59,9 +59,9 @@ export default {
       MOVESINGLEREMINDER: 'Move this reminder from __originDate__ to __newDate__',
       MOVESINGLEPRIVATEEVENT: 'Move this private event from __originDate__ to __newDate__',
       MOVERECURRENTSESSION:
-        'Move this and all coming sessions of the series from __originDay__ to __newDateDay__',
+        'Move this and all future sessions of the series from __originDay__ to __newDateDay__',
       MOVERECURRENTEVENT:
-        'Move this and all that is still to come in the series from __originDay__ to __newDateDay__',
+        'Move this and all future events of the series from __originDay__ to __newDateDay__',
       DUPLICATESESSION: 'Keep the session of __originDate__ and copy it to __newDate__',
       DUPLICATEEVENT: 'Keep the event of __originDate__ and copy it to __newDate__',
     },

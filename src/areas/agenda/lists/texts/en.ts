@@ -29,12 +29,12 @@ export default {
   },
   dashboard: {
     activity: {
-      DESCRIPTION: 'Who has created, changed, booked or cancelled which session.',
+      DESCRIPTION: 'Who created, changed, booked or cancelled which session.',
       FROM: 'from',
       TO: 'to',
       NOACTIVITY: 'Nothing happened on this day.',
       NONE: 'No activity on these days',
-      NONE_TEXT: 'Whatever you, your team and your clients do with sessions is noted here.',
+      NONE_TEXT: 'Everything you, your team and your clients do with sessions is recorded here.',
       CREATE_SESSION: 'created the session',
       EDIT_SESSION: 'changed the session',
       DELETE_SESSION: 'deleted the session',

@@ -14,7 +14,7 @@ export default {
       JUSTTHISREMINDER: 'Only this reminder?',
       JUSTTHISPRIVATE: 'Only this event?',
       PERIODIC:
-        'This session repeats. Deleting the series also removes all its sessions that are still to come; the past ones stay.',
+        'This session repeats. Deleting the series also removes all its future sessions; past ones stay.',
       PERIODICMEETING: 'This meeting repeats. You can delete it alone or with its whole series.',
       PERIODICREMINDER: 'This reminder repeats. You can delete it alone or with its whole series.',
       PERIODICPRIVATE: 'This event repeats. You can delete it alone or with its whole series.',
@@ -28,12 +28,12 @@ export default {
       CLIENT_LISTS: 'Lists of clients',
       ACTIONS_FOR: 'Actions for __name__',
       INTRODUCE: 'Type a name',
-      NOCOL: 'Nobody of the team is invited.',
+      NOCOL: 'Nobody from the team is invited.',
       ATTENDED: 'Attended',
       NOTATTEND: 'Did not attend',
       SEEPROFILE: 'See profile',
       HASBOOKED: 'You have booked a place for __client__',
-      HASCANCELED: 'You have cancelled the booking of __client__',
+      HASCANCELED: 'You have cancelled __client__’s booking',
       ASKCONFIRMBOOKED: 'Book this place?',
       CONFIRMBOOKED: 'Confirm booking',
       BOOKSESSION:
@@ -42,18 +42,19 @@ export default {
       BOOKSESSIONLIMIT:
         'The deadline for this session passed on __day__ at __hour__. You can still book __name__ __surname__ in.',
       CONTINUE: 'This is the last free place.',
-      LIMITPLACESOVER: 'The session is already full: this booking goes beyond its places.',
+      LIMITPLACESOVER: 'The session is already full: this booking will overbook it.',
       OKBOOKED: 'The place is booked.',
       ASKCANCEL: 'Cancel this booking?',
       CANCELSESSION:
-        '__name__ __surname__ loses the place. A voucher session that was used for it is given back.',
+        '__name__ __surname__ will lose the place. If a voucher session was used for it, it will be given back.',
       CANCELSESSIONNOACCESS:
-        '__name__ __surname__ hasn’t entered the app yet, so let them know yourself. A voucher session that was used is given back.',
+        '__name__ __surname__ hasn’t opened the app yet, so let them know yourself. If a voucher session was used, it will be given back.',
       CANCELSESSIONCLIENT:
-        '__name__ __surname__ booked this place personally. The session goes back to their voucher.',
+        '__name__ __surname__ made this booking. The session will go back to their voucher.',
       CANCELSESSIONLIMIT:
-        '__name__ __surname__ booked this place personally, and the deadline passed on __day__ at __hour__. The session doesn’t go back to their voucher.',
-      CANCELSESSIONNORMAL: '__name__ __surname__ loses the place, and the session leaves their calendar.',
+        '__name__ __surname__ made this booking, and the deadline passed on __day__ at __hour__. The session won’t go back to their voucher.',
+      CANCELSESSIONNORMAL:
+        '__name__ __surname__ will lose the place, and the session will disappear from their calendar.',
       NOTBOOKABLE: 'Clients can’t book this session, so only your team can book them in again.',
       OKCANCEL: 'The booking is cancelled.',
       COLSUCCESS: 'The team member has been added.',
@@ -132,7 +133,7 @@ export default {
     BOOKCOL: 'Invite a team member',
   },
   errors: {
-    'not-booked': 'This client is no longer booked on the session.',
+    'not-booked': 'This client is no longer booked into the session.',
     'client-not-active': 'This client is archived, and can’t be booked.',
   },
   createEventFlow: {

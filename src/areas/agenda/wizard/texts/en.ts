@@ -5,7 +5,7 @@ export default {
     DUPLICATING: 'You are making a copy. The original stays as it is.',
     WHAT: 'What are you planning?',
     WHO: 'Who takes part?',
-    KIND: 'Kind of event',
+    KIND: 'Type of event',
     PRIVATEEVENT: 'Private event',
     OWNER: 'In charge',
     TITLE: 'Title',
@@ -58,7 +58,7 @@ export default {
     REMEMBERMYCLIENTS: 'Remind my clients',
     NOCLIENTBOOKED: 'No clients chosen yet.',
     NOCOLLABBOOKED: 'Nobody from the team chosen yet.',
-    TOO_FEW_PLACES: 'More clients are chosen than there are places.',
+    TOO_FEW_PLACES: 'You have chosen more clients than there are places.',
     ALL_CLIENTS: 'All clients (__count__).',
     ALL_BUT: '__count__ in all: every client except',
     ALL_WITH_TAGS: 'All clients with one of the chosen tags (__count__).',
@@ -69,7 +69,7 @@ export default {
     WHOLE_SERIES: 'This session and the ones after it',
     WHOLE_SERIES_HINT: 'Sessions that are over stay as they are.',
     WAIT: 'Just a moment',
-    WARNINGCHANGETYPETEXT: 'Changing the kind of event removes the people you have chosen. Change it anyway?',
+    WARNINGCHANGETYPETEXT: 'Changing the type of event removes the people you have chosen. Change it anyway?',
     WARNINGCHANGEOWNERTEXT:
       'Everybody in the team has their own clients, so the ones you have chosen will be removed.',
     CREATEDEVENT: 'It’s in the agenda',
@@ -81,7 +81,7 @@ export default {
   appointments: {
     TAGSCLIENT: 'Clients with certain tags',
     VISIBLEWITHTAGS: 'Visible to clients with these tags',
-    REDEEMABLE: 'Each booking takes a session off a voucher',
+    REDEEMABLE: 'Each booking uses one session of a voucher',
     NO_REDEEMABLE: 'No voucher needed',
   },
   modals: {

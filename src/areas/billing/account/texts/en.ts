@@ -1,7 +1,7 @@
 export default {
   balance: {
     TITLE: 'Balance',
-    TEXT: 'What your clients have paid, less fees, and is still to be sent to your bank.',
+    TEXT: 'What your clients have paid, less fees, and hasn’t been sent to your bank yet.',
     OPEN_ACCOUNT: 'Open my payment account',
     IN_TRANSIT: 'On its way to your bank',
     NONE_IN_TRANSIT: 'No transfer is under way right now.',
@@ -32,7 +32,7 @@ export default {
     pexoPaySummary: {
       SUBSCRIPTION: 'Plans renew and are charged automatically.',
       SECURE: 'Secure payments: you never handle card details.',
-      INVOICE: 'An invoice for every payment, written for you.',
+      INVOICE: 'An invoice for every payment, created for you.',
     },
   },
   dashboard: {

@@ -1,7 +1,7 @@
 export default {
   invoices: {
-    FIRST: 'Each payment by card brings its invoice here.',
-    TEXT: 'Every payment by card has its invoice. You can download it here.',
+    FIRST: 'Every card payment adds its invoice here.',
+    TEXT: 'Every card payment has its invoice. You can download it here.',
     DOWNLOAD: 'Download invoice __number__',
   },
   generalwords: {

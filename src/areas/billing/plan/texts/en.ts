@@ -2,14 +2,14 @@ export default {
   clients: {
     clientside: {
       information: {
-        OFFERPRODUCT: 'The offer has gone out by e-mail.',
+        OFFERPRODUCT: 'The offer has been sent by e-mail.',
         products: {
           GOTOPAYPLANS: 'Go to payments',
         },
       },
     },
     managesubs: {
-      ACTIVEACCOUNT: 'Paying by card is not set up yet.',
+      ACTIVEACCOUNT: 'Card payments aren’t set up yet.',
       AREYOUSURE:
         'The plan ends now and nothing more is charged. Nothing is refunded. Your client stays with you as a guest.',
       CANCELFINISH: 'Cancel at period end',
@@ -30,13 +30,13 @@ export default {
       INITSERVICENOW: 'Start the service now',
       MODIFY: 'Move the start?',
       MODIFYDATE: 'Set this day',
-      NOACCESS: 'The link in your offer leads through the sign-up to the payment.',
+      NOACCESS: 'The link in your offer leads to the sign-up and then to the payment.',
       NOBACK: 'The plan won’t be renewed. Until it ends, this can be undone.',
       NOCANCEL: 'Keep the plan',
       NOPLANDEFINED: 'There is no new plan to offer this client.',
       NOPLANS: 'Guests use the app without a paid plan.',
       NOREGISTER: 'This client hasn’t signed up yet.',
-      PLANPAYOK: 'The link to pay has gone out by e-mail.',
+      PLANPAYOK: 'The payment link has been sent by e-mail.',
       PROGRAMDATE: 'Schedule the start?',
       SELECTPLAN: 'Choose a plan',
       SENDPAYPLAN: 'Send payment link',
@@ -49,7 +49,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'A change to another plan is charged from the next renewal on. A change to guest ends the payments at once.',
+        'A new plan is charged from the next renewal on. Switching to guest ends the payments right away.',
       CHANGEPLAN: 'Change the plan',
       CHANGESELECTED: 'Change',
       CHANGETOPLAN: 'Change to',
@@ -80,17 +80,17 @@ export default {
     NO_COUPON: 'None',
     CHANGE_COUPON: 'Change coupon',
     NEW_COUPON: 'New coupon',
-    FROM_NEXT_PAYMENT: 'It counts from the next payment on.',
+    FROM_NEXT_PAYMENT: 'It applies from the next payment on.',
     HIDE: 'Hide',
     APPLY: 'Apply',
     REMOVE_COUPON: 'Remove coupon',
     OFFER: 'Offer a plan',
     OFFER_OTHER: 'Offer another plan',
     BY_MAIL: 'Your client gets a link by e-mail, and finds the offer in the shop.',
-    REPLACES: 'Once your client has paid for it, it takes the place of the present plan.',
+    REPLACES: 'Once your client has paid for it, it replaces the current plan.',
     WITHDRAW: 'Withdraw the offer: __plan__',
     HALF_CHANGED: 'The plan has been changed',
-    AUTOMATIONS_MISSED: 'Its voucher and automations couldn’t be given yet.',
+    AUTOMATIONS_MISSED: 'Its voucher and automations couldn’t be applied yet.',
     PRODUCTS: 'One-time products',
     OFFER_PRODUCT: 'Offer a product',
     SEND_OFFER: 'Send offer',
@@ -108,7 +108,7 @@ export default {
   errors: {
     'no-subscription': 'This client has no paid plan.',
     'first-payment-open': 'The first payment is still open. Offer the other plan instead.',
-    'plan-already-started': 'This plan has started already.',
-    'start-not-ahead': 'That day has begun already.',
+    'plan-already-started': 'This plan has already started.',
+    'start-not-ahead': 'That day has already begun.',
   },
 }

@@ -4,7 +4,7 @@ export default {
     ADD_PRODUCT: 'Add product',
     REMOVE_PRODUCT: 'Remove product',
     DISCOUNT_NAME: 'Reason for a discount',
-    CHOOSE_CLIENT: 'Choose whom the receipt is for.',
+    CHOOSE_CLIENT: 'Choose who the receipt is for.',
     NO_CLIENT: 'No client of that name.',
     PREVIEW: 'Preview',
     PRINT: 'Print',
@@ -19,7 +19,7 @@ export default {
   dashboard: {
     swal: {
       DELETEDRECEIPTINFO: 'The receipt has been deleted.',
-      IFDELETERECEIPT: 'A deleted receipt can’t be brought back, and no longer counts in your totals.',
+      IFDELETERECEIPT: 'A deleted receipt can’t be recovered, and no longer counts towards your totals.',
       GENERATEDRECEIPT: 'Receipt saved',
       GENERATEDRECEIPTTEXT: 'Do you want to send it to __name__ __surname__ now?',
       SENDLATER: 'Later',

@@ -12,8 +12,7 @@ export default {
     BILLING: 'Billing report',
     BILLING_TEXT: 'Two files for your accountant: the invoices of a period, and its refunds.',
     TEAM: 'Team report',
-    TEAM_TEXT:
-      'For each payment of a plan: what the client’s team member earns, and the work that is agreed.',
+    TEAM_TEXT: 'For each plan payment: what the client’s team member earns, and the work agreed.',
     OWN_TEXT:
       'What your clients’ payments of a period have earned you, and the work that you planned for them.',
     FIRST_MONTH: 'First payment',

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   paymentAccount: {
     HOW: 'Du eröffnest in wenigen Minuten ein Zahlungskonto bei unserem Anbieter und kommst danach hierher zurück.',
-    NOT_YOURS: 'Zuerst muss die Leitung deines Teams das Zahlungskonto eröffnen.',
+    NOT_YOURS: 'Zuerst muss deine Teamleitung das Zahlungskonto eröffnen.',
     TUTORIAL: 'Anleitung ansehen',
   },
   payments: {

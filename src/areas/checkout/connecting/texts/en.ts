@@ -1,7 +1,7 @@
 export default {
   paymentAccount: {
     HOW: 'You open a payment account with our provider in a few minutes, and come back here when you are done.',
-    NOT_YOURS: 'Whoever leads your team has to open the payment account first.',
+    NOT_YOURS: 'Your team leader has to open the payment account first.',
     TUTORIAL: 'Watch the tutorial',
   },
   payments: {

@@ -4,7 +4,7 @@ import type en from './en'
 export default {
   paymentAccount: {
     HOW: 'Abres una cuenta de pagos con nuestro proveedor en unos minutos y vuelves aquí al terminar.',
-    NOT_YOURS: 'Quien dirige tu equipo tiene que abrir antes la cuenta de pagos.',
+    NOT_YOURS: 'El responsable de tu equipo tiene que abrir antes la cuenta de pagos.',
     TUTORIAL: 'Ver el tutorial',
   },
   payments: {

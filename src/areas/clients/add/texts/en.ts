@@ -5,7 +5,7 @@ export default {
   },
   errors: {
     'client-email-taken':
-      'Somebody has this address already: one of your clients, perhaps an archived one, or a professional.',
+      'This address is already taken: by one of your clients, perhaps an archived one, or by a professional.',
   },
   modals: {
     editautomationsaddons: { CLICKCOL: 'Choose one or more' },
@@ -27,7 +27,7 @@ export default {
       INVITENOTE: 'Your client gets a link, signs up and answers your first questions.',
       LINK: 'Share a link',
       LINKCOPY: 'Link copied',
-      LINKNOTE: 'Post it or send it as you like. Whoever signs up with it becomes your client.',
+      LINKNOTE: 'Post it or send it as you like. Anyone who signs up with it becomes your client.',
       LINKREADY: 'Your link is ready. It works for as many people as you like.',
       MORE: 'More details',
       NAME: 'First name',

@@ -24,7 +24,8 @@ export default {
         NEWMETRIC: 'New metric',
         UPDATEMETRIC: 'You can record it from now on.',
         METRIC_OLD_REMOVED: 'This metric was deleted in the settings. What was measured is still here.',
-        METRIC_HIDDEN: 'This metric is hidden: it is neither in the history nor asked for.',
+        METRIC_HIDDEN:
+          'This metric is hidden: it isn’t shown in the history, and your client isn’t asked for it.',
         HIDE: 'Hide',
         SHOW: 'Show',
         TOOLTIP_HIDE: 'Stop asking this client for it. Its values are kept.',
@@ -35,16 +36,16 @@ export default {
         DELETE: 'Delete',
         DELETECHECK: 'Delete the measurements of __date__',
         DELETEPHOTOS: 'Delete the photos of __date__',
-        NOTRETURN: 'The metric and its chart can’t be brought back.',
-        NOTRETURNREVIEW: 'These measurements can’t be brought back.',
-        NOTRETURNPHOTOS: 'These photos can’t be brought back.',
+        NOTRETURN: 'The metric and its chart can’t be recovered.',
+        NOTRETURNREVIEW: 'These measurements can’t be recovered.',
+        NOTRETURNPHOTOS: 'These photos can’t be recovered.',
         DELETEFINALREVIEW: 'The measurements have been deleted.',
         DELETEFINALPHOTOS: 'The photos have been deleted.',
         NOPHOTOS: 'No photos yet',
         ASKCLIENT:
           'Ask your client for the first ones, or add them yourself. They show what the scales can’t.',
         NOACHIEVEMENTS: 'No achievements yet',
-        NOACHIEVEMENTSTEXT: 'They arrive on their own, with the first workout, measurements or photos.',
+        NOACHIEVEMENTSTEXT: 'They arrive automatically, with the first workout, measurements or photos.',
         NEXTACHIEVEMENT: 'Not reached yet',
         achievementTypes: {
           workout: 'Training',
@@ -77,7 +78,7 @@ export default {
         CHESTDESC: 'Around the fullest point, after breathing out.',
         BICEPSDESC: 'Halfway between shoulder and elbow, relaxed.',
         FOREARMDESC: 'At the thickest point, below the elbow.',
-        WAISTDESC: 'At the narrowest point, without holding the belly in.',
+        WAISTDESC: 'At the narrowest point, without pulling the stomach in.',
         HIPSDESC: 'Around the widest point of the buttocks, feet together.',
         HIGHDESC: 'Just below the buttock, standing on both legs.',
         CALFDESC: 'At the thickest point, standing.',
@@ -149,7 +150,7 @@ export default {
     },
   },
   errors: {
-    'date-in-future': 'That day is still to come. Choose today or an earlier one.',
+    'date-in-future': 'That day is in the future. Choose today or an earlier one.',
     'too-many-entries': 'There is no room for more entries for this client.',
   },
 }

@@ -30,7 +30,7 @@ export default {
         EDIT_TITLE: 'Note changed',
         NEW_BODY: 'You will find it among this client’s notes.',
         NEW_TITLE: 'Note saved',
-        REMOVE_BODY: 'It can’t be brought back.',
+        REMOVE_BODY: 'It can’t be recovered.',
         REMOVE_TITLE: 'Delete this note?',
       },
       types: { FREE_NOTE: 'Free note', HISTORY: 'History', MONITORING: 'Monitoring' },

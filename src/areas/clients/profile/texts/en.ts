@@ -83,7 +83,7 @@ export default {
     editclientprofile: {
       MODE: 'Trains',
       ACTIVEUNTIL: 'Active until',
-      DATA: 'At noon on this day the client is archived.',
+      DATA: 'The client will be archived at noon on this day.',
       KEEPACTIVE: 'Keep active',
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',
@@ -94,7 +94,7 @@ export default {
       WORKTOGETHER: 'Working together',
     },
     newclient: {
-      EMAILINVALID: 'Enter an address like name@example.com, in small letters.',
+      EMAILINVALID: 'Enter an address like name@example.com, in lower case.',
       EMAILEXISTS: 'Another account already uses this address.',
     },
     workoutModal: {

@@ -70,7 +70,7 @@ export default {
       COMMENT: 'Comment',
       DAY: 'Day',
       NOVIDEO: 'This video has no link.',
-      PASTDAY: 'This day has already passed. You can publish all the same.',
+      PASTDAY: 'This day has already passed. You can still publish.',
       PROGRAMASIGN: 'Programme published',
       PROGRAMTEXT: 'The group follows the programme together, from the day you choose.',
       PUBLICSESSION: 'Publish a video',

@@ -24,8 +24,8 @@ export default {
       LASTUPDATE: 'Last recorded day',
     },
     swal: {
-      UNASSIGNPLAN: 'The client loses “__name__” and its coming days on the calendar.',
-      UNASSIGNPLANS: 'The client loses these plans and their coming days on the calendar.',
+      UNASSIGNPLAN: 'The client will lose “__name__” and its upcoming days on the calendar.',
+      UNASSIGNPLANS: 'The client will lose these plans and their upcoming days on the calendar.',
       CONFIRMUNASSIGN: 'Yes, unassign',
     },
   },

@@ -30,7 +30,7 @@ export default {
         MEASURES: 'Medidas caseras',
         MEASURENAME: 'Nombre de la medida',
         EXAMPLEMEASURE: 'P. ej., cucharada',
-        EQUIVALENCE: 'Equivalencia',
+        EQUIVALENCE: 'Peso',
         EXAMPLESIMPLE: 'P. ej.',
         ADDMEASURE: 'Añadir medida',
         CREATEFOOD: 'Alimento creado',

@@ -29,9 +29,9 @@ export default {
         HIDEALL: 'Hide all',
         SHOWALL: 'Show all',
         HIDERECIPES: 'Hide all of Quelvo’s recipes?',
-        HIDEDESC: 'Your clients will see none of them. You can still show single ones afterwards.',
+        HIDEDESC: 'Your clients will see none of them. You can still show individual ones afterwards.',
         SHOWRECIPES: 'Show all of Quelvo’s recipes?',
-        SHOWDESC: 'Your clients will see all of them. You can still hide single ones afterwards.',
+        SHOWDESC: 'Your clients will see all of them. You can still hide individual ones afterwards.',
         CONTINUE: 'Continue',
         NOWHIDE: 'Recipes hidden',
         CLIENTSHIDE: 'Your clients no longer see Quelvo’s recipes.',
@@ -46,7 +46,7 @@ export default {
         VISIBLEDESCRIPTION: 'Your clients can see this recipe.',
         choice: {
           EXPLANATION:
-            'Quelvo brings recipes with their ingredients, steps and nutrients. You can use all of them in your plans. Of a hidden one your clients see only the foods in their plan.',
+            'Quelvo includes recipes with their ingredients, steps and nutrients. You can use all of them in your plans. If a recipe is hidden, your clients only see the foods in their plan.',
           QUESTION: 'Should your clients see them?',
           SHOW: 'Yes, show them',
           HIDE: 'No, hide them',
@@ -63,7 +63,8 @@ export default {
       ADD_FOOD: 'Add food',
       STEPS: 'Preparation',
       OF_CATALOGUE: 'This recipe is Quelvo’s. You can use it in any plan, but not change it.',
-      OF_PLAN: 'This is the whole recipe, to be read only. The plan says how many servings go into the meal.',
+      OF_PLAN:
+        'This is the whole recipe, for reading only. The plan says how many servings go into the meal.',
       CREATERECIPE: 'The recipe is in your library.',
       UPDATERECIPE: 'Your changes to the recipe are saved.',
       VALRECIPE: 'The recipe has been sent for approval.',

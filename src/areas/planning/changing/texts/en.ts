@@ -3,13 +3,13 @@ export default {
     clientside: {
       planification: {
         ASKDELETEVENTS: 'Delete what is done, too?',
-        NOTRETURN: 'Done tasks take their results with them. This can’t be undone.',
+        NOTRETURN: 'Deleting done tasks also deletes their results. This can’t be undone.',
         OKDELETE: 'Only open tasks',
         DELETEFINAL: 'Delete all',
-        DELETEOK: 'The tasks are off the calendar.',
+        DELETEOK: 'The tasks have been removed from the calendar.',
         DELETEVENTS: 'Do you want to delete the tasks from __originDate__ to __newDate__?',
         NOEVENTS_TITLE: 'Nothing was deleted',
-        NOEVENTS_BODY: 'All the selected tasks are done already.',
+        NOEVENTS_BODY: 'All the selected tasks are already done.',
         NOT_DELETED: 'Not deleted: __failed__ of __total__.',
       },
     },
@@ -21,11 +21,11 @@ export default {
     },
   },
   errors: {
-    'form-in-the-past': 'A questionnaire can’t be sent on a day that is over.',
+    'form-in-the-past': 'A questionnaire can’t be sent on a past day.',
   },
   modals: {
     newevent: {
-      DELETEOK: 'It is off the calendar.',
+      DELETEOK: 'It has been removed from the calendar.',
       NOTRETURN: 'It will be deleted. This can’t be undone.',
     },
     moveAgendaEvent: {

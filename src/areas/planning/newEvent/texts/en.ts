@@ -28,7 +28,7 @@ export default {
       NEWVIDEO: 'Video planned',
       NEWVIDEOOK: 'The video is on your client’s calendar.',
       NEWPROGRAMESS: 'Message scheduled',
-      NEWPROGRAMESSTEXT: 'It will reach your client’s chat at its hour.',
+      NEWPROGRAMESSTEXT: 'It will appear in your client’s chat at the chosen time.',
     },
   },
   verticals: {

@@ -7,7 +7,8 @@ export default {
     viewevent: {
       DATEFINAL: 'End date',
       DELETEPROGRAM: 'Delete programme',
-      DELETEALLEVENTS: 'All tasks of this programme leave the calendar, also those that are done.',
+      DELETEALLEVENTS:
+        'All tasks of this programme will be removed from the calendar, including those already done.',
       SEEPROGRAM: 'See programme',
     },
     newevent: {

@@ -17,7 +17,7 @@ export default {
       START: 'Beginn',
       LENGTH: 'Dauer',
       WHERE: 'Wo',
-      SOURCE: 'Woran dein Kunde teilnimmt',
+      SOURCE: 'So nimmt dein Kunde teil',
       LINK: 'Link zum Videoanruf',
       LINK_WRONG: 'Gib eine Adresse ein, die mit https:// beginnt',
       NO_VIDEO: 'Wähle ein Video.',

@@ -2,7 +2,7 @@ export default {
   modals: {
     moveAgendaEvent: {
       SESSION_INFO_NUMBER_PARTICIPANTS:
-        '__totalParticipants__ clients are booked on this session. It moves for all of them.',
+        '__totalParticipants__ clients are booked into this session. It will move for all of them.',
       DUPLICATED_SESSION_CLIENTS_INFO: 'A copy is booked for the same clients.',
     },
     newevent: {
@@ -17,7 +17,7 @@ export default {
       START: 'Starts at',
       LENGTH: 'Duration',
       WHERE: 'Where',
-      SOURCE: 'What your client joins',
+      SOURCE: 'How your client joins',
       LINK: 'Link to the call',
       LINK_WRONG: 'Enter an address that begins with https://',
       NO_VIDEO: 'Choose a video.',

@@ -17,7 +17,7 @@ export default {
       START: 'Empieza a las',
       LENGTH: 'Duración',
       WHERE: 'Dónde',
-      SOURCE: 'A qué se conecta tu cliente',
+      SOURCE: 'Cómo participa tu cliente',
       LINK: 'Enlace de la videollamada',
       LINK_WRONG: 'Escribe una dirección que empiece por https://',
       NO_VIDEO: 'Elige un vídeo.',

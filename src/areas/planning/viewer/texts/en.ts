@@ -30,7 +30,7 @@ export default {
     },
   },
   errors: {
-    'next-program-gone': 'There is no next programme any more.',
+    'next-program-gone': 'The next programme no longer exists.',
     'not-your-task': 'This task was planned by somebody who isn’t in your team.',
     'task-done': 'This task is already done.',
   },
@@ -41,7 +41,7 @@ export default {
   library: {
     activity: {
       cardios: {
-        CARDIO_DATE: 'The activity is on its new day.',
+        CARDIO_DATE: 'The activity has been moved to its new day.',
       },
       workouts: {
         CONTENT: 'Photos and videos',
@@ -65,7 +65,7 @@ export default {
       CHANGEDATE: 'Date changed',
       CLIENTCOMMENTS: 'Your client’s comments',
       CLIENTCOMPLETE: 'Completed on',
-      CLIENTEMAIL: 'Your client gets the instructions and all exercises at their e-mail address.',
+      CLIENTEMAIL: 'Your client gets the instructions and all exercises by e-mail.',
       EDITDATE: 'Change date',
       EDITEVENT: 'The day on which it was done is saved.',
       EDITSESSION: 'The new date is saved.',
@@ -91,7 +91,7 @@ export default {
     },
     viewworkout: {
       AFTER: 'after __day__.',
-      EDITPERIOD: 'This workout comes again',
+      EDITPERIOD: 'This workout repeats',
       FOUND: 'There is __count__ more workout',
       FOUND_plural: 'There are __count__ more workouts',
       JUSTHIS: 'Only this one',
@@ -120,7 +120,7 @@ export default {
           SENDWORKOUT: 'The routine is on its way.',
         },
         viewworkout: {
-          EDITPERIOD: 'This routine comes again',
+          EDITPERIOD: 'This routine repeats',
           FOUND: 'There is __count__ more routine',
           FOUND_plural: 'There are __count__ more routines',
           JUSTHIS: 'Only this one',

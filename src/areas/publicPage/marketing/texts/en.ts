@@ -32,8 +32,8 @@ export default {
   errors: {
     'invalid-pixel': 'Enter only the number of the ID, not the whole code.',
     'invalid-crm-address': 'Enter the whole address, beginning with https://',
-    'invalid-crm-key': 'A key has no blanks and no accents. Please copy it again.',
-    'crm-refused': 'ActiveCampaign doesn’t take the key. Please connect your account again.',
-    'crm-unreachable': 'ActiveCampaign hasn’t taken the contacts. Check the address, or try again later.',
+    'invalid-crm-key': 'A key has no spaces or accents. Please copy it again.',
+    'crm-refused': 'ActiveCampaign doesn’t accept the key. Please connect your account again.',
+    'crm-unreachable': 'ActiveCampaign hasn’t accepted the contacts. Check the address, or try again later.',
   },
 }

@@ -14,7 +14,7 @@ export default {
   dashboard: {
     swal: {
       TITLEDELETECOUPON: 'Delete the coupon __productName__?',
-      IFDELETECOUPON: 'Nobody can enter its code any more. Discounts already given stay.',
+      IFDELETECOUPON: 'Nobody will be able to use its code any more. Discounts already given stay.',
       CONFIRMDELETECOUPON: 'Delete coupon',
       PRODUCTELIMINATED: 'The coupon has been deleted.',
     },
@@ -24,7 +24,7 @@ export default {
       NEWCOUPON: 'New coupon',
       NAMECOUPON: 'Code',
       NOSPACES: 'Enter a code without spaces.',
-      INFO: 'What your clients type when they pay. It is kept in capitals.',
+      INFO: 'What your clients type when they pay. It is saved in capitals.',
       DISCOUNT: 'A percentage off',
       DISCOUNTFIX: 'A fixed amount off',
       PERCENT: 'Percentage',

@@ -20,13 +20,13 @@ export default {
       STRIPECHARGE: 'It is taken off each payment before the money reaches you.',
       PAYOUTS: 'When do I get my money?',
       PAYOUTS_ANSWER:
-        'Payments gather in your account’s balance for a few days. From there the provider transfers them to your bank account, without your having to ask.',
+        'Payments build up in your account’s balance for a few days. From there the provider transfers them to your bank account automatically.',
       FAILED: 'What if a payment fails?',
       FAILED_ANSWER:
         'The invoice stays open, and your list of clients marks the client, so that you can get in touch.',
       PRICES: 'Can I change a price?',
       PRICES_ANSWER:
-        'A price stays as your clients have agreed to it. Create a new plan or product and delete the old one: those who have it keep it. For a discount, create a coupon.',
+        'A price stays as your clients agreed to it. Create a new plan or product and delete the old one: anyone who has it keeps it. For a discount, create a coupon.',
       SAFE: 'Are my clients’ cards safe?',
       SAFE_ANSWER:
         'Card numbers go straight to the payment provider. Neither you nor we ever see or keep them.',

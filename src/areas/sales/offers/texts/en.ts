@@ -1,6 +1,6 @@
 export default {
   offers: {
-    PLANS_TEXT: 'Subscriptions that your clients pay by card, again and again.',
+    PLANS_TEXT: 'Subscriptions that your clients regularly pay by card.',
     PRODUCTS_TEXT: 'What your clients pay for once: a pack of sessions, an assessment, a challenge.',
     NO_PLANS: 'No plans yet',
     NO_PLANS_TEXT: 'Create one and share its link: whoever pays becomes your client.',

@@ -19,7 +19,7 @@ export default {
         CONFIGURE: 'Client metrics',
         ALLCLIENTS: 'Metrics of all clients',
         NOMETRICS: 'There are no metrics yet.',
-        JUSTOWNER: 'Only the owner of the team can change these metrics.',
+        JUSTOWNER: 'Only the team leader can change these metrics.',
         FOR_ALL_ALLOW_TITLE: 'Add this metric for all clients?',
         FOR_ALL_ALLOW_CONTENT: 'It will appear in the progress of all your clients, present and future.',
         FOR_ALL_ALLOW_CONFIRM: 'Yes, add it',

@@ -19,7 +19,7 @@ export default {
         CONFIGURE: 'Métricas de tus clientes',
         ALLCLIENTS: 'Métricas de todos los clientes',
         NOMETRICS: 'Todavía no hay métricas.',
-        JUSTOWNER: 'Solo quien dirige el equipo puede cambiar estas métricas.',
+        JUSTOWNER: 'Solo el responsable del equipo puede cambiar estas métricas.',
         FOR_ALL_ALLOW_TITLE: '¿Añadir esta métrica a todos los clientes?',
         FOR_ALL_ALLOW_CONTENT: 'Aparecerá en la evolución de todos tus clientes, actuales y futuros.',
         FOR_ALL_ALLOW_CONFIRM: 'Sí, añadirla',

@@ -33,7 +33,7 @@ export default {
       NUMBERINCORRECT: 'This number isn’t valid. Check the marked field.',
       MESSAGELIMIT: 'Apply the message limit to all clients?',
       LIMITEXT:
-        'This replaces the limits that you have given to single clients. Your chat preferences are saved either way.',
+        'This replaces the limits that you have given to individual clients. Your chat preferences are saved either way.',
       UPDATENOT: 'No, keep theirs',
       YESUPDATE: 'Yes, apply to all',
       UPDATETERMS: 'Your terms and your privacy policy are saved.',
@@ -48,7 +48,7 @@ export default {
     'PAR-Q2ASK2': 'Do you ever get so dizzy that you lose your balance, or faint?',
     'PAR-Q2ASK3': 'Do you have trouble with bones or joints that exercise could make worse?',
     'PAR-Q3ASK1': 'Are you taking prescribed medicine for your heart or your blood pressure?',
-    'PAR-Q3ASK2': 'Is there anything else that speaks against exercise for you?',
+    'PAR-Q3ASK2': 'Is there any other reason why you shouldn’t exercise?',
   },
   settings: {
     preferences: {
@@ -132,7 +132,7 @@ export default {
     },
     notices: {
       TITLE: 'Notifications',
-      TEXT: 'What you want to be told of.',
+      TEXT: 'What you want to be notified about.',
       TASK: 'A client completes a task in the calendar',
       RENEWAL: 'A client’s plan is renewed',
     },

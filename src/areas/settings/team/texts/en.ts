@@ -3,7 +3,7 @@ export default {
     TEXT: 'Who works with you, and how their clients are doing.',
     ADDCOL: 'Add team member',
     ACTIVECOL: 'Work as a team',
-    INVITECOL: 'Invite your team members and share clients and library with them.',
+    INVITECOL: 'Invite your team members, and share your clients and library with them.',
     NOCOL: 'There are no team members to show.',
     NOGUESTS: 'You haven’t invited anybody yet.',
     SEARCH: 'Search by first or last name',
@@ -38,7 +38,7 @@ export default {
       EMAILINVALID: 'Enter a valid e-mail address.',
       NEWCOLLABORATOR: 'Your team is growing!',
       INVITATIONSEND: 'The invitation is on its way.',
-      TEXT: 'We have mailed your team member this link to join the team. You can also pass it on yourself.',
+      TEXT: 'We have e-mailed your team member this link to join the team. You can also pass it on yourself.',
     },
     viewcollaborator: {
       DATE: 'In the team since',

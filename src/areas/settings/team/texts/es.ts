@@ -38,7 +38,7 @@ export default {
       EMAILINVALID: 'Escribe un correo electrónico válido.',
       NEWCOLLABORATOR: '¡Tu equipo crece!',
       INVITATIONSEND: 'La invitación está en camino.',
-      TEXT: 'Hemos enviado a tu colaborador este enlace para unirse al equipo. También puedes pasárselo tú.',
+      TEXT: 'Hemos enviado por correo a tu colaborador este enlace para unirse al equipo. También puedes pasárselo tú.',
     },
     viewcollaborator: {
       DATE: 'En el equipo desde',

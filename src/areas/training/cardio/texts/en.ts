@@ -12,7 +12,8 @@ export default {
         EDIT_CARDIO_SUCCESS: 'Activity updated',
         EDIT_CARDIO_INFO: 'Your changes are saved.',
         DELETE_CARDIO: 'Delete this activity?',
-        DELETE_CARDIO_TEXT: 'It leaves your library for good. What you have already planned with it stays.',
+        DELETE_CARDIO_TEXT:
+          'It will be removed from your library for good. What you have already planned with it stays.',
         DELETE_CARDIO_CONFIRM: 'Yes, delete',
         DELETE_CARDIO_SUCCESS: 'Activity deleted',
         DELETE_CARDIO_INFO: 'It is no longer in your library.',

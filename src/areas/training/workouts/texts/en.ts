@@ -7,7 +7,7 @@ export default {
   dashboard: {
     swal: {
       CHANGEMODE: 'Change mode',
-      CHANGEMODEINFO: 'You will be able to set sets, targets and rests, and to make supersets.',
+      CHANGEMODEINFO: 'You will be able to add sets, targets and rests, and to make supersets.',
       CHANGENORMALMODE: 'Make this a standard workout?',
       CHANGESIMPLEMODE: 'Make this a simple workout?',
       CHANGESIMPLEMODEINFO:

@@ -10,9 +10,9 @@ export default {
       MAXTIMESHORT: 'Time',
       MONTH: 'Month',
       trend: {
-        down: 'Less than the time before',
+        down: 'Less than last time',
         level: 'No change',
-        up: 'More than the time before',
+        up: 'More than last time',
       },
     },
     clientside: {
