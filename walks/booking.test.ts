@@ -16,7 +16,7 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await coach.getByRole('link', { name: 'New offer' }).click()
   await field(coach, 'Title').fill('Check-up')
   await coach.getByRole('radio', { name: 'In person' }).check()
-  await coach.getByRole('combobox', { name: /type/i }).click()
+  await coach.getByRole('combobox', { name: /session type/i }).click()
   await coach.getByRole('option', { name: 'Personal training' }).click()
   await press(coach, 'Continue')
 

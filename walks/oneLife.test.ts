@@ -167,7 +167,7 @@ test('she offers appointments, which are paid with a voucher', async () => {
   await follow(ana, 'New offer')
   await fill(ana, { Title: 'Technique check' })
   await ana.getByRole('radio', { name: 'In person' }).check()
-  await ana.getByRole('combobox', { name: /type/i }).click()
+  await ana.getByRole('combobox', { name: /session type/i }).click()
   await ana.getByRole('option', { name: 'Training' }).click()
   await press(ana, 'Continue')
   await choose(ana, 'Length of an appointment', '60 min')

@@ -23,7 +23,7 @@ test('a session for all clients but two, every Tuesday until a date', async () =
   await field(page, 'Title').fill('Sunset yoga')
   await choose(page, 'In person')
   await press(page, 'Continue')
-  const type = page.getByRole('combobox', { name: /type/i })
+  const type = page.getByRole('combobox', { name: /session type/i })
   await page.locator('[role=combobox][aria-invalid]').waitFor()
   await type.click()
   await page.getByRole('option', { name: 'Yoga' }).click()
@@ -119,7 +119,7 @@ test('an edit loses nothing that was typed, moves the series, and a duplicate ke
     await press(page, 'Save')
   }
   await field(page, 'Title').fill('Dawn flow')
-  await page.getByRole('combobox', { name: /type/i }).click()
+  await page.getByRole('combobox', { name: /session type/i }).click()
   await page.getByRole('option', { name: 'Yoga' }).click()
   await choose(page, 'Online')
   await choose(page, 'Live')
