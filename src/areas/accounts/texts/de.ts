@@ -76,7 +76,7 @@ export default {
   errorPages: {
     notFound: {
       TITLE: 'Diese Seite finden wir nicht',
-      CONTENT: 'Vielleicht ist sie umgezogen, vielleicht gab es sie nie. Was du tun kannst:',
+      CONTENT: 'Vielleicht ist sie umgezogen, vielleicht gab es sie nie. Das kannst du tun:',
       SUGGEST_1: 'Prüfe, ob die Adresse richtig geschrieben ist.',
       SUGGEST_2: 'Geh zu deiner Startseite und suche von dort aus.',
       SUGGEST_3: 'Frag in unserem Hilfe-Center nach.',
@@ -91,8 +91,7 @@ export default {
       'Die App kommt direkt von uns, nicht aus einem Store. Dein Handy fragt nach, ob das in Ordnung ist.',
     BAGEMO: 'Lade die App herunter:',
     QRCODE: 'Scanne diesen Code mit der Kamera deines Android-Handys:',
-    SECURITY2:
-      'Öffne die heruntergeladene Datei. Hält dein Handy sie zurück, erlaube Apps aus dieser Quelle:',
+    SECURITY2: 'Öffne die heruntergeladene Datei. Blockiert dein Handy sie, erlaube Apps aus dieser Quelle:',
     DEVICES: 'Die Texte können je nach Handy etwas anders lauten.',
     SETUP: 'Tippe auf „Installieren“ und warte einen Moment.',
     ONCE: 'Öffne die App, sobald sie installiert ist, und melde dich an:',

@@ -75,7 +75,7 @@ export default {
   errorPages: {
     notFound: {
       TITLE: 'No encontramos esta página',
-      CONTENT: 'Puede que haya cambiado de sitio o que nunca haya existido. Qué puedes hacer:',
+      CONTENT: 'Puede que haya cambiado de sitio o que nunca haya existido. Esto es lo que puedes hacer:',
       SUGGEST_1: 'Comprueba que la dirección esté bien escrita.',
       SUGGEST_2: 'Ve a tu página de inicio y búscala desde allí.',
       SUGGEST_3: 'Pregunta en nuestro centro de ayuda.',

@@ -37,7 +37,8 @@ export default {
         PERMANENCE: 'Verweildauer, in Tagen',
       },
       tooltips: {
-        TOTAL_CLIENTS: 'Alle deine Kunden heute, ohne Interessenten, archivierte und gelöschte.',
+        TOTAL_CLIENTS:
+          'Alle deine heutigen Kunden, ohne Interessenten und ohne archivierte oder gelöschte Kunden.',
         NEW_CLIENTS: 'Kunden, die in diesem Zeitraum dazugekommen sind.',
         RECURRENT_CLIENTS: 'Kunden, die schon vor diesem Zeitraum bei dir waren und es noch sind.',
         PERMANENCE: 'Wie lange ein Kunde im Schnitt bei dir bleibt, heutige und frühere zusammengenommen.',

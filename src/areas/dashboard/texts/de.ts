@@ -164,7 +164,7 @@ export default {
       HELP_OPEN: 'Hilfe öffnen',
       ACADEMY_TEXT: 'Kurse, mit denen dein Geschäft wächst.',
       ACADEMY_OPEN: 'Kurse ansehen',
-      CLUB_TEXT: 'Triff andere, die tun, was du tust.',
+      CLUB_TEXT: 'Triff andere, die das Gleiche tun wie du.',
       CLUB_OPEN: 'Zur Community',
       CLUB_EVENTS: 'Nächste Treffen',
       LAUNCH: 'Starte deine eigene App',

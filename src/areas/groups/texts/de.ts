@@ -34,9 +34,10 @@ export default {
       REMEMBERGROUP: 'In dieser Gruppe läuft __count__ Programm, das die Kunden Tag für Tag bekommen.',
       REMEMBERGROUP_plural:
         'In dieser Gruppe laufen __count__ Programme, die die Kunden Tag für Tag bekommen.',
-      REMEMBERGROUPDEACTIVATE: 'In dieser Gruppe läuft __count__ Programm, das die Kunden ganz sehen können.',
+      REMEMBERGROUPDEACTIVATE:
+        'In dieser Gruppe läuft __count__ Programm, das die Kunden vollständig sehen können.',
       REMEMBERGROUPDEACTIVATE_plural:
-        'In dieser Gruppe laufen __count__ Programme, die die Kunden ganz sehen können.',
+        'In dieser Gruppe laufen __count__ Programme, die die Kunden vollständig sehen können.',
       MANAGEPROGRAMS: 'Programme verwalten',
       FOLD: 'Hinweis ausblenden',
       FOLLOWEDBY: 'danach __name__',
@@ -79,7 +80,7 @@ export default {
       YOUANDCLI: 'Du und deine Kunden',
       PTSANDCLIENTS: 'Dein Team und deine Kunden',
       SHARERESULTS: 'Kunden teilen ihre Ergebnisse mit der Gruppe',
-      PREVIEWPROGRAM: 'Kunden sehen die ganzen Programme der Gruppe',
+      PREVIEWPROGRAM: 'Kunden sehen die Programme der Gruppe vollständig',
       ITSOK: 'Erlaubt',
       ITSNTOK: 'Nicht erlaubt',
       FINISH: 'Gruppe erstellen',
@@ -119,7 +120,7 @@ export default {
       ADDCALENDAR: 'In die Kalender der Mitglieder eintragen',
       PUBLISHPROGRAMINFO:
         'Im Kalender bekommen alle, die jetzt in der Gruppe sind, das ganze Programm mit Nachrichten, Fragebögen und Mahlzeiten.',
-      VIEWPROGRAM: 'Ob Kunden die ganzen Programme sehen, legst du in den Rechten der Gruppe fest.',
+      VIEWPROGRAM: 'Ob Kunden die Programme vollständig sehen, legst du in den Rechten der Gruppe fest.',
     },
     programasigngroups: {
       ASIGNPROGRAM: 'Gruppen zuweisen',

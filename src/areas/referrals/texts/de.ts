@@ -23,7 +23,7 @@ export default {
     TWOSTEPS: 'In zwei Schritten',
     PUSHFRIEND: 'Schick deinen Link an Kollegen, die Quelvo noch nicht nutzen.',
     REGISTERED:
-      'Sobald ihr Konto registriert und aktiv ist, bekommst du __amount1__ und sie bekommen __amount2__.',
+      'Sobald sie sich registriert haben und ihr Konto aktiv ist, bekommst du __amount1__ und sie bekommen __amount2__.',
     HOWITWORKS: 'So funktioniert es',
     TERMS: 'Nutzungsbedingungen',
     POLICY: 'Datenschutzerklärung',

@@ -114,7 +114,7 @@ export default {
       USEBONUS: 'Einheit einlösen',
       USESESS: 'Die Einheit wurde eingelöst',
       VOUCHERALERTEDIT:
-        'Der Rhythmus einer Mehrfachkarte, die sich erneuert, lässt sich nicht ändern. Lösche sie dafür samt Erneuerungen und lege eine neue an.',
+        'Wie oft sich eine Mehrfachkarte erneuert, lässt sich nicht ändern. Lösche sie stattdessen samt Erneuerungen und lege eine neue an.',
       VOUCHERS: 'Mehrfachkarten',
       WHATFOR: 'Ein Paket von Einheiten, das nach und nach eingelöst wird.',
       WITHRENEWAL: 'Erneuerung:',
@@ -138,7 +138,8 @@ export default {
     voucherlist: {
       CLIENT: 'In den Verlauf von __clientname__ verschieben.',
       DELETE: 'Was soll mit „__name__“ geschehen?',
-      DELETEAGAIN: 'Sie verlässt den Verlauf, und ihre übrigen Einheiten können wieder genutzt werden.',
+      DELETEAGAIN:
+        'Sie wird aus dem Verlauf genommen, und ihre übrigen Einheiten können wieder genutzt werden.',
       DELETECOMPLETE: 'Endgültig löschen.',
       DELETEJUSTTHIS: 'Nur diese Mehrfachkarte löschen.',
       DELETERENEW: 'Löschen und die Erneuerungen beenden.',

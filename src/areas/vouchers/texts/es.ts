@@ -112,7 +112,7 @@ export default {
       USEBONUS: 'Canjear una sesión',
       USESESS: 'La sesión se ha canjeado',
       VOUCHERALERTEDIT:
-        'El ritmo de un bono que se renueva no se puede cambiar. Si necesitas otro, elimínalo con sus renovaciones y añade uno nuevo.',
+        'No se puede cambiar cada cuánto se renueva un bono. Elimínalo con sus renovaciones y añade uno nuevo.',
       VOUCHERS: 'Bonos de sesiones',
       WHATFOR: 'Un paquete de sesiones que tu cliente gasta una a una.',
       WITHRENEWAL: 'Renovación:',

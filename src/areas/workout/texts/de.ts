@@ -16,7 +16,7 @@ export default {
         MOMENTTEXT:
           'Die Ergebnisse sind noch nicht gesendet. Deine Eingaben bleiben auf diesem Gerät, du kannst also später weitermachen.',
         NOCANCEL: 'Nein, abbrechen',
-        PENDINGTRAIN: 'Dieses Workout ist schon begonnen',
+        PENDINGTRAIN: 'Du hast dieses Workout schon begonnen',
         STARTAGAIN: 'Neu beginnen',
         STARTDATE: 'Begonnen am',
         TRAINEDITEDSUCCESSFULLY: 'Die Ergebnisse wurden aktualisiert.',

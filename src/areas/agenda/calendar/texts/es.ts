@@ -7,7 +7,7 @@ export default {
       BOOKED: 'Clientes con reserva',
       BIRTHDAY_STAYS:
         'El día del cumpleaños sale de la fecha de nacimiento que tiene el cliente en su perfil.',
-      WHOLE_DAY_STAYS: 'Arrastrando no se cambia si algo dura todo el día. Ábrelo y edítalo.',
+      WHOLE_DAY_STAYS: 'No puedes activar ni desactivar «Todo el día» arrastrando. Abre el evento y edítalo.',
       NEW_END: 'Nuevo final',
       RESIZE: 'Cambiar la duración a __length__',
       RESIZE_ONLY: 'Cambiar la duración a __length__, solo este día',

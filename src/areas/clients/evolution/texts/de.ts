@@ -8,7 +8,7 @@ export default {
         BODYEVOLUTION: 'Messungen',
         PHOTOS: 'Fortschrittsfotos',
         PHOTOSTAB: 'Fotos',
-        PHOTOSPRIVATE: 'Sichtbar nur für deinen Kunden und seine Betreuer.',
+        PHOTOSPRIVATE: 'Nur für deinen Kunden und seine Betreuer sichtbar.',
         ACHIEVEMENTS: 'Erfolge',
         GENERALGOAL: 'Hauptziel',
         EDITGENERALGOAL: 'Hauptziel ändern',
@@ -127,7 +127,7 @@ export default {
       back: 'Hinten',
     },
     ADVICE:
-      'Mit gleichem Ort, Licht und gleicher Kleidung sieht man Veränderungen am besten. Bis 10 MB pro Foto.',
+      'Am gleichen Ort, mit gleichem Licht und gleicher Kleidung sieht man Veränderungen am besten. Bis 10 MB pro Foto.',
     JUSTONE: 'Füge mindestens ein Foto hinzu.',
     UPLOADOK: 'Die Fotos sind gespeichert.',
   },

@@ -41,7 +41,7 @@ export default {
     COMPLETED: 'erledigt',
     DONE: 'Erledigt',
     HELLO: 'Hallo,',
-    LEARN: 'Diese Schritte zeigen dir, was Quelvo für deine Arbeit tut.',
+    LEARN: 'Diese Schritte zeigen dir, wie Quelvo dir die Arbeit erleichtert.',
     INVITE: 'Empfiehl uns weiter und sichere dir eine Prämie',
     SEETUTORIALS: 'Alle Anleitungen ansehen',
   },
@@ -53,7 +53,7 @@ export default {
         BUTTON: 'Zu den Kunden',
       },
       inviteDemoClient: {
-        TITLE: 'Sieh es wie deine Kunden',
+        TITLE: 'Sieh die App wie deine Kunden',
         TEXT: 'Wir haben einen Beispielkunden für dich angelegt, mit ein paar geplanten Tagen.',
         BUTTON: 'Als Kunde ausprobieren',
         TEXT2: 'Melde dich damit an, in der Kunden-App oder in einem privaten Fenster:',
@@ -80,7 +80,7 @@ export default {
       },
       clientGoalCard: {
         TITLE: 'Setze einem Kunden ein Ziel',
-        TEXT: 'Gib unter „Entwicklung“ dem Gewicht oder einem anderen Wert ein Ziel.',
+        TEXT: 'Lege unter „Entwicklung“ ein Ziel für das Gewicht oder einen anderen Wert fest.',
         BUTTON: 'Zu den Kunden',
       },
       recipesCard: {
@@ -92,7 +92,7 @@ export default {
     crosstraining: {
       workoutCard: {
         TITLE: 'Stelle ein Workout zusammen',
-        TEXT: 'Kombiniere Übungen, Supersätze und Blöcke für deine Bibliothek.',
+        TEXT: 'Kombiniere Übungen, Supersätze und Blöcke und speichere alles in deiner Bibliothek.',
         BUTTON: 'Zu den Workouts',
       },
       startCommunity: {
@@ -121,7 +121,7 @@ export default {
       },
       clientPlanningCard: {
         TITLE: 'Plane Übungen für zu Hause',
-        TEXT: 'Trage einem Patienten eine Routine ein und sieh, wann sie erledigt ist.',
+        TEXT: 'Trage eine Routine in den Kalender eines Patienten ein und sieh, wann sie erledigt ist.',
         BUTTON: 'Zu den Kunden',
       },
       sessionbonusBookingsCard: vouchers,

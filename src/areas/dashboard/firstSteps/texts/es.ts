@@ -1,5 +1,5 @@
 const vouchers = {
-  TITLE: 'Da un bono de sesiones',
+  TITLE: 'Entrega un bono de sesiones',
   TEXT: 'Añádelo en la ficha de un cliente; cada reserva gastará una sesión.',
   BUTTON: 'Ir a clientes',
 }
@@ -7,7 +7,7 @@ const vouchers = {
 const trainers = {
   clientPlanCard: {
     TITLE: 'Planifica la semana de un cliente',
-    TEXT: 'Elige un día de su calendario y ponle un entrenamiento, un cardio o un cuestionario.',
+    TEXT: 'Elige un día de su calendario y ponle un entrenamiento, una actividad de cardio o un cuestionario.',
     BUTTON: 'Planificar',
   },
   agendaCard: {
@@ -41,7 +41,7 @@ export default {
     COMPLETED: 'completados',
     DONE: 'Hecho',
     HELLO: 'Hola,',
-    LEARN: 'Estos pasos te enseñan lo que Quelvo hace por tu trabajo.',
+    LEARN: 'Estos pasos te enseñan cómo Quelvo te facilita el trabajo.',
     INVITE: 'Invita a un colega y gana una recompensa',
     SEETUTORIALS: 'Ver todos los tutoriales',
   },
@@ -53,7 +53,7 @@ export default {
         BUTTON: 'Ir a clientes',
       },
       inviteDemoClient: {
-        TITLE: 'Míralo como tus clientes',
+        TITLE: 'Míralo como lo ven tus clientes',
         TEXT: 'Te hemos creado un cliente de ejemplo con unos días ya planificados.',
         BUTTON: 'Probar como cliente',
         TEXT2: 'Entra con estos datos, en la app de clientes o en una ventana privada:',
@@ -92,7 +92,7 @@ export default {
     crosstraining: {
       workoutCard: {
         TITLE: 'Crea un entrenamiento',
-        TEXT: 'Combina ejercicios, superseries y bloques, y guárdalo en tu librería.',
+        TEXT: 'Combina ejercicios, superseries y bloques, y guárdalo todo en tu librería.',
         BUTTON: 'Ir a entrenamientos',
       },
       startCommunity: {

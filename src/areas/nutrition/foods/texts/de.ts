@@ -12,7 +12,7 @@ export default {
         ESPECIFIC: 'Konkret',
         GENERIC: 'Allgemein',
         CREATED: 'Von mir angelegt',
-        FIRST: 'Lege ein Lebensmittel an, das du nicht findest, und du hast es immer hier.',
+        FIRST: 'Ein Lebensmittel fehlt? Lege es an, dann findest du es immer hier.',
         SEARCH: 'Lebensmittel suchen',
         NOFOOD: 'Keine Lebensmittel gefunden',
         PROVIDER: 'Mit Daten von FatSecret',

@@ -12,7 +12,7 @@ export default {
         ESPECIFIC: 'Específico',
         GENERIC: 'Genérico',
         CREATED: 'Creados por mí',
-        FIRST: 'Crea un alimento que no encuentres y lo tendrás siempre aquí.',
+        FIRST: '¿Falta un alimento? Créalo y lo tendrás siempre aquí.',
         SEARCH: 'Buscar alimentos',
         NOFOOD: 'No hay alimentos que coincidan',
         PROVIDER: 'Con datos de FatSecret',

@@ -1,7 +1,7 @@
 export default {
   modals: {
     cancelfeedback: {
-      ERROR: 'Algo ha ido mal. Vuelve a intentarlo.',
+      ERROR: 'Algo ha salido mal. Vuelve a intentarlo.',
     },
   },
   clients: {

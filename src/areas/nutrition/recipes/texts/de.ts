@@ -50,7 +50,7 @@ export default {
         VISIBLEDESCRIPTION: 'Deine Kunden können dieses Rezept sehen.',
         choice: {
           EXPLANATION:
-            'In Quelvo findest du Rezepte mit Zutaten, Schritten und Nährwerten. Du kannst alle in deinen Plänen verwenden. Von einem ausgeblendeten sehen deine Kunden nur die Lebensmittel in ihrem Plan.',
+            'In Quelvo findest du Rezepte mit Zutaten, Schritten und Nährwerten. Du kannst alle in deinen Plänen verwenden. Ist ein Rezept ausgeblendet, sehen deine Kunden nur die Lebensmittel in ihrem Plan.',
           QUESTION: 'Sollen deine Kunden sie sehen?',
           SHOW: 'Ja, anzeigen',
           HIDE: 'Nein, ausblenden',

@@ -10,9 +10,9 @@ export default {
       MAXTIMESHORT: 'Zeit',
       MONTH: 'Monat',
       trend: {
-        down: 'Weniger als beim Mal davor',
+        down: 'Weniger als beim letzten Mal',
         level: 'Unverändert',
-        up: 'Mehr als beim Mal davor',
+        up: 'Mehr als beim letzten Mal',
       },
     },
     clientside: {
