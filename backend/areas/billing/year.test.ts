@@ -89,8 +89,8 @@ test.each([
       [planId('Silver')]: { ...terms, colabPrice: String(10 * unit) },
     }
     expect(await ann.call('downloadInfoColl', { ...range, configInform })).toMatchObject([
-      { Client: 'eva Ro', Plan: 'Silver', Payments: 6, 'Collaborator’s pay': 60 * unit, 'Tasks agreed': 48 },
-      { Client: 'eva Ro', Plan: 'Gold', Payments: 6, 'Collaborator’s pay': 125 * unit, 'Tasks agreed': 48 },
+      { Client: 'eva Ro', Plan: 'Silver', Payments: 6, 'Team member’s pay': 60 * unit, 'Tasks agreed': 48 },
+      { Client: 'eva Ro', Plan: 'Gold', Payments: 6, 'Team member’s pay': 125 * unit, 'Tasks agreed': 48 },
     ])
   },
   60_000,

@@ -87,5 +87,5 @@ test('saved terms outlast a save without them, and a collaborator cannot name hi
   await ann.call('updateConfigInform', { configInform: {} })
   const col = await backend.open('col')
   const asked = { ...thatDay(), _isProfessional: true, configInform: paying('999') }
-  expect(await col.call('downloadInfoColl', asked)).toMatchObject([{ 'Collaborator’s pay': 12.5 }])
+  expect(await col.call('downloadInfoColl', asked)).toMatchObject([{ 'Team member’s pay': 12.5 }])
 })

@@ -1,7 +1,7 @@
 export default {
   termsConditions: `# Terms and conditions
 
-These terms apply to professionals and their collaborators who use Quelvo.
+These terms apply to professionals and their team members who use Quelvo.
 
 ## The service
 
@@ -9,7 +9,7 @@ Quelvo lets you manage your clients, plan their training and nutrition, take boo
 
 ## Your account
 
-Give true details and keep your password to yourself. You answer for what is done under your account, and for the collaborators you invite.
+Give true details and keep your password to yourself. You answer for what is done under your account, and for the team members you invite.
 
 ## Your content and your clients
 
