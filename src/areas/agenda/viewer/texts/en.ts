@@ -132,6 +132,8 @@ export default {
     BOOKCOL: 'Invite a team member',
   },
   errors: {
+    'booking-of-colleague':
+      'Only whoever runs the session or looks after this client can change the booking.',
     'not-booked': 'This client is no longer booked on the session.',
     'client-not-active': 'This client is archived, and can’t be booked.',
   },
