@@ -1,5 +1,5 @@
 import { bookingPreferencesOf, refuse } from '@/records'
-import { clientSeesSession } from '@/records/booking'
+import { whyHidden } from '@/records/booking'
 import type { theClient } from '@backend/access'
 import { is, type Context, type ReadContext } from '@backend/engine'
 
@@ -11,7 +11,10 @@ export const preferencesAround = ({ store, team }: Asking) =>
 
 export const sessionInSight = is.record(
   'LiveSessions',
-  ({ store, client }, session) => !!client && clientSeesSession(store, client, session),
+  ({ store, client }, session) => {
+    const why = client ? whyHidden(store, client, session) : 'session-gone'
+    return !why || refuse(why)
+  },
   'session-gone',
 )
 

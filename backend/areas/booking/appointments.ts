@@ -12,8 +12,8 @@ import {
   bookableSpan,
   buffersOf,
   freeSlots,
-  isOfferedTo,
   spanOf,
+  whyNotOffered,
   type OfferForClient,
   type Span,
 } from '@/records/booking'
@@ -28,7 +28,7 @@ import { preferencesAround, sessionInSight, type Asking } from './access'
 import { takePlace } from './places'
 
 const isOpenTo = ({ store, client, now }: Asking, offer: Appointment) =>
-  offer.active && !isExpiredOffer(offer, now) && isOfferedTo(store, client, offer)
+  offer.active && !isExpiredOffer(offer, now) && !whyNotOffered(store, client, offer)
 
 function openOffer(context: Asking, id: string): Appointment | undefined {
   const offer = context.store.Appointments.get(id)

@@ -72,14 +72,14 @@ describe('a place in a session', () => {
 
   test('is refused without the tags, a voucher of his own, or time', async () => {
     const cora = await backend.open('cora')
-    await refused(book(ben, 'ben', 'gold'), 'session-gone')
-    await refused(book(ben, 'ben', 'closed'), 'session-gone')
+    await refused(book(ben, 'ben', 'gold'), 'session-for-others')
+    await refused(book(ben, 'ben', 'closed'), 'session-by-invitation')
     await refused(book(ben, 'ana'), 'not-allowed')
     await refused(book(ben, 'ben', 'yoga', 'anaFive'), 'voucher-not-usable')
     await refused(book(cora, 'cora', 'yoga', 'coraFive'), 'voucher-not-usable')
     await refused(book(cora, 'cora'), 'voucher-needed')
     await backend.moveClock(at(18))
-    await refused(book(ben, 'ben'), 'booking-closed')
+    await refused(book(ben, 'ben'), 'session-begun')
     expect(stored().LiveSessions.get('yoga')!.participantsLog).toEqual([])
   })
 
@@ -119,8 +119,8 @@ describe('a place in a session', () => {
     expect(await ben.call('allClientsInList', ['ana', 'cora'])).toEqual([])
     await book(ana, 'ana')
     expect(await ben.call('allClientsInList', ['ana', 'cora'])).toEqual([{ _id: 'ana', name: 'ana J.' }])
-    expect((await ben.call('sessionOfClient', 'yoga'))!.joinURL).toBeUndefined()
-    expect((await ana.call('sessionOfClient', 'yoga'))!.joinURL).toBe('https://x.test/yoga')
+    expect((await ben.call('sessionOfClient', 'yoga')).session!.joinURL).toBeUndefined()
+    expect((await ana.call('sessionOfClient', 'yoga')).session!.joinURL).toBe('https://x.test/yoga')
   })
 })
 
@@ -144,7 +144,7 @@ describe('an appointment', () => {
     await refused(take(ben, offer, 9, 'benFive'), 'slot-taken')
     expect([used('ana'), used('ben')]).toEqual([1, 0])
     expect(stored().CalEvents.findOne({ 'payload._id': id })).toMatchObject({ clientId: 'ana', date: at(9) })
-    expect(await ben.call('sessionOfClient', id)).toBeFalsy()
+    expect(await ben.call('sessionOfClient', id)).toEqual({ why: 'session-gone' })
 
     await ana.call('removeLiveSession', id, 'ana', true)
     const his = await take(ben, offer, 9)

@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
-import { freePlaces, type LiveSession } from '@/records/agenda'
-import { isBookingOpen, isSessionOfferedTo } from '@/records/booking'
+import type { LiveSession } from '@/records/agenda'
+import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { logActivity } from '@backend/areas/agenda/activity/log'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
@@ -19,18 +19,14 @@ export function takePlace(context: Booking, session: LiveSession, voucherId: str
   return voucher
 }
 
-function checkOpen(context: Booking, session: LiveSession): void {
-  if (!isSessionOfferedTo(context.store, context.client, session)) refuse('not-allowed')
-  if (!isBookingOpen(preferencesAround(context), session, context.now)) refuse('booking-closed')
-}
-
-const isHisAppointment = ({ client }: Booking, { fromAppointment, participants }: LiveSession) =>
-  !!fromAppointment && participants.length === 1 && participants[0] === client._id
+const whyNoPlaceIn = (context: Booking, session: LiveSession) =>
+  whyNotOffered(context.store, context.client, session) ??
+  whyNoPlace(preferencesAround(context), { ...session, attending: session.participants.length }, context.now)
 
 function giveUpPlace(context: Booking, session: LiveSession): void {
   const { client, now } = context
   if (!session.participants.includes(client._id)) return
-  if (!session.public) refuse('not-allowed')
+  if (!session.public) refuse('session-by-invitation')
   if (session.date <= now) refuse('session-begun')
   cancelBookings(context, [session], [client._id])
   tellOwner(context, 'cancelled', session)
@@ -58,8 +54,8 @@ export const places = {
     ],
     run(context, { liveSessionId: session, clientId, selectedVoucher }) {
       if (session.participants.includes(clientId)) return paymentFor(context, clientId, session._id)?.voucher
-      checkOpen(context, session)
-      if (freePlaces(session) <= 0) refuse('session-full')
+      const why = whyNoPlaceIn(context, session)
+      if (why) refuse(why)
       return takePlace(context, session, selectedVoucher)
     },
   }),
@@ -74,16 +70,16 @@ export const places = {
     who: theClient,
     args: [sessionInSight, himself, is.ignored<boolean>()],
     run: (context, session) =>
-      isHisAppointment(context, session) ? giveUpPlace(context, session) : refuse('not-allowed'),
+      session.fromAppointment ? giveUpPlace(context, session) : refuse('not-allowed'),
   }),
 
   joinWaitingList: method({
     who: theClient,
     args: [sessionInSight],
     run(context, session) {
-      checkOpen(context, session)
       if (session.participants.includes(context.client._id)) return
-      if (freePlaces(session) > 0) refuse('place-is-free')
+      const why = whyNoPlaceIn(context, session) ?? 'place-is-free'
+      if (why !== 'session-full') refuse(why)
       setWaiting(context, session, true)
     },
   }),

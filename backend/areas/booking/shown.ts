@@ -1,5 +1,11 @@
 import { AGENDA_LIMITS, endOf, type LiveSession } from '@/records/agenda'
-import { attendeeName, clientSeesSession, seesAsAttendee, type SessionForClient } from '@/records/booking'
+import {
+  attendeeName,
+  clientSeesSession,
+  seesAsAttendee,
+  whyHidden,
+  type SessionForClient,
+} from '@/records/booking'
 import { theClient } from '@backend/access'
 import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { is, minuteMs, query } from '@backend/engine'
@@ -41,21 +47,24 @@ export const shownSessions = {
     },
   }),
 
-  /** Nothing once it is deleted, or no longer meant for him. */
+  /** Or why he sees none. */
   sessionOfClient: query({
     who: theClient,
     args: [is.id],
-    run(context, id): (SessionForClient & { taskId?: string }) | undefined {
+    run(context, id): { session?: SessionForClient & { taskId?: string }; why?: string } {
       const { store, client } = context
       const session = store.LiveSessions.get(id)
-      if (!session || !clientSeesSession(store, client, session)) return undefined
+      const why = session ? whyHidden(store, client, session) : 'session-gone'
+      if (!session || why) return { why }
       const shown = forClient(context, session)
       return {
-        ...shown,
-        details: session.details,
-        joinURL: shown.isBooked ? session.joinURL : undefined,
-        participants: preferencesAround(context).seeSessionAttendees ? session.participants : undefined,
-        taskId: tasksOfSession(context, id).find(({ clientId }) => clientId === client._id)?._id,
+        session: {
+          ...shown,
+          details: session.details,
+          joinURL: shown.isBooked ? session.joinURL : undefined,
+          participants: preferencesAround(context).seeSessionAttendees ? session.participants : undefined,
+          taskId: tasksOfSession(context, id).find(({ clientId }) => clientId === client._id)?._id,
+        },
       }
     },
   }),

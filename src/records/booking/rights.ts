@@ -15,28 +15,29 @@ export function isInAudience(
   return tags.length > 0 && (tagsLogic === 'and' ? tags.every(has) : tags.some(has))
 }
 
-/** Whether a session or an offer is meant for this client to book, whatever the time and the places. */
-export function isOfferedTo(
-  records: Readers,
-  client: Client,
-  item: Audience & Pick<LiveSession, 'team' | 'removed'>,
-): boolean {
-  return (
-    !item.removed &&
-    item.team === client.subscriptionData.professionalId &&
-    isActiveClient(client) &&
-    offersToClients(records.Professionals.get(item.team), 'bookings') &&
-    isInAudience(item, client.tags ?? [], (id) => records.Tags.get(id)?.name)
-  )
+type Offered = Audience &
+  Pick<LiveSession, 'team' | 'removed'> &
+  Partial<Pick<LiveSession, 'public' | 'fromAppointment'>>
+
+/** Why a session or an offer is not for this client to book, whatever the time and the places; nothing if it is. */
+export function whyNotOffered(records: Readers, client: Client, item: Offered): string | undefined {
+  const { team, removed, fromAppointment } = item
+  // Somebody else's appointment is nobody's business.
+  if (removed || fromAppointment || team !== client.subscriptionData.professionalId) return 'session-gone'
+  if (!isActiveClient(client)) return 'subscription-needed'
+  if (!offersToClients(records.Professionals.get(team), 'bookings')) return 'bookings-hidden'
+  if (item.public === false) return 'session-by-invitation'
+  const isMeant = isInAudience(item, client.tags ?? [], (id) => records.Tags.get(id)?.name)
+  return isMeant ? undefined : 'session-for-others'
 }
 
-/** Somebody else's appointment is nobody's business. */
-export const isSessionOfferedTo = (records: Readers, client: Client, session: LiveSession) =>
-  session.public && !session.fromAppointment && isOfferedTo(records, client, session)
+/** Whoever has a place in a session sees it, also when he could no longer book it. */
+export const whyHidden = (records: Readers, client: Client, session: LiveSession) =>
+  !session.removed && session.participants.includes(client._id)
+    ? undefined
+    : whyNotOffered(records, client, session)
 
-export const clientSeesSession = (records: Readers, client: Client, session: LiveSession) =>
-  !session.removed &&
-  (session.participants.includes(client._id) || isSessionOfferedTo(records, client, session))
+export const clientSeesSession = (...about: Parameters<typeof whyHidden>) => !whyHidden(...about)
 
 /** Where the professional allows it, a client sees who attends the sessions that he sees. */
 export function seesAsAttendee(records: Readers, client: Client, otherId: string): boolean {

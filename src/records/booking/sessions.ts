@@ -49,6 +49,17 @@ export function isPossibleCancel(preferences: BookingPreferences, session: Timed
 export const isBookingOpen = (preferences: BookingPreferences, session: Timed, now: Date) =>
   now < (bookingDeadline(preferences, session) ?? session.date)
 
+/** Why a client gets no place now in a session that is offered to him. If it is only full, he can wait for one. */
+export function whyNoPlace(
+  preferences: BookingPreferences,
+  session: Pick<SessionForClient, 'date' | 'limit' | 'attending'>,
+  now: Date,
+): 'session-begun' | 'booking-closed' | 'session-full' | undefined {
+  if (session.date <= now) return 'session-begun'
+  if (!isBookingOpen(preferences, session, now)) return 'booking-closed'
+  return isFull(session) ? 'session-full' : undefined
+}
+
 export type SessionState = 'FUTURE' | 'ABOUTSTART' | 'CURRENTLY' | 'PAST'
 
 export function stateOfSession(session: Pick<LiveSession, 'date' | 'duration'>, now: Date): SessionState {

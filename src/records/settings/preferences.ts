@@ -173,7 +173,7 @@ export interface BookingPreferences {
   bookSince: 'week' | 'day'
   limitTimeToSchedule: boolean
   limitTimeToCancel: boolean
-  /** Only for the form: both limits go by `minutesLimitCancel`. */
+  /** How long before the start each limit lies. Where booking has one, the team is warned by that for cancelling. */
   minutesLimitSchedule: number | null
   minutesLimitCancel: number | null
   /** Clients see until when they may book. */

@@ -12,7 +12,7 @@ import { followSessions } from './tasks'
 /** A booking is in the hands of whoever runs the session, and of whoever looks after the client. */
 function guardBooking(context: StaffContext, session: LiveSession, clientId: string): void {
   const looksAfterHim = mayUseClient(context, context.store.Clients.get(clientId))
-  if (!looksAfterHim && !mayChangeItem(context, 'liveSession', session)) refuse('not-allowed')
+  if (!looksAfterHim && !mayChangeItem(context, 'liveSession', session)) refuse('booking-of-colleague')
 }
 
 const joined = (ids: string[], id: string) => [...new Set([...ids, id])]

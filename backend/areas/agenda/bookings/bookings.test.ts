@@ -163,7 +163,7 @@ describe('a booking', () => {
   test("is the owner's to make; whoever looks after the client may also cancel it", async () => {
     await refused(trainer.call('addLiveSessionClient', 'next', 'ana'), 'not-allowed')
     await refused(add('gone'), 'client-not-active')
-    await refused(cancel('ben', 'next', trainer), 'not-allowed')
+    await refused(cancel('ben', 'next', trainer), 'booking-of-colleague')
     await cancel('ana', 'next', trainer)
     expect(session('next').participants).toEqual(['ben'])
   })

@@ -1,27 +1,24 @@
-import { isFull, type SessionForClient, type SessionState } from '@/records/booking'
+import type { SessionForClient, SessionState, whyNoPlace } from '@/records/booking'
 
 export type NextStep = 'join' | 'rate' | 'save' | 'book' | 'closed' | 'queueUp' | 'queueDown' | 'cancel'
 
-type Shown = Pick<
-  SessionForClient,
-  'public' | 'isBooked' | 'isWaiting' | 'limit' | 'attending' | 'joinURL' | 'sessionType'
->
+type Shown = Pick<SessionForClient, 'public' | 'isBooked' | 'isWaiting' | 'joinURL' | 'sessionType'>
 
 interface Moment {
   state: SessionState
-  isBookingOpen: boolean
+  obstacle: ReturnType<typeof whyNoPlace>
   /** The effort form is shown. */
   isRating: boolean
 }
 
 /** What the button at the foot does. A session that clients can't book is a plain task. */
-export function nextStep(session: Shown, { state, isBookingOpen, isRating }: Moment): NextStep {
+export function nextStep(session: Shown, { state, obstacle, isRating }: Moment): NextStep {
   const rating = isRating ? 'save' : 'rate'
   const canJoin = state === 'CURRENTLY' && !!session.joinURL
   if (!session.public) return canJoin ? 'join' : rating
   if (!session.isBooked) {
-    if (!isBookingOpen) return 'closed'
-    if (!isFull(session)) return 'book'
+    if (!obstacle) return 'book'
+    if (obstacle !== 'session-full') return 'closed'
     return session.isWaiting ? 'queueDown' : 'queueUp'
   }
   if (state === 'FUTURE' || state === 'ABOUTSTART') return 'cancel'

@@ -91,6 +91,11 @@ export default {
   },
   errors: {
     'session-gone': 'Diese Einheit wurde abgesagt oder steht dir nicht mehr offen.',
+    'session-by-invitation': 'Dein Coach entscheidet, wer an dieser Einheit teilnimmt.',
+    'session-for-others':
+      'Diese Einheit ist nur für bestimmte Kunden. Frag deinen Coach, wenn du mitmachen möchtest.',
+    'subscription-needed': 'Zum Buchen brauchst du ein laufendes Abo.',
+    'bookings-hidden': 'Dein Coach nimmt hier gerade keine Buchungen an.',
     'session-full': 'Der letzte Platz ist gerade weg. Du kannst dich auf die Warteliste setzen.',
     'session-begun': 'Die Einheit hat schon begonnen.',
     'booking-closed': 'Die Buchungsfrist für diese Einheit ist abgelaufen.',

@@ -86,6 +86,10 @@ export default {
   },
   errors: {
     'session-gone': 'This session has been cancelled, or is no longer open to you.',
+    'session-by-invitation': 'Your coach decides who takes part in this session.',
+    'session-for-others': 'This session is only for some clients. Ask your coach if you’d like to join.',
+    'subscription-needed': 'You need an active subscription to book.',
+    'bookings-hidden': 'Your coach isn’t taking bookings here at the moment.',
     'session-full': 'The last place has just gone. You can join the waiting list.',
     'session-begun': 'The session has already begun.',
     'booking-closed': 'Booking has closed for this session.',

@@ -90,6 +90,11 @@ export default {
   },
   errors: {
     'session-gone': 'Esta sesión se ha cancelado o ya no está disponible para ti.',
+    'session-by-invitation': 'Tu profesional decide quién participa en esta sesión.',
+    'session-for-others':
+      'Esta sesión es solo para algunos clientes. Pregunta a tu profesional si quieres apuntarte.',
+    'subscription-needed': 'Necesitas una suscripción activa para reservar.',
+    'bookings-hidden': 'Tu profesional no acepta reservas por aquí en este momento.',
     'session-full': 'Se acaba de ocupar la última plaza. Puedes apuntarte a la lista de espera.',
     'session-begun': 'La sesión ya ha empezado.',
     'booking-closed': 'El plazo de reserva de esta sesión ha terminado.',

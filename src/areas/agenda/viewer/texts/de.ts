@@ -136,6 +136,7 @@ export default {
     BOOKCOL: 'Teammitglied einladen',
   },
   errors: {
+    'booking-of-colleague': 'Nur wer die Einheit leitet oder den Kunden betreut, kann diese Buchung ändern.',
     'not-booked': 'Dieser Kunde ist nicht mehr in die Einheit eingebucht.',
     'client-not-active': 'Dieser Kunde ist archiviert und kann nicht eingebucht werden.',
   },

@@ -134,6 +134,8 @@ export default {
   },
   errors: {
     'not-booked': 'This client is no longer booked into the session.',
+    'booking-of-colleague':
+      'Only whoever runs the session or looks after this client can change the booking.',
     'client-not-active': 'This client is archived, and can’t be booked.',
   },
   createEventFlow: {

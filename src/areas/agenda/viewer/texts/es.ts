@@ -133,6 +133,7 @@ export default {
     BOOKCOL: 'Invitar a un colaborador',
   },
   errors: {
+    'booking-of-colleague': 'Solo quien dirige la sesión o lleva a este cliente puede cambiar la reserva.',
     'not-booked': 'Este cliente ya no tiene reserva en la sesión.',
     'client-not-active': 'Este cliente está archivado y no se le puede reservar plaza.',
   },
