@@ -26,8 +26,9 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
   return is.record(kind, (context, record) => {
     const item = record as LibraryItem
     if (!may(context, item, leaderOf(context))) return false
+    if (!item.removed) return true
     // Somebody still has it open, and has to know why nothing more comes of it.
-    return !item.removed || refuse('not-found')
+    return refuse(context.store.ItemsToValidate.get(item._id) ? 'in-review' : 'not-found')
   }) as unknown as Shape<string, ItemOf<K>>
 }
 

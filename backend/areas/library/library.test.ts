@@ -137,6 +137,7 @@ test('a change waits under the item’s id; rejected, the earlier version is bac
   await carl.call('updateVideoSessionReturnValidation', video('Worse'), id)
   await carl.call('updateVideoSessionReturnValidation', video('Worse still'), id)
   expect([await listed(ann), await waiting(ann)]).toEqual([[], ['Worse still']])
+  await refused(ann.call('updateVideoSession', video('Hers'), id), 'in-review')
   await ann.call('removeItemToValidate', id)
   expect(stored(id)).toEqual(original)
 

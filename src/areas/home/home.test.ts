@@ -33,6 +33,7 @@ test.each([
   ['vimeo.com/123456', 'vimeo'],
   ['https://www.twitch.tv/studio', 'twitch'],
   ['https://videos.example/1', 'other'],
+  ['www.videos.example/2', 'other'],
   ['javascript:alert(1)//vimeo.com/1', undefined],
   ['', undefined],
 ])('the link "%s" is of the kind %s', (typed, kind) => {

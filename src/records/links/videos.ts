@@ -34,7 +34,7 @@ export function videoLinkOf(typed = ''): VideoLink | undefined {
   const address = parsed(typed)?.href ?? ''
   if (youtube_parser(typed) !== 'err') return { kind: 'youtube', address }
   if (vimeo_parser(typed) !== 'err') return { kind: 'vimeo', address }
-  if (!isWebAddress(typed.trim())) return undefined
+  if (!isWebAddress(address)) return undefined
   return { kind: /^https:\/\/(www\.)?twitch\.tv\//.test(address) ? 'twitch' : 'other', address }
 }
 

@@ -95,6 +95,7 @@ export default {
   profileprof: { edit: { metrics: { ADD: 'Hinzufügen' } } },
   errors: {
     'needs-validation': 'Inhalte deines Teams werden jetzt zuerst geprüft. Bitte speichere noch einmal.',
+    'in-review': 'Jemand aus deinem Team hat das gerade geändert. Die neue Fassung liegt unter „Zu prüfen“.',
     'name-taken': 'In deiner Bibliothek gibt es schon etwas mit diesem Namen.',
   },
 } satisfies Texts<typeof en>

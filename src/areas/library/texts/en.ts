@@ -85,6 +85,8 @@ export default {
   profileprof: { edit: { metrics: { ADD: 'Add' } } },
   errors: {
     'needs-validation': 'Your team’s content is now approved first. Please save again.',
+    'in-review':
+      'Somebody on your team has just changed this. The new version is waiting under “To be approved”.',
     'name-taken': 'Your library already has something with this name.',
   },
 }

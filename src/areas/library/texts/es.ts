@@ -91,6 +91,7 @@ export default {
   profileprof: { edit: { metrics: { ADD: 'Añadir' } } },
   errors: {
     'needs-validation': 'Ahora el contenido de tu equipo se valida primero. Vuelve a guardar.',
+    'in-review': 'Alguien de tu equipo acaba de cambiar esto. La nueva versión está en «Por validar».',
     'name-taken': 'En tu librería ya hay algo con este nombre.',
   },
 } satisfies Texts<typeof en>

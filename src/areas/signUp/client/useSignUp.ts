@@ -117,6 +117,9 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function finish(): Promise<void> {
+    condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
+    // He has finished in another window: the password step tells him so, and leads on.
+    if (SignupClientHelper.blockedToContinue(condition.value)) return void (step.value = 'password')
     const record = {
       ...recordOf(answers, units, prefilled),
       originURL,
