@@ -107,9 +107,10 @@ function keepWelcome(context: StaffContext, { email, customAppVideo }: Taken<typ
   })
 }
 
-/** It waits anew, also when an earlier one is active by now. */
+/** It waits anew, also when an earlier one is active by now; for a new welcome alone no app has to be built. */
 function handIn(context: StaffContext, brand: Taken<typeof changes>): void {
   const given = Object.entries(brand).filter(([, value]) => value)
+  if (given.length === 0 && sentBrandOf(context.professional).activeAt) return
   const fields = {
     ...Object.fromEntries(given),
     updatedAt: context.now,

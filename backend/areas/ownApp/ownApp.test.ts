@@ -33,7 +33,7 @@ const send = (info: AppChanges) => ann.call('setProfessionalCustomAppAddon', { i
 const command = (name: string, ...more: string[]) =>
   runCommand(backend.service, ['account', name, 'ann@x.test', ...more])
 
-test('what is sent waits until it is activated, and anew after every further sending', async () => {
+test('what is sent waits until it is activated, and anew when something of the look is sent again', async () => {
   await expect(command('activate')).rejects.toThrow('sent nothing')
   await send({ customAppIcon: 'icon', customAppVideo: 'video', email })
   expect(appStatusOf(stored())).toBe('waiting')
@@ -41,6 +41,7 @@ test('what is sent waits until it is activated, and anew after every further sen
   await command('activate')
   expect(appStatusOf(stored())).toBe('active')
   await ann.call('closeAlertCustomAppAddon')
+  await send({ email })
   expect(appStatusOf(stored())).toBeUndefined()
 
   await send({ splashBackgroundColor: '#808080', customAppVideo: 'delete' })

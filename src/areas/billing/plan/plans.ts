@@ -1,5 +1,5 @@
-import type { ClientSubscriptionData } from '@/records'
-import type { SubscriptionPlan } from '@/records/sales'
+import type { Client, ClientSubscriptionData } from '@/records'
+import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
 import { termsText, trialText } from '@/shell/words/prices'
 
 /** All but the one that he pays, the last changed first. Of several that look like his, the oldest is taken for it. */
@@ -13,9 +13,9 @@ export function planOfferChange(
   return sorted.filter((plan) => plan !== his)
 }
 
-/** A plan in one line: "Gold -- 20€ the first time, then 49.9€ a month -- 7 days free to try". */
-export function planDataHelper(plan: SubscriptionPlan | undefined): string {
+/** What the plan means for him, in one line: "Gold -- 20€ the first time, then 49.9€ a month -- 7 days free to try". */
+export function planDataHelper(plan: SubscriptionPlan | undefined, client: Client): string {
   if (!plan) return ''
-  const { name, trialPeriod } = plan
-  return [name, termsText(plan), trialPeriod && trialText(trialPeriod)].filter(Boolean).join(' -- ')
+  const trial = mayTryFree(client) && plan.trialPeriod
+  return [plan.name, termsText(plan), trial && trialText(trial)].filter(Boolean).join(' -- ')
 }

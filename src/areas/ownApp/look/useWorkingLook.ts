@@ -1,8 +1,7 @@
-import { computed, reactive, toRefs, watch } from 'vue'
+import { computed, reactive, ref, toRef } from 'vue'
 import { coloursOf, THEME_PRESETS, themeOf, type ColourPair, type Theme } from '@/records'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
-import { copyOf, merged } from '@/store'
 import { useUploadedPictures } from './uploadedPictures'
 
 /** What a preview shows; where something is missing, the application's own look holds. */
@@ -14,10 +13,16 @@ export interface Look extends Readonly<Partial<ColourPair>> {
 /** The look that a professional is trying out. Nothing of it is stored until he saves. */
 export interface WorkingLook extends Look {
   theme: Theme | undefined
-  /** What the colour pickers hold, also while a preset is chosen. */
-  custom: ColourPair
+  priColor?: string
+  secColor?: string
   /** He has picked white as the main colour, and got its substitute. */
   isWhiteReplaced: boolean
+}
+
+/** What a form keeps of it. Both colours are one text, as half of one pair and half of another don't go together. */
+export interface LookForm {
+  colours: string
+  headerDegraded: boolean
 }
 
 export function storedLook(): Look {
@@ -29,32 +34,49 @@ export function storedLook(): Look {
   }
 }
 
-/**
- * Starts from the stored look, and follows it in what he leaves as it is. Who has no colours yet is offered the first
- * preset, unless he `mayStayPlain`.
- */
-export function useWorkingLook({ mayStayPlain = false } = {}): WorkingLook {
-  const stored = computed(() => {
-    const { priColor, secColor, headerDegraded = false } = storedLook()
-    const custom = priColor && secColor ? { priColor, secColor } : THEME_PRESETS['1']
-    return { custom, theme: priColor || !mayStayPlain ? themeOf(custom) : undefined, headerDegraded }
+const written = ({ priColor, secColor }: ColourPair) => `${priColor} ${secColor}`
+
+/** Who has no colours yet is offered the first preset, unless he `mayStayPlain`. */
+export function lookFormOf({ mayStayPlain = false } = {}): LookForm {
+  const { priColor, secColor, headerDegraded = false } = storedLook()
+  if (priColor && secColor) return { colours: written({ priColor, secColor }), headerDegraded }
+  return { colours: mayStayPlain ? '' : written(THEME_PRESETS['1']), headerDegraded }
+}
+
+export function useWorkingLook(form: LookForm): WorkingLook {
+  const pair = computed((): ColourPair | undefined => {
+    const [priColor, secColor] = form.colours.split(' ')
+    return priColor && secColor ? { priColor, secColor } : undefined
   })
-  const chosen = reactive(copyOf(stored.value))
-  watch(stored, (now, before) => Object.assign(chosen, merged(before, copyOf(chosen), copyOf(now)).value))
-  const colours = computed(() =>
-    chosen.theme === 'custom' ? chosen.custom : chosen.theme && THEME_PRESETS[chosen.theme],
-  )
+  const choose = (colours: Partial<ColourPair>) =>
+    (form.colours = written({ ...THEME_PRESETS['1'], ...pair.value, ...colours }))
+  /** He mixes his own, also while they happen to be a preset's. */
+  const isOwn = ref(false)
+  /** They are there again when he comes back from a preset. */
+  let own = pair.value
+
+  function chooseTheme(theme: Theme | undefined) {
+    if (look.theme === 'custom') own = pair.value
+    isOwn.value = theme === 'custom'
+    if (theme) choose(theme === 'custom' ? { ...own } : THEME_PRESETS[theme])
+  }
+
   const uploaded = useUploadedPictures()
-  return reactive({
-    ...toRefs(chosen),
-    priColor: computed(() => colours.value?.priColor),
-    secColor: computed(() => colours.value?.secColor),
+  const look: WorkingLook = reactive({
+    theme: computed({
+      get: () => (isOwn.value ? 'custom' : pair.value && themeOf(pair.value)),
+      set: chooseTheme,
+    }),
+    priColor: computed({ get: () => pair.value?.priColor, set: (priColor) => choose({ priColor }) }),
+    secColor: computed({ get: () => pair.value?.secColor, set: (secColor) => choose({ secColor }) }),
+    headerDegraded: toRef(form, 'headerDegraded'),
     logoImgId: computed({
       get: () => uploaded.logo ?? storedLook().logoImgId,
       set: (fileId) => (uploaded.logo = fileId),
     }),
     isWhiteReplaced: false,
   })
+  return look
 }
 
 export function themeName(theme: Theme | undefined): string {

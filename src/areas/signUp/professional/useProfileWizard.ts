@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useRouter } from 'vue-router'
-import { themeName, useWorkingLook } from '@/areas/ownApp'
+import { lookFormOf, themeName, useWorkingLook } from '@/areas/ownApp'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
 import { callWhileLoading, tellDone } from '@/shell/kit'
@@ -35,7 +35,7 @@ export function useProfileWizard(professional: Professional) {
   const { _id: professionalId, personalData, registerInfo } = professional
   const variant = variantOf(professional)
   const form = reactive(formOf(professional))
-  const look = useWorkingLook()
+  const look = useWorkingLook(reactive(lookFormOf()))
   // Black and white are only what he was registered with.
   if (variant.name === 'standard' && (registerInfo?.registerStage ?? Infinity) < 3) look.theme = '1'
   const colours = () => ({ colorBackground: look.priColor, colorText: look.secColor })

@@ -61,7 +61,7 @@ export default {
       CONFIRMRENEWVOCHERTITLE: 'Stimmt die Erneuerung so?',
       DATEOFSESSION: 'Datum der Einheit',
       DAYSAFTERCREATION: 'Nach einigen Tagen',
-      DELETED: 'Gelöscht',
+      DELETED: 'Deaktiviert',
       DUMMYNAME: 'Name der Mehrfachkarte',
       DURING: 'Insgesamt',
       EDITREDEEMTEXT: 'Halte fest, wann die Einheit stattfand und worum es ging.',

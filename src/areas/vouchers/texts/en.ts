@@ -58,7 +58,7 @@ export default {
       CONFIRMRENEWVOCHERTITLE: 'Is this renewal right?',
       DATEOFSESSION: 'Date of the session',
       DAYSAFTERCREATION: 'A few days after it is given',
-      DELETED: 'Deleted',
+      DELETED: 'Deactivated',
       DUMMYNAME: 'Name of the voucher',
       DURING: 'For',
       EDITREDEEMTEXT: 'Note when the session took place and what it was about.',

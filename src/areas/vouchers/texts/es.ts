@@ -61,7 +61,7 @@ export default {
       CONFIRMRENEWVOCHERTITLE: '¿Es correcta la renovación?',
       DATEOFSESSION: 'Fecha de la sesión',
       DAYSAFTERCREATION: 'Al cabo de unos días',
-      DELETED: 'Eliminado',
+      DELETED: 'Desactivado',
       DUMMYNAME: 'Nombre del bono',
       DURING: 'Durante',
       EDITREDEEMTEXT: 'Anota cuándo tuvo lugar la sesión y en qué consistió.',
