@@ -97,6 +97,11 @@ function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: 
  * application will find them; a wrong guess only loads files in vain.
  */
 function askFor(known: string[], own: Needs, signedOut: Needs | null): void {
+  const address = `${location.origin.replace('http', 'ws')}/socket.io/?EIO=4&transport=websocket`
+  const line = { socket: new WebSocket(address), heard: [] as MessageEvent[] }
+  line.socket.onmessage = (message) => line.heard.push(message)
+  window.openedLine = line
+
   const { files, texts } = signedOut && !localStorage.getItem('login-token') ? signedOut : own
   const language = [
     new URLSearchParams(location.search).get('lang'),

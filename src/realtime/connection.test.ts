@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { deflateSync } from 'node:zlib'
 import { Server, type Socket } from 'socket.io'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { fromJson, Store, toJson, type Called, type Doc, type Hello, type Update } from '@/store'
@@ -15,7 +16,9 @@ async function line(hearHello: (hello: Hello) => void, hearCall: (call: Called) 
   let socket!: Socket
   server.on('connection', (connected) => {
     socket = connected
-    socket.on('hello', (text: string) => hearHello(fromJson(text) as Hello))
+    const hear = (text: string) => hearHello(fromJson(text) as Hello)
+    socket.on('hello', hear)
+    hear(socket.handshake.auth.hello as string)
     socket.on('call', (text: string) => hearCall(fromJson(text) as Called))
   })
   await new Promise<void>((resolve) => http.listen(0, 'localhost', resolve))
@@ -30,8 +33,8 @@ async function line(hearHello: (hello: Hello) => void, hearCall: (call: Called) 
     () => server.close(),
   )
   connection.open('en')
-  const send = (update: Partial<Update>) =>
-    socket.emit('update', toJson({ records: [], subscriptions: [], answers: [], ...update }))
+  const send = (update: Partial<Update>, pack = (text: string): string | Buffer => text) =>
+    socket.emit('update', pack(toJson({ records: [], subscriptions: [], answers: [], ...update })))
   return { connection, things, send, cut: () => socket.conn.close() }
 }
 
@@ -50,6 +53,40 @@ it('shows nothing of what still comes for the login before', async () => {
   expect(things.all()).toEqual([])
   send({ welcome: welcome(2), records: [['things', 'one', { name: 'One', size: 3 }]] })
   await expect.poll(() => things.all()).toEqual([{ _id: 'one', name: 'One', size: 3 }])
+})
+
+it('takes compressed updates and others in their order, and none of a line that is gone', async () => {
+  const greetings: Hello[] = []
+  const { connection, things, send, cut } = await line((hello) => greetings.push(hello))
+  await expect.poll(() => greetings.length).toBe(1)
+  expect(greetings[0]!.unpacks).toBe(true)
+  const seen: unknown[] = []
+  things.watch({}, undefined, ([change]) => seen.push(change!.after?.size))
+  const large = (size: number): Partial<Update> => ({
+    records: [['things', 'one', { size, name: 'x'.repeat(size) }]],
+  })
+  send({ welcome: welcome(1) }, deflateSync)
+  send(large(3_000_000), deflateSync)
+  send(large(1))
+  send(large(2_000_000), deflateSync)
+  send(large(2))
+  await expect.poll(() => seen).toEqual([3_000_000, 1, 2_000_000, 2])
+
+  send(large(4_000_000), deflateSync)
+  cut()
+  await expect.poll(() => greetings.length).toBe(2)
+  send({ welcome: welcome(2), ...large(5) })
+  await expect.poll(() => things.get('one')?.size).toBe(5)
+  expect([connection.connected.value, seen.slice(4)]).toEqual([true, [5]])
+})
+
+it('greets again when somebody has signed out, or gone to another page, before the line was open', async () => {
+  const greetings: Hello[] = []
+  const { connection } = await line((hello) => {
+    greetings.push(hello)
+    if (greetings.length === 1) connection.subscribe('things')
+  })
+  await expect.poll(() => greetings.map(({ subscriptions }) => subscriptions.length)).toEqual([0, 1])
 })
 
 it('tells a record that was taken away from one that was never here', async () => {

@@ -16,6 +16,8 @@ import {
 } from '@/store'
 import { Calls, type CallOptions } from './calls'
 import type { Act } from './outbox'
+import { transports } from './openedLine'
+import { canUnpack, unpacked } from './unpacked'
 
 interface Shared extends Asked {
   users: number
@@ -58,24 +60,30 @@ export class Connection {
   private readonly subscriptions = new Map<string, Shared>()
   private subscribed = 0
   private greetings = 0
+  /** All that the last greeting has said about this page. */
+  private greeted = ''
   /** The greeting to which the backend has answered last. */
   private answered = 0
   private welcomed: (() => void)[] = []
   private language = ''
+  /** The update that has come last, once it and all before it are unpacked. */
+  private arriving = Promise.resolve('')
 
   constructor({ url, ...options }: ConnectionOptions) {
     this.store = options.store
     this.socket = io(url ?? '', {
       autoConnect: false,
-      // Polling is for the few networks that let nothing else through.
-      transports: ['websocket', 'polling'],
+      transports: typeof window === 'undefined' ? ['websocket', 'polling'] : transports,
       tryAllTransports: true,
       reconnectionDelay: 300,
       reconnectionDelayMax: 3000,
+      // To greet only once it is connected would cost another way there and back.
+      auth: (send) => send({ hello: toJson(this.greeting()) }),
     })
-    this.socket.on('connect', () => void this.greet())
+    // On the way somebody may have signed out, or gone to another page.
+    this.socket.on('connect', () => toJson(this.about()) !== this.greeted && void this.greet())
     this.socket.on('disconnect', () => (this.connected.value = false))
-    this.socket.on('update', (update: string) => this.receive(fromJson(update) as Update))
+    this.socket.on('update', (update: string | ArrayBuffer) => void this.arrive(update))
     const isOpen = () => this.socket.connected
     const isCertain = () => isOpen() && this.answered === this.greetings
     const send = (call: Called) => this.send('call', call)
@@ -201,19 +209,35 @@ export class Connection {
   }
 
   private greet(): Promise<void> {
+    this.send('hello', this.greeting())
+    return new Promise((resolve) => this.welcomed.push(resolve))
+  }
+
+  private greeting(): Hello {
     // What nobody looks at any more is not worth asking for again.
     for (const [key, shared] of this.subscriptions) if (shared.users === 0) this.leave(key, shared)
-    const hello: Hello = {
-      number: ++this.greetings,
+    const about = this.about()
+    this.greeted = toJson(about)
+    this.calls.greeted()
+    // Calls follow one by one, once it is certain who asks: together they might be too large.
+    return { number: ++this.greetings, ...about, unpacks: canUnpack, calls: [] }
+  }
+
+  private about(): Pick<Hello, 'token' | 'language' | 'subscriptions'> {
+    return {
       token: this.token,
       language: this.language,
       subscriptions: Array.from(this.subscriptions.values(), ({ id, name, args }) => ({ id, name, args })),
-      // They follow one by one, once it is certain who asks: together they might be too large.
-      calls: [],
     }
-    this.calls.greeted()
-    this.send('hello', hello)
-    return new Promise((resolve) => this.welcomed.push(resolve))
+  }
+
+  /** Unpacking takes a moment, in which nothing may overtake, and the line may have gone. */
+  private async arrive(update: string | ArrayBuffer): Promise<void> {
+    const { id } = this.socket
+    const text = typeof update === 'string' ? update : unpacked(update)
+    this.arriving = Promise.all([text, this.arriving]).then(([own]) => own)
+    const json = await this.arriving
+    if (this.socket.id === id) this.receive(fromJson(json) as Update)
   }
 
   /**

@@ -8,6 +8,8 @@ export interface Hello {
   number: number
   token?: string
   language: string
+  /** Whether updates may come compressed. */
+  unpacks?: boolean
   subscriptions: Asked[]
   /** Calls that were under way when the connection broke; the backend runs each only once. */
   calls: Called[]

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, openEva, tracked, type Window } from '../application'
+import { frameText } from '../everyPage/rest'
 
 let app: Application
 beforeAll(async () => {
@@ -98,7 +99,9 @@ test('what people type stays text, and is not lost when it cannot be saved', asy
 test('a collaborator sees and changes what he may, also from the console', async () => {
   const frames: string[] = []
   const page = await app.openAs('trainer@demo.test')
-  page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => frames.push(String(payload))))
+  page.on('websocket', (socket) =>
+    socket.on('framereceived', ({ payload }) => frames.push(frameText(payload))),
+  )
   const id = await openEva(page)
   await page.getByRole('row', { name: 'Cumpleaños' }).getByRole('button', { name: 'Actions' }).click()
   expect(await page.getByRole('menuitem').allInnerTexts()).toEqual(['View', 'Message the author'])

@@ -1,3 +1,4 @@
+import { inflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import type { Hello, Update } from '@/store/wire'
 
@@ -48,9 +49,15 @@ async function drawn(): Promise<void> {
   for (const animation of ending) animation.finish()
 }
 
-/** Socket.IO writes an event as `42["name","…"]`. */
+/** What the connection brings is compressed when it is long. */
+export const frameText = (payload: string | Buffer): string =>
+  typeof payload === 'string' ? payload : String(inflateSync(payload))
+
+/** Socket.IO writes an event as `42["name","…"]`, and the first greeting as `40{"hello":"…"}`. */
 function messageOf(payload: string | Buffer): [event?: string, body?: unknown] {
-  if (!String(payload).startsWith('42')) return []
-  const [event, body] = JSON.parse(String(payload).slice(2)) as [string, string]
+  if (typeof payload !== 'string') return ['update', JSON.parse(frameText(payload))]
+  if (!/^4[02]/.test(payload)) return []
+  const said = JSON.parse(payload.slice(2)) as [string, string] | { hello?: string }
+  const [event, body = 'null'] = Array.isArray(said) ? said : ['hello', said.hello]
   return [event, JSON.parse(body)]
 }

@@ -17,6 +17,7 @@ export interface Line {
 /** One connected page. */
 export class Peer {
   userId: string | undefined
+  unpacks = false
   /** How many of its calls wait for something slow. */
   preparing = 0
   readonly origin: Origin
@@ -47,10 +48,11 @@ export class Peer {
   }
 
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
-  hello({ number, token, language, subscriptions, calls }: Hello): void {
+  hello({ number, token, language, unpacks, subscriptions, calls }: Hello): void {
     keepWithin('subscriptions', subscriptions.length)
     keepWithin('callsInGreeting', calls.length)
     this.view.close()
+    this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)
     this.userId = userId
     this.origin.token = userId === undefined ? undefined : token

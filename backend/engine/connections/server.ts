@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server as HttpServer, type ServerResponse } from 'node:http'
+import { constants, deflateSync } from 'node:zlib'
 import { Server as SocketServer, type Socket } from 'socket.io'
 import { fromJson, largestMessage, type Asked, type Called, type Hello } from '@/store'
 import { keepSimple, keepWithin, written } from './bounds'
@@ -7,6 +8,11 @@ import type { Service } from '../service'
 
 /** The id of a call is kept with its answer. */
 const longestId = 40
+
+/** Of the texts that go compressed: shorter ones would hardly get smaller. */
+const leastPacked = 1000
+/** It takes four milliseconds for a megabyte, less than writing it did, and nothing is kept for the connection. */
+const quickly = { level: constants.Z_BEST_SPEED }
 
 /** Answers a web request, or leaves it to the next by saying false. */
 export type Handler = (request: IncomingMessage, response: ServerResponse) => boolean | Promise<boolean>
@@ -43,25 +49,30 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
       send(update) {
         const text = written(update)
         keepWithin(peer.userId ? 'letters' : 'lettersSignedOut', (unread += text.length))
-        socket.emit('update', text)
+        socket.emit('update', peer.unpacks && text.length > leastPacked ? deflateSync(text, quickly) : text)
       },
       hangUp: () => socket.conn.close(true),
     })
     gate.lead(socket.conn, peer)
     // Anybody may connect and send anything: what has not the right shape is dropped here.
-    const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
-      socket.on(event, (message: unknown) => {
-        peer.guarded(() => {
-          const value = read(String(message)) as T
-          if (fits(value)) act(value)
-        })
+    const hear = <T>(message: unknown, fits: (value: T) => boolean, act: (value: T) => void) =>
+      peer.guarded(() => {
+        const value = read(String(message)) as T
+        if (fits(value)) act(value)
       })
-    on<Hello>('hello', isHello, (hello) => peer.hello(hello))
+    const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
+      socket.on(event, (message: unknown) => hear(message, fits, act))
+    const greet = (hello: Hello) => peer.hello(hello)
+    on<Hello>('hello', isHello, greet)
     on<Asked>('subscribe', isAsked, (asked) => peer.subscribe(asked))
     on<number>('unsubscribe', isNumber, (id) => peer.unsubscribe(id))
     on<Called>('call', isCalled, (call) => peer.call(call))
     on<string>('language', isText, (language) => peer.speak(language))
     socket.on('disconnect', () => service.disconnect(peer))
+    // The first greeting has come with the request to connect, which is kept as long as the connection.
+    const { auth } = socket.handshake
+    hear<Hello>(auth.hello, isHello, greet)
+    delete auth.hello
   })
   return { http, close: () => sockets.close() }
 }
