@@ -1,5 +1,5 @@
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { dayMs, type Context } from '@backend/engine'
 import { addStaff, startTestBackend } from '@backend/testing'
 import { median, shown, timed, type Row } from './measure'

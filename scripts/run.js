@@ -71,6 +71,7 @@ async function check() {
   await Promise.all([
     run('prettier', '--check', '--log-level', 'warn', '--cache', '--cache-strategy', 'content', '.'),
     run('oxlint', '--deny-warnings'),
+    run('tsx', 'scripts/areaCircles.ts'),
     run('vue-tsc', '--noEmit'),
   ])
 }

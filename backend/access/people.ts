@@ -33,3 +33,5 @@ export const clientAt = ({ store }: ReadContext, account: Caller['user'], team: 
 /** The professional whose settings hold for the caller, also for a client. */
 export const leaderAround = (context: ReadContext) =>
   context.store.Professionals.get(teamAround(context) ?? '')
+
+export const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })

@@ -1,4 +1,4 @@
-import { hasRole, refuse, teamOf, type Caller, type Professional } from '@/records'
+import { hasRole, mayAccessPayments, refuse, teamOf, type Caller, type Professional } from '@/records'
 import type { Context, ReadContext, Who } from '@backend/engine'
 
 /** Who may ask. Each rule hands the body what it has made sure of, so that the body needn't look again. */
@@ -32,6 +32,9 @@ export function staffWho(may: (caller: Caller, leader: Professional) => boolean)
     return leader && may(context, leader) ? { ...known, leader } : refuse('not-allowed')
   }
 }
+
+/** Those who sell for the team. */
+export const seller = staffWho(mayAccessPayments)
 
 /** A client, about himself. `team` is the id of his professional. */
 export function theClient({ user, client }: Caller) {

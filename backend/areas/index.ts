@@ -1,10 +1,11 @@
-import { together } from '@backend/engine'
+import { together, withClients, withSignedOut } from '@backend/engine'
 import { academy } from './academy'
 import { accounts } from './accounts'
 import { agenda } from './agenda'
 import { assigning } from './assigning'
 import { billing } from './billing'
 import { booking } from './booking'
+import { appointmentBooking } from './booking/appointments'
 import { business } from './business'
 import { campaigns } from './campaigns'
 import { referralCampaign } from './campaigns/referrals'
@@ -29,6 +30,7 @@ import { referrals } from './referrals'
 import { sales } from './sales'
 import { settings } from './settings'
 import { signUp } from './signUp'
+import { signedOutSides } from './signUp/signedOutSides'
 import { training } from './training'
 import { vouchers } from './vouchers'
 import { workout } from './workout'
@@ -38,7 +40,7 @@ import { workout } from './workout'
 export const entries = together(
   academy,
   accounts,
-  agenda,
+  withClients(agenda, appointmentBooking),
   assigning,
   billing,
   booking,
@@ -46,7 +48,7 @@ export const entries = together(
   campaigns,
   chat,
   checkout,
-  clients,
+  withSignedOut(clients, signedOutSides),
   csvFiles,
   dashboard,
   files,

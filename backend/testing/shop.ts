@@ -1,6 +1,6 @@
 import type { TestCard } from '@/records/sales/testCards'
+import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { sellProduct } from '@backend/areas/checkout/products'
-import { subscribe } from '@backend/areas/checkout/subscriptions'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addAccount, addStaff, startTestBackend } from '.'
 import { connectTestAccount } from './payments'

@@ -1,8 +1,9 @@
 import { Attempts } from '@backend/access'
-import { minuteMs, type WaitingContext } from '@backend/engine'
+import { minuteMs, type ReadContext, type WaitingContext } from '@backend/engine'
 
 /** By network address, behind which a whole gym may be signing up, or a whole office adding clients. */
 const ofVisitors = new Attempts(60, minuteMs / 6)
+const lookUps = new Attempts(100, minuteMs / 6)
 const ofAccounts = new Attempts(400, minuteMs / 10)
 
 /** For each answer that tells whether an address is known here: nobody gets to know that of a whole list. */
@@ -14,3 +15,6 @@ export function countQuestion({
   const questions = user ? ofAccounts : ofVisitors
   questions.take(address, now)
 }
+
+/** For what a link names, and somebody could try out. */
+export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)

@@ -1,9 +1,8 @@
 import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
-import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
-import { claimRecords } from '@backend/areas/clients/joining/logins'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
+import { acceptInvitation, claimRecords } from './firstVisit'
 import {
   accountByEmail,
   emailAddress,

@@ -2,13 +2,13 @@ import { professionalFields, refuse, teamAround, updateUserLanguage } from '@/re
 import { isTimeZone } from '@/records/figures/timeZones'
 import { languages } from '@/texts'
 import { ownAccount, signedIn, staff } from '@backend/access'
-import { keepHours } from '@backend/areas/agenda/appointments/clocks'
-import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
-import { ownRecord } from '@backend/areas/clients/ownRecord'
+import { acceptInvitation } from './firstVisit'
 import { is, method, publication, type Published } from '@backend/engine'
 
 const generalFields = ['event', 'payload', 'updatedAt']
 import { keepPhone } from './logins'
+import { ownRecord } from './ownRecord'
+import { keepHours } from './whereabouts'
 
 export const language = is.made(
   is.text(10),

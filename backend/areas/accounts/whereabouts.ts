@@ -1,7 +1,7 @@
-import { chosenTimeZone, type Client } from '@/records'
+import { chosenTimeZone, type Client, type Professional } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
-import type { ReadContext } from '@backend/engine'
+import type { Context, ReadContext } from '@backend/engine'
 
 /** The time zone from which somebody has last opened the application. */
 export function visitedFrom({ store }: ReadContext, userId: string | undefined): string | undefined {
@@ -13,4 +13,11 @@ export function visitedFrom({ store }: ReadContext, userId: string | undefined):
 export function zoneShownToClient(context: ReadContext, client: Client): string {
   const leader = context.store.Professionals.get(client.subscriptionData.professionalId)
   return chosenTimeZone(leader) || visitedFrom(context, client.userId) || zoneOf(leader)
+}
+
+/** Offers without a zone go by the clocks of who leads the team. Before these change, the offers are told which they were. */
+export function keepHours({ store }: Context, leader: Professional, nextZone: string): void {
+  const timeZone = chosenTimeZone(leader) ?? leader.lastTimeZone ?? nextZone
+  for (const { _id } of store.Appointments.find({ team: leader._id, timeZone: null }))
+    store.Appointments.update(_id, { timeZone })
 }

@@ -1,7 +1,7 @@
 import type { Methods, Professional } from '@/records'
 import { busy, wholeDay } from '@/records/agenda'
+import { keepAllBirthdays } from '@backend/areas/planning/birthdays'
 import type { Demo } from '@backend/demo'
-import { keepAllBirthdays } from './calendar/birthdays'
 
 type Member = keyof Demo['teams']
 

@@ -1,9 +1,7 @@
-import { appointmentBooking } from '@backend/areas/booking/appointments'
-import { together, withClients } from '@backend/engine'
+import { together } from '@backend/engine'
 import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
 import { participantLists } from './bookings/lists'
-import { renewBirthdays } from './calendar/birthdays'
 import { calendars } from './calendar/calendars'
 import { members } from './calendar/members'
 import { moving } from './calendar/moving'
@@ -13,6 +11,8 @@ import { replacingTypes } from './types/replacing'
 import { sessionTypes } from './types/sessionTypes'
 import { writing } from './writing'
 import { removing } from './removing'
+import { duplicatingTasks } from './tasks/duplicating'
+import { removingTasks } from './tasks/removing'
 import { viewing } from './viewing'
 
 // prettier-ignore
@@ -20,15 +20,16 @@ export const agenda = together(
   calendars,
   members,
   moving,
-  { renewBirthdays },
   sessionTypes,
   replacingTypes,
   sessionList,
   history,
-  withClients(writing, appointmentBooking),
+  writing,
   appointmentOffers,
   viewing,
   removing,
+  duplicatingTasks,
+  removingTasks,
   attending,
   participantLists,
 )

@@ -1,9 +1,9 @@
 import { assignedKinds, type AssignedItem, type AssignedType } from '@/records/assigning'
 import { taskDate, zoneOf } from '@/records/planning'
 import { tasksOf, type Program } from '@/records/programs'
-import { followersOf } from '@backend/areas/programs/followers'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
+import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
 import { updateAssignments } from './programs'
 

@@ -19,10 +19,18 @@ import {
 } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import type { Selector } from '@/store'
-import { libraryItem, searchText, staff, staffWho, type Staff, type StaffContext } from '@backend/access'
+import {
+  chosenTags,
+  clientsMeant,
+  libraryItem,
+  searchText,
+  staff,
+  staffWho,
+  tickedClients,
+  type Staff,
+  type StaffContext,
+} from '@backend/access'
 import { audienceOf, pageOfClients } from '@backend/areas/agenda/bookings/lists'
-import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
-import { tickedClients } from '@backend/areas/clients/selection'
 import { is, method, publication, query, type ReadContext, type Taken } from '@backend/engine'
 import { readArgs } from '@backend/engine/shapes'
 import { runErrand } from './errands'

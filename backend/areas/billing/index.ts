@@ -7,5 +7,16 @@ import { payments } from './plan/payments'
 import { starting } from './plan/starting'
 import { receipts } from './receipts'
 import { reports } from './reports/reports'
+import { subscriptions } from './subscriptions/subscriptions'
 
-export const billing = together(books, managing, changing, offering, payments, starting, receipts, reports)
+export const billing = together(
+  books,
+  managing,
+  changing,
+  offering,
+  payments,
+  starting,
+  receipts,
+  reports,
+  subscriptions,
+)

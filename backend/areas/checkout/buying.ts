@@ -2,14 +2,14 @@ import { refuse, type Client, type Professional } from '@/records'
 import type { Offer } from '@/records/sales'
 import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
-import { bringBack } from '@backend/areas/clients/oneClient'
-import { dropLead } from '@backend/areas/signUp/leads'
+import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
+import { dropLead } from '@backend/areas/clients/joining/joined'
+import { bringBack } from '@backend/areas/planning/archiving'
 import { anyLeader, hasVacancy } from '@backend/areas/signUp/visitors'
 import { is, method, minuteMs, type Context, type Taken } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
 import { buyerOf, proveVisitor, visitorForm, type Proof } from './buyers'
 import { sellProduct } from './products'
-import { subscribe } from './subscriptions'
 
 /** By network address. Checkouts are where people try out stolen cards, and guess codes. */
 const cardsTried = new Attempts(100, minuteMs / 6)

@@ -2,8 +2,7 @@ import { job, together } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
 import { buying } from './buying'
 import { connecting } from './connecting'
-import { subscriptions } from './subscriptions'
 
 const payOutBalances = job({ every: 'day', run: (context) => paymentProvider(context).payOut() })
 
-export const checkout = together(buying, connecting, subscriptions, { payOutBalances })
+export const checkout = together(buying, connecting, { payOutBalances })

@@ -1,11 +1,11 @@
 import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
+import { accountFor, customerOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
-import { accountFor, customerOf, writePlan } from './customers'
 
 /** Charges the stored price. What comes with the product follows only when it is paid. */
 export function sellProduct(

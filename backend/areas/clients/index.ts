@@ -1,5 +1,4 @@
-import { signedOutSides } from '@backend/areas/signUp/signedOutSides'
-import { together, withSignedOut } from '@backend/engine'
+import { together } from '@backend/engine'
 import { addresses } from './joining/addresses'
 import { evolution } from './evolution'
 import { forgetting } from './forgetting'
@@ -11,9 +10,10 @@ import { notes } from './notes'
 import { oneClient } from './oneClient'
 import { picking } from './picking'
 import { profile } from './profile'
+import { referredLeads } from './referredLeads'
 import { tags } from './tags'
 
-const ofTeams = together(
+export const clients = together(
   addresses,
   evolution,
   forgetting,
@@ -25,7 +25,6 @@ const ofTeams = together(
   oneClient,
   picking,
   profile,
+  referredLeads,
   tags,
 )
-
-export const clients = withSignedOut(ofTeams, signedOutSides)

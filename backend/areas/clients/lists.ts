@@ -1,19 +1,22 @@
 import { type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
 import {
+  clientFilters,
+  clientTable,
   listPage,
   matching,
   ownAccount,
   ownClient,
   searchText,
+  seesContactData,
+  selectClients,
   signedIn,
   staff,
   teamLeader,
+  workloadOfMember,
 } from '@backend/access'
+import { ownRecord } from '@backend/areas/accounts/ownRecord'
 import { is, publication, query, type Taken } from '@backend/engine'
-import { ownRecord } from './ownRecord'
-import { clientFilters, clientTable, seesContactData, selectClients } from './selection'
-import { workloadOfMember } from './workload'
 
 const name = ['personalData.name', 'personalData.surname']
 const clientOrders = {

@@ -1,10 +1,17 @@
 import { mayEditClientInfo } from '@/records'
-import { staff, staffWho, teamMember } from '@backend/access'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import {
+  choiceOfClients,
+  chosenClients,
+  staff,
+  staffWho,
+  tagNames,
+  teamMember,
+  tickedClients,
+} from '@backend/access'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method } from '@backend/engine'
-import { choiceOfClients, chosenClients, tickedClients } from './selection'
-import { addTags, giveTags, tagNames } from './tags'
+import { addTags, giveTags } from './tags'
 
 /** Commands for many clients at once. Either all of them change or none; the answer is how many were meant. */
 export const manyClients = {

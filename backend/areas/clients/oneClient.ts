@@ -1,8 +1,9 @@
 import { mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
 import { mailInvitation, ownClient, signedIn, staff, staffWho } from '@backend/access'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { archive, bringBack } from '@backend/areas/planning/archiving'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, query, type Context } from '@backend/engine'
 import { clientAccount } from './joining/logins'
 import { clientInvitation } from './joining/mails'
@@ -60,25 +61,6 @@ export const oneClient = {
     ],
     run: (context, { _clientInfo }) => mailPasswordLink(context, _clientInfo._id),
   }),
-}
-
-export function archive(context: Context, clientId: string): void {
-  const { store, now } = context
-  store.Clients.update(clientId, {
-    'subscriptionData.archived': true,
-    'subscriptionData.archivedAt': now,
-    'subscriptionData.updatedAt': now,
-  })
-  keepBirthdays(context, clientId)
-}
-
-export function bringBack(context: Context, clientId: string): void {
-  context.store.Clients.update(clientId, {
-    'subscriptionData.archived': undefined,
-    'subscriptionData.archivedAt': undefined,
-    'subscriptionData.updatedAt': context.now,
-  })
-  keepBirthdays(context, clientId)
 }
 
 export function mailPasswordLink(context: Context, client: Client): void {

@@ -1,25 +1,23 @@
-import { hasQuotes, hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
+import { hasRole, mayEditClientInfo, refuse, teamOf, type Client } from '@/records'
 import type { Automation } from '@/records/sales'
-import { clientsOf, staff, staffWho, teamLeader, teamMember, type StaffContext } from '@backend/access'
+import {
+  clientsOf,
+  staff,
+  staffWho,
+  tagName,
+  teamLeader,
+  teamMember,
+  type StaffContext,
+} from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { automationList } from '@backend/areas/sales/automations/shape'
+import { putTags } from '@backend/areas/sales/automations/tagging'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
-import { putTags } from './tagging'
-
-/** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
-export const tagName = is.made(is.text(100), (given) => {
-  const name = given.trim().toLowerCase()
-  if (!name) refuse('tag-without-name')
-  if (hasQuotes(name)) refuse('tag-with-quotes')
-  return name
-})
-
-export const tagNames = is.made(is.list(tagName, 100), (names) => [...new Set(names)])
 
 const teamTag = is.record('Tags', (caller, { team }) => team === teamOf(caller))
 

@@ -2,9 +2,9 @@ import { refuse, type Client } from '@/records'
 import { answered, FORM_LIMITS as most, formsOf, taskIdOf } from '@/records/forms'
 import { ownClient, theClient } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
+import { deliverForm, keepCopy } from '@backend/areas/planning/formCopies'
 import { completeTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
-import { deliverForm, keepCopy } from './copies'
 
 const answers = is.list(
   is.object({ question: is.ignored(), answer: is.optional(is.text(most.answer)) }),

@@ -10,10 +10,10 @@ import {
   pageOf,
   searchText,
   staff,
+  tagNames,
   type StaffContext,
 } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
-import { tagNames } from '@backend/areas/clients/tags'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import {
   is,

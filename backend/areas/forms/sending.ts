@@ -5,9 +5,9 @@ import { dayIn, taskDate, type CalendarEvent, type TaskOf } from '@/records/plan
 import { libraryItem, ownClient, staff } from '@backend/access'
 import { ownTask, sentTask } from '@backend/areas/planning/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { deliverForm, keepCopy, takeFormBack } from '@backend/areas/planning/formCopies'
 import { addTask, removeTasks } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
-import { deliverForm, keepCopy, takeFormBack } from './copies'
 
 function formTaskOf(client: Client, task: CalendarEvent): TaskOf<'programForm'> {
   return task.type === 'programForm' && task.clientId === client._id ? task : refuse('invalid-argument')

@@ -1,9 +1,9 @@
 import { membersOf } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
 import { doneWorkout } from '@backend/areas/planning/demo/results'
+import { takeUpWorkout } from '@backend/areas/planning/takingUp'
 import { changeTask } from '@backend/areas/planning/writing'
 import type { Demo } from '@backend/demo'
-import { takeUpWorkout } from './training'
 
 /** The club has a ranking, in which Eva is still missing; the runners begin a program next Monday. */
 export function fillGroupTraining(demo: Demo): void {

@@ -1,9 +1,9 @@
 import { idOfTask, layOut, type Planned } from '@/records/assigning'
 import { hasLink, linksOf, membersOf, type CommunityGroup, type ProgramLink } from '@/records/groups'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { originOf } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
-import { originOf } from './feed/calendars'
 import { postPublication } from './feed/posting'
 
 /** A linked program shows in its group's feed day by day: each link has one job, which waits for its next day. */

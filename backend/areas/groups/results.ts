@@ -1,9 +1,9 @@
 import { fileAddress, fullName, maySeeFile, type Client } from '@/records'
 import { averageOf, ranked, seesGroupResult, type GroupResult } from '@/records/groups'
 import type { CalendarEvent } from '@/records/planning'
+import { ownPublication } from '@backend/access'
 import { is, query } from '@backend/engine'
 import { groupMember } from './access'
-import { ownPublication } from './feed/access'
 
 const resultPhoto = is.record(
   'Images',

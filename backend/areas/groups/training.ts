@@ -1,17 +1,9 @@
-import { refuse, type Client } from '@/records'
-import type { GroupPublication } from '@/records/groups'
-import type { CalendarEvent } from '@/records/planning'
-import { theClient } from '@backend/access'
+import { ownPublication, theClient } from '@backend/access'
+import { taskOfPublication } from '@backend/areas/planning/takingUp'
 import { maySeeTask } from '@backend/areas/planning/visible'
-import { addTask, changeTask } from '@backend/areas/planning/writing'
 import { exercisesOfWorkout } from '@backend/areas/workout/opening'
-import { is, publication, query, type Context, type ReadContext } from '@backend/engine'
+import { is, publication, query } from '@backend/engine'
 import { ownGroup } from './access'
-import { ownPublication } from './feed/access'
-import { originOf } from './feed/calendars'
-
-const ownTask = ({ store }: ReadContext, clientId: string, calEventCommunityOrigin: string) =>
-  store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
 
 export const training = {
   /** What the caller has on his calendar of a publication. */
@@ -19,7 +11,7 @@ export const training = {
     who: theClient,
     args: [is.object({ groupId: ownGroup, calEventOrigin: ownPublication })],
     run(context, { calEventOrigin: post }) {
-      const task = ownTask(context, context.client._id, post._id)
+      const task = taskOfPublication(context, context.client._id, post._id)
       return maySeeTask(context, task) ? task : null
     },
   }),
@@ -41,33 +33,4 @@ export const training = {
           ]
         : [],
   }),
-}
-
-/**
- * A client begins a published workout. He has one task of it however often he asks; one that was planned beyond the days
- * that he is shown comes forward.
- */
-export function takeUpWorkout(
-  context: Context,
-  client: Client,
-  post: GroupPublication,
-  date: Date,
-): CalendarEvent {
-  if (post.type !== 'workout') refuse('invalid-argument')
-  const { store } = context
-  const planned = ownTask(context, client._id, post._id)
-  if (planned) {
-    const { _id } = planned
-    if (!maySeeTask(context, store.CalEvents.get(_id))) changeTask(context, planned, { date })
-    return store.CalEvents.get(_id)!
-  }
-  return addTask(context, {
-    type: 'workout',
-    clientId: client._id,
-    professionalId: post.team,
-    title: post.workout.name,
-    workout: post.workout,
-    date,
-    ...originOf(post, store.CommunityGroups.get(post.groupId)!),
-  })
 }

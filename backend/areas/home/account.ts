@@ -1,8 +1,8 @@
 import { NOTIFICATION_CHOICES } from '@/records'
 import { ownAccount, theClient } from '@backend/access'
 import { moveLogin } from '@backend/areas/accounts/address'
+import { ownRecord } from '@backend/areas/accounts/ownRecord'
 import { ownLogin } from '@backend/areas/accounts/signIn'
-import { ownRecord } from '@backend/areas/clients/ownRecord'
 import { wellFormedEmail } from '@backend/areas/settings/profile'
 import { is, method, publication, query } from '@backend/engine'
 

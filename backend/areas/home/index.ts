@@ -2,7 +2,6 @@ import { together } from '@backend/engine'
 import { account } from './account'
 import { agenda } from './agenda'
 import { results } from './results'
-import { videos } from './videos'
 
 /** What a client asks for on his own pages. */
 // prettier-ignore
@@ -10,5 +9,4 @@ export const home = together(
   account,
   agenda,
   results,
-  videos,
 )

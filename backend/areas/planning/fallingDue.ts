@@ -2,10 +2,10 @@ import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
-import { archive } from '@backend/areas/clients/oneClient'
-import { deliverForm, takeFormBack } from '@backend/areas/forms/copies'
+import { archive } from './archiving'
 import { job, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
+import { deliverForm, takeFormBack } from './formCopies'
 
 interface Duty<Task> {
   /** Nothing for a task whose time is over for good. */

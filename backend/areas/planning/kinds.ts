@@ -8,9 +8,8 @@ import {
   type TaskType,
 } from '@/records/planning'
 import type { Doc } from '@/store'
-import { libraryItem, ownClient } from '@backend/access'
+import { libraryItem, ownClient, ownPublication } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
-import { ownPublication } from '@backend/areas/groups/feed/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { workoutCopyShape, workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, type Shape, type Taken } from '@backend/engine'

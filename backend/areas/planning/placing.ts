@@ -2,11 +2,11 @@ import { isStaff, refuse } from '@/records'
 import { isTooLate } from '@/records/planning'
 import { pastDay, signedIn } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
-import { takeUpWorkout } from '@backend/areas/groups/training'
 import { method } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 import { zoneOfClient } from './compliance'
 import { newTask } from './kinds'
+import { takeUpWorkout } from './takingUp'
 import { addTask, noteActivity } from './writing'
 
 export const placing = {

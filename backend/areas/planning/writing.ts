@@ -1,8 +1,8 @@
 import { taskKinds, type CalendarEvent, type NewTask } from '@/records/planning'
-import { awardAchievements } from '@backend/areas/clients/evolution/achievements'
 import { reportTask, withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
+import { awardAchievements } from './achievements'
 import { recalculateCompliance } from './compliance'
 import { keepDue } from './fallingDue'
 

@@ -2,8 +2,8 @@ import { teamOf } from '@/records'
 import { kindOfEntry, maySeeItem, PLATFORM } from '@/records/library'
 import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { followersOf } from '@backend/areas/assigning/followers'
 import { is, publication, query } from '@backend/engine'
-import { followersOf } from './followers'
 
 const columns = ['createdAt', 'name', 'description', 'weeksCounter', 'updatedAt', 'automation', 'ownerName']
 const orders = Object.fromEntries(columns.map((column) => [column, [column]]))

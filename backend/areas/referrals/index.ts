@@ -2,7 +2,7 @@ import { businessName, fullName, refuse, type Professional } from '@/records'
 import { REFERRAL_REWARDS, subscriptionStatusOf } from '@/records/referrals'
 import { getSurnameEmptyImage, initials } from '@/records/words/names'
 import { anybody, pageFields, pageOf, teamLeader } from '@backend/access'
-import { countLookUp } from '@backend/areas/signUp/visitors'
+import { countLookUp } from '@backend/areas/accounts/questions'
 import { atStart, is, query, type ReadContext } from '@backend/engine'
 import { giveReferralCode, referrerOf } from './codes'
 

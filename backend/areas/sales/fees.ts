@@ -1,5 +1,5 @@
+import { seller } from '@backend/access'
 import { query } from '@backend/engine'
-import { seller } from './offers/offer'
 
 export const fees = {
   /** As the operator has set them, so that the help names what is really kept. */

@@ -8,15 +8,13 @@ import {
   type Collaborator,
   type Professional,
 } from '@/records'
-import { ownAccount, staff, teamLeader, teamMember } from '@backend/access'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
-import { reviseMenuDot } from '@backend/areas/chat/unread'
-import { assignedTo, workloadOfMember } from '@backend/areas/clients/workload'
 import { forgetConversation } from '@backend/areas/chat/posting'
-import { readersOf, setUnread } from '@backend/areas/chat/unread'
+import { readersOf, reviseMenuDot, setUnread } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])

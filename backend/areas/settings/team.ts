@@ -1,10 +1,9 @@
 import { professionalFields, teamOf, type Professional } from '@/records'
-import { anybody, staff } from '@backend/access'
+import { anybody, collaboratorsOf, staff } from '@backend/access'
 import { is, projectionOf, publication, query } from '@backend/engine'
 
 const ownerPart = projectionOf([professionalFields.TeamOwnerFields])
 const ownLeader = is.record('Professionals', (caller, { _id }) => _id === teamOf(caller))
-export const collaboratorsOf = (team: string) => ({ 'subscriptionData.teamProfessional': team })
 
 export const team = {
   /** Who leads the caller's team, as far as the team may know him. */

@@ -6,6 +6,7 @@ import { legal } from './legal'
 import { newClients } from './newClients'
 import { professionals } from './professionals'
 import { profileStages } from './profileStages'
+import { sampleClients } from './sampleClients'
 import { signUpLink } from './signUpLink'
 import { visitors } from './visitors'
 
@@ -17,6 +18,7 @@ export const signUp = together(
   newClients,
   professionals,
   profileStages,
+  sampleClients,
   signUpLink,
   visitors,
 )

@@ -1,9 +1,8 @@
-import { validFormatEmail, type Client } from '@/records'
+import { validFormatEmail } from '@/records'
 import { LEAD_TYPES } from '@/records/signUp'
-import { anybody, Attempts, dailyRation, staff } from '@backend/access'
+import { anybody, Attempts, dailyRation, seesContactData, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { emailCondition } from '@backend/areas/clients/joining/addresses'
-import { seesContactData } from '@backend/areas/clients/selection'
 import { is, method, publication, type Context } from '@backend/engine'
 import { anyLeader } from './visitors'
 
@@ -70,14 +69,6 @@ export const leads = {
       },
     ],
   }),
-}
-
-export function dropLead(
-  { store }: Context,
-  { subscriptionData: { professionalId }, personalData: { email } }: Client,
-): void {
-  const lead = store.Leads.findOne({ professionalId, email })
-  if (lead) store.Leads.remove(lead._id)
 }
 
 /** Named as the professional has named it, not as the visitor says. */

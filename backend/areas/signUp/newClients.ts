@@ -1,14 +1,14 @@
 import { clientServices, listOfLink, refuse, weightMetricId, type Client, type Professional } from '@/records'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure } from '@backend/access'
+import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/following'
 import { isFree } from '@backend/areas/clients/joining/addresses'
-import { acceptInvitation } from '@backend/areas/clients/joining/firstVisit'
+import { dropLead } from '@backend/areas/clients/joining/joined'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
-import { dropLead } from './leads'
 import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
 
 const parqAnswer = is.optional(is.oneOf(['si', 'no']))

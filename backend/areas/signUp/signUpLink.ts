@@ -1,8 +1,9 @@
 import { offerFieldsFor, publicOfferFields } from '@/records/sales'
 import { anybody, clientAt } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { countLookUp } from '@backend/areas/accounts/questions'
 import { is, method, publication, query } from '@backend/engine'
-import { anyLeader, countLookUp, hasVacancy, knowsPassword } from './visitors'
+import { anyLeader, hasVacancy, knowsPassword } from './visitors'
 
 const offerById = (from: 'SubscriptionPlans' | 'Addons') =>
   publication({

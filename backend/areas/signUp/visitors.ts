@@ -14,13 +14,8 @@ import {
 } from '@backend/engine'
 import type { SignUp } from '@backend/engine/hidden'
 
-/** By network address, behind which a whole gym may be signing up. */
-const lookUps = new Attempts(100, minuteMs / 6)
-/** Each step of a form counts, and an invited client takes three. */
+/** By network address, behind which a whole gym may be signing up. Each step of a form counts, and an invited client takes three. */
 const signUpSteps = new Attempts(200, minuteMs / 6)
-
-/** For what a link names, and somebody could try out. */
-export const countLookUp = ({ address, now }: ReadContext) => lookUps.take(address, now)
 
 export const countSignUp = ({ address, now }: WaitingContext) => signUpSteps.take(address, now)
 

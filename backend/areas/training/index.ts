@@ -3,6 +3,7 @@ import { cardio } from './cardio'
 import { exercises } from './exercises'
 import { videos } from './videos'
 import { videoSessions } from './videoSessions'
+import { videosOfClients } from './videosOfClients'
 import { workouts } from './workouts/workouts'
 
 // prettier-ignore
@@ -10,6 +11,7 @@ export const training = together(
   cardio,
   exercises,
   videos,
+  videosOfClients,
   videoSessions,
   workouts,
 )

@@ -1,8 +1,8 @@
 import { inLibrary, pageOf, searchText, signedIn, staff, tagged, tagList, tagLogic } from '@backend/access'
-import { videosFor } from '@backend/areas/home/videos'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, publication, query, type ReadContext } from '@backend/engine'
+import { videosFor } from './videosOfClients'
 
 const usual = libraryMethods(
   libraryOf('VideoSessions'),

@@ -8,8 +8,7 @@ import {
   type VoucherDefinition,
   type VoucherValidity,
 } from '@/records/vouchers'
-import { ownClient } from '@backend/access'
-import { seller } from '@backend/areas/sales/offers/offer'
+import { ownClient, seller } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { is, method, type Context } from '@backend/engine'
 import { changeSeries, contentOf, endSeries, giveVoucher, startSeries } from './giving'

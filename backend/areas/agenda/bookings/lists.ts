@@ -9,9 +9,18 @@ import {
   type Reminder,
 } from '@/records/agenda'
 import type { Selector } from '@/store'
-import { matching, ownClient, searchText, staff, teamMember, type Staff } from '@backend/access'
-import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
-import { selectClients, tickedClients } from '@backend/areas/clients/selection'
+import {
+  chosenTags,
+  clientsMeant,
+  matching,
+  ownClient,
+  searchText,
+  selectClients,
+  staff,
+  teamMember,
+  tickedClients,
+  type Staff,
+} from '@backend/access'
 import { is, publication, query, type Published, type ReadContext } from '@backend/engine'
 import { seenItem, seenSession } from '../viewing'
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { busy, type AgendaKind, type LiveSession, type MoveChoice } from '@/records/agenda'
+import { keepAllBirthdays } from '@backend/areas/planning/birthdays'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
-import { keepAllBirthdays } from './birthdays'
 
 const timeZone = 'Europe/Madrid'
 /** Mondays at 18:00; the clocks change between the two. */

@@ -1,6 +1,5 @@
 import { professionalFields, type Professional } from '@/records'
-import { staff, theClient } from '@backend/access'
-import { collaboratorsOf } from '@backend/areas/settings/team'
+import { collaboratorsOf, staff, theClient } from '@backend/access'
 import { is, projectionOf, query, type ReadContext } from '@backend/engine'
 
 const asColleague = projectionOf([professionalFields.ColleagueFields])

@@ -1,7 +1,6 @@
 import { mayAccessSessions, refuse } from '@/records'
 import { AGENDA_LIMITS, newSeriesMark } from '@/records/agenda'
-import { staff, staffWho, type StaffContext } from '@backend/access'
-import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
+import { chosenTags, clientsMeant, staff, staffWho, type StaffContext } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Taken } from '@backend/engine'
 import { changeableItem } from '../access'

@@ -1,6 +1,5 @@
 import { AGENDA_LIMITS, busy, wholeDay } from '@/records/agenda'
-import { staff, type StaffContext } from '@backend/access'
-import { chosenTags, clientsMeant } from '@backend/areas/clients/picking'
+import { chosenTags, clientsMeant, staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
 import { applied, clientsChanged, except, membersChanged } from './people'

@@ -1,14 +1,9 @@
 import { hasRole, refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
-import { accountFor, writePlan } from '@backend/areas/checkout/customers'
-import {
-  endSubscription,
-  followSubscription,
-  planFields,
-  subscriberOf,
-} from '@backend/areas/checkout/subscriptions'
+import { accountFor, writePlan } from '../subscriptions/customers'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'
+import { endSubscription, followSubscription, planFields, subscriberOf } from '../subscriptions/subscriptions'
 
 /** What only a client with a plan has. His id at the provider stays, for his invoices hang on it. */
 const fieldsOfPlan = [

@@ -4,15 +4,16 @@ import {
   leaderAround,
   mailInvitation,
   ownClient,
+  seller,
   teamLeader,
   theClient,
   type StaffContext,
 } from '@backend/access'
-import { writePlan } from '@backend/areas/checkout/customers'
-import { seller, teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { withdrawOffer } from '@backend/areas/sales/offers/plans'
 import { is, method, publication, type Published, type ReadContext } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
+import { writePlan } from '../subscriptions/customers'
 import { offerMail } from './mails'
 
 /** Plans and products that are put before one client, who then pays for them himself. */

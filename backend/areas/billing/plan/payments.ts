@@ -1,11 +1,10 @@
 import { refuse, type Client } from '@/records'
 import type { Invoice } from '@/records/sales/provider'
-import { clientsOf, leaderAround, theClient, type StaffContext } from '@backend/access'
-import { accountFor, openInvoices } from '@backend/areas/checkout/customers'
-import { subscriberOf } from '@backend/areas/checkout/subscriptions'
-import { seller } from '@backend/areas/sales/offers/offer'
+import { clientsOf, leaderAround, seller, theClient, type StaffContext } from '@backend/access'
+import { accountFor, openInvoices } from '../subscriptions/customers'
 import { is, method, withClients } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
+import { subscriberOf } from '../subscriptions/subscriptions'
 
 /** What the provider knows of one client's payments, for those who look after him and may sell. */
 const forTeam = {

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { TestCard } from '@/records/sales/testCards'
-import { accountFor } from '@backend/areas/checkout/customers'
-import { subscribe } from '@backend/areas/checkout/subscriptions'
+import { accountFor } from '../subscriptions/customers'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { dayMs, type Context } from '@backend/engine'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { refused } from '@backend/testing/refused'
+import { subscribe } from '../subscriptions/subscriptions'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let ann: TestPage

@@ -1,8 +1,8 @@
 import { refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
-import { writePlan } from '@backend/areas/checkout/customers'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { is, method, query, type Context } from '@backend/engine'
+import { writePlan } from '../subscriptions/customers'
 
 /** A client has one scheduled start at most, so it goes by his id. */
 const scheduledStart = ownClient

@@ -8,11 +8,11 @@ import {
   pageFields,
   pageOf,
   searchText,
+  seesContactData,
+  seller,
   teamLeader,
   type Staff,
 } from '@backend/access'
-import { seesContactData } from '@backend/areas/clients/selection'
-import { seller } from '@backend/areas/sales/offers/offer'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 import { between, narrowedBy, receiptFilters } from './filters'
 

@@ -2,7 +2,7 @@ import { fromProvider, fullName, toProvider, type Client, type Professional } fr
 import { taskKinds } from '@/records/planning'
 import type { ReportSettings } from '@/records/sales/payments'
 import { refundable, toSeconds, type Invoice } from '@/records/sales/provider'
-import { assignedTo } from '@backend/areas/clients/workload'
+import { assignedTo } from '@backend/access'
 import type { ReadContext } from '@backend/engine'
 import type { PaymentAccount, Period } from '@backend/outside/payments'
 import type { ReportRow } from './words'

@@ -1,6 +1,6 @@
 import { preferencesOf, type Professional } from '@/records'
 import { rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, type Context, type ReadContext, type Taken } from '@backend/engine'
 
 /** What is written down of a referral, from the sign-up to the reward. */

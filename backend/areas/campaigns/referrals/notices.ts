@@ -1,8 +1,7 @@
 import { checkoutLink, preferencesOf, refuse } from '@/records'
 import { rewardText, type ReferalCampaign } from '@/records/campaigns'
-import { dailyRation, notifyClient, senderOf, type StaffContext } from '@backend/access'
+import { dailyRation, notifyClient, selectClients, senderOf, type StaffContext } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
-import { selectClients } from '@backend/areas/clients/selection'
 import { mailsIn } from '@backend/engine'
 
 const rounds = dailyRation('campaign notices of', 10, 'too-many-campaign-notices')

@@ -1,6 +1,8 @@
 import type { Client } from '@/records'
 import { voucherOf } from '@/records/sales'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
+import { followSubscription, subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { payingClients } from '@backend/areas/clients/demo/clients'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
@@ -8,8 +10,6 @@ import type { Demo } from '@backend/demo'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { paymentProvider } from '@backend/outside/payments'
 import { sellProduct } from '../products'
-import { accountFor } from '../customers'
-import { followSubscription, subscribe } from '../subscriptions'
 import { stories, type Story } from './stories'
 
 type Buyer = ReturnType<typeof payingClients>[number]

@@ -1,8 +1,8 @@
 import { photoSides } from '@/records/evolution'
 import { seededIds } from '@/store'
 import { keepDrawing } from '@backend/areas/files'
+import { calendarDay } from '@backend/areas/planning/demo/results'
 import type { Demo } from '@backend/demo'
-import { calendarDay } from './evolution'
 import { silhouette } from './silhouette'
 
 const colours = { wall: '#e9e4dc', floor: '#cdb99f', skin: '#eec0a0', hair: '#d2a24c', clothes: '#2f5d62' }

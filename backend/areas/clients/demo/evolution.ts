@@ -1,5 +1,6 @@
 import { weightMetricId, type Client } from '@/records'
 import { forEachGirth, type GirthId } from '@/records/evolution'
+import { calendarDay } from '@backend/areas/planning/demo/results'
 import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
 import { firstMetrics } from '../joining/newClients'
@@ -92,7 +93,3 @@ function girth(id: GirthId, weight: number, height: number): number {
 }
 
 const tenth = (value: number) => Math.round(value * 10) / 10
-
-/** Checks and photos carry a day, not a moment. */
-export const calendarDay = (date: Date) =>
-  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()))

@@ -10,10 +10,10 @@ import {
 } from '@/records/evolution'
 import { leaderAround, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
+import { awardAchievements } from '@backend/areas/planning/achievements'
 import { maySeeTask } from '@backend/areas/planning/visible'
 import { followTasks } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
-import { awardAchievements } from './achievements'
 import { metricValue } from './metrics'
 
 /** A client's record travels whole, so it can't grow without end: this is one entry a day for years. */

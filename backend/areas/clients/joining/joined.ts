@@ -1,8 +1,8 @@
 import type { Client } from '@/records'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { postWelcome } from '@backend/areas/chat/posting'
+
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
-import { dropLead } from '@backend/areas/signUp/leads'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { openInvitations } from './joining'
@@ -34,4 +34,13 @@ function closeInvitations(context: Context, { subscriptionData, personalData }: 
   for (const { _id } of openInvitations(context, subscriptionData.professionalId, personalData.email)) {
     context.store.Guests.update(_id, { enrolledAt: context.now })
   }
+}
+
+/** Who has finished what he began on the sign-up form. */
+export function dropLead(
+  { store }: Context,
+  { subscriptionData: { professionalId }, personalData: { email } }: Client,
+): void {
+  const lead = store.Leads.findOne({ professionalId, email })
+  if (lead) store.Leads.remove(lead._id)
 }

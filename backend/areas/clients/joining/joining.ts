@@ -9,13 +9,13 @@ import {
   type Professional,
 } from '@/records'
 import { randomId } from '@/store'
-import { mailInvitation, staffWho } from '@backend/access'
+import { mailInvitation, staffWho, tagNames } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
+import { addTags } from '../tags'
 import { isFree, validAddress } from './addresses'
 import { clientInvitation, teamMail } from './mails'
-import { addTags, tagNames } from '../tags'
 
 const invitedName = is.made(is.filled(100), (name) => name.toUpperCase())
 

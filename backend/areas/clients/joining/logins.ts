@@ -19,14 +19,6 @@ export function unopenedAccount(context: Context, email: string): Account | unde
   return password || passwordOf ? undefined : account
 }
 
-/** For somebody who has followed a mailed link. */
-export function claimRecords({ store }: Context, { _id: userId, emails }: Account): void {
-  for (const { address } of emails) {
-    for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address }))
-      store.Clients.update(_id, { userId })
-  }
-}
-
 /** The client whom a professional has under an address, whether or not he has claimed his record. */
 export function clientUnder(context: ReadContext, email: string, professionalId: string): Client | undefined {
   const unclaimed = {

@@ -12,14 +12,14 @@ import {
   type Professional,
 } from '@/records'
 import { languageOf } from '@/texts'
-import { bodyMeasure, ownClient, staff, staffWho, teamMember } from '@backend/access'
+import { bodyMeasure, ownClient, staff, staffWho, tagNames, teamMember } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
+import { addTags } from '../tags'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
 import { clientAccount, unopenedAccount } from './logins'
-import { addTags, tagNames } from '../tags'
 
 /** A client is made in two steps: his login, then his record. He is the leader's also when a collaborator adds him. */
 export const newClients = {

@@ -1,13 +1,13 @@
 import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { bodyMeasure, ownClient, signedIn, staffWho } from '@backend/access'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
+import { bodyMeasure, ownClient, signedIn, staffWho, tagNames } from '@backend/access'
+import { keepActiveUntil } from '@backend/areas/planning/archiving'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
 import { validAddress } from '../joining/addresses'
-import { addTags, giveTags, tagNames } from '../tags'
-import { archiveClientOnDate, keepActiveUntil } from './activeUntil'
+import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
 const orEmpty = is.exactly('')
@@ -41,8 +41,6 @@ const accountUpdate = is.object({
 type AccountUpdate = Taken<typeof accountUpdate>
 
 export const account = {
-  archiveClientOnDate,
-
   /** By the team or by the client himself, who has no say in how the team files him. */
   updateClientAccount: method({
     who: (context) => (context.client ? signedIn(context) : staffWho(mayEditClientInfo)(context)),

@@ -1,5 +1,6 @@
 import { membersOf, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import type { NewTask } from '@/records/planning'
+import { originOf } from '@backend/areas/planning/takingUp'
 import { addTasks } from '@backend/areas/planning/writing'
 import { job, type Context } from '@backend/engine'
 
@@ -30,14 +31,6 @@ function place(context: Context, postId: string, clientIds: string[]): void {
     clients.flatMap((clientId) => taskOf(post, group, clientId) ?? []),
   )
 }
-
-/** What ties a member's task to its publication. */
-export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
-  communityOriginName: group.name,
-  calEventCommunityOrigin: post._id,
-  calEventCommunityGroup: group._id,
-  clientPublications: post.clientPublications,
-})
 
 function taskOf(post: GroupPublication, group: CommunityGroup, clientId: string): NewTask | undefined {
   const common = {

@@ -7,10 +7,9 @@ import {
   mayRemovePublication,
   type NewPublication,
 } from '@/records/groups'
-import { libraryItem } from '@backend/access'
+import { libraryItem, ownPublication } from '@backend/access'
 import { is, method, type Context, type Shape, type Taken } from '@backend/engine'
 import { groupMember, ownGroup } from '../access'
-import { ownPublication } from './access'
 import { placeOnCalendars } from './calendars'
 import { postPublication } from './posting'
 import { removePublication } from './removing'

@@ -1,9 +1,9 @@
 import { fullName } from '@/records'
 import { personOf } from '@/records/chat'
 import { byReactionKind, reactionKinds, withReaction } from '@/records/groups'
+import { ownPublication } from '@backend/access'
 import { is, method, query } from '@backend/engine'
 import { groupMember } from '../access'
-import { ownPublication } from './access'
 import { pictureOf } from './posting'
 
 export const reacting = {

@@ -1,9 +1,8 @@
 import { refuse, type Caller } from '@/records'
 import { FEED_LIMITS, isInGroup, publicationFieldsOfClients, type GroupPublication } from '@/records/groups'
-import { staff, theClient } from '@backend/access'
+import { ownPublication, staff, theClient } from '@backend/access'
 import { dayMs, is, method, publication, query, type Context } from '@backend/engine'
 import { groupMember, ownGroup } from '../access'
-import { ownPublication } from './access'
 import { newestFirst, setGroupUnread } from './posting'
 
 const limit = is.optional(is.whole(1, 100_000), FEED_LIMITS.page)

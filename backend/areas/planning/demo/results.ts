@@ -1,7 +1,6 @@
 import type { CardioResult, TaskWorkout } from '@/records/planning'
 import { countOf, libraryIdOf, modeOf, type SetResult, type WorkoutItem } from '@/records/training'
 import { timeSpent, workoutCompliance } from '@/records/workout'
-import { calendarDay } from '@backend/areas/clients/demo/evolution'
 
 /** One occasion on which somebody trains. */
 export interface Occasion {
@@ -106,3 +105,7 @@ function feedback(luck: number) {
 }
 
 const timeOf = (minutes: number) => timeSpent(minutes * 60_000)
+
+/** Checks and photos carry a day, not a moment. */
+export const calendarDay = (date: Date) =>
+  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()))

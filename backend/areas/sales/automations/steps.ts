@@ -5,14 +5,14 @@ import { startDayOf, type Automation, type AutomationType } from '@/records/sale
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
-import { keepActiveUntil } from '@backend/areas/clients/profile/activeUntil'
-import { putTags } from '@backend/areas/clients/tagging'
+import { keepActiveUntil } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
 import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
 import { startPlanAt } from './planStart'
+import { putTags } from './tagging'
 
 /** A plan, a product or a tag, as it is stored. */
 export interface AutomationSource {

@@ -1,8 +1,7 @@
 import { preferencesOf, refuse } from '@/records'
-import { teamLeader } from '@backend/access'
+import { seller, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
-import { seller } from './offer'
 
 /** A whole number, which a form may send as the text of its field. */
 const figure = (most: number) =>

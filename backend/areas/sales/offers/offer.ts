@@ -1,6 +1,6 @@
-import { isPriceIn, mayAccessPayments, preferencesOf, refuse, teamOf, type Professional } from '@/records'
+import { isPriceIn, preferencesOf, refuse, teamOf, type Professional } from '@/records'
 import { mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
-import { matching, searchText, staffWho, type StaffContext } from '@backend/access'
+import { matching, searchText, type StaffContext } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is, type Published, type Taken } from '@backend/engine'
 import { automationList } from '../automations/shape'
@@ -8,8 +8,6 @@ import { automationList } from '../automations/shape'
 /** What plans and products have in common. */
 
 type Shelf = 'SubscriptionPlans' | 'Addons'
-
-export const seller = staffWho(mayAccessPayments)
 
 const onSale = <Name extends Shelf>(shelf: Name) =>
   is.record(shelf, (caller, { team, removed }) => team === teamOf(caller) && !removed)

@@ -1,6 +1,6 @@
 import { toProvider, type Client } from '@/records'
 import { longestPeriod, longestTrial, updateRemovedPlanField } from '@/records/sales'
-import { staff } from '@backend/access'
+import { seller, staff } from '@backend/access'
 import { is, method, publication, query, type Context } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
@@ -11,7 +11,6 @@ import {
   madeBy,
   offerPage,
   offersOf,
-  seller,
   teamPlan,
   termFields,
   toDelete,

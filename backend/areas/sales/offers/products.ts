@@ -1,4 +1,4 @@
-import { staff } from '@backend/access'
+import { seller, staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { sellingAccountOf } from '@backend/outside/payments'
@@ -8,7 +8,6 @@ import {
   madeBy,
   offerPage,
   offersOf,
-  seller,
   teamAddon,
   termFields,
   toDelete,

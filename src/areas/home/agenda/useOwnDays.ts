@@ -1,9 +1,9 @@
 import { SUBSCRIPTIONS } from '@/records'
 import { daysOn, plannedIn, type AnyTask } from '@/records/planning'
+import { ownUserId } from '@/shell/account/ownClient'
 import { allOf } from '@/shell/kit'
 import { replicas, useSubscription } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
-import { ownUserId } from '@/shell/account/ownClient'
 
 type Dates = { $gte?: Date; $lt?: Date }
 

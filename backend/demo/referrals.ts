@@ -1,7 +1,7 @@
 import { firstCustomMetrics, firstPreferences } from '@/records'
+import { activateSubscription, noteReferral } from '@backend/areas/referrals/codes'
 import { businessOpened } from '@backend/areas/signUp/opened'
-import type { Demo } from '@backend/demo'
-import { activateSubscription, noteReferral } from './codes'
+import type { Demo } from '.'
 
 const colleagues = [
   { name: 'Irene', surname: 'Campos', business: 'Pilates Irene', since: -210, price: 29.9 },

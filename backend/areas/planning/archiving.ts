@@ -1,6 +1,25 @@
 import type { Client } from '@/records'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
 import { job, type Context } from '@backend/engine'
+import { keepBirthdays } from './birthdays'
+
+export function archive(context: Context, clientId: string): void {
+  const { store, now } = context
+  store.Clients.update(clientId, {
+    'subscriptionData.archived': true,
+    'subscriptionData.archivedAt': now,
+    'subscriptionData.updatedAt': now,
+  })
+  keepBirthdays(context, clientId)
+}
+
+export function bringBack(context: Context, clientId: string): void {
+  context.store.Clients.update(clientId, {
+    'subscriptionData.archived': undefined,
+    'subscriptionData.archivedAt': undefined,
+    'subscriptionData.updatedAt': context.now,
+  })
+  keepBirthdays(context, clientId)
+}
 
 /** The date may have been taken back or moved since. */
 export const archiveClientOnDate = job({

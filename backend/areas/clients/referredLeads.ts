@@ -1,11 +1,18 @@
 import { refuse, type Client } from '@/records'
-import { ownClient, ownProfile, searchText, teamLeader, type StaffContext } from '@backend/access'
-import { keepBirthdays } from '@backend/areas/agenda/calendar/birthdays'
-import { forgetClient } from '@backend/areas/clients/forgetting'
-import { clientsByIds, tickedClients } from '@backend/areas/clients/selection'
+import {
+  clientsByIds,
+  ownClient,
+  ownProfile,
+  searchText,
+  teamLeader,
+  tickedClients,
+  type StaffContext,
+} from '@backend/access'
+import { referralActivated } from '@backend/areas/campaigns/referrals/following'
+import { referredRows } from '@backend/areas/campaigns/referrals/lists'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context } from '@backend/engine'
-import { referralActivated } from './following'
-import { referredRows } from './lists'
+import { forgetClient } from './forgetting'
 
 const isLead = ({ status }: Client) => status === 'lead'
 
@@ -52,7 +59,7 @@ function ownLeads(context: StaffContext, ids: string[]): Client[] {
 }
 
 /** Of the two ids that the lists send the first decides. */
-export const leads = {
+export const referredLeads = {
   'referalCampaigns.leads.activate': method({
     who: teamLeader,
     args: [ownClient, is.ignored()],

@@ -1,11 +1,11 @@
 import { isStaff, refuse } from '@/records'
 import { signedIn } from '@backend/access'
-import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { sentTask } from '@backend/areas/planning/access'
+import { removeTasks } from '@backend/areas/planning/writing'
 import { method } from '@backend/engine'
-import { sentTask } from './access'
-import { removeTasks } from './writing'
+import { cancelBookings } from '../bookings/booking'
 
-export const removing = {
+export const removingTasks = {
   /** A client takes back only what he has written down himself. */
   removeEventToClient: method({
     who: signedIn,

@@ -9,8 +9,10 @@ import {
   type ClientTable,
 } from '@/records'
 import type { Selector } from '@/store'
-import { clientsOf, matching, searchText, type Staff, type StaffContext } from '@backend/access'
 import { is, type ReadContext, type Taken } from '@backend/engine'
+import { matching, searchText } from './lists'
+import { clientsOf } from './people'
+import type { Staff, StaffContext } from './who'
 
 export const clientTable = is.optional(is.oneOf(clientTables), 'allActiveClients')
 

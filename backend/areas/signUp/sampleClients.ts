@@ -1,12 +1,14 @@
-import type { Professional } from '@/records'
+import { isActiveClient, type Professional } from '@/records'
 import { usualServices } from '@/records/clients/profile'
+import type { SampleClient } from '@/records/dashboard'
 import { taskDate, zoneOf, type NewTask, type TaskType } from '@/records/planning'
 import { addExercise, type WorkoutItem } from '@/records/training'
 import { languageOf } from '@/texts'
+import { ownProfile, teamLeader } from '@backend/access'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addTasks, noteActivity } from '@backend/areas/planning/writing'
-import { dayMs, type Context } from '@backend/engine'
-import { reportTask } from '../recentActivity/entries'
+import { dayMs, method, query, type Context } from '@backend/engine'
 
 const exercises = ['back-squat', 'push-up', 'glute-bridge'] as const
 
@@ -44,8 +46,32 @@ const samples = [
   { name: 'Sam', surname: 'Okafor', coming: [], done: [-4], missed: [-9] },
 ]
 
+export const sampleClients = {
+  /** Once: samples that he has deleted do not come back. */
+  demoClients: method({
+    who: teamLeader,
+    args: [ownProfile],
+    run(context, professional) {
+      if (professional.demoSteps?.sampleClientId) return
+      const sampleClientId = addSampleClients(context, professional)
+      context.store.Professionals.update(professional._id, { 'demoSteps.sampleClientId': sampleClientId })
+    },
+  }),
+
+  /** The sample client as whom he can sign in. */
+  getIfHasClientDemoReal: query({
+    who: teamLeader,
+    args: [ownProfile],
+    run({ store }, { demoSteps }): SampleClient | null {
+      const client = store.Clients.get(demoSteps?.sampleClientId)
+      if (!client || !isActiveClient(client)) return null
+      return { _id: client._id, personalData: { email: client.personalData.email } }
+    },
+  }),
+}
+
 /** Answers the id of the first, who signs in with his professional's password. */
-export function addSampleClients(context: Context, leader: Professional): string {
+function addSampleClients(context: Context, leader: Professional): string {
   const { store, hidden, newId } = context
   const ids = samples.map((sample) => {
     const email = `${sample.name}.${newId().slice(0, 6)}@demo.invalid`.toLowerCase()

@@ -2,13 +2,13 @@ import { refuse } from '@/records'
 import { isNutritionDay, isTooLate, zoneOf, type CalendarEvent, type NewTask } from '@/records/planning'
 import { itemsOf, withoutResults } from '@/records/training'
 import { staff } from '@backend/access'
-import { itemToChange } from '@backend/areas/agenda/access'
-import { copySession } from '@backend/areas/agenda/writing/sessions'
+import { ownTask } from '@backend/areas/planning/access'
+import { kindOf } from '@backend/areas/planning/kinds'
+import { copyNutritionDay, ownNutritionDay } from '@backend/areas/planning/nutritionDays'
+import { addTask } from '@backend/areas/planning/writing'
 import { is, method } from '@backend/engine'
-import { ownTask } from './access'
-import { kindOf } from './kinds'
-import { copyNutritionDay, ownNutritionDay } from './nutritionDays'
-import { addTask } from './writing'
+import { itemToChange } from '../access'
+import { copySession } from '../writing/sessions'
 
 function planOf(task: CalendarEvent): NewTask {
   const fields = kindOf(task).copied ?? refuse('not-allowed')
@@ -19,7 +19,7 @@ function planOf(task: CalendarEvent): NewTask {
   return { ...plan, workout: { ...workout, exercises: withoutResults(itemsOf(workout)) } }
 }
 
-export const duplicating = {
+export const duplicatingTasks = {
   duplicateCalEventByDate: method({
     who: staff,
     // The record itself tells whether it is a day of eating.

@@ -19,7 +19,7 @@ export function videosFor(context: ReadContext, client: Client, search = '', tag
   }
 }
 
-export const videos = {
+export const videosOfClients = {
   videoSessionsOfClient: publication({
     who: theClient,
     args: [searchText, is.whole(), tagList],

@@ -1,3 +1,4 @@
+import type { Account } from '@/records'
 import type { Context } from '@backend/engine'
 
 /** A client who opens the application, or follows an invitation's link, has accepted it. */
@@ -7,4 +8,12 @@ export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'cli
     'subscriptionData.pendingInvitation': undefined,
     ...(client.subscriptionData.plan_name === 'Añadido' && { 'subscriptionData.plan_name': 'Invitado' }),
   })
+}
+
+/** For somebody who has followed a mailed link. */
+export function claimRecords({ store }: Context, { _id: userId, emails }: Account): void {
+  for (const { address } of emails) {
+    for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address }))
+      store.Clients.update(_id, { userId })
+  }
 }

@@ -4,7 +4,7 @@ import { recipeToReview } from '@backend/areas/nutrition/recipes/demo'
 import { programToReview } from '@backend/areas/programs/demo/programs'
 import { planToReview } from '@backend/areas/training/demo/workoutPlans'
 import { workoutOf } from '@backend/areas/training/demo/workouts'
-import type { Demo } from '@backend/demo'
+import type { Demo } from '.'
 
 /** From here on the coach reviews what her collaborators write, so this follows all that they put into the library. */
 export function fillReviewQueue(demo: Demo): void {

@@ -1,0 +1,50 @@
+import { refuse, type Client } from '@/records'
+import type { CommunityGroup, GroupPublication } from '@/records/groups'
+import type { CalendarEvent } from '@/records/planning'
+import type { Context, ReadContext } from '@backend/engine'
+import { maySeeTask } from './visible'
+import { addTask, changeTask } from './writing'
+
+/** What ties a member's task to its publication. */
+export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
+  communityOriginName: group.name,
+  calEventCommunityOrigin: post._id,
+  calEventCommunityGroup: group._id,
+  clientPublications: post.clientPublications,
+})
+
+/** What a client has on his calendar of a publication. */
+export const taskOfPublication = (
+  { store }: ReadContext,
+  clientId: string,
+  calEventCommunityOrigin: string,
+) => store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
+
+/**
+ * A client begins a published workout. He has one task of it however often he asks; one that was planned beyond the days
+ * that he is shown comes forward.
+ */
+export function takeUpWorkout(
+  context: Context,
+  client: Client,
+  post: GroupPublication,
+  date: Date,
+): CalendarEvent {
+  if (post.type !== 'workout') refuse('invalid-argument')
+  const { store } = context
+  const planned = taskOfPublication(context, client._id, post._id)
+  if (planned) {
+    const { _id } = planned
+    if (!maySeeTask(context, store.CalEvents.get(_id))) changeTask(context, planned, { date })
+    return store.CalEvents.get(_id)!
+  }
+  return addTask(context, {
+    type: 'workout',
+    clientId: client._id,
+    professionalId: post.team,
+    title: post.workout.name,
+    workout: post.workout,
+    date,
+    ...originOf(post, store.CommunityGroups.get(post.groupId)!),
+  })
+}
