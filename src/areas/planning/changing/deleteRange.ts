@@ -8,12 +8,18 @@ import { clockAt, formatDate3, formatDateTimeZone } from '@/shell/words/dates'
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 
 /** Deletes, after two questions, those of the tasks on show that lie in a span. What a filter hides stays. */
-export async function deleteRange(span: CalendarSpan, shown: AnyTask[], inHours: boolean): Promise<void> {
-  const candidates = shown.filter(({ date }) => date >= span.start && date < span.end)
-  if (candidates.length === 0) return tellEmpty(span)
+export async function deleteRange(
+  span: CalendarSpan,
+  shown: () => AnyTask[],
+  inHours: boolean,
+): Promise<void> {
+  const marked = shown().filter(({ date }) => date >= span.start && date < span.end)
+  if (marked.length === 0) return tellEmpty(span)
+  /** The client may do a task while a question stands. */
+  const asTheyAre = () => marked.map((task) => shown().find(({ _id }) => _id === task._id) ?? task)
   if (!(await isSure(span, inHours))) return
-  const isAll = !candidates.some(({ completed }) => completed) || (await asksForAll())
-  const chosen = isAll ? candidates : candidates.filter(({ completed }) => !completed)
+  const isAll = !asTheyAre().some(({ completed }) => completed) || (await asksForAll())
+  const chosen = asTheyAre().filter(({ completed }) => isAll || !completed)
   if (chosen.length > 0) return removeAll(chosen)
   void quelvoSwal({
     title: t('clients.clientside.planification.NOEVENTS_TITLE'),
