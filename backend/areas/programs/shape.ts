@@ -8,6 +8,7 @@ import {
   planIdOf,
   PROGRAM_LIMITS as most,
   withEndTask,
+  type PlannedType,
   type ProgramBody,
   type ProgramContent,
 } from '@/records/programs'
@@ -78,9 +79,9 @@ function kind<const Type extends string, Fields extends Record<string, Shape>>(t
   return is.object({ type: is.exactly(type), id: is.id, title, updatedAt: is.moment, ...fields })
 }
 
-const anyTask = is.kinds('type', [
-  kind('workout', { workout: workoutCopyShape }),
-  kind('cardio', {
+const planned = {
+  workout: kind('workout', { workout: workoutCopyShape }),
+  cardio: kind('cardio', {
     cardioText: text,
     ...is.some({
       cardioLibraryId: used('Cardio'),
@@ -88,13 +89,20 @@ const anyTask = is.kinds('type', [
       image: cardioPicture,
     }).entries,
   }),
-  kind('videoSession', { video }),
-  kind('liveSession', { session }),
-  kind('bodyStats', {}),
-  kind('bodyPhoto', {}),
-  kind('programMsg', { msgText: text, time: hour }),
-  kind('programForm', { formId: used('Forms'), time: hour }),
-  kind('nutrition', is.some({ nutritionPlanId: used('NutritionPlans'), nutritionPlan: ownPlan }).entries),
+  videoSession: kind('videoSession', { video }),
+  liveSession: kind('liveSession', { session }),
+  bodyStats: kind('bodyStats', {}),
+  bodyPhoto: kind('bodyPhoto', {}),
+  programMsg: kind('programMsg', { msgText: text, time: hour }),
+  programForm: kind('programForm', { formId: used('Forms'), time: hour }),
+  nutrition: kind(
+    'nutrition',
+    is.some({ nutritionPlanId: used('NutritionPlans'), nutritionPlan: ownPlan }).entries,
+  ),
+} satisfies Record<PlannedType, Shape>
+
+const anyTask = is.kinds('type', [
+  ...Object.values(planned),
   is.object({
     type: is.exactly('nextProgramStart'),
     id: is.exactly('nextidProgram'),

@@ -1,9 +1,10 @@
 import { sessionTypeColor, useSessionTypes } from '@/areas/agenda'
 import { kindOf } from '@/areas/planning'
-import { planIdOf, tasksOf, type ProgramBody, type ProgramTask } from '@/records/programs'
+import { isEndTask, planIdOf, tasksOf, type ProgramBody, type ProgramTask } from '@/records/programs'
 import { replicas, useSubscription } from '@/shell/live'
+import { plannedKinds } from './kinds'
 
-const kindOfTask = ({ type }: ProgramTask) => kindOf(type === 'nutrition' ? 'nutritionPlan' : type)
+const kindOfTask = (task: ProgramTask) => kindOf(isEndTask(task) ? task.type : plannedKinds[task.type].like)
 
 export const iconOfTask = (task: ProgramTask) => kindOfTask(task).icon
 

@@ -42,5 +42,10 @@ export function openTask(board: Board, task: PlannedTask): unknown {
       return openDialog(() => import('./editMsgModal.vue'), { task, readOnly }).then(replace)
     case 'programForm':
       return openDialog(() => import('./editFormEventModal.vue'), { task, readOnly }).then(replace)
+    case 'bodyStats':
+    case 'bodyPhoto':
+      return undefined
+    default:
+      return task satisfies never
   }
 }

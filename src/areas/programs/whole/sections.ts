@@ -1,4 +1,5 @@
 import { daysOf, plannedOn, type PlannedTask, type ProgramBody } from '@/records/programs'
+import { plannedKinds } from '../kinds'
 
 export interface ShownDay {
   /** Of the program, or of the month where there are dates. */
@@ -9,9 +10,6 @@ export interface ShownDay {
   isFree: boolean
   tasks: PlannedTask[]
 }
-
-/** Those who follow a program by its dates do these by themselves. */
-const shownWithDates = ['workout', 'cardio', 'videoSession']
 
 /** A text without an hour would otherwise be read as a day in Greenwich. */
 const localMoment = (start: Date | string) =>
@@ -28,7 +26,7 @@ export function sectionsOf(body: ProgramBody, start?: Date | string): ShownDay[]
       number: date?.getDate() ?? place + 1,
       date,
       isFree: day.dayTasks.length === 0,
-      tasks: plannedOn(day).filter(({ type }) => !date || shownWithDates.includes(type)),
+      tasks: plannedOn(day).filter(({ type }) => !date || plannedKinds[type].withDates),
     })
   })
   return sections
