@@ -11,9 +11,10 @@ export { generateEventElement, type CalendarElement } from './elements'
 export const KindCard = lazyPart(() => import('./newEvent/kindCard.vue'))
 export const MessageFields = lazyPart(() => import('./messageFields.vue'))
 export const SessionFields = lazyPart(() => import('./session/sessionFields.vue'))
-/** `<SearchProgram v-model="program" />`: chooses one program of the library, which comes without its body. */
-export { default as SearchProgram } from './programs/searchProgram.vue'
 export { messageHours } from './messageHours'
 export { trackAssignment } from './newEvent/tracking'
 export { provideReceiver, type TaskReceiver } from './newEvent/receiver'
 export { useSessionForm, type EnteredSession } from './session/useSessionForm'
+
+/** `<SearchProgram v-model="program" />`: chooses one program of the library, which comes without its body. */
+export { default as SearchProgram } from './programs/searchProgram.vue'

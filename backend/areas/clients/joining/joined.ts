@@ -1,6 +1,5 @@
 import type { Client } from '@/records'
 import { postWelcome } from '@backend/areas/chat/posting'
-
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import type { Context } from '@backend/engine'
