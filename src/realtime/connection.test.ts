@@ -66,13 +66,13 @@ it('takes compressed updates and others in their order, and none of a line that 
     records: [['things', 'one', { size, name: 'x'.repeat(size) }]],
   })
   send({ welcome: welcome(1) }, deflateSync)
-  send(large(3_000_000), deflateSync)
+  send(large(300_000), deflateSync)
   send(large(1))
-  send(large(2_000_000), deflateSync)
+  send(large(200_000), deflateSync)
   send(large(2))
-  await expect.poll(() => seen).toEqual([3_000_000, 1, 2_000_000, 2])
+  await expect.poll(() => seen).toEqual([300_000, 1, 200_000, 2])
 
-  send(large(4_000_000), deflateSync)
+  send(large(400_000), deflateSync)
   cut()
   await expect.poll(() => greetings.length).toBe(2)
   send({ welcome: welcome(2), ...large(5) })

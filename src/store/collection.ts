@@ -7,6 +7,7 @@ import {
   type Index,
   type IndexDeclaration,
   type Lookup,
+  type Place,
 } from './indexes'
 import { LiveQuery, ordering, queryKey, type Change, type Sort } from './liveQuery'
 import { matcher, valuesWanted, type Selector } from './selector'
@@ -46,8 +47,9 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   readonly bulky: readonly string[]
   /** For whoever keeps the records on disk: the form in which one is held from now on. */
   admit: (doc: T | undefined, before: T | undefined) => T | undefined = (doc) => doc
-  private readonly docs = new Map<string, T>()
-  private readonly arrivals = new Map<string, number>()
+  private readonly places = new Map<string, Place<T>>()
+  /** Whoever comes back in the same transaction takes his old one. */
+  private readonly left = new Map<string, Place<T>>()
   private readonly indexes: Index<T>[]
   private readonly queries = new Map<string, LiveQuery<T>>()
   private readonly everywhere = new Set<LiveQuery<T>>()
@@ -63,15 +65,15 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   get(id: string | undefined): T | undefined {
-    return id === undefined ? undefined : this.docs.get(id)
+    return id === undefined ? undefined : this.places.get(id)?.doc
   }
 
   get size(): number {
-    return this.docs.size
+    return this.places.size
   }
 
   all(): T[] {
-    return [...this.docs.values()]
+    return Array.from(this.places.values(), ({ doc }) => doc!)
   }
 
   find(selector: Selector = {}, { sort, skip = 0, limit }: FindOptions = {}): T[] {
@@ -86,19 +88,24 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   count(selector: Selector = {}): number {
-    return this.lookup(selector).take(matcher(selector)).length
+    return this.matching(selector).length
+  }
+
+  /** In any order, in a list of the caller's own. */
+  matching(selector: Selector): T[] {
+    return this.lookup(selector).take(matcher(selector))
   }
 
   insert(doc: Omit<T, '_id'> & { _id?: string }): string {
     const id = doc._id ?? this.store.newId()
-    if (this.docs.has(id)) throw new Error(`${this.name} already holds ${id}`)
+    if (this.places.has(id)) throw new Error(`${this.name} already holds ${id}`)
     this.store.write(this, id, { ...doc, _id: id } as T)
     return id
   }
 
   /** Sets the given paths and leaves the rest as it is; `undefined` removes a field. */
   update(id: string, fields: Record<string, unknown>): void {
-    const doc = this.docs.get(id)
+    const doc = this.get(id)
     if (!doc) throw new Error(`${this.name} holds no ${id}`)
     let next = doc
     for (const path in fields) next = withValue(next, path, fields[path])
@@ -106,7 +113,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   remove(id: string): void {
-    if (this.docs.has(id)) this.store.write(this, id, undefined)
+    if (this.places.has(id)) this.store.write(this, id, undefined)
   }
 
   /**
@@ -176,19 +183,23 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   arrival(id: string): number {
-    return this.arrivals.get(id) ?? Infinity
+    return this.placeOf(id)?.arrival ?? Infinity
+  }
+
+  private placeOf(id: string): Place<T> | undefined {
+    return this.places.get(id) ?? this.left.get(id)
   }
 
   /** For the store and the disk alone: puts the record in place without telling anybody. */
   put(id: string, given: T | undefined): T | undefined {
-    const before = this.docs.get(id)
-    const doc = this.admit(given, before)
-    if (doc === undefined) this.docs.delete(id)
-    else {
-      this.docs.set(id, doc)
-      if (!this.arrivals.has(id)) this.arrivals.set(id, ++this.arrived)
-    }
-    for (const index of this.indexes) index.replace(id, before, doc)
+    const place = this.placeOf(id) ?? { doc: undefined, arrival: ++this.arrived }
+    const before = place.doc
+    place.doc = this.admit(given, before)
+    if (!place.doc) {
+      this.places.delete(id)
+      this.left.set(id, place)
+    } else if (!before) this.places.set(id, place)
+    for (const index of this.indexes) index.replace(place, before, place.doc)
     return before
   }
 
@@ -214,9 +225,9 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
     for (const [query, mine] of concerned) query.apply(mine)
   }
 
-  /** For the store alone: what has left, and is out of every query, gives up its place in the order. */
-  forget(ids: Iterable<string>): void {
-    for (const id of ids) if (!this.docs.has(id)) this.arrivals.delete(id)
+  /** For the store alone: what has left, and is out of every query, gives up its place. */
+  forget(): void {
+    this.left.clear()
   }
 }
 

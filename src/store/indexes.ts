@@ -20,6 +20,12 @@ export function createIndex<T extends Doc>(collection: Collection<T>, declared: 
     : new OrderedIndex(collection, ...declared)
 }
 
+/** Where a record stands among the others, which stays the same while it changes. */
+export interface Place<T> {
+  doc: T | undefined
+  readonly arrival: number
+}
+
 export abstract class Index<T extends Doc> {
   /** The live queries that wait for records with a value. */
   readonly queries = new Map<unknown, Set<LiveQuery<T>>>()
@@ -38,7 +44,7 @@ export abstract class Index<T extends Doc> {
     return values.length > 1 ? [...new Set(values)] : values
   }
 
-  abstract replace(id: string, before: T | undefined, after: T | undefined): void
+  abstract replace(place: Place<T>, before: T | undefined, after: T | undefined): void
 
   /** Nothing when the selector does not name the values of the field. */
   abstract lookup(selector: Selector): Lookup<T> | undefined
@@ -57,20 +63,19 @@ export class IdIndex<T extends Doc> extends Index<T> {
 }
 
 class HashIndex<T extends Doc> extends Index<T> {
-  private readonly ids = new Map<unknown, Set<string>>()
+  private readonly places = new Map<unknown, Set<Place<T>>>()
 
-  replace(id: string, before: T | undefined, after: T | undefined): void {
-    if (before) for (const value of this.valuesOf(before)) removeFrom(this.ids, value, id)
-    if (after) for (const value of this.valuesOf(after)) addTo(this.ids, value, id)
+  replace(place: Place<T>, before: T | undefined, after: T | undefined): void {
+    if (before) for (const value of this.valuesOf(before)) removeFrom(this.places, value, place)
+    if (after) for (const value of this.valuesOf(after)) addTo(this.places, value, place)
   }
 
   lookup(selector: Selector): Lookup<T> | undefined {
-    const sets = valuesWanted(selector, this.field)?.flatMap((value) => this.ids.get(value) ?? [])
+    const sets = valuesWanted(selector, this.field)?.flatMap((value) => this.places.get(value) ?? [])
     if (!sets) return undefined
     return {
-      size: sets.reduce((sum, ids) => sum + ids.size, 0),
-      take: (test) =>
-        united(sets.map((ids) => Array.from(ids, (id) => this.collection.get(id)!).filter(test))),
+      size: sets.reduce((sum, places) => sum + places.size, 0),
+      take: (test) => united(sets.map((places) => Array.from(places, ({ doc }) => doc!).filter(test))),
     }
   }
 }
@@ -100,7 +105,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     this.order = ordering(collection, { [orderedBy]: 1 })
   }
 
-  replace(_id: string, before: T | undefined, after: T | undefined): void {
+  replace(_place: Place<T>, before: T | undefined, after: T | undefined): void {
     if (before) for (const value of this.valuesOf(before)) this.remove(value, before)
     if (after) for (const value of this.valuesOf(after)) this.add(value, after)
   }

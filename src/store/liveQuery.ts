@@ -1,6 +1,6 @@
 import type { Collection, Doc } from './collection'
 import { keyOf, matcher, valuesWanted, type Selector, type Test } from './selector'
-import { compare, countLeading, reader } from './values'
+import { compare, countLeading, firstOf, reader } from './values'
 
 /**
  * Fields to sort by, the most important first: 1 upwards, -1 downwards. In `name.es|name.default` the second stands in
@@ -20,8 +20,6 @@ export interface Change<T> {
  * it, and each costs one search in the sorted list instead of a new query.
  */
 export class LiveQuery<T extends Doc> {
-  /** All of them, or the first `most`. */
-  matches: T[]
   readonly watchers = new Set<(changes: Change<T>[]) => void>()
   /** The index under which this query waits for changes; without one it hears of all. */
   readonly field: string | undefined
@@ -29,6 +27,10 @@ export class LiveQuery<T extends Doc> {
   private readonly test: Test
   private readonly order: (a: T, b: T) => number
   private counted: number | undefined
+  private found: T[]
+  /** Whoever types a search leaves each list before more than a page of it is needed. */
+  private isSorted = false
+  private page: T[] = []
 
   constructor(
     private readonly collection: Collection<T>,
@@ -40,17 +42,34 @@ export class LiveQuery<T extends Doc> {
     this.order = ordering(collection, sort)
     this.field = collection.indexFor(selector)
     this.values = this.field === undefined ? [] : valuesWanted(selector, this.field)!
-    this.matches = this.compute()
+    this.found = this.compute()
+  }
+
+  /** All of them, or the first `most`. */
+  get matches(): T[] {
+    if (!this.isSorted) this.found.sort(this.order)
+    this.isSorted = true
+    return this.found
+  }
+
+  /** The first of them, for which the others need not be sorted. */
+  first(number: number): T[] {
+    if (this.isSorted) return this.found.slice(0, number)
+    if (this.page.length < number) this.page = firstOf(this.found, number, this.order)
+    return this.page.slice(0, number)
   }
 
   /** How many match, whether they are held or not. */
   get count(): number {
-    if (this.most === undefined) return this.matches.length
+    if (this.most === undefined) return this.found.length
     return (this.counted ??= this.collection.count(this.selector))
   }
 
   private compute(): T[] {
-    return this.collection.find(this.selector, { sort: this.sort, limit: this.most })
+    this.isSorted = this.most !== undefined
+    this.page = []
+    if (this.isSorted) return this.collection.find(this.selector, { sort: this.sort, limit: this.most })
+    return this.collection.matching(this.selector)
   }
 
   apply(changes: Change<T>[]): void {
@@ -63,10 +82,10 @@ export class LiveQuery<T extends Doc> {
     }
     if (mine.length === 0) return
     // Readers may still hold the old list, so that a change makes a new one.
-    if (this.most !== undefined || (mine.length > 32 && mine.length * 16 > this.matches.length)) {
-      this.matches = this.compute()
+    if (this.most !== undefined || (mine.length > 32 && mine.length * 16 > this.found.length)) {
+      this.found = this.compute()
     } else {
-      this.matches = this.matches.slice()
+      this.found = this.matches.slice()
       for (const change of mine) this.move(change)
     }
     for (const watcher of [...this.watchers]) watcher(mine)
@@ -75,16 +94,16 @@ export class LiveQuery<T extends Doc> {
   private move({ before, after }: Change<T>): void {
     const from = before === undefined ? -1 : this.position(before)
     if (from >= 0 && after !== undefined && this.order(before!, after) === 0) {
-      this.matches[from] = after
+      this.found[from] = after
       return
     }
-    if (from >= 0) this.matches.splice(from, 1)
-    if (after !== undefined) this.matches.splice(this.position(after), 0, after)
+    if (from >= 0) this.found.splice(from, 1)
+    if (after !== undefined) this.found.splice(this.position(after), 0, after)
   }
 
   /** Where the record stands, or would stand. */
   private position(doc: T): number {
-    return countLeading(this.matches, (other) => this.order(other, doc) < 0)
+    return countLeading(this.found, (other) => this.order(other, doc) < 0)
   }
 }
 

@@ -105,7 +105,7 @@ export class Store {
       if (changes.length > 0) commits.push({ collection, changes })
     }
     for (const { collection, changes } of commits) collection.announce(changes)
-    for (const [collection, ids] of first) collection.forget(ids.keys())
+    for (const collection of first.keys()) collection.forget()
     if (commits.length > 0) for (const listener of this.listeners) listener(commits)
   }
 }

@@ -117,3 +117,17 @@ export function countLeading<T>(sorted: readonly T[], isBefore: (item: T) => boo
   }
   return low
 }
+
+/** The first items by an order. A few among thousands are found without sorting the rest. */
+export function firstOf<T>(items: T[], number: number, order: (a: T, b: T) => number): T[] {
+  if (number * 2 > items.length) return items.toSorted(order).slice(0, number)
+  const first: T[] = []
+  for (const item of items) {
+    const last = first[number - 1]
+    if (last && order(last, item) <= 0) continue
+    const place = countLeading(first, (other) => order(other, item) < 0)
+    first.splice(place, 0, item)
+    if (first.length > number) first.pop()
+  }
+  return first
+}

@@ -323,10 +323,13 @@ class Source {
 
   addTo(state: SubscriptionState): void {
     const { from, limit, skip = 0, count } = this.entry
-    const { matches } = this.watched.query
-    if (count !== undefined) (state.counts ??= {})[count] = this.watched.query.count
+    const { query } = this.watched
+    if (count !== undefined) (state.counts ??= {})[count] = query.count
     if (limit === undefined) return
-    if (this.turned) this.turn(matches.slice(skip, skip + limit).map(({ _id }) => _id))
+    if (this.turned) {
+      const page = query.first(skip + limit).slice(skip)
+      this.turn(page.map(({ _id }) => _id))
+    }
     ;(state.pages ??= {})[wireName(from)] = this.page
   }
 
