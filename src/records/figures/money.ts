@@ -89,17 +89,15 @@ export function isPriceIn(currency: string, amount: string | number): boolean {
 const euroCountries =
   'AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE IS LI NO AD CH'.split(' ')
 
-/** Where a professional works, "DE": what his network address has told, or else his phone number. */
-export function countryOfBusiness(professional: Professional | undefined): string | undefined {
-  const { ipinfo, countryCode } = professional?.personalData ?? {}
-  return ipinfo?.country ?? (countryCode?.toUpperCase() || undefined)
-}
-
-/** The currency in which a professional pays and is paid, by where he signed up unless his account says otherwise. */
+/**
+ * The currency in which a professional pays and is paid: his account's, or that of where he signed up, which his phone
+ * number tells if his network address has not.
+ */
 export function currencyOf(professional: Professional | undefined): string {
   const chosen = professional?.subscriptionData.overrideCurrency
   if (chosen) return chosen
-  const country = countryOfBusiness(professional) ?? ''
+  const { ipinfo, countryCode = '' } = professional?.personalData ?? {}
+  const country = ipinfo?.country ?? countryCode.toUpperCase()
   if (country === 'GB') return 'GBP'
   return euroCountries.includes(country) ? 'EUR' : 'USD'
 }

@@ -1,6 +1,5 @@
-import { countryOfBusiness } from '@/records/figures/money'
 import { isCordova, openUrlMobileDesktop } from '@/shell/device/phone'
-import { caller, currentUser, qvCall } from '@/shell/live'
+import { currentUser, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { STRIPECLIENTID, STRIPECONNECTURL } from '@/shell/settings'
 
@@ -11,7 +10,6 @@ export async function openPaymentsOnboarding(): Promise<void> {
     redirect_uri: location.origin + router.resolve({ name: 'stripeConnect' }).path,
     client_id: STRIPECLIENTID ?? 'ca_local',
     'stripe_user[email]': currentUser()?.emails[0]?.address ?? '',
-    'stripe_user[country]': countryOfBusiness(caller().professional) ?? '',
   })
   const provider = STRIPECONNECTURL ?? `${location.origin}/local-payments`
   const address = `${provider}/express/oauth/authorize?${query}`

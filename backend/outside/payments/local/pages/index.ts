@@ -97,9 +97,8 @@ function onboarding(context: Context, { url, address, words, form }: Visit): Ans
     `${back.origin}${back.pathname}?${new URLSearchParams({ ...outcome, state: url.searchParams.get('state') ?? '' })}`
 
   if (!form) {
-    const known = (field: string) => url.searchParams.get(`stripe_user[${field}]`) ?? ''
-    const applicant = { email: known('email'), country: known('country') }
-    return { html: onboardingPage(words, applicant, backWith({ error: 'access_denied' })) }
+    const email = url.searchParams.get('stripe_user[email]') ?? ''
+    return { html: onboardingPage(words, email, backWith({ error: 'access_denied' })) }
   }
   const { name = '', email = '', country = '' } = Object.fromEntries(form)
   if (!Object.hasOwn(countries, country)) refuse('invalid-argument')

@@ -36,14 +36,11 @@ function table(rows: Row[]): string {
   return `<table>${lines.join('')}</table>`
 }
 
-export function onboardingPage(
-  words: Words,
-  { email, country }: { email: string; country: string },
-  wayBack: string,
-): string {
+export function onboardingPage(words: Words, email: string, wayBack: string): string {
   const names = new Intl.DisplayNames(words.language, { type: 'region' })
   const options = Object.keys(countries).map(
-    (code) => `<option value="${code}"${code === country ? ' selected' : ''}>${names.of(code)}</option>`,
+    (code) =>
+      `<option value="${code}"${code === words.country ? ' selected' : ''}>${names.of(code)}</option>`,
   )
   const form = `<form method="post">
     <label>${words.NAME}<input name="name" maxlength="100" required></label>

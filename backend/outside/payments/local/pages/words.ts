@@ -111,12 +111,16 @@ const de: typeof en = {
 
 export type Words = ReturnType<typeof wordsFor>
 
+const usualCountries = { en: 'US', es: 'ES', de: 'DE' }
+
 /** In the first language that the browser asks for, or in English. */
 export function wordsFor(acceptLanguage = '') {
   const language = (['es', 'de'] as const).find((known) => acceptLanguage.startsWith(known)) ?? 'en'
   return {
     ...{ en, es, de }[language],
     language,
+    /** Where its owner is, as far as the browser tells. */
+    country: /^\w+-([A-Z]{2})\b/.exec(acceptLanguage)?.[1] ?? usualCountries[language],
     money: (amount: number, currency: string) =>
       fromProvider(amount, currency)
         .toLocaleString(language, { style: 'currency', currency, currencyDisplay: 'code' })
