@@ -1,5 +1,6 @@
 import { computed, reactive, ref, toRef } from 'vue'
 import { coloursOf, THEME_PRESETS, themeOf, type ColourPair, type Theme } from '@/records'
+import { useDraft, useUnsaved } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { useUploadedPictures } from './uploadedPictures'
@@ -76,6 +77,14 @@ export function useWorkingLook(form: LookForm): WorkingLook {
     }),
     isWhiteReplaced: false,
   })
+  return look
+}
+
+/** For whoever has an account: it follows the stored look in what he leaves as it is. */
+export function useLookDraft(): WorkingLook {
+  const look = useWorkingLook(useDraft(() => lookFormOf({ mayStayPlain: true })).value)
+  // The logo waits beside the draft.
+  useUnsaved(() => look.logoImgId !== storedLook().logoImgId)
   return look
 }
 
