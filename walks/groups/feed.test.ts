@@ -70,9 +70,15 @@ test('a member follows the feed, reacts, and writes where she may', async () => 
 })
 
 test('a thread opens at its newest comment, reaches its first, and greys its notification', async () => {
-  const coach = await joinAsCoach(await openAsEva('Club de fuerza'))
+  const trainer = await app.openAs('trainer@demo.test', '/clientes/grupos', phone)
+  await trainer.getByRole('button', { name: 'Club de fuerza' }).click()
+  await press(trainer, 'Comment')
+  await trainer.getByRole('dialog').getByRole('article').waitFor()
+  await write(trainer, 'Count me in')
+
+  const coach = await app.openAs('coach@demo.test', new URL(trainer.url()).pathname, phone)
   await coach.getByRole('link', { name: /Notifications.*new activity/ }).click()
-  const card = coach.getByRole('button', { name: /Eva/ }).last()
+  const card = coach.getByRole('button', { name: /Lukas/ }).first()
   await card.locator('b').waitFor()
   await card.click()
   for (let number = 1; number <= 25; number++) await write(coach, `Comment ${number}.`)
