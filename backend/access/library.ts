@@ -62,6 +62,9 @@ interface LibrarySearch {
   where?: Selector[]
 }
 
+/** People look for "sentadillas" where the name says one: longer words are searched without what may stand for many. */
+const inSingular = (search: string) => search.replace(/(?<=\p{L}{4})(es|(?<!s)s|en|n)(?!\S)/giu, '')
+
 /**
  * The selector of a library's list, for a publication, a `find` or a `count`:
  *
@@ -71,7 +74,7 @@ export function inLibrary(context: ReadContext, kind: LibraryKind, asked: Librar
   const { search = '', language, beside = [], where = [] } = asked
   const spoken = aboutKind(kind).translated ? ['default', ...(language ? [language] : languages)] : []
   const names = ['name', ...spoken.map((code) => `name.${code}`), ...beside]
-  return { ...itemsSeenBy(context), $and: [...where, ...matching(search, names)] }
+  return { ...itemsSeenBy(context), $and: [...where, ...matching(inSingular(search), names)] }
 }
 
 /** The ids of an item's photos, which the caller's team has uploaded as such; false for an item without. */

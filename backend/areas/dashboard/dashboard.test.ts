@@ -175,6 +175,19 @@ test('sample clients are made once, and one is opened by the professional’s pr
   expect(backend.service.hidden.Mails.count()).toBe(0)
 })
 
+test('a nutritionist’s sample clients eat by a plan in her language', async () => {
+  await start(({ store }) => {
+    store.Professionals.update('coach', {
+      'personalData.mode': 'Nutritionist',
+      'preferences.settings': { language: 'de' },
+    })
+  })
+  await coach.call('demoClients', 'coach')
+  const plans = backend.service.records.Clients.find({}).map(({ nutrition }) => nutrition?.plan?.[0])
+  expect(plans.map((plan) => plan?.name)).toEqual(Array(3).fill('Ein ausgewogener Tag'))
+  expect(Number(plans[0]!.valuesPlan.currentEnergy)).toBeCloseTo(Number(plans[0]!.valuesTarget.energy), -2)
+})
+
 test('only a step that is new makes the button pulse', async () => {
   await start(() => {})
   const pulse = () => backend.service.records.Professionals.get('coach')!.demoSteps?.animationSteps

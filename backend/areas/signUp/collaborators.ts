@@ -1,4 +1,4 @@
-import { businessName, firstDashboard, formatNameMobile, fullName } from '@/records'
+import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals } from '@/records'
 import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
@@ -40,8 +40,8 @@ export const collaborators = {
     run(context, { preferences }, { _id: guest }) {
       const { store, user, now, newId } = context
       const personalData = {
-        name: guest.name.toUpperCase(),
-        surname: guest.surname.toUpperCase(),
+        name: inCapitals(guest.name),
+        surname: inCapitals(guest.surname),
         email: guest.email,
       }
       store.Guests.update(guest._id, { enrolledAt: now })

@@ -7,8 +7,10 @@ import { languageOf } from '@/texts'
 import { ownProfile, teamLeader } from '@backend/access'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
+import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTasks, noteActivity } from '@backend/areas/planning/writing'
 import { dayMs, method, query, type Context } from '@backend/engine'
+import { samplePlan } from './samplePlan'
 
 const exercises = ['back-squat', 'push-up', 'glute-bridge'] as const
 
@@ -20,6 +22,7 @@ const words = {
     exercises: ['Back squat', 'Push-up', 'Glute bridge'],
     check: 'Progress check',
     walk: 'Brisk walk',
+    meals: 'A balanced day',
   },
   es: {
     workout: 'Cuerpo completo',
@@ -28,6 +31,7 @@ const words = {
     exercises: ['Sentadilla trasera', 'Flexiones', 'Puente de glúteos'],
     check: 'Control de progreso',
     walk: 'Paseo a buen ritmo',
+    meals: 'Un día equilibrado',
   },
   de: {
     workout: 'Ganzkörper',
@@ -36,6 +40,7 @@ const words = {
     exercises: ['Kniebeuge', 'Liegestütz', 'Beckenheben'],
     check: 'Fortschrittscheck',
     walk: 'Flotter Spaziergang',
+    meals: 'Ein ausgewogener Tag',
   },
 }
 
@@ -95,8 +100,12 @@ function addSampleClients(context: Context, leader: Professional): string {
 }
 
 function plan(context: Context, leader: Professional, clientId: string, days: (typeof samples)[number]) {
-  const said = words[languageOf(leader.preferences.settings?.language ?? context.language) ?? 'en']
-  const trains = usualServices(leader.personalData).includes('Entrenamiento')
+  const language = languageOf(leader.preferences.settings?.language ?? context.language) ?? 'en'
+  const said = words[language]
+  const services = usualServices(leader.personalData)
+  const trains = services.includes('Entrenamiento')
+  if (services.includes('Nutrición'))
+    givePlan(context, clientId, { ...samplePlan(said.meals, language), _id: context.newId() })
   const on = (day: number, type: TaskType = 'workout') => ({
     clientId,
     professionalId: leader._id,

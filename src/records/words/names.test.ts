@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest'
 import { validFormatEmail } from './emails'
-import { capitalizeString, formatNameMobile, getSurnameEmptyImage, initials } from './names'
+import { capitalizeString, formatNameMobile, getSurnameEmptyImage, inCapitals, initials } from './names'
 
 test('names get their capitals', () => {
   expect(['  mARÍA ', 'a', '  '].map(capitalizeString)).toEqual(['María', 'A', ''])
   expect(formatNameMobile('MARIA JOSE', 'de la FUENTE')).toBe('Maria Jose De La Fuente')
   expect(formatNameMobile('ana')).toBe('Ana')
+})
+
+test('a name outlives its capitals', () => {
+  expect(capitalizeString(inCapitals('Großmann'))).toBe('Großmann')
 })
 
 test('initials skip the mark of sample clients', () => {

@@ -7,6 +7,11 @@ export function capitalizeString(text: string): string {
   return trimmed.charAt(0).toUpperCase() + trimmed.slice(1).toLowerCase()
 }
 
+/** In capitals, from which the name can be written again: "Groß" would come back from "GROSS" as "Gross". */
+export function inCapitals(name: string): string {
+  return name.replaceAll('ß', 'ẞ').toUpperCase()
+}
+
 /** Every word of name and surname with a capital. */
 export function formatNameMobile(name: string, surname = ''): string {
   return `${name} ${surname}`.trim().split(' ').map(capitalizeString).join(' ')

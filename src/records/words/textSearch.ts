@@ -2,8 +2,8 @@
 const vowels: Record<string, string> = { a: '[aáàä]', e: '[eéë]', i: '[iíï]', o: '[oóöò]', u: '[uüúù]' }
 
 /**
- * What was typed into a search box as a pattern that finds it in either case, with accents or without. "ñ" and "ç" are
- * letters of their own. Everything else is taken literally, so any text gives a valid pattern.
+ * What was typed into a search box as a pattern that finds it in either case, with accents or without, and "ß" also as
+ * "ss". "ñ" and "ç" are letters of their own. Everything else is taken literally, so any text gives a valid pattern.
  */
 export function getRegex(typed = '', exact = false): RegExp {
   const pattern = Array.from(typed.normalize('NFC').toLowerCase(), (letter) => {
@@ -11,7 +11,9 @@ export function getRegex(typed = '', exact = false): RegExp {
     if (letter === '^') return '\\^'
     const plain = formatDiacriticString(letter)
     return vowels[plain] ?? plain.replace(/[.*+?${}()|[\]\\]/, '\\$&')
-  }).join('')
+  })
+    .join('')
+    .replace(/ß|ss/g, '(?:ß|ẞ|ss)')
   return new RegExp(exact ? `^${pattern}$` : pattern, 'i')
 }
 

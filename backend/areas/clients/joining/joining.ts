@@ -4,6 +4,7 @@ import {
   clientServices,
   formatNameMobile,
   hasRole,
+  inCapitals,
   mayAddClients,
   refuse,
   type Professional,
@@ -17,7 +18,7 @@ import { addTags } from '../tags'
 import { isFree, validAddress } from './addresses'
 import { clientInvitation, teamMail } from './mails'
 
-const invitedName = is.made(is.filled(100), (name) => name.toUpperCase())
+const invitedName = is.made(is.filled(100), inCapitals)
 
 const invited = is.object({
   email: validAddress,

@@ -56,6 +56,7 @@ test('the platform’s exercises have names of their own, and ids that a workout
 
 test.each<[string, boolean | null, string[], 'or' | 'and', string, string[], string[]]>([
   ['sentadílla  silla', null, [], 'or', 'es', [], ['Sentadilla a la silla']],
+  ['sentadillas sillas', null, [], 'or', 'es', [], ['Sentadilla a la silla']],
   ['KNIEBEUGE bulg', null, [], 'or', 'de', [], ['Bulgarian split squat']],
   ['hip thrust', null, [], 'or', 'es', [], ['Hip thrust']],
   ['', null, ['casa'], 'or', 'en', [], ['Puente lento', 'Sentadilla a la silla']],

@@ -11,8 +11,10 @@ const reviewSeconds = 20
 export const countries = {
   ES: { tax: 'IVA', rates: [21, 10, 4] },
   DE: { tax: 'MwSt.', rates: [19, 7] },
+  AT: { tax: 'USt.', rates: [20, 10] },
   CH: { tax: 'MWST', rates: [8.1, 2.6] },
   GB: { tax: 'VAT', rates: [20, 5] },
+  IE: { tax: 'VAT', rates: [23, 13.5] },
   MX: { tax: 'IVA', rates: [16] },
   CL: { tax: 'IVA', rates: [19] },
   CO: { tax: 'IVA', rates: [19, 5] },

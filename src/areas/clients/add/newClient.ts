@@ -1,4 +1,4 @@
-import { clientServices, refuse, type ArgumentOf, type ClientService } from '@/records'
+import { clientServices, inCapitals, refuse, type ArgumentOf, type ClientService } from '@/records'
 import { usualServices } from '@/records/clients/profile'
 import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
@@ -102,8 +102,8 @@ export async function inviteClient(form: ClientForm): Promise<Added> {
   const { url } = await callWhileLoading('addGuest', {
     _guest: {
       email,
-      name: name.toUpperCase(),
-      surname: surname.toUpperCase(),
+      name: inCapitals(name),
+      surname: inCapitals(surname),
       plan: form.plan ?? 'NA',
       type: 'client',
     },

@@ -1,4 +1,4 @@
-import type { Guest } from '@/records'
+import { inCapitals, type Guest } from '@/records'
 import { now } from '@/shell/clock'
 import { toastFailure } from '@/shell/kit'
 import { uploadFile } from '@/shell/kit/files/uploadFile'
@@ -11,7 +11,7 @@ export async function enrol(guest: Guest, password: string, photo: File | undefi
   const email = guest.email.trim().toLowerCase()
   const record = {
     guestId: guest._id,
-    personalData: { name: guest.name.toUpperCase(), surname: guest.surname.toUpperCase(), email },
+    personalData: { name: inCapitals(guest.name), surname: inCapitals(guest.surname), email },
     subscriptionData: {
       teamProfessional: guest.professionalId,
       status: 'active',

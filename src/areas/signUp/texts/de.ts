@@ -139,7 +139,7 @@ export default {
     DOWNLOADAPP: 'Dein Konto ist bereit. Hol dir jetzt die App',
     USER: 'Benutzer:',
     PASSWORD: 'Passwort:',
-    SAME_AS_YOUR_ACCOUNT: 'das deines Kontos',
+    SAME_AS_YOUR_ACCOUNT: 'dein eigenes',
     BY_MAIL: 'wähle es über den Link in unserer Mail',
     PLAN: 'Dein Abo:',
   },

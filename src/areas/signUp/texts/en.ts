@@ -138,7 +138,7 @@ export default {
     DOWNLOADAPP: 'Your account is ready. Now get the app',
     USER: 'User:',
     PASSWORD: 'Password:',
-    SAME_AS_YOUR_ACCOUNT: 'the same as your account’s',
+    SAME_AS_YOUR_ACCOUNT: 'your own',
     BY_MAIL: 'choose it with the link we have e-mailed you',
     PLAN: 'Your plan:',
   },

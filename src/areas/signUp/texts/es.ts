@@ -138,7 +138,7 @@ export default {
     DOWNLOADAPP: 'Tu cuenta está lista. Descarga la app',
     USER: 'Usuario:',
     PASSWORD: 'Contraseña:',
-    SAME_AS_YOUR_ACCOUNT: 'la misma de tu cuenta',
+    SAME_AS_YOUR_ACCOUNT: 'la tuya',
     BY_MAIL: 'elígela con el enlace que te hemos enviado',
     PLAN: 'Tu plan:',
   },

@@ -5,6 +5,6 @@ export default {
   customAppAaddon: {
     TITLEEMAIL: '__profName__ te invita',
     TEXTEMAIL:
-      'Hola, [client_name]:<br><br>Tu plan, tus entrenamientos y tu progreso te esperan en un solo lugar. Tenemos muchas ganas de empezar contigo.<br><br>¡Hasta pronto!<br>__profName__',
+      'Hola, [client_name]:<br><br>Tu plan, tus citas y tu progreso te esperan en un solo lugar. Tenemos muchas ganas de empezar contigo.<br><br>¡Hasta pronto!<br>__profName__',
   },
 } satisfies Texts<typeof en>

@@ -18,7 +18,7 @@ export default {
       LAPTOPIMAGE: 'Verkaufe Abos und Produkte mit einem Link, den du überall teilen kannst.',
       CLOUDIMAGE: 'Zu jeder Zahlung gibt es eine Rechnung, sicher abgelegt.',
       TOUCHIMAGE: 'Deine Kunden zahlen mit dem Handy, und Abos verlängern sich automatisch.',
-      VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du trainierst.',
+      VRIMAGE: 'Automatisierungen begrüßen jeden Käufer, während du arbeitest.',
       FINGERPRINTIMAGE: 'Kartendaten bleiben beim Zahlungsanbieter.',
       DIGITALWALLETIMAGE: 'Das Geld geht direkt auf dein Bankkonto.',
     },

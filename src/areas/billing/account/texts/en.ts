@@ -15,7 +15,7 @@ export default {
       LAPTOPIMAGE: 'Sell plans and products with a link that you share anywhere.',
       CLOUDIMAGE: 'Every payment gets its invoice, kept for you.',
       TOUCHIMAGE: 'Your clients pay from their phone, and renew automatically.',
-      VRIMAGE: 'Automations welcome each buyer while you train.',
+      VRIMAGE: 'Automations welcome each buyer while you work.',
       FINGERPRINTIMAGE: 'Card details stay with the payment provider.',
       DIGITALWALLETIMAGE: 'The money goes straight to your bank account.',
     },

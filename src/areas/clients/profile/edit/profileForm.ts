@@ -1,4 +1,4 @@
-import type { Client, ClientService } from '@/records'
+import { inCapitals, type Client, type ClientService } from '@/records'
 import { servicesToStore, type clientModes } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
 import { isProfessional, qvCall } from '@/shell/live'
@@ -48,8 +48,8 @@ function accountUpdate(form: ProfileForm, client: Client) {
   const noon = () => momentOf(clockIn('UTC', form.activeUntil).hour(12))
   return {
     _id,
-    name: name.toUpperCase(),
-    surname: surname.toUpperCase(),
+    name: inCapitals(name),
+    surname: inCapitals(surname),
     fullName: `${name} ${surname}`.toLowerCase(),
     birthdate: form.birthdate,
     notes: form.notes,
