@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { reasonText } from '@/shell/kit'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 
 /** For a series that is stored by one call a date. The dates that fail are named, and a next try sends only those. */
 export function eachDateSaver() {
@@ -16,7 +16,7 @@ export function eachDateSaver() {
     if (missing().length === dates.length) throw failure.reason
     refuse('dates-left-out', {
       dates: missing()
-        .map((date) => formatDate3(date))
+        .map((date) => dateSlashed(date))
         .join(', '),
       why: reasonText(failure.reason),
     })

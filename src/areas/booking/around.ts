@@ -4,7 +4,7 @@ import { bookingPreferencesOf, SUBSCRIPTIONS, type Professional } from '@/record
 import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { useSubscription } from '@/shell/live'
-import { formatDateTimeZone, formatHour } from '@/shell/words/dates'
+import { dateDashed, formatHour } from '@/shell/words/dates'
 
 export const bookingPreferences = () => bookingPreferencesOf(ownProfessional())
 
@@ -25,4 +25,4 @@ export function useTrainers(): (id: string) => Professional | undefined {
 }
 
 /** For the texts that name a deadline. */
-export const dateAndTime = (moment: Date) => ({ date: formatDateTimeZone(moment), time: formatHour(moment) })
+export const dateAndTime = (moment: Date) => ({ date: dateDashed(moment), time: formatHour(moment) })

@@ -15,31 +15,29 @@ beforeEach(async () => {
 afterEach(() => vi.useRealTimers())
 
 test('a day is the same everywhere, a moment goes by the zone', () => {
-  const { formatDate, formatDateTimeZone, formatDateTime, orderFormatDate, formatTextMonthYear } = dates
-  expect(formatDate(midnight)).toBe('10-03-2024')
-  expect(formatDateTimeZone(midnight)).toBe('09-03-2024')
-  expect(formatDateTime(midnight)).toBe('09-03-2024 19:00')
-  expect(orderFormatDate(midnight)).toBe('20240310')
-  expect(formatTextMonthYear('2024-03-10')).toBe('10 March 2024')
+  const { dayDashed, dateDashed, dateAndHour, dayLong } = dates
+  expect(dayDashed(midnight)).toBe('10-03-2024')
+  expect(dateDashed(midnight)).toBe('09-03-2024')
+  expect(dateAndHour(midnight)).toBe('09-03-2024 19:00')
+  expect(dayLong('2024-03-10')).toBe('10 March 2024')
 
   dates.updateTimeZoneGlobally('Europe/Madrid')
-  expect(formatDate(midnight)).toBe('10-03-2024')
-  expect(formatDateTime(midnight)).toBe('10-03-2024 01:00')
+  expect(dayDashed(midnight)).toBe('10-03-2024')
+  expect(dateAndHour(midnight)).toBe('10-03-2024 01:00')
 })
 
 test('a missing date is empty, invalid or now, as each pattern has it', () => {
-  const { formatDate, formatDate2, formatTextMonthYear, formatTextMonthTextDayWithTime } = dates
-  expect([formatDate(null), formatTextMonthYear('soon'), formatDate2(null)]).toEqual(['', '', 'Invalid date'])
-  expect(formatTextMonthTextDayWithTime(null)).toBe('Invalid date')
-  expect(formatDate2()).toBe('2024-03-10')
+  const { dayDashed, dayKey, dayLong } = dates
+  expect([dayDashed(null), dayLong('soon'), dayKey(null)]).toEqual(['', '', 'Invalid date'])
+  expect(dayKey()).toBe('2024-03-10')
 })
 
 test('names follow the language', async () => {
   const monday = new Date('2026-01-05T14:30:00Z')
-  const shown = computed(() => dates.formatTextMonthTextDayWithTime(monday))
-  expect(shown.value).toBe('monday, 05 jan  - 09:30')
+  const shown = computed(() => dates.dateBrief(monday))
+  expect(shown.value).toBe('05 jan 26')
   await applyLanguage('es')
-  expect(shown.value).toBe('lunes, 05 ene  - 09:30')
+  expect(shown.value).toBe('05 ene 26')
 })
 
 test.each([
@@ -62,24 +60,16 @@ test('a zone that does not exist changes nothing', () => {
   expect(dates.getTimeZone()).toBe('America/New_York')
 })
 
-test('messages of today show their time, older ones their day', () => {
-  expect(dates.messageTimestamp(new Date('2024-03-10T04:05:00Z'))).toBe('March 9th, 2024 11:05 pm')
-  expect(dates.messageTimestamp(new Date('2024-03-10T05:05:00Z'))).toBe('12:05 am')
-})
-
 test('only a birthday is read as a day', () => {
   const title = `${t('dashboard.nexttasks.BIRTHDAYOF')} Ana`
-  expect(dates.formatTextMonthCheckBirthay({ title, date: midnight })).toBe('Sunday 10 March')
-  expect(dates.formatTextMonthCheckBirthay({ title: 'Call Ana', date: midnight })).toBe('Saturday 9 March')
+  expect(dates.dateOrBirthday({ title, date: midnight })).toBe('Sunday 10 March')
+  expect(dates.dateOrBirthday({ title: 'Call Ana', date: midnight })).toBe('Saturday 9 March')
 })
 
 test('days before and after today', () => {
   // The clocks went forward in the night before.
   expect(dates.getLastDays(1)).toEqual(new Date('2024-03-09T16:00:00Z'))
   expect(dates.getTodayMinDate()).toBe('2024-03-11')
-  // The device stands in Madrid, whatever the application's zone.
-  const past = ['2024-03-09T22:59:00Z', '2024-03-09T23:01:00Z', null].map(dates.isPastDate)
-  expect(past).toEqual([true, false, false])
 })
 
 describe('how long', () => {

@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { Audience, BookingWindow } from '@/records/agenda'
 import { replicas, useSubscription } from '@/shell/live'
 import { getDayWeek } from '@/shell/words/calendarNames'
-import { formatTextMonthTextDayWithoutTime as formatDay } from '@/shell/words/dates'
+import { dateBrief as formatDay } from '@/shell/words/dates'
 
 /** An offer counts its days from Monday. */
 export const dayName = (position: number) => getDayWeek()[(position + 1) % 7]!

@@ -2,7 +2,7 @@ import { endOf, seriesMarkOf, type AgendaKind, type KindAndItem, type MoveChoice
 import type { Choice } from '@/shell/kit'
 import { written } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
-import { clockAt, formatDate3, formatHour } from '@/shell/words/dates'
+import { clockAt, dateSlashed, formatHour } from '@/shell/words/dates'
 import { withinSentence } from '@/shell/words/localTexts'
 
 export interface MoveWords {
@@ -30,9 +30,9 @@ function hoursOf(date: Date, duration: number): string {
 /** Each pair names what tells the two places apart: the hour where the day, or the weekday, is the same. */
 export function wordsOfDrop({ kind, item }: KindAndItem, date: Date): MoveWords {
   const both = [item.date, date]
-  const sameDay = formatDate3(item.date) === formatDate3(date)
+  const sameDay = dateSlashed(item.date) === dateSlashed(date)
   const sameWeekday = clockAt(item.date).day() === clockAt(date).day()
-  const [originDate, newDate] = both.map((start) => (sameDay ? formatHour(start) : formatDate3(start)))
+  const [originDate, newDate] = both.map((start) => (sameDay ? formatHour(start) : dateSlashed(start)))
   const [originDay, newDateDay] = both.map((start) => {
     const weekday = withinSentence(written(clockAt(start), 'dddd'))
     return sameWeekday ? `${weekday} (${formatHour(start)})` : weekday

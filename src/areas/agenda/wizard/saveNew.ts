@@ -6,7 +6,7 @@ import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack, getRouteNameForAmplitude } from '@/shell/tracking'
-import { formatDate3, getTimeZone } from '@/shell/words/dates'
+import { dateSlashed, getTimeZone } from '@/shell/words/dates'
 import { randomId } from '@/store'
 import { eachDateSaver } from '../eachDate'
 import { trackedVenue } from '../viewer/tracking'
@@ -50,7 +50,7 @@ export function newEventSaver() {
       )
     else await saveLiveSession(record, tags)
 
-    const date = formatDate3(record.type === 'liveSession' ? dates[0] : dates.at(-1))
+    const date = dateSlashed(record.type === 'liveSession' ? dates[0] : dates.at(-1))
     const text = t(wordsOfKind[record.type].created, { title: escaped(record.title), date })
     return () => tellDone(t('createEventFlow.CREATEDEVENT'), text)
   }

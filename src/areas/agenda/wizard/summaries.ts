@@ -4,7 +4,7 @@ import type { RecurrenceChoice } from '@/records/planning'
 import { t } from '@/shell/language'
 import { caller, Professionals } from '@/shell/live'
 import { getDayWeekShort } from '@/shell/words/calendarNames'
-import { formatDate5 } from '@/shell/words/dates'
+import { daySlashed } from '@/shell/words/dates'
 import { isBookable, type WizardForm } from './form'
 
 /** What the wizard calls each kind, and says of it. */
@@ -68,7 +68,7 @@ export function whatSummary(
 
 export function whenSummary({ day, allDay, startHour, endHour }: WizardForm): string {
   const hours = allDay ? t('dashboard.nexttasks.ALLDAY') : startHour && `${startHour} - ${endHour}`
-  return joined(', ', day && formatDate5(day), hours)
+  return joined(', ', day && daySlashed(day), hours)
 }
 
 export function whoSummary(form: WizardForm): string {
@@ -97,6 +97,6 @@ export function summarizeRecurrence(rule: RecurrenceChoice | undefined): string 
       numWeeks,
       duringWeeks: t('createEventFlow.WEEKS', { count: rule.forWeeksSelect ?? 1 }),
     })
-  const endDate = rule.untilDate ? formatDate5(rule.untilDate) : ''
+  const endDate = rule.untilDate ? daySlashed(rule.untilDate) : ''
   return t('createEventFlow.RECURRENCYSUMMARYCONCRETEDAY', { days, numWeeks, endDate })
 }

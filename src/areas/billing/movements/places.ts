@@ -2,7 +2,7 @@ import { moneyText } from '@/records'
 import { fromSeconds } from '@/records/sales/provider'
 import { isLargeScreen } from '@/shell/device/screen'
 import { t } from '@/shell/language'
-import { clockAt, formatDateTimeFromTimestamp } from '@/shell/words/dates'
+import { dateAndHour, dateShort } from '@/shell/words/dates'
 import { figureText } from '../amounts'
 import type { MovementRow } from './rows'
 
@@ -11,7 +11,7 @@ export const places = {
   overview: {
     limit: 10,
     searched: ({ net, amount }: MovementRow) => [String(net), String(amount)],
-    date: formatDateTimeFromTimestamp,
+    date: (created: number) => dateAndHour(fromSeconds(created)),
     money: figureText,
     texts: () => ({
       date: t(isLargeScreen() ? 'clients.clientside.DATE' : 'payments.resume.DATE'),
@@ -26,10 +26,7 @@ export const places = {
   summary: {
     limit: 20,
     searched: ({ type, description, amount }: MovementRow) => [type, description, String(amount)],
-    date: (created: number) =>
-      isLargeScreen()
-        ? clockAt(fromSeconds(created)).format('DD/MM/YY')
-        : formatDateTimeFromTimestamp(created),
+    date: (created: number) => (isLargeScreen() ? dateShort : dateAndHour)(fromSeconds(created)),
     money: moneyText,
     texts: () => ({
       date: t('payments.resume.DATE'),

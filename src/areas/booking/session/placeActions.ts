@@ -4,7 +4,7 @@ import { callWhileLoading, confirmed, openDialog, tellDone, toast } from '@/shel
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { formatDate3, formatHour } from '@/shell/words/dates'
+import { dateSlashed, formatHour } from '@/shell/words/dates'
 import { bookingPreferences } from '../around'
 
 export async function bookSession(session: SessionForClient): Promise<void> {
@@ -60,7 +60,7 @@ function confirmsCancelling({ useVoucher }: SessionForClient, within: boolean) {
 
 /** The booking is cancelled whatever becomes of the message. */
 function tellOwner({ title, date, owner }: SessionForClient, clientName: string): void {
-  const about = { clientName, sessionTitle: title, date: formatDate3(date), time: formatHour(date) }
+  const about = { clientName, sessionTitle: title, date: dateSlashed(date), time: formatHour(date) }
   qvCall('addMessage', {
     _content: t('clients.clientside.session.CANCELSESMESSAGE', about),
     _to: owner,

@@ -4,7 +4,7 @@ import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
 import { isLargeScreen } from '@/shell/device/screen'
 import { useQuestion } from '@/shell/kit'
 import { usePager } from '@/shell/kit/table'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 import PersonName from '../common/personName.vue'
 import { say } from './leadActions'
 
@@ -25,6 +25,6 @@ export function useLeadList(...only: [status?: 'lead']) {
 }
 
 export function leadName({ referedClientId: clientId, name, image, createdAt }: LeadRow) {
-  const note = !isLargeScreen() && `${say('colCreatedAt')} ${formatDate3(createdAt)}`
+  const note = !isLargeScreen() && `${say('colCreatedAt')} ${dateSlashed(createdAt)}`
   return h(PersonName, { clientId, name, image, note })
 }

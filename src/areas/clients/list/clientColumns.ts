@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { RouterLink } from 'vue-router'
 import { fullName, type Client, type ClientTable } from '@/records'
 import { openArticle } from '@/shell/outside/help'
-import { formatDate } from '@/shell/words/dates'
+import { dayDashed } from '@/shell/words/dates'
 import { Icon } from '@/shell/kit'
 import type { Column } from '@/shell/kit/table'
 import { getAppliedLanguage, t } from '@/shell/language'
@@ -48,7 +48,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       label: t('clients.tableclients.DAYACTIVE'),
       field: 'createdAt',
       class: `${notOnPhones} text-nowrap`,
-      formatter: ({ createdAt }) => formatDate(createdAt),
+      formatter: ({ createdAt }) => dayDashed(createdAt),
     },
     {
       label: t('clients.tableclients.TAGS'),
@@ -68,7 +68,7 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       label: t('clients.tableclients.LASTACT'),
       field: 'subscriptionData.compliance.lastCalEventCompleted',
       class: `${notOnPhones} text-nowrap`,
-      formatter: ({ subscriptionData }) => formatDate(subscriptionData.compliance?.lastCalEventCompleted),
+      formatter: ({ subscriptionData }) => dayDashed(subscriptionData.compliance?.lastCalEventCompleted),
     },
     {
       label: t('clients.tableclients.PURCHASES'),

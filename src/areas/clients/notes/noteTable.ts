@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { notesTypes, type ClientNote } from '@/records'
 import { tableTooltip, type Column, type FilterEntry } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 import { typeLabel } from './noteTemplates'
 
 export function noteColumns(): Column<ClientNote>[] {
@@ -21,7 +21,7 @@ export function noteColumns(): Column<ClientNote>[] {
     {
       label: t('clients.clientside.DATE'),
       field: 'updatedAt',
-      formatter: ({ updatedAt }) => formatDate3(updatedAt),
+      formatter: ({ updatedAt }) => dateSlashed(updatedAt),
     },
     {
       label: t('library.nutrition.valcontent.OWNER'),

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import type { LibraryItem } from '@/records/library'
 import { tableTooltip, type Column } from '@/shell/kit/table'
 import { t } from '@/shell/language'
-import { formatDate } from '@/shell/words/dates'
+import { dayDashed } from '@/shell/words/dates'
 import ItemName from './itemName.vue'
 
 const longestDescription = 300
@@ -42,7 +42,7 @@ export const itemColumns = {
   createdAt: (): Column<Pick<LibraryItem, 'createdAt'>> => ({
     label: t('library.nutrition.valcontent.CREATIONDATE'),
     field: 'createdAt',
-    formatter: ({ createdAt }) => formatDate(createdAt),
+    formatter: ({ createdAt }) => dayDashed(createdAt),
     class: 'text-nowrap',
   }),
 }

@@ -8,7 +8,7 @@ import { markupOf, printDocument } from '@/shell/kit/output'
 import { t, textsReady } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 import { getMealName } from '../macros/words'
 import { languageOfClient } from './clientLanguage'
 import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
@@ -59,7 +59,7 @@ export async function mailPlan(client: Client, plan: PlanContent): Promise<void>
   await textsReady(language)
   const planForSend = await withRecipes(plan, () =>
     buildPlanEmail(plan, {
-      date: formatDate3(now()),
+      date: dateSlashed(now()),
       clientName,
       unit,
       mealName: (meal) => getMealName(meal, language),

@@ -2,7 +2,7 @@ import { workoutDrafts } from '@/areas/training'
 import { escaped } from '@/records'
 import { asksToResume } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { formatDate5 } from '@/shell/words/dates'
+import { daySlashed } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
 import { resumeNewEvent } from '../newEvent/open'
 import { resumeTaskWorkout } from '../viewer/open'
@@ -21,7 +21,7 @@ export async function offerWorkoutResume(clientId: string): Promise<void> {
   if (!unsaved) return
   const { destination: place, value: workout } = unsaved
   const goesOn = await asksToResume({
-    title: `${verticalText('library.activity.workouts.NOTSAVE')} ${formatDate5(place.within!.day)}`,
+    title: `${verticalText('library.activity.workouts.NOTSAVE')} ${daySlashed(place.within!.day)}`,
     text: t('library.activity.workouts.CONTINUE', escaped(workout.name)),
   })
   if (goesOn) await (place.id ? resumeTaskWorkout(place.id) : resumeNewEvent(place))

@@ -3,7 +3,7 @@ import { confirmed, quelvoSwal, reasonText, startLoading, stopLoading, tellDone,
 import type { CalendarSpan } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { clockAt, formatDate3, formatDateTimeZone } from '@/shell/words/dates'
+import { clockAt, dateSlashed, dateDashed } from '@/shell/words/dates'
 
 const lastMoment = ({ end }: CalendarSpan) => new Date(end.getTime() - 1)
 
@@ -30,7 +30,7 @@ export async function deleteRange(
 }
 
 function tellEmpty(span: CalendarSpan): void {
-  const [first, last] = [span.start, lastMoment(span)].map((day) => formatDateTimeZone(day))
+  const [first, last] = [span.start, lastMoment(span)].map((day) => dateDashed(day))
   void quelvoSwal({
     title: t('dashboard.swal.NOEVENTS'),
     text: `${t('dashboard.swal.NOEVENTDAYDELETE')}${first} ${t('clients.clientside.nutrition.AND')} ${last}`,
@@ -42,7 +42,7 @@ function tellEmpty(span: CalendarSpan): void {
 function isSure(span: CalendarSpan, inHours: boolean): Promise<boolean> {
   const [originDate, newDate] = inHours
     ? [span.start, span.end].map((moment) => clockAt(moment).format('HH:mm DD-MM'))
-    : [span.start, lastMoment(span)].map((day) => formatDate3(day))
+    : [span.start, lastMoment(span)].map((day) => dateSlashed(day))
   return confirmed({
     title: t('modals.moveAgendaEvent.REMOVE_ALL_EVENTS'),
     text: t('clients.clientside.planification.DELETEVENTS', { originDate, newDate }),

@@ -3,7 +3,7 @@ import type { AnyTask } from '@/records/planning'
 import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 import { kindOf } from '../kinds'
 import { moveTask } from './moveTask'
 
@@ -12,7 +12,7 @@ export const typeNameOf = ({ type, title }: AnyTask) => kindOf(type).name?.() ??
 
 const wordsFor = (task: AnyTask, date: Date) => ({
   taskName: escaped(task.title),
-  newDate: formatDate3(date),
+  newDate: dateSlashed(date),
 })
 
 /** Moves a task and says so; throws what the backend refuses. */

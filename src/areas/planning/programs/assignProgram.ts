@@ -6,7 +6,7 @@ import { now } from '@/shell/clock'
 import { confirmed, tell, tellDone, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, replicas } from '@/shell/live'
-import { formatDate3, getTimeZone } from '@/shell/words/dates'
+import { dateSlashed, getTimeZone } from '@/shell/words/dates'
 import { trackNewTask } from '../newEvent/tracking'
 
 const startOf = (day: string) => taskDate(getTimeZone(), 'workout', day)
@@ -22,7 +22,7 @@ function confirmsProgram({ name, weeksCounter }: Program, day: string): Promise<
   return confirmed({
     icon: 'info',
     title: t('dashboard.swal.SURE'),
-    text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + formatDate3(startOf(day)),
+    text: what + t('modals.newevent.WEEKSTART', { count: weeksCounter }) + dateSlashed(startOf(day)),
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESPLAN'),
   })

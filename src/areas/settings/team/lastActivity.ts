@@ -1,7 +1,7 @@
 import type { Collaborator } from '@/records'
 import { t } from '@/shell/language'
-import { formatDate } from '@/shell/words/dates'
+import { dayDashed } from '@/shell/words/dates'
 
 export function lastActivityOf({ subscriptionData: { lastActivity } }: Collaborator): string {
-  return lastActivity ? formatDate(lastActivity) : t('clients.table.NEVER')
+  return lastActivity ? dayDashed(lastActivity) : t('clients.table.NEVER')
 }

@@ -4,7 +4,7 @@ import { confirmed, confirmedDeletion, openDialog, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { formatDate } from '@/shell/words/dates'
+import { dayDashed } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from '../tracking'
 
 const events = TRACKING_EVENTS.clients.plan
@@ -26,7 +26,7 @@ export async function returnSession(clientId: string, voucher: SessionVoucher, r
     title: t('modals.addsessionvoucher.REMOVECONTINUE'),
     text: t('modals.addsessionvoucher.REMOVETEXT', {
       num: voucher.redeemDates!.findIndex(({ id }) => id === redemption.id) + 1,
-      date: formatDate(redemption.sessionDate),
+      date: dayDashed(redemption.sessionDate),
       name: escaped(voucher.name),
     }),
     confirm: t('modals.addsessionvoucher.RETURNSESS'),

@@ -2,7 +2,7 @@ import type { TaskOf } from '@/records/planning'
 import { teamPreferences } from '@/shell/account/preferences'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 
 /** The task is as it was before this result. */
 export function postFeedback(task: TaskOf<'workout'>, comment: string): void {
@@ -26,7 +26,7 @@ export function repeatInChat(task: { clientId: string }, opening: string, commen
 }
 
 function heading({ title: name, date, completed }: TaskOf<'workout'>): string {
-  const about = { name, starDate: formatDate3(date) }
+  const about = { name, starDate: dateSlashed(date) }
   if (!caller().client) return t('modals.newevent.WORKOUTCOMPLETEDBYPT', about)
   return completed
     ? t('modals.newevent.WORKOUTEDITED', about)

@@ -7,7 +7,7 @@ import { now } from '@/shell/clock'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { formatDateTimeZone, formatHour } from '@/shell/words/dates'
+import { dateDashed, formatHour } from '@/shell/words/dates'
 import { trackSessionAssignment } from '../tracking'
 import { bookingQuestion, cancellingQuestion } from './questions'
 
@@ -18,7 +18,7 @@ function inWords(sentences: string[], { personalData }: Person, passed: Date | u
   const values = {
     name: escaped(personalData.name),
     surname: escaped(personalData.surname),
-    ...(passed && { day: formatDateTimeZone(passed), hour: formatHour(passed) }),
+    ...(passed && { day: dateDashed(passed), hour: formatHour(passed) }),
   }
   return sentences.map((key) => t(key, values)).join(' ')
 }

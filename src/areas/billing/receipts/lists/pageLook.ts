@@ -4,7 +4,7 @@ import { isLargeScreen } from '@/shell/device/screen'
 import type { Command, TableConfiguration } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { analyticsTrack } from '@/shell/tracking'
-import { formatDate, formatDateShortYear } from '@/shell/words/dates'
+import { dayDashed, dayShort } from '@/shell/words/dates'
 import {
   changeStateReceipt,
   deleteReceiptById,
@@ -40,7 +40,7 @@ const cardActions = (): Command<Receipt>[] => [
 
 /** The rows of the receipts' own page. */
 export function pageLook(): TableConfiguration<Receipt> {
-  const dayText = isLargeScreen() ? formatDateShortYear : formatDate
+  const dayText = isLargeScreen() ? dayShort : dayDashed
   return {
     fields: [
       { label: t('payments.resume.DATE'), field: 'date', formatter: ({ date }) => dayText(date) },

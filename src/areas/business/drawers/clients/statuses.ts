@@ -1,7 +1,7 @@
 import type { FunnelStatus } from '@/records/business'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
-import { formatDate3 } from '@/shell/words/dates'
+import { dateSlashed } from '@/shell/words/dates'
 import { calendarOf, profileOf, type DrawerPage, type DrawerRow } from '../drawerRow'
 
 type Request = Parameters<typeof API.findStatusLeadsClients>[0]
@@ -27,7 +27,7 @@ function listing<Row>(
   }
 }
 
-const dated = (key: string, date: Date | undefined) => date && `${t(key)} ${formatDate3(date)}`
+const dated = (key: string, date: Date | undefined) => date && `${t(key)} ${dateSlashed(date)}`
 
 type Way = (clientId: string) => DrawerRow['linkToRedirect']
 

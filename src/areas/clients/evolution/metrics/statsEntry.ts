@@ -10,7 +10,7 @@ import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { clockAt, formatDate5 } from '@/shell/words/dates'
+import { clockAt, daySlashed } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from '../tracking'
 import { metricMeasures } from './measures'
 
@@ -47,7 +47,7 @@ export async function saveStats(client: Client, form: StatsForm, calEventId?: st
   const all = client.evolution?.metrics ?? []
   const filled = all.filter(({ id }) => metrics[id] !== '')
   analyticsTrack(TRACKING_EVENTS.evolution.PRO_PROGRESS_BODY_EVOLUTION_REGISTER_MEASURES_SAVE, {
-    measure_date: formatDate5(date),
+    measure_date: daySlashed(date),
     total_measure: ANTHROPOMETRIC_MEASURES.length + all.length,
     measure_completed: Object.values(girths).filter(Boolean).length + filled.length,
   })

@@ -4,7 +4,7 @@ import { clockIn } from '@/records/figures/dates'
 import { isProfessional, qvCall } from '@/shell/live'
 import { log } from '@/shell/log'
 import { analyticsTrack } from '@/shell/tracking'
-import { clockAt, formatDate2, momentOf } from '@/shell/words/dates'
+import { clockAt, dayKey, momentOf } from '@/shell/words/dates'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { same } from '@/store'
 import { TRACKING_EVENTS } from '../tracking'
@@ -27,7 +27,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
   } = personalData
   return {
     ...{ email, name, surname, phone, injuries, notes },
-    birthdate: birthdate ? formatDate2(birthdate) : '',
+    birthdate: birthdate ? dayKey(birthdate) : '',
     gender: (gender === 'female' || gender === 'male' ? gender : '') as '' | 'female' | 'male',
     height: converMetricSystem(evolution?.height, 'cm', 'in') || undefined,
     mode: subscriptionData.mode as (typeof clientModes)[number] | undefined,

@@ -6,7 +6,7 @@ import type { WorkoutContent } from '@/records/training'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
-import { formatTextMonth2, getTimeZone } from '@/shell/words/dates'
+import { dateWeekday, getTimeZone } from '@/shell/words/dates'
 import { verticalText } from '@/shell/words/verticals'
 
 type Task = TaskOf<'workout'>
@@ -56,7 +56,7 @@ function askAboutLater({ workout, date }: Task, count: number): Promise<boolean>
     text: [
       verticalText('modals.viewworkout.FOUND', { count: count - 1 }),
       t('modals.viewworkout.WITHNAME', { name: escaped(workout.name) }),
-      t('modals.viewworkout.AFTER', { day: formatTextMonth2(date) }),
+      t('modals.viewworkout.AFTER', { day: dateWeekday(date) }),
     ].join(' '),
     cancel: verticalText('modals.viewworkout.JUSTHIS'),
     confirm: verticalText('modals.viewworkout.THISANDPOST', { all: count }),
