@@ -34,7 +34,8 @@ export function focusNear(places: Place[], options?: FocusOptions): boolean {
   for (const { element, parent, before, after } of places) {
     const following = before?.isConnected ? before.nextElementSibling : parent.firstElementChild
     for (const candidate of [element.isConnected ? element : (namesake(element) ?? following), after, before])
-      if (candidate?.isConnected && !candidate.querySelector('h1') && focusWithin(candidate, options)) return true
+      if (candidate?.isConnected && !candidate.querySelector('h1') && focusWithin(candidate, options))
+        return true
   }
   return false
 }
