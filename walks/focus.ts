@@ -8,8 +8,10 @@ export function watchFocus(page: Page, errors: string[]): void {
     await press(key, options)
     // Tab also leads on to the browser's own buttons.
     const mayLeave = !hadFocus || key.endsWith('Tab')
-    // Another page has no focus yet.
-    const fault = await page.evaluate(lastingFault, mayLeave).catch(() => undefined)
+    const fault = await page.evaluate(lastingFault, mayLeave).catch((error: Error) => {
+      // Another page has no focus yet.
+      if (!/navigation|closed/.test(error.message)) throw error
+    })
     if (fault) errors.push(`after ${key}, ${fault}`)
   }
 }
