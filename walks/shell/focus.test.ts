@@ -53,10 +53,10 @@ test('a task that is moved keeps the focus on its new day', async () => {
   const id = await openEva(page)
   await page.goto(`${app.url}/clientes/${id}/planificacion`)
   await page.getByRole('button', { name: 'Later' }).click()
-  const task = page.getByRole('cell').getByRole('button', { name: 'Workout' }).last()
-  const name = (await task.innerText()).trim()
-  await task.focus()
+  await page.getByRole('cell').getByRole('button', { name: 'Workout' }).last().focus()
   await page.keyboard.press('Enter')
+  // The month may still have been arriving.
+  const name = await page.getByRole('dialog').getByRole('heading', { level: 2 }).innerText()
   const day = page.getByLabel('Scheduled for')
   const [, month, year] = (await day.inputValue()).split('/')
   await day.fill(`10/${month}/${year}`)

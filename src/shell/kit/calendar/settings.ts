@@ -19,12 +19,12 @@ export const hourHeight = 50
 
 /**
  * Items are drawn anew with every change, perhaps on another day, and whoever has opened one comes back to it by its
- * name. The grid hides them until it has measured them, which is too late to take the focus.
+ * name. The grid hides them until it has measured them, which is too late to take the focus, and while they are dragged.
  */
 function keepsFocus({ el, event }: { el: HTMLElement; event: { id: string } }): void {
   el.dataset.focusName = event.id
   el.style.visibility = 'visible'
-  setTimeout(() => (el.style.visibility = ''), 100)
+  el.addEventListener('pointerdown', () => (el.style.visibility = ''), { once: true })
 }
 
 /** What is the same in all calendars. */
