@@ -2,6 +2,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import { expect } from 'vitest'
 import type { TrackedEvent } from '@/shell/tracking'
 import { Backend, demoPassword } from './backend'
+import { watchFocus } from './focus'
 
 /** It beeps. A browser without a window can't ask whether a page may listen, so the answer is given here. */
 const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
@@ -78,7 +79,7 @@ export class Application {
     return this.openAs('new@demo.test', path, options)
   }
 
-  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it. */
+  /** A window that has not gone anywhere yet; `errors` collects what goes wrong inside it, also for whoever uses keys. */
   async blankWindow(email: string | undefined, options: BrowserContextOptions = {}): Promise<Window> {
     const token = email && (await this.backend.tokenOf(email))
     const localStorage = token ? [{ name: 'login-token', value: token }] : []
@@ -97,6 +98,7 @@ export class Application {
     const page = await context.newPage()
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
+    watchFocus(page, errors)
     return Object.assign(page, { errors })
   }
 

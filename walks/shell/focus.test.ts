@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, type Window } from '../application'
+import { Application, openEva, type Window } from '../application'
 import { addSquats, beginWorkout } from '../training/steps'
 
 let app: Application
@@ -8,34 +8,74 @@ beforeAll(async () => {
 })
 afterAll(() => app.stop())
 
-/** What has the focus, as people would name it; and whether they see it there. */
+// Whether people see it there is looked at after each key, and told by `errors`.
 const focused = (page: Window) =>
-  page.evaluate(() => {
-    const element = document.activeElement as HTMLElement
-    const { x, y, width, height } = element.getBoundingClientRect()
-    const onTop = document.elementFromPoint(x + width / 2, y + height / 2)
-    return {
-      name: element.ariaLabel ?? element.textContent.trim(),
-      isInSight: !!onTop && (element.contains(onTop) || onTop.contains(element)),
-      hasRing: getComputedStyle(element).outlineStyle !== 'none',
-    }
-  })
+  expect.poll(() =>
+    page.evaluate(() => {
+      const { ariaLabel, textContent } = document.activeElement!
+      return ariaLabel ?? textContent.trim()
+    }),
+  )
 
-const seen = (name: string) => ({ name, isInSight: true, hasRing: true })
+async function tab(page: Window, presses: number, key = 'Tab'): Promise<void> {
+  for (let press = 0; press < presses; press++) await page.keyboard.press(key)
+}
 
 test('the focus is somewhere when its button has gone, and on the heading of a new page', async () => {
   const page = await app.openAs('coach@demo.test', '/clientes/listado')
-  await page.getByRole('link', { name: 'Library' }).press('Enter')
+  await page.getByRole('link', { name: 'Library' }).focus()
+  await page.keyboard.press('Enter')
   await page.waitForURL('**/libreria/ejercicios')
-  await expect.poll(() => focused(page)).toEqual(seen('Exercises'))
+  await focused(page).toBe('Exercises')
 
   await page.goto(`${app.url}/libreria/workouts`)
   await beginWorkout(page, 'Leg day')
   await addSquats(page, 3)
   for (const line of [0, 1])
     await page.locator('.exercise-line').nth(line).getByRole('checkbox').press('Space')
-  await page.getByRole('button', { name: 'Superset', exact: true }).press('Enter')
-  await expect.poll(() => focused(page)).toEqual(seen('Select all'))
+  await page.getByRole('button', { name: 'Superset', exact: true }).focus()
+  await page.keyboard.press('Enter')
+  await focused(page).toBe('Select all')
+  expect(page.errors).toEqual([])
+})
+
+test('Tab leads past a button that explains itself', async () => {
+  const page = await app.openAs('coach@demo.test', '/clientes/listado')
+  await page.getByRole('link', { name: 'Reward clients' }).focus()
+  await page.getByRole('tooltip').waitFor()
+  await tab(page, 3)
+  await focused(page).toContain('Your account')
+  expect(page.errors).toEqual([])
+})
+
+test('a task that is moved keeps the focus on its new day', async () => {
+  const page = await app.openAs('coach@demo.test')
+  const id = await openEva(page)
+  await page.goto(`${app.url}/clientes/${id}/planificacion`)
+  await page.getByRole('button', { name: 'Later' }).click()
+  await page.getByRole('cell').getByRole('button', { name: 'Workout' }).last().focus()
+  await page.keyboard.press('Enter')
+  // The month may still have been arriving.
+  const name = await page.getByRole('dialog').getByRole('heading', { level: 2 }).innerText()
+  const day = page.getByLabel('Scheduled for')
+  const [, month, year] = (await day.inputValue()).split('/')
+  await day.fill(`10/${month}/${year}`)
+  await page.keyboard.press('Enter')
+  await page.getByRole('alertdialog').waitFor()
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await focused(page).toBe(name)
+  const cell = page.getByRole('cell').filter({ has: page.locator(':focus') })
+  expect(await cell.innerText()).toMatch(/\b10\b/)
+  expect(page.errors).toEqual([])
+})
+
+test('a second Enter does not save the workout that the first has begun', async () => {
+  const page = await app.openAs('eva@demo.test', '/inicio', { viewport: { width: 360, height: 740 } })
+  await page.locator('.day-card').getByRole('button', { name: 'Torso' }).first().click()
+  await page.getByRole('button', { name: 'Train now' }).focus()
+  await tab(page, 2, 'Enter')
+  await page.getByLabel('Reps').first().waitFor()
+  expect(await page.getByRole('button', { name: 'Finish' }).count()).toBe(0)
   expect(page.errors).toEqual([])
 })
 
@@ -45,8 +85,10 @@ test('no bar lies over what has the focus, however much a page is enlarged', asy
   })
   await page.getByRole('row', { name: 'Espalda sana' }).waitFor()
   await page.getByRole('searchbox').focus()
-  for (let press = 0; press < 20; press++) {
-    await page.keyboard.press('Tab')
-    expect(await focused(page)).toMatchObject({ isInSight: true, hasRing: true })
-  }
+  await tab(page, 20)
+
+  const eva = await app.openAs('eva@demo.test', '/inicio', { viewport: { width: 360, height: 740 } })
+  await eva.getByRole('button', { name: 'Open day' }).last().focus()
+  await tab(eva, 15, 'Shift+Tab')
+  expect([...page.errors, ...eva.errors]).toEqual([])
 })

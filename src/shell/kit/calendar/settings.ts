@@ -17,6 +17,16 @@ const hour = ({ date }: { date: { hour: number; minute: number } }) =>
 /** In pixels. */
 export const hourHeight = 50
 
+/**
+ * Items are drawn anew with every change, perhaps on another day, and whoever has opened one comes back to it by its
+ * name. The grid hides them until it has measured them, which is too late to take the focus, and while they are dragged.
+ */
+function keepsFocus({ el, event }: { el: HTMLElement; event: { id: string } }): void {
+  el.dataset.focusName = event.id
+  el.style.visibility = 'visible'
+  el.addEventListener('pointerdown', () => (el.style.visibility = ''), { once: true })
+}
+
 /** What is the same in all calendars. */
 export const settings: CalendarOptions = {
   plugins: [theme, dayGrid, timeGrid, list, interaction],
@@ -28,6 +38,7 @@ export const settings: CalendarOptions = {
   aspectRatio: 1.9,
   nowIndicator: true,
   now,
+  eventDidMount: keepsFocus,
   slotMinHeight: hourHeight / 2,
   // However short, an item has room for a line.
   eventMinHeight: hourHeight / 2 - 1,

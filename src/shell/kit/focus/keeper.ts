@@ -2,7 +2,8 @@ import { START_LOCATION, type Router } from 'vue-router'
 import { layers } from '../dialogs/layer'
 import { focusNear, placesOf } from './places'
 
-/** Around what had the focus last. */
+/** What had the focus last, and around what it stood. */
+let last: Element
 let places: ReturnType<typeof placesOf> = []
 /** Whoever points finds his place again by himself, and a field that got the focus would bring up a phone's keyboard. */
 let isPointing = false
@@ -15,8 +16,12 @@ let awaitsHeading = false
  * A screen that knows a better place gives the focus itself.
  */
 export function keepFocus(router: Router): void {
-  document.addEventListener('focusin', ({ target }) => (places = placesOf(target as Element)))
-  document.addEventListener('blur', leave, { capture: true })
+  document.addEventListener('focusin', ({ target }) => {
+    last = target as Element
+    places = placesOf(last)
+  })
+  // On the way from one element to the next nothing has it, and a hint that closes changes the page just then.
+  document.addEventListener('blur', ({ relatedTarget }) => relatedTarget && (places = []), { capture: true })
   for (const type of ['keydown', 'pointerdown']) window.addEventListener(type, goOn, { capture: true })
   router.afterEach((to, from, failure) => {
     if (!failure && from !== START_LOCATION && to.path !== from.path) awaitsHeading = true
@@ -28,13 +33,6 @@ export function keepFocus(router: Router): void {
   })
 }
 
-/** Whoever leaves a thing that stays there is on his way to the next, even if leaving it changes the page. */
-function leave({ target }: FocusEvent): void {
-  const isStillThere =
-    target instanceof HTMLElement && target.checkVisibility() && !target.matches(':disabled')
-  if (isStillThere && target !== document.activeElement) places = []
-}
-
 function goOn({ type }: Event): void {
   isPointing = type === 'pointerdown'
   awaitsHeading = false
@@ -43,8 +41,13 @@ function goOn({ type }: Event): void {
 function settle(): void {
   const active = document.activeElement ?? document.body
   if (awaitsHeading) awaitsHeading = !active.closest('main, dialog') && !focusHeading({ preventScroll: true })
-  else if (!isPointing && places.length > 0 && active.matches('body, :disabled'))
+  else if (!isPointing && places.length > 0 && active.matches('body, :disabled') && isGone(last))
     awaitsHeading = !focusNear(places) && !focusHeading()
+}
+
+/** What is still there has been left for the browser's own buttons. */
+function isGone(element: Element): boolean {
+  return !element.checkVisibility() || element.matches(':disabled')
 }
 
 function focusHeading(options?: FocusOptions): boolean {

@@ -26,14 +26,24 @@ function openerOf(active: Element | null): Element | null {
   return popup ? openerOf(document.getElementById(popup.getAttribute('aria-labelledby')!)) : active
 }
 
-/** Gives the focus to the first place, to what has replaced it, or to its neighbour; false when nothing is left of them. */
+/**
+ * Gives the focus to the first place, to what has replaced it, or to its neighbour; false when nothing is left of them.
+ * What holds the page's heading is no neighbour: its first button says less about what is there now.
+ */
 export function focusNear(places: Place[], options?: FocusOptions): boolean {
   for (const { element, parent, before, after } of places) {
     const following = before?.isConnected ? before.nextElementSibling : parent.firstElementChild
-    for (const candidate of [element.isConnected ? element : following, after, before])
-      if (candidate?.isConnected && focusWithin(candidate, options)) return true
+    for (const candidate of [element.isConnected ? element : (namesake(element) ?? following), after, before])
+      if (candidate?.isConnected && !candidate.querySelector('h1') && focusWithin(candidate, options))
+        return true
   }
   return false
+}
+
+/** What is drawn anew somewhere else says by `data-focus-name` that it is the same. */
+function namesake(element: Element): Element | null {
+  const name = element.getAttribute('data-focus-name')
+  return name === null ? null : document.querySelector(`[data-focus-name="${CSS.escape(name)}"]`)
 }
 
 function focusWithin(place: Element, options?: FocusOptions): boolean {
