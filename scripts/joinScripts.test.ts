@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { joinScripts, type Page, type Script } from './joinScripts.ts'
 
-const pages: Page[] = Array.from({ length: 12 }, () => ({ size: 100_000, limit: 113_000 }))
+const pages: Page[] = Array.from({ length: 12 }, () => ({ size: 100_000, limit: 113_000, share: 1 }))
 const many = pages.slice(0, 10)
 const few = pages.slice(10)
 

@@ -17,6 +17,8 @@ export interface Page {
   size: number
   /** What they may weigh once they are joined. */
   limit: number
+  /** How much it counts among the others. */
+  share: number
 }
 
 /** On a phone's line one request more costs the time of so many bytes. */
@@ -73,16 +75,18 @@ function gainOf(needed: Script[]): number {
   // What remains of the two is as many requests as the one that has more.
   const saved = Math.min(one.requests, two.requests)
   let gain = 0
-  for (const page of new Set([...one.pages, ...two.pages])) {
-    gain += saved * requestSize
-    let { size } = page
+  const isWithin = (page: Page) => {
+    let [own, { size }] = [saved * requestSize, page]
     for (const script of needed) {
       if (script.pages.has(page)) continue
-      gain -= script.requests * requestSize + script.size
+      own -= script.requests * requestSize + script.size
       size += script.size
     }
-    if (size > page.size && size > page.limit) return 0
+    gain += own * page.share
+    return size === page.size || size <= page.limit
   }
+  for (const page of one.pages) if (!isWithin(page)) return 0
+  for (const page of two.pages) if (!one.pages.has(page) && !isWithin(page)) return 0
   return gain
 }
 

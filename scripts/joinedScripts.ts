@@ -82,10 +82,10 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
   for (const [script, { imports }] of scripts)
     for (const next of plain.named(script.imports)) if (scripts.has(next)) imports.add(scripts.get(next)!)
 
-  function addPage(own: Rolldown.OutputChunk[], mayGrow: number) {
+  function addPage(own: Rolldown.OutputChunk[], mayGrow: number, share = 1) {
     const loaded = [...plain.withImports([...start, ...own])]
     const size = loaded.reduce((sum, script) => sum + sizeOf(script), 0)
-    const page: Page = { size, limit: size * (1 + mayGrow) }
+    const page: Page = { size, limit: size * (1 + mayGrow), share }
     for (const script of loaded) scripts.get(script)?.pages.add(page)
   }
   for (const { name, components } of pages)
@@ -94,6 +94,8 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
   const screens = new Set(plain.holding(pages.flatMap(({ components }) => components)))
   for (const script of start.flatMap((one) => plain.named(one.dynamicImports)))
     if (!screens.has(script)) addPage([script], 0.02)
+  // What loads on use, such as a dialog, counts for little by itself, but should not bring half of another page.
+  for (const part of later) if (part.isDynamicEntry && !screens.has(part)) addPage([part], Infinity, 0.02)
   return [...scripts.values()]
 }
 
