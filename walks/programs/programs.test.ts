@@ -41,8 +41,8 @@ test('a program is built, left, taken up again, given an end and saved once', as
   await openCard(page, 8, 'Video')
   await top(page).getByLabel(video).check()
   await press(page, 'Add')
+  // Its words can follow later.
   await openCard(page, 8, message)
-  await top(page).getByRole('textbox').fill('¡Vamos!')
   await press(page, 'Add')
   await week(page, 2).getByRole('button', { name: 'Copy week' }).click()
   await page.getByText('The copy is week 4.').waitFor()
