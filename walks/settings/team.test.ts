@@ -19,7 +19,7 @@ test('a professional invites his first collaborator, who joins from another wind
   await press(page, 'Add team member')
   await page.getByLabel('E-mail address').fill('trainer@demo.test')
   await page.getByRole('textbox', { name: 'Name', exact: true }).fill('Ana')
-  await page.keyboard.press('Escape')
+  await page.goBack()
   await press(page, 'Add team member')
   await page.getByLabel('Last name').fill('María')
   await press(page, 'Confirm')

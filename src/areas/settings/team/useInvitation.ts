@@ -8,7 +8,7 @@ const nobody = () => ({ email: '', name: '', surname: '' })
 
 export type Invitee = ReturnType<typeof nobody>
 
-/** Opens the dialog that invites a collaborator. What was typed there outlasts a stray Escape. */
+/** Opens the dialog that invites a collaborator. What was typed there outlasts a stray Escape, or a step back. */
 export function useInvitation(): () => Promise<void> {
   const typed = ref(nobody())
   const onDone = () => (typed.value = nobody())
