@@ -8,14 +8,14 @@ import { isMobile } from '@/shell/device/screen'
 declare module '@/realtime/session' {
   interface SessionKeys {
     /** The professional has folded the banner. */
-    isAnnouncementFolded: boolean
+    isCampaignBannerClosed: boolean
   }
 }
 
-Session.keep('isAnnouncementFolded')
+Session.keep('isCampaignBannerClosed')
 
 /** Whether a page shows the banner of what the service announces to its professionals. */
-export function showsAnnouncement(
+export function hasToshowCampaignBanner(
   campaigns: readonly Campaign[],
   route: Pick<RouteLocationNormalized, 'name' | 'query'>,
 ): boolean {
