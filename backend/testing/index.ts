@@ -26,7 +26,7 @@ export interface TestPage {
   connection: Connection
   records: Collections
   call<M extends MethodName>(name: M, ...args: Parameters<Methods[M]>): Promise<ReturnType<Methods[M]>>
-  /** Waits until the subscription is ready or refused. */
+  /** Waits until the subscription is ready or refused, and holds what others have done before. */
   subscribe(name: string, ...args: unknown[]): Promise<ReturnType<Connection['subscribe']>>
 }
 
@@ -64,6 +64,9 @@ export async function startTestBackend(
     service.close()
   }
 
+  /** An answer, also a refusal, comes after all that was to be told before it. */
+  const heardAll = (page: Connection) => page.call('', []).catch(() => {})
+
   await listen()
   return {
     get service() {
@@ -87,6 +90,7 @@ export async function startTestBackend(
         async subscribe(name, ...args) {
           const subscription = connection.subscribe(name, args)
           await until(() => subscription.state.ready || subscription.state.error !== undefined)
+          await heardAll(connection)
           return subscription
         },
       }
@@ -96,8 +100,7 @@ export async function startTestBackend(
       const { days = 0, hours = 0, minutes = 0 } = to instanceof Date ? {} : to
       const by = days * dayMs + hours * hourMs + minutes * minuteMs
       await service.moveClock(to instanceof Date ? to.getTime() - service.clock.now().getTime() : by)
-      // An answer, also a refusal, comes after all that was to be told before it.
-      await Promise.allSettled(pages.map((page) => page.call('', [])))
+      await Promise.all(pages.map(heardAll))
     },
     async restart() {
       await hangUp()
