@@ -42,6 +42,8 @@ test('a new food with a measure is listed at once, and survives being saved in o
   await button(page, 'Save').click()
   await page.getByRole('dialog').getByRole('alert').waitFor()
   await field(page, 'Link to a page about it').fill('')
+  await field(page, 'Name of the measure').fill('Cup')
+  await field(page, 'Weight (g)').fill('120')
   await button(page, 'Save').click()
   await button(page, 'Food created').waitFor()
   await button(page, 'Save').waitFor()
@@ -59,6 +61,7 @@ test('a new food with a measure is listed at once, and survives being saved in o
   await row(page, 'Gofio').getByRole('cell', { name: '1 g', exact: true }).waitFor()
   await command(page, 'Gofio', 'Edit')
   await page.getByText('Tablespoon - 15 g').waitFor()
+  await page.getByText('Cup - 120 g').waitFor()
   await button(page, 'Cancel').click()
 
   await command(page, 'Gofio', 'Delete')

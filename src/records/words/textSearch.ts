@@ -10,7 +10,9 @@ export function getRegex(typed = '', exact = false): RegExp {
     if ('ñç'.includes(letter)) return letter
     if (letter === '^') return '\\^'
     const plain = formatDiacriticString(letter)
-    return vowels[plain] ?? plain.replace(/[.*+?${}()|[\]\\]/, '\\$&')
+    const alike = vowels[plain] ?? plain.replace(/[.*+?${}()|[\]\\]/, '\\$&')
+    // Accents that are missing above, as in "pão" or "Škoda", are found at least where they were typed.
+    return plain && plain !== letter ? `(?:${alike}|${letter})` : alike
   })
     .join('')
     .replace(/ß|ss/g, '(?:ß|ẞ|ss)')
