@@ -70,6 +70,7 @@ export function useOptions(props: GridProps) {
     timeZone: getTimeZone(),
     locale: getAppliedLanguage(),
     allDayText: t('dashboard.calendar.ALLDAY'),
+    timedText: t('kit.calendar.TIMED'),
     noEventsText: t('kit.calendar.EMPTY'),
     height: views[props.view].unit === 'month' ? 'auto' : (props.height ?? 'max(26rem, 100dvh - 14rem)'),
     eventStartEditable: Boolean(props.move),

@@ -14,6 +14,7 @@ export default {
       CHOOSE_MONTH: 'Zu einem anderen Monat',
       MORE: '__count__ weitere anzeigen',
       EMPTY: 'Für diesen Monat ist nichts geplant.',
+      TIMED: 'Mit Uhrzeit',
     },
   },
 } satisfies Texts<typeof en>

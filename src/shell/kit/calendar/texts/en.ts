@@ -11,6 +11,7 @@ export default {
       CHOOSE_MONTH: 'Go to another month',
       MORE: 'Show __count__ more',
       EMPTY: 'Nothing is planned for this month.',
+      TIMED: 'With a time',
     },
   },
 }

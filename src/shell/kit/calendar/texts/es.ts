@@ -14,6 +14,7 @@ export default {
       CHOOSE_MONTH: 'Ir a otro mes',
       MORE: 'Mostrar __count__ más',
       EMPTY: 'No hay nada planificado este mes.',
+      TIMED: 'Con hora',
     },
   },
 } satisfies Texts<typeof en>
