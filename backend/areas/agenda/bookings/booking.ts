@@ -1,7 +1,6 @@
 import { bookingPreferencesOf } from '@/records'
 import {
   bookingOf,
-  freePlaces,
   losesVoucherSession,
   passedDeadline,
   type Booking,
@@ -90,7 +89,7 @@ export function cancelBookings(
     refund(context, session, leaving)
     if (!quiet) log(context, 'cancel', session, leaving)
     if (session.removed && !quiet && !context.client) mailCalledOff(context, [before])
-    else if (freePlaces(before) <= 0 && freePlaces(session) > 0) mailFreePlace(context, session)
+    else mailFreePlace(context, before, session)
   }
   followSessions(context, idsOf(sessions))
 }
@@ -118,6 +117,7 @@ export function leaveSessions(context: Context, clientId: string): void {
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
     })
+    mailFreePlace(context, session, stored(context, session))
   }
   followSessions(context, idsOf(sessions))
 }

@@ -1,4 +1,4 @@
-import { endOf, type LiveSession } from '@/records/agenda'
+import { endOf, freePlaces, type LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
@@ -76,7 +76,8 @@ export function mailCalledOff(context: Context, sessions: LiveSession[]): void {
   }
 }
 
-export function mailFreePlace(context: Context, session: LiveSession): void {
-  if (session.date <= context.now) return
+/** To those who wait, once a session that was full has room again. */
+export function mailFreePlace(context: Context, before: LiveSession, session: LiveSession): void {
+  if (freePlaces(before) > 0 || freePlaces(session) <= 0 || session.date <= context.now) return
   for (const clientId of session.clientsQueue) write(context, 'freePlace', clientId, [session])
 }

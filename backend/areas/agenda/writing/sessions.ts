@@ -4,6 +4,7 @@ import { staffWho } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
 import { book, cancelBookings } from '../bookings/booking'
+import { mailFreePlace } from '../bookings/mails'
 import { mailClients } from './mails'
 import { except, noDifference, type Difference } from './people'
 import { given } from './shapes'
@@ -69,6 +70,8 @@ export function changeSessions(
   for (const session of sessions) context.store.LiveSessions.update(session._id, fieldsFor(session))
   // Both bring the tasks in line. Booking comes first, or a swap would tell those who wait of a free place.
   book(context, sessions, added, { quiet: true })
+  // Places may have been added.
+  asStored(context, sessions).forEach((session, place) => mailFreePlace(context, sessions[place]!, session))
   cancelBookings(context, sessions, removed, { quiet: true })
 
   const changed = asStored(context, sessions)
