@@ -148,11 +148,4 @@ export type KindOfTask = TaskKind & Shown & { type: AnyTaskType }
 
 export const kindOf = (type: AnyTaskType): KindOfTask => ({ type, ...taskKinds[type], ...shown[type] })
 
-/** A kind that is never moved or copied has no name, and asking for it is a mistake. */
-export function getTranslationByCalEventType(type?: string): string {
-  const name = shown[type as AnyTaskType]?.name?.()
-  if (name === undefined) console.error(`Error, cant find this type of event ${type}`)
-  return name ?? type ?? ''
-}
-
 export const allKinds = () => (Object.keys(shown) as AnyTaskType[]).map(kindOf)

@@ -4,12 +4,11 @@ import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { dateSlashed } from '@/shell/words/dates'
-import { getTranslationByCalEventType } from '../kinds'
+import { kindOf } from '../kinds'
 import { moveTask } from './moveTask'
 
 /** The day of archiving goes by its title: nobody plans one by hand, so its kind has no name. */
-export const typeNameOf = ({ type, title }: AnyTask) =>
-  type === 'archiveClient' ? title : getTranslationByCalEventType(type)
+export const typeNameOf = ({ type, title }: AnyTask) => kindOf(type).name?.() ?? title
 
 const wordsFor = (task: AnyTask, date: Date) => ({
   taskName: escaped(task.title),
