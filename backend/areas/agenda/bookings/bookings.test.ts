@@ -136,12 +136,14 @@ describe('a booking', () => {
     expect(mails()).toEqual(['cora@x.test A place is free: Yoga'])
   })
 
-  test('is offered to those who wait, once a full session gets more places', async () => {
+  test('is offered to those who wait, once a full session gets more places or loses a client for good', async () => {
     for (const id of ['ana', 'ben']) await add(id)
-    for (const _sessionLimit of ['2', '3', '4']) {
+    for (const _sessionLimit of ['2', '3', '4', '2']) {
       await coach.call('editMeeting', { _liveSessionId: 'yoga', _sessionLimit })
     }
     expect(mails()).toEqual(['cora@x.test A place is free: Yoga'])
+    await coach.call('removeClient', { clientId: 'ben' })
+    expect(mails()).toHaveLength(2)
   })
 
   test('may go beyond the places, where a cancellation frees none; a new one starts without a mark', async () => {

@@ -75,6 +75,8 @@ test('a plan that is not on the calendar is recorded once a day, and only by who
     completed: true,
     result: { water: 5 },
   })
+  const { compliance } = backend.service.records.Clients.get('eva')!.subscriptionData
+  expect(compliance).toMatchObject({ lastCalEventCompleted: expect.any(Date) })
   await backend.moveClock({ days: 1 })
   const placed = await place(1)
   expect(await eva.call('setNutritionTodayResult', 'week', result)).toBe(placed)

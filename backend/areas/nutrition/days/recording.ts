@@ -13,6 +13,7 @@ import { leaderAround, theClient } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { shownToClient } from '@backend/areas/planning/visible'
+import { noteActivity } from '@backend/areas/planning/writing'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
 
@@ -61,7 +62,9 @@ function shownDay(context: ReadContext, _id: string) {
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
   context.store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: context.now })
-  if (!day.completed) reportTask(context, day)
+  if (day.completed) return
+  noteActivity(context, day.clientId)
+  reportTask(context, day)
 }
 
 /** The client's side. */

@@ -72,7 +72,7 @@ export default {
     WARNINGCHANGETYPETEXT:
       'Wenn du die Art änderst, werden die gewählten Personen entfernt. Trotzdem ändern?',
     WARNINGCHANGEOWNERTEXT:
-      'Jedes Teammitglied hat eigene Kunden. Die bisher gewählten werden deshalb entfernt.',
+      'Alle im Team haben ihre eigenen Kunden. Deshalb werden alle Kunden ausgetragen, auch wer schon gebucht hat.',
     CREATEDEVENT: 'Steht in der Agenda',
     SESSIONCREATED: 'Die Einheit „__title__“ ist für den __date__ geplant.',
     MEETINGCREATED: 'Die Besprechung „__title__“ ist für den __date__ geplant.',

@@ -71,7 +71,7 @@ export default {
     WAIT: 'Just a moment',
     WARNINGCHANGETYPETEXT: 'Changing the type of event removes the people you have chosen. Change it anyway?',
     WARNINGCHANGEOWNERTEXT:
-      'Everybody in the team has their own clients, so the ones you have chosen will be removed.',
+      'Everybody in the team has their own clients, so all clients are taken off, even those who have booked.',
     CREATEDEVENT: 'It’s in the agenda',
     SESSIONCREATED: 'The session “__title__” is planned for __date__.',
     MEETINGCREATED: 'The meeting “__title__” is planned for __date__.',

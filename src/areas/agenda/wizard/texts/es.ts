@@ -72,7 +72,7 @@ export default {
     WARNINGCHANGETYPETEXT:
       'Al cambiar el tipo de evento se quitan las personas que has elegido. ¿Quieres cambiarlo?',
     WARNINGCHANGEOWNERTEXT:
-      'Cada colaborador tiene sus propios clientes, así que se quitarán los que has elegido.',
+      'Cada miembro del equipo tiene sus propios clientes, así que se quitarán todos, también los que ya han reservado.',
     CREATEDEVENT: 'Ya está en la agenda',
     SESSIONCREATED: 'La sesión «__title__» está programada para el __date__.',
     MEETINGCREATED: 'La reunión «__title__» está programada para el __date__.',
