@@ -36,7 +36,12 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
 export function queueEntry(may: ItemRight, kind?: LibraryKind) {
   return is.record(
     'ItemsToValidate',
-    (context, entry) => (!kind || kindOfEntry(entry) === kind) && may(context, entry, leaderOf(context)),
+    (context, entry) => {
+      if (entry.team !== teamOf(context) || (kind && kindOfEntry(entry) !== kind)) return false
+      return may(context, entry, leaderOf(context)) || refuse('not-allowed')
+    },
+    // A list that has been open for a while still shows what was decided elsewhere.
+    'not-found',
   )
 }
 

@@ -100,7 +100,7 @@ export async function qvCall<M extends MethodName>(
   } catch (error) {
     log(`❌ fetching ${method} method failed!`)
     const isRefused = error instanceof Refusal && error.reason === 'not-allowed'
-    throw isRefused && connection.namesGone(args) ? new Refusal('deleted-meanwhile') : error
+    throw isRefused && connection.namesGone(args) ? new Refusal('gone-meanwhile') : error
   } finally {
     if (elapsed() > slowMs)
       console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)

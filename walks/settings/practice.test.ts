@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn } from '../application'
+import { Application, openEva, signIn } from '../application'
 
 let app: Application
 beforeAll(async () => {
@@ -107,6 +107,39 @@ test('a withdrawn right leaves the collaborator’s open window', async () => {
   await answer(rights, 'They may add new clients', 'No')
   await press(rights, 'Save')
   await add.waitFor({ state: 'hidden' })
+})
+
+test('what a collaborator has open goes by his rights and his clients, also once they are given back', async () => {
+  const page = await app.openAs('coach@demo.test', '/perfil?section=settings')
+  const rights = card(page, 'Rights of team members')
+  const documents = await app.openAs('trainer@demo.test', '/libreria/documentos')
+  const guide = documents.getByRole('row', { name: 'Guía de bienvenida' })
+  const payments = await app.openAs('trainer@demo.test', '/pagos/planes')
+  await payments.getByRole('heading', { name: 'Plans' }).waitFor()
+  await guide.waitFor()
+
+  await rights.getByLabel('Use payments').uncheck()
+  await rights.getByLabel('Only their own content').check()
+  await press(rights, 'Save')
+  await payments.waitForURL('**/dashboard')
+  await guide.waitFor({ state: 'hidden' })
+  await told(page, 'Your changes are saved.')
+  await rights.getByLabel('That of the whole team').check()
+  await press(rights, 'Save')
+  await guide.waitFor()
+
+  const client = await openEva(documents)
+  const heading = documents.getByRole('heading', { name: 'Eva Romero' })
+  await heading.waitFor()
+  const lukas = await documents.evaluate<string>(
+    `Professionals.findOne({ 'personalData.name': 'Lukas' })._id`,
+  )
+  const leader = await own(page, '_id')
+  await page.evaluate(`qvCall('deassignPt', '${lukas}', '${client}')`)
+  await heading.waitFor({ state: 'hidden' })
+  const choice = { _clients: [client], _collaborator: lukas, _profId: leader }
+  await page.evaluate(`qvCall('assignClientToCollaborator', ${JSON.stringify(choice)})`)
+  await heading.waitFor()
 })
 
 test('a collaborator who may not see contact data is sent none, and can still edit the profile', async () => {

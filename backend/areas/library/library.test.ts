@@ -113,9 +113,11 @@ test('a reviewed collaborator reaches the library only through his professional'
   expect(entry).toMatchObject({ type: 'videoSessions', validated: false, owner: 'carl', team: 'ann' })
   expect([await listed(ann), await waiting(dora), await waiting(rob)]).toEqual([[], ['Yoga'], []])
 
-  for (const other of [carl, rob]) await refused(other.call('validateVideoSession', _id))
-  for (const other of [dora, rob]) await refused(other.call('removeItemToValidate', _id))
-  await refused(rob.call('updateVideoSessionToValidate', video('Mine'), _id))
+  await refused(carl.call('validateVideoSession', _id))
+  await refused(dora.call('removeItemToValidate', _id))
+  await refused(rob.call('validateVideoSession', _id), 'not-found')
+  await refused(rob.call('removeItemToValidate', _id), 'not-found')
+  await refused(rob.call('updateVideoSessionToValidate', video('Mine'), _id), 'not-found')
   await ann.call('updateVideoSessionToValidate', video('Morning yoga'), _id)
   expect([await waiting(ann, { search: 'morn' }), await waiting(ann, { search: 'evening' })]).toEqual([
     ['Morning yoga'],
@@ -123,6 +125,8 @@ test('a reviewed collaborator reaches the library only through his professional'
   ])
 
   await ann.call('validateVideoSession', _id)
+  // Another window of hers may still list it.
+  await refused(ann.call('validateVideoSession', _id), 'not-found')
   expect([await listed(carl), await waiting(ann)]).toEqual([['Morning yoga'], []])
   expect(Object.keys(stored(_id)!)).not.toContain('validated')
   await refused(carl.call('updateVideoSession', video('Past her'), _id), 'needs-validation')

@@ -28,7 +28,8 @@ export function useClientOfPage(): ComputedRef<boolean> {
 
   watchEffect(() => {
     if (!clientId.value || loading.value) return
-    if (error.value || (arrived.value === clientId.value && !client.value)) showNotFoundPage()
+    // Who is taken from a collaborator may be given back.
+    showNotFoundPage(Boolean(error.value) || (arrived.value === clientId.value && !client.value))
   })
   watchEffect(() => {
     if (client.value && !isActiveClient(client.value) && route.name !== 'clientInformation') {

@@ -1,12 +1,15 @@
-import type { RouteLocationNormalized, RouteLocationRaw } from 'vue-router'
+import { watch } from 'vue'
+import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, mayAccessPayments, type Account } from '@/records'
-import { accountReady, ownDoor } from '@/shell/account/account'
+import { accountReady, ownDoor, ownProfessional } from '@/shell/account/account'
 import { may } from '@/shell/account/preferences'
+import { toastFailure } from '@/shell/kit'
 import { textsReady } from '@/shell/language'
-import { caller, connection, currentUser, isProfessional } from '@/shell/live'
+import { caller, connection, currentUser, isCollaborator, isProfessional } from '@/shell/live'
 import type { Group } from './routes'
 import { until } from '@/shell/waiting/until'
+import { Refusal } from '@/store'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -37,6 +40,18 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   if (group === 'seller' && !may(mayAccessPayments)) return { name: homeOf(user) }
   const unfinished = signUpToFinish()
   if (unfinished && to.name !== unfinished) return { name: unfinished }
+}
+
+/** A collaborator may lose the right to a page while he has it open. */
+export function leaveWithoutRight(router: Router): void {
+  watch(
+    () => isCollaborator() && ownProfessional() !== undefined && !may(mayAccessPayments),
+    (isBarred) => {
+      if (!isBarred || router.currentRoute.value.meta.group !== 'seller') return
+      void router.replace({ name: 'home' })
+      toastFailure(new Refusal('not-allowed'))
+    },
+  )
 }
 
 /** Newcomers tell us who they are before they look around. */

@@ -6,9 +6,9 @@ export const openPath = shallowRef('')
 /** The address under which a page has found nothing to show. */
 const empty = shallowRef<string>()
 
-/** Puts the not-found page in the place of the page that is open; the address stays. */
-export function showNotFoundPage(): void {
-  empty.value = openPath.value
+/** Puts the not-found page in the place of the page that is open, or takes it away again; the address stays. */
+export function showNotFoundPage(isMissing = true): void {
+  empty.value = isMissing ? openPath.value : undefined
 }
 
 export const nothingHere = computed(() => empty.value === openPath.value)

@@ -1,5 +1,5 @@
 import { createRouter, createWebHistory, START_LOCATION, type RouteRecordRaw } from 'vue-router'
-import { beforePage } from './guards'
+import { beforePage, leaveWithoutRight } from './guards'
 import { openPath } from './notFound'
 import { startLoading, stopLoading } from '@/shell/kit'
 import { guardLeaving } from './leaving'
@@ -51,6 +51,7 @@ router.beforeEach((_to, from) => {
   if (from !== START_LOCATION) waiting = setTimeout(startLoading, patienceMs)
 })
 router.beforeEach(beforePage)
+leaveWithoutRight(router)
 router.afterEach((_to, _from, failure) => {
   arrived()
   openPath.value = router.currentRoute.value.path

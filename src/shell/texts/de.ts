@@ -82,7 +82,7 @@ export default {
     'no-connection': 'Gerade besteht keine Verbindung. Prüfe dein Internet und versuche es noch einmal.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',
     'not-allowed': 'Dafür fehlt dir die Berechtigung.',
-    'deleted-meanwhile': 'Das hat inzwischen jemand gelöscht.',
+    'gone-meanwhile': 'Das wurde inzwischen gelöscht, oder du hast keinen Zugriff mehr darauf.',
     'not-signed-in': 'Melde dich bitte wieder an, um weiterzumachen.',
     'signed-out': 'Du hast dich abgemeldet, deshalb wurde das nicht abgeschlossen.',
     'account-locked': 'Dieses Konto ist gesperrt. Schreib uns, wenn das ein Irrtum ist.',

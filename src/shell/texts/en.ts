@@ -79,7 +79,7 @@ export default {
     'no-connection': 'There is no connection right now. Check your internet and try again.',
     'not-loaded': 'We couldn’t load this part of the page.',
     'not-allowed': 'You don’t have permission to do this.',
-    'deleted-meanwhile': 'Somebody has deleted this in the meantime.',
+    'gone-meanwhile': 'This has been deleted in the meantime, or you no longer have access to it.',
     'not-signed-in': 'Please log in again to continue.',
     'signed-out': 'You have logged out, so this wasn’t finished.',
     'account-locked': 'This account is blocked. Write to us if you think that’s a mistake.',

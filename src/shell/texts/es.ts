@@ -82,7 +82,7 @@ export default {
     'no-connection': 'Ahora mismo no hay conexión. Revisa tu internet y vuelve a intentarlo.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',
     'not-allowed': 'No tienes permiso para hacer esto.',
-    'deleted-meanwhile': 'Alguien lo ha eliminado mientras tanto.',
+    'gone-meanwhile': 'Lo han eliminado mientras tanto o ya no tienes acceso.',
     'not-signed-in': 'Vuelve a iniciar sesión para continuar.',
     'signed-out': 'Has cerrado la sesión, así que esto no se ha completado.',
     'account-locked': 'Esta cuenta está bloqueada. Escríbenos si crees que es un error.',

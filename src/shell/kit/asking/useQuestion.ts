@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, shallowRef, watch, type ComputedRef } from 'vue'
+import { teamPreferences } from '@/shell/account/preferences'
 import { asAct } from '@/shell/acts/acts'
-import { connection } from '@/shell/live'
+import { connection, isCollaborator } from '@/shell/live'
 import { reached } from '@/shell/reached'
 
 /** What a question and a subscription have in common, and `<Loaded>` draws. */
@@ -54,6 +55,8 @@ export function useQuestion(first: () => unknown, second?: (about: unknown) => u
   }
 
   watch(() => JSON.stringify(about()), refresh, { immediate: true })
+  // What a collaborator is told goes by the rights that his team's leader gives him.
+  watch(() => isCollaborator() && JSON.stringify(teamPreferences().colab), refresh)
   watch(connection.connected, (isBack) => isBack && error.value === 'no-connection' && refresh())
   onScopeDispose(() => latest++, true)
 
