@@ -54,11 +54,6 @@ export function getLocaleName(code: string): string | undefined {
   return names[code as Language]
 }
 
-/** A language for screens that need one before anybody has chosen. */
-export function getPriorizedLanguage(fallback?: string): Language {
-  return languageOf(askedByAddress()) ?? browsers() ?? languageOf(fallback) ?? 'en'
-}
-
 /** Settles when also those texts are there whose keys come as data, such as the reasons of refusals. */
 export function textsReady(language: Language = applied.value): Promise<void> {
   wanted.add('__LOOSE_TEXTS__')

@@ -82,7 +82,7 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   await page.getByLabel('Tag', { exact: true }).press('Backspace')
   await press('Continue')
   await press('Close')
-  await press('Keep editing')
+  await press('Go back')
   expect(await query()).toBe('?product=invitation&lang=en&services%5B0%5D=Entrenamiento')
   expect(page.errors).toEqual([])
 })

@@ -8,7 +8,6 @@ import {
   readAmount,
   signApart,
   signLast,
-  thousandSeparation,
 } from './money'
 import type { Professional } from '../people'
 
@@ -29,14 +28,6 @@ test.each([
   ['7.00', 'MXN $', '7.00MXN $'],
 ])('%s in %s', (amount, currency, expected) => {
   expect(formatCurrency(amount, currency)).toBe(expected)
-})
-
-test.each([
-  [999, '999'],
-  [1000, '1.000'],
-  [1234567, '1.234.567'],
-])('%s in groups of three digits', (amount, expected) => {
-  expect(thousandSeparation(amount)).toBe(expected)
 })
 
 test.each([

@@ -85,10 +85,6 @@ export function isPriceIn(currency: string, amount: string | number): boolean {
   return isAmountIn(currency, amount) && Number(amount) > 0
 }
 
-export function thousandSeparation(amount: number | string): string {
-  return String(amount).replace(/\d(?=(\d{3})+(?!\d))/g, '$&.')
-}
-
 /** The member states of the European Union and the European Economic Area, and two that sell in euros beside them. */
 const euroCountries =
   'AT BE BG HR CY CZ DK EE FI FR DE GR HU IE IT LV LT LU MT NL PL PT RO SK SI ES SE IS LI NO AD CH'.split(' ')

@@ -1,11 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { clockIn, momentIn } from '../figures/dates'
-import {
-  datesOfSeries,
-  getArrayDatesRepetitionToDate,
-  repetitionProblems,
-  type RecurrenceChoice,
-} from './repetition'
+import { datesOfSeries, repetitionProblems, type RecurrenceChoice } from './repetition'
 
 const [sunday, monday, wednesday] = [0, 1, 3]
 const on = (...days: number[]) => Array.from({ length: 7 }, (_, day) => days.includes(day))
@@ -48,11 +43,6 @@ describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in 
       expect(repetitionProblems(choice, { zone, start, addDay })).toEqual([])
       const dates = datesOfSeries(choice, { zone, start, addDay })
       expect(shown(dates)).toEqual(days.split(' ').map((day) => `${day} ${hour}`))
-    })
-
-    test('up to a moment, which is included', () => {
-      const dates = getArrayDatesRepetitionToDate(on(monday), start, at(`2022-04-04T${hour}`), zone)
-      expect(shown(dates)).toEqual(['03-21', '03-28', '04-04'].map((day) => `${day} ${hour}`))
     })
   })
 

@@ -105,17 +105,6 @@ export function getArrayDatesRepetitionToDateSkipWeeks(
   return inOrder(weekly(zone, fromDateObject, weekDaysArray, eachWeeksSelect, goesOn))
 }
 
-/** The start, and the chosen weekdays of every week up to a moment. */
-export function getArrayDatesRepetitionToDate(
-  weekDays: WeekDays,
-  startDate: Date,
-  endDate: Date,
-  zone: string,
-): Date[] {
-  const end = clockIn(zone, endDate)
-  return inOrder([startDate, ...weekly(zone, startDate, weekDays, 1, (clock) => !clock.isAfter(end))])
-}
-
 /** Reckoned on the wall's clock, so that the hour stays when the clocks change. */
 function weekly(
   zone: string,

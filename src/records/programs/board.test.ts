@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import * as board from './board'
 import { endingOf, problemOfEnding, type Ending } from './endRules'
-import { daysOf, getProgramTaskIdsByProgram, tasksOf, type ProgramBody } from './program'
+import { daysOf, tasksOf, type ProgramBody } from './program'
 import type { EndTask, PlannedTask, TaskDraft } from './tasks'
 
 const now = new Date('2025-03-01')
@@ -58,13 +58,6 @@ describe('the board', () => {
 
   test('the only week cannot be deleted', () => {
     expect(board.deleteWeek(board.newProgramBody(), 0).weeks).toHaveLength(1)
-  })
-
-  test('the tasks of some days', () => {
-    expect(getProgramTaskIdsByProgram(board.withEndTask(planned, lock), [20, 1])).toEqual([
-      idOf('a'),
-      idOf('d'),
-    ])
   })
 })
 

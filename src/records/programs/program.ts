@@ -64,10 +64,3 @@ export const plannedOn = ({ dayTasks }: ProgramDay) =>
   dayTasks.filter((task): task is PlannedTask => !isEndTask(task))
 
 export const endTaskOf = (body: ProgramBody): EndTask | undefined => tasksOf(body).findLast(isEndTask)
-
-/** The tasks of some days, which are counted from 0 over the whole program. */
-export function getProgramTaskIdsByProgram(body: ProgramBody, dayIndexes: readonly number[]): string[] {
-  return daysOf(body)
-    .filter((day) => dayIndexes.includes(day.dayNumber - 1))
-    .flatMap((day) => day.dayTasks.flatMap((task) => ('id' in task ? task.id : [])))
-}

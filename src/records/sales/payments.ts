@@ -6,13 +6,6 @@ export const PaymentsStatus = {
   PAYED: 'payed',
 } as const
 
-/** How far the payment provider has come with looking at a professional's account. */
-export const PAYMENTSDATA_STATUS = {
-  PENDING: 'Pending Review',
-  APPROVED: 'Approved',
-  NOTAPPROVED: 'Not Approved',
-} as const
-
 /** `ALL` stands in the place of a period's start where there is none. */
 export const Modes = { ALL: 'all' } as const
 

@@ -13,7 +13,6 @@ import {
 } from './workoutItems'
 import {
   countOf,
-  isExerciseRemoved,
   itemId,
   markRemoved,
   sanitizeRoundsNumber,
@@ -104,7 +103,6 @@ test('an id is drawn until it is free', () => {
 test('a deleted exercise is marked wherever it stands', () => {
   const items = markRemoved(list('A_1 B S:A_0_1,B_0'), 'A')
   expect(JSON.stringify(items).match(/"removed":true/g)).toHaveLength(2)
-  expect([isExerciseRemoved(items, 'A_7'), isExerciseRemoved(items, 'B')]).toEqual([true, false])
   expect([usesExercise(list('S:A_0_1'), 'A'), usesExercise(list('AB'), 'A')]).toEqual([true, false])
 })
 

@@ -151,9 +151,6 @@ export function exerciseIdsOf(items: readonly WorkoutItem[]): string[] {
 export const usesExercise = (items: readonly WorkoutItem[], exerciseId: string) =>
   usesOf(items, exerciseId).length > 0
 
-export const isExerciseRemoved = (items: readonly WorkoutItem[], id: string) =>
-  usesOf(items, id).some(({ removed }) => removed)
-
 /** The items after the library has lost an exercise. */
 export function markRemoved(items: readonly WorkoutItem[], exerciseId: string): WorkoutItem[] {
   const marked = structuredClone(itemsOf({ exercises: items }))

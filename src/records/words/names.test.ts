@@ -1,18 +1,9 @@
 import { expect, test } from 'vitest'
 import { validFormatEmail } from './emails'
-import {
-  capitalizeString,
-  createFullName,
-  formatNameMobile,
-  getSurnameEmptyImage,
-  inCapitals,
-  initials,
-} from './names'
+import { capitalizeString, formatNameMobile, getSurnameEmptyImage, inCapitals, initials } from './names'
 
 test('names get their capitals', () => {
   expect(['  mARÍA ', 'a', '  '].map(capitalizeString)).toEqual(['María', 'A', ''])
-  expect(createFullName('MARIA JOSE', 'de la FUENTE')).toBe('Maria jose De La Fuente')
-  expect(createFullName('ana')).toBe('Ana')
   expect(formatNameMobile('MARIA JOSE', 'de la FUENTE')).toBe('Maria Jose De La Fuente')
   expect(formatNameMobile('ana')).toBe('Ana')
 })

@@ -17,11 +17,6 @@ export function formatNameMobile(name: string, surname = ''): string {
   return `${name} ${surname}`.trim().split(' ').map(capitalizeString).join(' ')
 }
 
-/** A capital for the name as a whole and for every word of the surname: "Maria jose De La Fuente". */
-export function createFullName(name: string, surname = ''): string {
-  return `${capitalizeString(name)} ${formatNameMobile(surname)}`.trim()
-}
-
 /** The first letters of name and surname. */
 export function initials(name = '', surname = ''): string {
   return [withoutMark(name), surname].map((part) => part.trim().charAt(0).toUpperCase()).join('')

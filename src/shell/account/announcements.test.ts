@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest'
-import { hasToshowCampaignBanner } from './announcements'
+import { showsAnnouncement } from './announcements'
 
 vi.mock('@/shell/live', () => ({ isProfessional: () => true }))
 afterEach(() => openWindow(1440))
@@ -25,5 +25,5 @@ test.each([
   [767, [banner], on('dashboardProfessional'), true],
 ])('%s pixels wide, %o on %o', (width, campaigns, route, shown) => {
   openWindow(width)
-  expect(hasToshowCampaignBanner(campaigns, route)).toBe(shown)
+  expect(showsAnnouncement(campaigns, route)).toBe(shown)
 })

@@ -15,7 +15,7 @@ declare module '@/realtime/session' {
 Session.keep('isCampaignBannerClosed')
 
 /** Whether a page shows the banner of what the service announces to its professionals. */
-export function hasToshowCampaignBanner(
+export function showsAnnouncement(
   campaigns: readonly Campaign[],
   route: Pick<RouteLocationNormalized, 'name' | 'query'>,
 ): boolean {

@@ -42,7 +42,7 @@ export function placeOf(route: Route): Place {
     case 'sessionTypes':
       return { title: 'sessionTypes.TYPES', back: 'home', menu: 'agenda' }
     case 'editProfileProfessional':
-      return { title: 'dashboard.topnavbar.SETACCOUNT', back: 'home', menu: 'personalArea' }
+      return { title: 'generalwords.MYPROFILE', back: 'home', menu: 'personalArea' }
     case 'Chat':
       return { title: 'chat.CHATS', back: 'home' }
     case 'dashboardClientPast':

@@ -40,19 +40,6 @@ export const getDayWeekShort = inLanguage(shortDays)
 export const getDayWeek = inLanguage(longDays)
 export const getMonthNames = inLanguage(months)
 
-/** The name of a day counted from Monday, which is 0. */
-export function getWeekDayByIndex(index: number): string | undefined {
-  return getDayWeek()[(index + 1) % 7]
-}
-
-/** The days that are set in a list of seven, from Sunday: "Monday, Wednesday and Friday". */
-export function parseBooleanDaysInWeek(flags: readonly boolean[], language?: Language): string {
-  const names = getDayWeek(language).filter((_, day) => flags[day])
-  const last = names.pop() ?? ''
-  if (names.length === 0) return last
-  return `${names.join(', ')} ${t('clients.clientside.nutrition.AND', undefined, language)} ${last}`
-}
-
 /** "L,X 31/12/2025", the letters of some days and the end, as people read it: "Monday, Wednesday until 31/12/2025". */
 export function translateRepeatDays(repetition: string): string {
   const parts = repetition.split(' ')

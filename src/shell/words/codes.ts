@@ -60,13 +60,6 @@ const chipFor =
     return { look, text: key ? t(key) : status }
   }
 
-/** These three words are the same in every language. */
-export const stripePaymentIntentStatus = chipFor({
-  succeeded: ['ok', 'Correcto'],
-  canceled: ['neutral', 'Cancelado'],
-  refunded: ['attention', 'Reembolsado'],
-})
-
 export const stripeInvoiceStatus = chipFor({
   paid: ['ok', 'payments.general.PAYEDINVOICEWORD'],
   void: ['neutral', 'payments.general.NULLINVOICEWORD'],

@@ -18,12 +18,6 @@ export function timeSinceDateInString(date: Date | null | undefined): string {
   return t('clients.table.NOACTIVITY')
 }
 
-/** Days and hours to go; the words are the same in every language. */
-export function dateCountdown(date: Date): string {
-  const hours = Math.floor((date.getTime() - now().getTime()) / 3_600_000)
-  return hours < 0 ? '0dias 0horas ' : `${Math.floor(hours / 24)} dias ${hours % 24} horas`
-}
-
 /** Minutes as hours and minutes: "1h 30min". */
 export function getDurationString(minutes: number | string | null | undefined): string {
   const whole = Math.trunc(Number.parseFloat(String(minutes)))

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { nobody, type Account, type Caller, type Professional } from '@/records'
 import { applyLanguage } from '@/shell/language'
 import { getCurrency, getDataCurrency } from './money'
-import { getWeekDayByIndex, parseBooleanDaysInWeek, translateRepeatDays } from './calendarNames'
+import { translateRepeatDays } from './calendarNames'
 import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from './codes'
 import { translateMetric } from './metrics'
 import { convertMetricSystemByUnit, converMetricSystem, getUnitSelected, measureToStore } from './units'
@@ -64,13 +64,7 @@ test('a metric’s value in the unit that his professional works in', () => {
 })
 
 test('days of a week in words', async () => {
-  const flags = (...days: number[]) => Array.from({ length: 7 }, (_, day) => days.includes(day))
-  expect(parseBooleanDaysInWeek(flags())).toBe('')
-  expect(parseBooleanDaysInWeek(flags(0))).toBe('Sunday')
-  expect(parseBooleanDaysInWeek(flags(1, 3, 5))).toBe('Monday, Wednesday and Friday')
   expect(translateRepeatDays('L,X hasta 29/03/2024')).toBe('Monday, Wednesday until 29/03/2024')
-  await applyLanguage('de')
-  expect([getWeekDayByIndex(0), getWeekDayByIndex(6)]).toEqual(['Montag', 'Sonntag'])
 })
 
 test('codes in words', () => {

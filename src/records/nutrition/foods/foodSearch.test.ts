@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Professional } from '../../people'
-import { calculateFatSecretPage, externalPart, getShowFatSecretInfoFlag, isUsableRange } from '..'
+import { externalPart, getShowFatSecretInfoFlag, isUsableRange } from '..'
 
 test.each([
   ['specific', 'EN', undefined, true],
@@ -29,14 +29,6 @@ test.each([0, 5, 20, 30, 35])(
     }
   },
 )
-
-test.each([
-  [3, 0, 3],
-  [1, 2, 0],
-  [2, 2, 1],
-])('page %d after %d of the library is external page %d', (page, own, external) => {
-  expect(calculateFatSecretPage(page, own)).toBe(external)
-})
 
 test.each([
   [10, 20, true],

@@ -30,11 +30,6 @@ export function getShowFatSecretInfoFlag(
   )
 }
 
-/** The external page that belongs to a page of the whole list, whose last page of library foods it helps to fill. */
-export function calculateFatSecretPage(page: number, libraryPages = 0): number {
-  return libraryPages ? Math.max(page - libraryPages + 1, 0) : page
-}
-
 /**
  * Which external foods stand in a part of a list that begins with `inLibrary` foods of the library: the one page to ask
  * for, and where to cut what it brings. It is as small as can be, but never empty, since its answer tells how many there

@@ -5,6 +5,7 @@ import { unsaved, type Unsaved } from '../dialogs/leaving'
 import { isAtWork } from './useAction'
 
 const lossKey: InjectionKey<() => boolean> = Symbol('loss')
+const questionKey: InjectionKey<() => Promise<boolean>> = Symbol('question')
 
 /** Whoever leaves the component while this is true is asked first. Forms do so by themselves. */
 export function useUnsaved(changed: () => boolean): void {
@@ -13,7 +14,7 @@ export function useUnsaved(changed: () => boolean): void {
     element: () => component.proxy?.$el as Element | null,
     // What leads away while it is being saved belongs to the saving.
     changed: () => !isAtWork(component) && changed(),
-    mayGo: confirmedLoss,
+    mayGo: inject(questionKey, confirmedLoss),
   }
   unsaved.add(work)
   onScopeDispose(() => unsaved.delete(work))
@@ -30,7 +31,10 @@ export const losesNothing = () => losesOnly(() => false)
 /** What a form would lose: all that was entered, unless the component around it knows better. */
 export const useLoss = (entered: () => boolean) => inject(lossKey, entered)
 
-/** "Leave without saving?", in the same words everywhere. */
+/** For a dialog that has words of its own for the question. */
+export const asksOfLoss = (ask: () => Promise<boolean>) => provide(questionKey, ask)
+
+/** "Leave without saving?", in the words of all others. */
 export const confirmedLoss = () =>
   confirmed({
     title: t('dashboard.swal.EXITCONFIRM'),
