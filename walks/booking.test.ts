@@ -34,14 +34,15 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await press(coach, 'Save offer')
   await coach.getByRole('article', { name: 'Check-up' }).waitFor()
 
-  const eva = await app.openAs('eva@demo.test', '/reservas?tab=appointments', phone)
+  const abroad = { ...phone, timezoneId: 'America/Mexico_City' }
+  const eva = await app.openAs('eva@demo.test', '/reservas?tab=appointments', abroad)
   await eva.getByRole('link', { name: /Check-up/ }).click()
   await eva
     .getByRole('button', { name: /^Sunday/ })
     .last()
     .click()
-  await press(eva, '08:00')
-  await press(eva, /^Book .* at 08:00$/)
+  await press(eva, '02:00')
+  await press(eva, /^Book .* at 02:00$/)
   await eva.getByRole('radio', { name: 'Bono 10 entrenamientos personales' }).check()
   await press(eva, 'Book')
   await eva.getByText('Your appointment is booked').waitFor()
@@ -50,6 +51,8 @@ test('an offer is published, and a client books and cancels with her voucher', a
   await press(eva, 'Cancel booking')
   await press(eva, 'Yes, cancel it')
   await eva.getByText('Your booking is cancelled.').waitFor()
+  await coach.goto(`${app.url}/chat`)
+  await coach.getByText(/Eva has cancelled “Check-up” .* at 08:00/).waitFor()
   expect([...coach.errors, ...eva.errors]).toEqual([])
 })
 

@@ -23,7 +23,7 @@ afterAll(() => app.stop())
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click()
 const reps = (page: Page, row: number) => page.getByLabel('Reps').nth(row)
-const weight = (page: Page, row: number) => page.getByLabel('Weight').nth(row)
+const weight = (page: Page, row: number) => page.getByLabel(/^Weight/).nth(row)
 const tick = (page: Page, row: number) => page.getByLabel('Set done').nth(row)
 const shown = (page: Page, rows: number[]) =>
   Promise.all(
@@ -110,6 +110,16 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   await press(eva, 'Save')
   await eva.getByText('Tap a number').waitFor()
   expect(await eva.locator(':checked, .tiles').count()).toBe(0)
+})
+
+test('a workout that is open on two devices keeps the sets of both', async () => {
+  const [phoneInHand, tablet] = [await begun(open[5]!), await begun(open[5]!)]
+  await enter(phoneInHand, 0, '10', '20')
+  await enter(tablet, 1, '8', '25')
+  await press(phoneInHand, 'Save')
+  await press(phoneInHand, 'Finish')
+  await phoneInHand.waitForURL('**/inicio')
+  await expect.poll(() => shown(tablet, [0, 1])).toEqual(['10 x 20', '8 x 25'])
 })
 
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {

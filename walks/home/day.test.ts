@@ -21,7 +21,7 @@ test('a workout whose hour has passed is still to do, and closing its question l
     await eva.goto(`${app.url}/inicio`)
     await press(eva, 'Legs')
   }
-  await eva.locator('.day-card.today', { hasText: 'Deep squat' }).waitFor()
+  await eva.locator('.day-card.today', { hasText: 'Back squat' }).waitFor()
   await press(eva, 'Legs')
   await press(eva, 'Train now')
   await eva.getByLabel('Reps').first().fill('7')
@@ -58,7 +58,7 @@ test('the past grows as she scrolls', async () => {
   await expect.poll(() => cards.count(), { timeout: 10_000 }).toBe(15)
 })
 
-test('a cardio’s result outlives a dead backend', async () => {
+test('a cardio’s result outlives a dead backend and a closed page', async () => {
   await team.place(`{ type: 'cardio', title: 'Hill run', cardioText: 'Slowly' }`)
   const eva = await openPhone(app)
   await eva.getByRole('button', { name: 'Open day' }).first().click()
@@ -70,8 +70,9 @@ test('a cardio’s result outlives a dead backend', async () => {
     await press(eva, 'Save')
     await sees(eva, /connection/i)
   })
-  expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5,5')
   await foundBackend(eva)
+  await eva.reload()
+  expect(await eva.getByLabel('Distance (km)').inputValue()).toBe('5,5')
   await press(eva, 'Save')
   await eva.locator('.entry', { hasText: 'Hill run' }).getByLabel('Done').waitFor()
   await team.coach.close()

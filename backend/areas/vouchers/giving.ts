@@ -4,6 +4,7 @@ import {
   getNextVoucherRenewDate,
   renewalFrom,
   renewalsEnd,
+  vouchersOf,
   type SessionVoucher,
   type VoucherDefinition,
   type VoucherEntry,
@@ -12,7 +13,7 @@ import {
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { job, type Context } from '@backend/engine'
-import { changeVouchers } from './keeping'
+import { changeVouchers, saveVoucher } from './keeping'
 
 type Gift = VoucherSeries['voucher']
 
@@ -44,10 +45,13 @@ export function giveSoldVoucher(
   })
 }
 
-/** When his plan ends he keeps the vouchers that he has, and gets no more. */
+/** When his plan ends he keeps the vouchers that he has. He gets no more, so they promise none. */
 export function endPlanVouchers(context: Context, clientId: string): void {
   for (const { id, voucher } of seriesOf(context, clientId)) {
-    if (voucher.generatedBy === GENERATEDBY.SUBPLAN) endSeries(context, clientId, id)
+    if (voucher.generatedBy !== GENERATEDBY.SUBPLAN) continue
+    endSeries(context, clientId, id)
+    for (const given of vouchersOf(context.store.Clients.get(clientId)))
+      if (given.seriesId === id) saveVoucher(context, clientId, { ...given, renew: undefined })
   }
 }
 

@@ -168,13 +168,12 @@ describe('renewing', () => {
     const entry = voucherEntry({ name: 'Gold', sessions: 4, renew }, 'SUBPLAN', now)
     await inside((context) => giveSoldVoucher(context, 'ana', entry, 'gold'))
     await backend.moveClock({ days: 32 })
+    const sold = { generatedBy: 'SUBPLAN', sessionVoucherId: 'gold' }
+    const renewing = { ...sold, renew: { renewOn: String(now.getUTCDate()) } }
+    expect(stored()).toMatchObject([renewing, renewing])
     await inside((context) => endPlanVouchers(context, 'ana'))
     await backend.moveClock({ days: 40 })
-    const sold = {
-      generatedBy: 'SUBPLAN',
-      sessionVoucherId: 'gold',
-      renew: { renewOn: String(now.getUTCDate()) },
-    }
     expect(stored()).toMatchObject([sold, sold])
+    expect(stored()!.map(({ renew }) => renew)).toEqual([undefined, undefined])
   })
 })

@@ -53,10 +53,11 @@ export function withSet(items: Items, at: SetPlace, entered: SetResult): Workout
     const rebuilt = withSets(item, (sets, member) =>
       position === at.position && member === (at.member ?? 0) ? sets.with(at.set, entered) : sets,
     )
-    const isWhole = exercisesOf(rebuilt).every(({ result }) => result!.sets.every(hasEntry))
-    return { ...rebuilt, status: isWhole ? 'completed' : 'pending' }
+    return { ...rebuilt, status: isWhole(rebuilt) ? 'completed' : 'pending' }
   })
 }
+
+const isWhole = (item: WorkoutItem) => exercisesOf(item).every(({ result }) => result!.sets.every(hasEntry))
 
 export function toggled(items: Items, position: number): WorkoutItem[] {
   const item = items[position]!
@@ -79,6 +80,18 @@ export function cleanResultSets(items: Items): WorkoutItem[] {
     if (!exercisesOf(item).some(({ result }) => result)) return item
     if (!isDone(item)) return withSets(item, (sets) => sets.map(blanked))
     return item.type === 'simple' ? withSets(item, (sets) => sets.map(tickedOff)) : item
+  })
+}
+
+/** For a workout that was entered in two places: where nothing stands in ours, what `theirs` have of the same plan. */
+export function filledFrom(theirs: Items, ours: Items): WorkoutItem[] {
+  return ours.map((item, position) => {
+    const other = theirs[position]!
+    if (!exercisesOf(other).some(({ result }) => result)) return isDone(other) ? other : item
+    const both = withSets(item, (sets, member) =>
+      sets.map((entered, set) => (hasEntry(entered) ? entered : setAt(theirs, { position, member, set }))),
+    )
+    return { ...both, status: isDone(other) || isWhole(both) ? 'completed' : item.status }
   })
 }
 

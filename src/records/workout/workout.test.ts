@@ -5,6 +5,7 @@ import { effortBand, sharingOf, timeSpent, wholeTime, withEntries, workoutCompli
 import {
   allDoneUnlessTicked,
   cleanResultSets,
+  filledFrom,
   repsOf,
   setAt,
   toggled,
@@ -59,6 +60,16 @@ test('the team edits zeros only in what was done', () => {
     { reps: '8', weight: '0' },
     { reps: '5', weight: '' },
   ])
+})
+
+test('what was entered in two places is brought together', () => {
+  const theirs = withSet(filled(plan, { position: 1 }), { position: 0, set: 0 }, ten)
+  const five = { reps: '5', weight: '' }
+  const ours = [1, 2].reduce((items, set) => withSet(items, { position: 0, set }, five), plan)
+  const both = filledFrom(theirs, ours)
+  expect([0, 1, 2].map((set) => setAt(both, { position: 0, set }).reps)).toEqual(['10', '5', '5'])
+  expect(statuses(both)).toEqual([true, true, false, false])
+  expect(statuses(filledFrom(toggled(plan, 3), ours))).toEqual([false, false, false, true])
 })
 
 test('entries follow their exercise when the coach edits the plan meanwhile', () => {

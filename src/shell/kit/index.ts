@@ -11,7 +11,7 @@ export {
 export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
-export { closeTop, isCovered, mayLeave, wouldLose } from './dialogs/leaving'
+export { goBackHere, mayLeave, staysOnBack, wouldLose } from './dialogs/leaving'
 export { openImageViewer } from './dialogs/imageViewer'
 export { callWhileLoading, startLoading, stopLoading } from './alerts/loading'
 export { reasonText } from './alerts/reasonText'

@@ -1,11 +1,11 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { closeTop, isCovered, mayLeave, wouldLose } from '@/shell/kit'
+import { goBackHere, mayLeave, staysOnBack, wouldLose } from '@/shell/kit'
 import { connection } from '@/shell/live'
 
 /**
- * Back closes what lies on top, and leaves the page only when nothing does. Whoever has entered something is asked
- * before he loses it.
+ * Back closes what lies on top, or returns to the step before, and leaves the page only when there is neither. Whoever
+ * has entered something is asked before he loses it.
  */
 export function guardLeaving(router: Router): void {
   const { history } = router.options
@@ -16,8 +16,8 @@ export function guardLeaving(router: Router): void {
   router.beforeEach((to, from) => {
     const gone = steps
     steps = 0
-    if (gone < 0 && isCovered()) {
-      closeTop()
+    if (gone < 0 && staysOnBack()) {
+      goBackHere()
       return false
     }
     const isOnDoorstep = gone === -1 && !!history.state.doorstep
@@ -35,13 +35,13 @@ export function guardLeaving(router: Router): void {
     if (isOnDoorstep) history.go(-1)
   })
 
-  watch(isCovered, (covered) => covered && layDoorstep(router))
+  watch(staysOnBack, (stays) => stays && layDoorstep(router))
   window.addEventListener('beforeunload', (event) => wouldLose() && event.preventDefault())
 }
 
 /**
  * Behind the first page of a visit lies another's, and the browser goes there without telling us. So the page gets a
- * second entry once there is something to close, and Back passes over the first.
+ * second entry once Back has something to do there, and Back passes over the first.
  */
 function layDoorstep({ options: { history } }: Router): void {
   if (history.state.back || history.state.isInside) return

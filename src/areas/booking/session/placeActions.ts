@@ -1,10 +1,12 @@
 import { isFull, isPossibleCancel, type SessionForClient } from '@/records/booking'
+import { clockIn } from '@/records/figures/dates'
+import { zoneOf } from '@/records/planning'
+import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, openDialog, tellDone, toast } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { dateSlashed, formatHour } from '@/shell/words/dates'
 import { bookingPreferences } from '../around'
 
 export async function bookSession(session: SessionForClient): Promise<void> {
@@ -58,9 +60,15 @@ function confirmsCancelling({ useVoucher }: SessionForClient, within: boolean) {
   })
 }
 
-/** The booking is cancelled whatever becomes of the message. */
+/** The booking is cancelled whatever becomes of the message, which names the hour by the clocks of those who read it. */
 function tellOwner({ title, date, owner }: SessionForClient, clientName: string): void {
-  const about = { clientName, sessionTitle: title, date: dateSlashed(date), time: formatHour(date) }
+  const clock = clockIn(zoneOf(ownProfessional()), date)
+  const about = {
+    clientName,
+    sessionTitle: title,
+    date: clock.format('DD/MM/YYYY'),
+    time: clock.format('HH:mm'),
+  }
   qvCall('addMessage', {
     _content: t('clients.clientside.session.CANCELSESMESSAGE', about),
     _to: owner,

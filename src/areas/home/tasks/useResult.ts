@@ -1,8 +1,8 @@
-import { ref } from 'vue'
+import { toRef } from 'vue'
 import { useRouter } from 'vue-router'
 import { repeatInChat } from '@/areas/workout'
 import type { TaskOf, TimeSpent } from '@/records/planning'
-import { callWhileLoading, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, defineDrafts, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 
 export interface ResultForm {
@@ -21,22 +21,21 @@ interface Words {
   done: () => string
 }
 
-/** The form of a task's result, filled with what is stored, and what saves it. */
-export function useResult(task: TaskOf<'cardio' | 'videoSession' | 'liveSession'>, words: Words) {
+type TaskWithResult = TaskOf<'cardio' | 'videoSession' | 'liveSession'>
+
+/** Typed where the signal is poor, on a phone that may close the page meanwhile. */
+const unsavedResults = defineDrafts<ResultForm, string>('taskResults')
+
+/** The form of a task's result, filled with what is stored or was left unsaved, and what saves it. */
+export function useResult(task: TaskWithResult, words: Words) {
   const router = useRouter()
-  const { target, comments = '', rpe } = task.resultCardio ?? {}
-  const form = ref<ResultForm>({
-    distance: String(target?.distance ?? ''),
-    calories: String(target?.calories ?? ''),
-    time: target?.time ?? { hours: '', minutes: '', seconds: '' },
-    comments,
-    rpe: rpe ? String(rpe) : undefined,
-    share: task.type !== 'cardio' ? false : firstShare(task),
-  })
+  const draft = useDraft(() => formOf(task), unsavedResults, task._id)
+  const form = toRef(draft, 'value')
 
   const save = useAction(async () => {
     const { comments, rpe, share, ...target } = form.value
     await callWhileLoading('setResults', task._id, { target, comments, rpe }, share)
+    draft.saved()
     repeatInChat(task, words.opening(), comments)
     tellDone(t('clients.clientside.swal.CONGRAT'), words.done())
     // Who has shown his result to the group finds it there.
@@ -47,6 +46,18 @@ export function useResult(task: TaskOf<'cardio' | 'videoSession' | 'liveSession'
   })
 
   return { form, save }
+}
+
+function formOf(task: TaskWithResult): ResultForm {
+  const { target, comments = '', rpe } = task.resultCardio ?? {}
+  return {
+    distance: String(target?.distance ?? ''),
+    calories: String(target?.calories ?? ''),
+    time: target?.time ?? { hours: '', minutes: '', seconds: '' },
+    comments,
+    rpe: rpe ? String(rpe) : undefined,
+    share: task.type !== 'cardio' ? false : firstShare(task),
+  }
 }
 
 /** He is asked only where the group allows sharing. */

@@ -5,6 +5,7 @@ import {
   allDoneUnlessTicked,
   cleanResultSets,
   emptySet,
+  filledFrom,
   hasEntry,
   setAt,
   tickedOff,
@@ -75,6 +76,14 @@ function createRun(task: () => Task) {
   watch(
     () => isSent.value && task().completed && !stored.value?.corrects,
     (hasArrived) => hasArrived && (stored.value = null),
+    { immediate: true },
+  )
+
+  // Finished on another device, or by the coach, while it is open here: this one goes on from both.
+  watch(
+    () => !!stored.value && !stored.value.corrects && !isSent.value && task().completed,
+    (isElsewhere) =>
+      isElsewhere && write({ items: filledFrom(itemsOf(task().workout), items.value), corrects: true }),
     { immediate: true },
   )
 

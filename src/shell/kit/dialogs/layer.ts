@@ -25,6 +25,9 @@ export const layers = shallowReactive<HTMLDialogElement[]>([])
 /** Menus and panels that are open, by what closes them. */
 export const popups = shallowReactive(new Set<Ref<boolean>>())
 
+/** What going back does while nothing lies on the page: a form returns to the step before. */
+export const stepsBack = shallowReactive(new Set<() => void>())
+
 /** Where a menu or hint is drawn. Going back closes it while it is `open`. */
 export function useLayer(open?: Ref<boolean>): () => HTMLElement | 'body' {
   if (open) watch(open, (isOpen) => (isOpen ? popups.add(open) : popups.delete(open)))

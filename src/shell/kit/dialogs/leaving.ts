@@ -1,4 +1,4 @@
-import { layers, popups } from './layer'
+import { layers, popups, stepsBack } from './layer'
 
 /** Something on screen that somebody has entered. */
 export interface Unsaved {
@@ -30,10 +30,12 @@ export async function mayLeave(place: Element = document.documentElement): Promi
 // A word of success goes by itself, and with people to the next page.
 const topDialog = () => layers.findLast((layer) => !layer.matches('[data-passing]'))
 
-export const isCovered = () => popups.size > 0 || topDialog() !== undefined
+export const staysOnBack = () => popups.size > 0 || topDialog() !== undefined || stepsBack.size > 0
 
-/** What Escape does, for whoever goes back. */
-export function closeTop(): void {
-  if (popups.size === 0) topDialog()?.dispatchEvent(new Event('cancel', { cancelable: true }))
-  for (const open of popups) open.value = false
+/** What Escape does, for whoever goes back; and when nothing lies on the page, a step back in its form. */
+export function goBackHere(): void {
+  const dialog = topDialog()
+  if (popups.size > 0) for (const open of popups) open.value = false
+  else if (dialog) dialog.dispatchEvent(new Event('cancel', { cancelable: true }))
+  else [...stepsBack].at(-1)?.()
 }

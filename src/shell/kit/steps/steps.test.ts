@@ -1,10 +1,12 @@
 // @vitest-environment happy-dom
-import { flushPromises, mount } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { enableAutoUnmount, flushPromises, mount } from '@vue/test-utils'
+import { afterEach, expect, test, vi } from 'vitest'
 import { h } from 'vue'
+import { goBackHere, staysOnBack } from '../dialogs/leaving'
 import { StepForm, type Step } from '.'
 
 vi.mock('@/shell/reached', () => ({ reached: async () => {} }))
+enableAutoUnmount(afterEach)
 
 function open(passes?: Step['passes'], start?: string) {
   const finish = vi.fn()
@@ -54,6 +56,14 @@ test.each([
   expect(shown()).toBe('You')
   await goOn()
   expect(shown()).toBe('Goal')
+})
+
+test('going back leads to the step before, and from the first one away', async () => {
+  const { shown } = open(undefined, 'goal')
+  expect(staysOnBack()).toBe(true)
+  goBackHere()
+  await flushPromises()
+  expect([shown(), staysOnBack()]).toEqual(['You', false])
 })
 
 test('a header leads ahead only past valid steps, and back at any time', async () => {
