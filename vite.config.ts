@@ -8,13 +8,14 @@ import { textsWithCode } from './scripts/textsWithCode.ts'
 
 const folder = (name: string) => fileURLToPath(new URL(name, import.meta.url))
 
-const texts = textsWithCode()
+const scripts = joinedScripts()
+const texts = textsWithCode(scripts.api.plain)
 
 // Dates must come out right for people east and west of Greenwich. Threads take their zone from the process.
 if (process.env.VITEST) process.env.TZ = 'Europe/Madrid'
 
 export default defineConfig({
-  plugins: [joinedScripts(), vue(), texts, pagesWithFiles(texts.api)],
+  plugins: [scripts, vue(), texts, pagesWithFiles(texts.api)],
   // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
   envPrefix: ['VITE_', 'STRIPE_PUBLISHABLE_KEY', 'STRIPE_CLIENT_ID'],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },

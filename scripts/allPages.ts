@@ -6,13 +6,43 @@ async function pathOf(component: object): Promise<string> {
   return typeof component === 'function' ? (await component()).default : String(component)
 }
 
-export const barsLayout = await pathOf(layouts.layouth)
-
 /** Others may wear the brand of a professional. */
 const isOurs = ({ name, group }: Page) =>
   ['staff', 'seller', 'professional'].includes(group) || ['loginPexo', 'register'].includes(name)
 
-export const pages = await Promise.all(
+/** What these pages show at once, although it loads by itself. */
+const parts: Record<string, () => Promise<unknown>> = {
+  dashboardClient: () => import('../src/areas/home/agenda/comingDays.vue'),
+  ...Object.fromEntries(
+    ['agenda', 'scheduleProfessional', 'scheduleClient'].map((name) => [
+      name,
+      () => import('../src/shell/kit/calendar/calendarGrid.vue'),
+    ]),
+  ),
+}
+
+/** What a page is made of, by paths. */
+export interface PageFiles {
+  name: string
+  path: string
+  isPublic: boolean
+  isOurs: boolean
+  components: string[]
+  /** These come behind all others. */
+  parts: string[]
+}
+
+/** It leads everybody to his own. */
+export const home: PageFiles = {
+  name: 'home',
+  path: '/',
+  isPublic: false,
+  isOurs: true,
+  components: [await pathOf(layouts.layouth)],
+  parts: [],
+}
+
+export const pages: PageFiles[] = await Promise.all(
   Object.values(sections)
     .flat()
     .map(async (page) => ({
@@ -21,5 +51,6 @@ export const pages = await Promise.all(
       isPublic: page.group === 'exposed',
       isOurs: isOurs(page),
       components: [await pathOf(layouts[page.layout]), await pathOf(page.screen)],
+      parts: page.name in parts ? [await pathOf(parts[page.name]!)] : [],
     })),
 )

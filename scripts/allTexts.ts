@@ -22,7 +22,7 @@ export function textsOfKeys(wanted: string[]): [Language, Record<string, string 
 }
 
 export function backendSources(): string[] {
-  return readdirSync('backend', { recursive: true, encoding: 'utf8' })
+  return readdirSync('backend/areas', { recursive: true, encoding: 'utf8' })
     .filter((name) => /(?<!\.test)\.ts$/.test(name))
-    .map((name) => readFileSync(`backend/${name}`, 'utf8'))
+    .map((name) => readFileSync(`backend/areas/${name}`, 'utf8'))
 }

@@ -8,13 +8,15 @@ import { readPages, Scripts } from './pageScripts.ts'
  * longer for its requests than for their weight. So it builds twice: the first time only to see which page loads what,
  * and then with those scripts joined that mostly load together.
  */
-export function joinedScripts(): Plugin {
+export function joinedScripts(): Plugin & { api: { plain: () => Scripts } } {
   let own: UserConfig
+  let plain: Scripts
   let scriptOf: Map<string, string>
 
   return {
     name: 'joined-scripts',
     apply: 'build',
+    api: { plain: () => plain },
     config(config) {
       own = config
       const groups = [{ name: (id: string) => scriptOf.get(id) ?? null, debugName: 'joined' }]
@@ -23,7 +25,8 @@ export function joinedScripts(): Plugin {
     },
     async buildEnd() {
       const compiled = (id: string) => this.getModuleInfo(id)?.code
-      scriptOf = await plan(await buildPlainly(own, compiled), own.resolve!.alias!)
+      plain = await buildPlainly(own, compiled)
+      scriptOf = await plan(plain, own.resolve!.alias!)
     },
   }
 }
@@ -88,10 +91,12 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
     const page: Page = { size, limit: size * (1 + mayGrow), share }
     for (const script of loaded) scripts.get(script)?.pages.add(page)
   }
-  for (const { name, components } of pages)
+  for (const { name, components, parts } of pages) {
     addPage(plain.holding(components), name.startsWith('login') ? 0.03 : 0.13)
+    if (parts.length > 0) addPage(plain.holding(parts), 0.13)
+  }
   // Whatever else the start asks for comes to everybody, behind his page.
-  const screens = new Set(plain.holding(pages.flatMap(({ components }) => components)))
+  const screens = new Set(plain.holding(pages.flatMap(({ components, parts }) => [...components, ...parts])))
   for (const script of start.flatMap((one) => plain.named(one.dynamicImports)))
     if (!screens.has(script)) addPage([script], 0.02)
   // What loads on use, such as a dialog, counts for little by itself, but should not bring half of another page.

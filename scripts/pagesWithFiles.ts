@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Alias, Plugin, Rolldown } from 'vite'
+import { accountPublications } from '../src/shell/account/publications.ts'
 import { languages } from '../src/texts/index.ts'
 import type * as AllPages from './allPages.ts'
 import { readPages, Scripts } from './pageScripts.ts'
@@ -39,13 +40,23 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
       index.source = nameless
       const needsOf = needsIn(bundle, texts)
       const login = needsOf(all.pages.find(({ name }) => name === 'loginPexo')!.components)
-      const home = { name: 'home', path: '/', isPublic: false, isOurs: true, components: [all.barsLayout] }
-
-      const table = [home, ...all.pages].map(({ name, path, isPublic, isOurs, components }) => {
+      const withParts = ({ name, components, parts }: AllPages.PageFiles) => {
         const own = needsOf(components)
         // The log-in pages do not wait for these.
         if (!name.startsWith('login')) own.texts.push(texts.loose)
-        const call = `(${askFor})(...${JSON.stringify([languages, own, isPublic ? null : login])})`
+        if (parts.length === 0) return [own]
+        const { files, texts: ofParts } = needsOf(parts)
+        return [own, { files: without(files, own.files), texts: without(ofParts, own.texts) }]
+      }
+      const homes = all.pages.filter(({ name }) =>
+        ['dashboardProfessional', 'dashboardClient'].includes(name),
+      )
+
+      const table = [all.home, ...all.pages].map((entry) => {
+        const { name, path, isPublic, isOurs } = entry
+        const own = [entry, ...(entry === all.home ? homes : [])].map((one) => [one.name, withParts(one)])
+        const data = [languages, accountPublications, Object.fromEntries(own), isPublic ? null : login]
+        const call = `(${askFor})(...${JSON.stringify(data)})`
         const page = isOurs && !isBranded ? startPage : nameless
         const source = page.replace('</head>', () => `<script>${call}</script></head>`)
         const fileName = `pages/${name}.html`
@@ -56,6 +67,8 @@ export function pagesWithFiles(texts: TextFiles): Plugin {
     },
   }
 }
+
+const without = (names: string[], known: string[]) => names.filter((name) => !known.includes(name))
 
 /** The name stands in the page itself, above the style sheet: a slow line brings both long after it. */
 function drawnAtOnce(page: string): string {
@@ -86,7 +99,7 @@ function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: 
   return (components) => {
     const own = scripts.holding(components)
     return {
-      files: filesOf(scripts.withImports(own)).filter((name) => !atStart.includes(name)),
+      files: without(filesOf(scripts.withImports(own)), atStart),
       texts: [texts.first, ...own.flatMap((chunk) => texts.ofChunk.get(chunk.preliminaryFileName) ?? [])],
     }
   }
@@ -96,26 +109,51 @@ function needsIn(bundle: Rolldown.OutputBundle, texts: TextFiles): (components: 
  * Stands in the page as text, so it knows nothing around it. It guesses the language and who is signed in as the
  * application will find them; a wrong guess only loads files in vain.
  */
-function askFor(known: string[], own: Needs, signedOut: Needs | null): void {
-  const address = `${location.origin.replace('http', 'ws')}/socket.io/?EIO=4&transport=websocket`
-  const line = { socket: new WebSocket(address), heard: [] as MessageEvent[] }
-  line.socket.onmessage = (message) => line.heard.push(message)
-  window.openedLine = line
-
-  const { files, texts } = signedOut && !localStorage.getItem('login-token') ? signedOut : own
-  const language = [
+function askFor(
+  known: string[],
+  publications: string[],
+  own: Record<string, Needs[]>,
+  signedOut: Needs | null,
+): void {
+  const token = localStorage.getItem('login-token')
+  const session = localStorage.getItem('session') ?? ''
+  const home = session.match(/"homePage":"(\w+)"/)?.[1] ?? ''
+  const needs = signedOut && !token ? [signedOut] : (own[home] ?? Object.values(own)[0]!)
+  const guessed = [
     new URLSearchParams(location.search).get('lang'),
-    localStorage.getItem('session')?.match(/"userLang":"(\w+)"/)?.[1],
+    session.match(/"userLang":"(\w+)"/)?.[1],
     navigator.language,
   ]
     .map((code) => code?.slice(0, 2).toLowerCase())
     .find((code) => code && known.includes(code))
-  for (const file of [...texts.map((name) => `assets/texts/${name}.${language ?? 'en'}.json`), ...files]) {
-    const kind = file.endsWith('.js')
-      ? { rel: 'modulepreload' }
-      : { rel: 'preload', as: file.endsWith('.css') ? 'style' : 'fetch' }
-    document.head.append(
-      Object.assign(document.createElement('link'), kind, { href: `/${file}`, crossOrigin: '' }),
-    )
+  const language = guessed ?? 'en'
+
+  const address = `${location.origin.replace('http', 'ws')}/socket.io/?EIO=4&transport=websocket`
+  const line: Window['openedLine'] = { socket: new WebSocket(address), heard: [] }
+  window.openedLine = line
+  line.socket.binaryType = 'arraybuffer'
+  line.socket.onmessage = (message) => {
+    if (line.heard.push(message) > 1 || !token) return
+    // The line is open. This is what the application would say (`realtime/connection.ts`), once it is there.
+    const subscriptions = publications.map((name, place) => ({ id: place + 1, name, args: [] }))
+    const about = { token, language, subscriptions }
+    line.said = JSON.stringify(about)
+    const hello = { number: 1, ...about, unpacks: 'DecompressionStream' in window, calls: [] }
+    line.socket.send(`40${JSON.stringify({ hello: JSON.stringify(hello) })}`)
   }
+
+  function ask({ files, texts }: Needs): void {
+    for (const file of [...texts.map((name) => `assets/texts/${name}.${language}.json`), ...files]) {
+      const kind = file.endsWith('.js')
+        ? { rel: 'modulepreload' }
+        : { rel: 'preload', as: file.endsWith('.css') ? 'style' : 'fetch' }
+      document.head.append(
+        Object.assign(document.createElement('link'), kind, { href: `/${file}`, crossOrigin: '' }),
+      )
+    }
+  }
+  const [first, ...behind] = needs
+  ask(first!)
+  // By then the application has started, and the line is free while it waits for records.
+  document.addEventListener('DOMContentLoaded', () => behind.forEach(ask))
 }

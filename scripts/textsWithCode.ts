@@ -2,8 +2,7 @@ import { createHash } from 'node:crypto'
 import { posix } from 'node:path'
 import { runnerImport, type Plugin, type Rolldown } from 'vite'
 import type * as AllTexts from './allTexts.ts'
-
-type Chunks = Record<string, Rolldown.RenderedChunk>
+import type { Scripts } from './pageScripts.ts'
 
 /** The names of the files of texts, known once the code is written. */
 export interface TextFiles {
@@ -15,9 +14,10 @@ export interface TextFiles {
 /**
  * Gives every piece of the application that loads by itself the texts that its code names, wherever they are written:
  * one small file for each language. `import('./page')` becomes `withTexts(import('./page'), 'file')`, which
- * `shell/language.ts` answers when both are there.
+ * `shell/language.ts` answers when both are there. Which ones those are is read from the `plain` build: a joined script
+ * also brings code that its page has no use for, and that needs no texts.
  */
-export function textsWithCode(): Plugin & { api: TextFiles } {
+export function textsWithCode(plain: () => Scripts): Plugin & { api: TextFiles } {
   const api: TextFiles = { first: '', loose: '', ofChunk: new Map() }
   let all: typeof AllTexts
   let plan: ReturnType<typeof shareOut> | undefined
@@ -43,13 +43,14 @@ export function textsWithCode(): Plugin & { api: TextFiles } {
       all = (await runnerImport<typeof AllTexts>('/scripts/allTexts.ts')).module
     },
     renderChunk(code, { fileName }, _options, { chunks }) {
-      const { first, loose, keysOf } = (plan ??= shareOut(chunks, all.keys, all.backendSources()))
+      const isPart = (id: string) => !!this.getModuleInfo(id)?.dynamicImporters.length
+      const { first, loose, keysOf } = (plan ??= shareOut(plain(), all.keys, all.backendSources()))
       return code
         .replace('__FIRST_TEXTS__', () => (api.first = fileOf(this, first)))
         .replace('__LOOSE_TEXTS__', () => (api.loose = fileOf(this, loose)))
         .replace(/\bimport\("(\.[^"]+)"\)/g, (call, path: string) => {
           const chunk = posix.join(posix.dirname(fileName), path)
-          const keys = keysOf(chunk)
+          const keys = keysOf(sourcesOf(chunks[chunk]!).filter(isPart))
           if (keys.length === 0) return call
           api.ofChunk.set(chunk, fileOf(this, keys))
           return `withTexts(${call}, "${api.ofChunk.get(chunk)}")`
@@ -58,31 +59,36 @@ export function textsWithCode(): Plugin & { api: TextFiles } {
   }
 }
 
-function shareOut(chunks: Chunks, keys: string[], backendSources: string[]) {
+function shareOut(plain: Scripts, keys: string[], backendSources: string[]) {
   const namedIn = keyFinder(keys)
   const named = new Map(
-    Object.entries(chunks).map(([name, { modules }]) => {
-      const own = Object.entries(modules).filter(([id]) => !id.includes('/node_modules/'))
-      return [name, own.flatMap(([, { code }]) => namedIn(code ?? ''))]
+    plain.all.map((script) => {
+      const own = Object.entries(script.modules).filter(([id]) => !id.includes('/node_modules/'))
+      return [script, own.flatMap(([, { code }]) => namedIn(code ?? ''))]
     }),
   )
+  /** Those of scripts and of all that has to load with them. */
+  const reachedFrom = (scripts: Rolldown.OutputChunk[]) =>
+    new Set([...plain.withImports(scripts)].flatMap((script) => named.get(script)!))
 
-  /** Those of a chunk and of all that has to load with it. */
-  function reachedFrom(name: string): Set<string> {
-    const reached = new Set([name])
-    for (const one of reached) for (const next of chunks[one]?.imports ?? []) reached.add(next)
-    return new Set([...reached].flatMap((one) => named.get(one) ?? []))
-  }
-
-  const first = reachedFrom(Object.keys(chunks).find((name) => chunks[name]!.isEntry)!)
+  const first = reachedFrom([...plain.atStart])
   const inCode = new Set([...named.values()].flat())
   const fromBackend = new Set(backendSources.flatMap(namedIn))
   return {
     first: [...first],
     /** Keys that arrive as data, so that any page may need them. */
     loose: keys.filter((key) => key.startsWith(reasons) || fromBackend.has(key) || !inCode.has(key)),
-    keysOf: (name: string) => [...reachedFrom(name)].filter((key) => !first.has(key)),
+    /** Of parts that load by themselves. */
+    keysOf(parts: string[]) {
+      const scripts = plain.all.filter((script) => sourcesOf(script).some((id) => parts.includes(id)))
+      return [...reachedFrom(scripts)].filter((key) => !first.has(key))
+    },
   }
+}
+
+/** The files in a script. Of a component only its pieces may be left, and of an area's index nothing but the script's name. */
+function sourcesOf({ facadeModuleId, moduleIds }: Rolldown.RenderedChunk): string[] {
+  return [...new Set([facadeModuleId ?? '', ...moduleIds].map((id) => id.replace(/\?.*/, '')))]
 }
 
 /** The reasons of all refusals: too many to come with each piece of code that can show one. */

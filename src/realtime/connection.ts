@@ -16,7 +16,7 @@ import {
 } from '@/store'
 import { Calls, type CallOptions } from './calls'
 import type { Act } from './outbox'
-import { transports } from './openedLine'
+import { saidByStartPage, transports } from './openedLine'
 import { canUnpack, unpacked } from './unpacked'
 
 interface Shared extends Asked {
@@ -78,7 +78,7 @@ export class Connection {
       reconnectionDelay: 300,
       reconnectionDelayMax: 3000,
       // To greet only once it is connected would cost another way there and back.
-      auth: (send) => send({ hello: toJson(this.greeting()) }),
+      auth: (send) => send(this.wasGreeted() ? {} : { hello: toJson(this.greeting()) }),
     })
     // On the way somebody may have signed out, or gone to another page.
     this.socket.on('connect', () => toJson(this.about()) !== this.greeted && void this.greet())
@@ -221,6 +221,15 @@ export class Connection {
     this.calls.greeted()
     // Calls follow one by one, once it is certain who asks: together they might be too large.
     return { number: ++this.greetings, ...about, unpacks: canUnpack, calls: [] }
+  }
+
+  /** By the start page. If that isn't what we would say now, another greeting follows. */
+  private wasGreeted(): boolean {
+    const said = saidByStartPage()
+    if (said === undefined) return false
+    this.greetings++
+    this.greeted = said
+    return true
   }
 
   private about(): Pick<Hello, 'token' | 'language' | 'subscriptions'> {

@@ -9,7 +9,7 @@ beforeAll(async () => {
 afterAll(() => app.stop())
 
 /** The scripts and texts that somebody has loaded by the time that he sees an element. */
-async function loadedFor(email: string | undefined, selector: string) {
+async function loadedFor(email: string | undefined, selector: string, path = '') {
   const page = await app.blankWindow(email)
   await page.addInitScript((selector) => {
     new MutationObserver(() => document.querySelector(selector) && performance.mark('seen')).observe(
@@ -20,7 +20,7 @@ async function loadedFor(email: string | undefined, selector: string) {
       },
     )
   }, selector)
-  await page.goto(app.url)
+  await page.goto(app.url + path)
   await page.locator(selector).first().waitFor()
   const addresses = await page.evaluate(() => {
     const seen = performance.getEntriesByName('seen')[0]!.startTime
@@ -34,22 +34,39 @@ async function loadedFor(email: string | undefined, selector: string) {
   )
 }
 
+type Files = Awaited<ReturnType<typeof loadedFor>>
+
+/** Compressed, in KB. */
+const weightOf = (files: Files) =>
+  files.reduce((sum, { text }) => sum + brotliCompressSync(text).length, 0) / 1024
+
 test('the first page takes less than 100 KB of script and texts, in a few files', async () => {
   const files = await loadedFor(undefined, '#password')
-  expect(files.length).toBeLessThan(25)
-  const weight = files.reduce((sum, { text }) => sum + brotliCompressSync(text).length, 0)
-  expect(weight / 1024).toBeLessThan(100)
+  expect(files.length).toBeLessThan(20)
+  expect(weightOf(files)).toBeLessThan(100)
 })
 
 test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
-  const all = await loadedFor('eva@demo.test', 'main *')
-  // On a phone's line their number counts for more than their weight.
-  expect(all.length).toBeLessThan(40)
+  const all = await loadedFor('eva@demo.test', 'main *', '/inicio')
+  // On a phone's line their number counts for as much as their weight.
+  expect(all.length).toBeLessThan(32)
+  expect(weightOf(all)).toBeLessThan(165)
   const files = all.filter(({ address }) => address.endsWith('.json'))
   const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))
   expect(files.filter(({ address }) => !address.endsWith('.en.json'))).toEqual([])
   expect(keys).toContain('bars.ACCOUNT')
   expect(keys).not.toContain('modals.clientnotes.EDIT')
+})
+
+test('the start page says who is asking, and the application has nothing to add', async () => {
+  const page = await app.blankWindow('eva@demo.test')
+  const greetings: unknown[] = []
+  page.on('websocket', (line) =>
+    line.on('framesent', ({ payload }) => String(payload).includes('hello') && greetings.push(payload)),
+  )
+  await page.goto(`${app.url}/inicio`)
+  await page.locator('.day-card').first().waitFor()
+  expect(greetings).toHaveLength(1)
 })
 
 test('the application starts from a handful of files', async () => {

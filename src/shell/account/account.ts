@@ -6,6 +6,7 @@ import { deviceTimeZone } from '@/records/figures/timeZones'
 import { toastFailure } from '@/shell/kit/alerts/toasts'
 import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
+import { accountPublications } from './publications'
 import { keepLocation } from '@/shell/device/ipLocation'
 import { applyLanguage } from '@/shell/language'
 import { caller, connection, currentUser, Professionals, subscribe } from '@/shell/live'
@@ -34,20 +35,21 @@ export function isQuelvoDemoAccount(): boolean {
 
 let opened: Subscription[] | undefined
 
-/** Settles when the records are there on which every page behind the log-in relies: the own one and the team's. */
+/** Settles when those records are there. */
 export async function accountReady(): Promise<void> {
   opened ??= openAccount()
   for (const { state } of opened) await until(() => state.ready || state.error !== undefined)
 }
 
 function openAccount(): Subscription[] {
-  const profile = subscribe('professionalProfile')
+  const subscriptions = accountPublications.map((name) => subscribe(name))
+  const [profile] = subscriptions as [Subscription]
   // Locked while at work.
   watch(
     () => profile.state.error === 'account-locked',
     (isLocked) => isLocked && leaveLocked(),
   )
-  return [profile, subscribe('colleagues'), subscribe('appEvents')]
+  return subscriptions
 }
 
 export function leaveLocked(): void {

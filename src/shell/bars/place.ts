@@ -32,7 +32,7 @@ export function placeOf(route: Route): Place {
   switch (route.name) {
     case 'createEvent':
       return {
-        title: `modals.newevent.${route.params.type === 'edit' ? 'EDITEVENT' : 'CREATEVENT'}`,
+        title: route.params.type === 'edit' ? 'modals.newevent.EDITEVENT' : 'modals.newevent.CREATEVENT',
         back: 'agenda',
       }
     case 'scheduleProfessional':

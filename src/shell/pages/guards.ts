@@ -17,10 +17,12 @@ declare module '@/realtime/session' {
     routeWhenLogin: string
     /** The page on which somebody's login has ended; it opens when he is back. */
     routeWhenEnded: string
+    /** Where the address without a path leads; the start page asks for its files. */
+    homePage: string
   }
 }
 
-Session.keep('routeWhenLogin', 'routeWhenEnded')
+Session.keep('routeWhenLogin', 'routeWhenEnded', 'homePage')
 
 /** Before a page opens: who is asking, may he see it, and is everything there that it relies on? */
 export async function beforePage(to: RouteLocationNormalized): Promise<RouteLocationRaw | void> {
@@ -35,7 +37,11 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
     Session.set(connection.loginEnded.value ? 'routeWhenEnded' : 'routeWhenLogin', wanted)
     return { name: group === 'client' ? 'loginClientsPexo' : ownDoor() }
   }
-  if (to.name === 'home' || !mayOpen(group, user)) return { name: homeOf(user) }
+  if (to.name === 'home' || !mayOpen(group, user)) {
+    const name = homeOf(user)
+    Session.set('homePage', name)
+    return { name }
+  }
   await Promise.all([accountReady(), textsReady()])
   if (group === 'seller' && !may(mayAccessPayments)) return { name: homeOf(user) }
   const unfinished = signUpToFinish()
