@@ -47,8 +47,8 @@ test('a group for clients with two tags has as many members as were counted, and
   expect(await coach.getByLabel('All of these tags').isChecked()).toBe(true)
   await coach.getByLabel('Any of these tags').check()
   await press(coach, 'Save')
+  await told(coach, 'The group has been saved.')
   await shows(eva, 'Runners')
-  await coach.locator('#genericAlert').waitFor({ state: 'hidden' })
   await coach.keyboard.press('Escape')
 
   await press(coach, 'Delete group')
