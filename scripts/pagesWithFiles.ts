@@ -154,6 +154,6 @@ function askFor(
   }
   const [first, ...behind] = needs
   ask(first!)
-  // By then the application has started, and the line is free while it waits for records.
-  document.addEventListener('DOMContentLoaded', () => behind.forEach(ask))
+  // The first files have come by then, and share the line with nothing.
+  addEventListener('load', () => behind.forEach(ask))
 }
