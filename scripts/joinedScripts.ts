@@ -93,7 +93,7 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
   }
   for (const { name, components, parts } of pages) {
     addPage(plain.holding(components), name.startsWith('login') ? 0.03 : 0.13)
-    if (parts.length > 0) addPage(plain.holding(parts), 0.13)
+    if (parts.length > 0) addPage(plain.holding([...components, ...parts]), 0.13)
   }
   // Whatever else the start asks for comes to everybody, behind his page.
   const screens = new Set(plain.holding(pages.flatMap(({ components, parts }) => [...components, ...parts])))

@@ -50,7 +50,7 @@ test('a client loads the texts of her page, in her language alone, and not those
   const all = await loadedFor('eva@demo.test', 'main *', '/inicio')
   // On a phone's line their number counts for as much as their weight.
   expect(all.length).toBeLessThan(32)
-  expect(weightOf(all)).toBeLessThan(165)
+  expect(weightOf(all)).toBeLessThan(170)
   const files = all.filter(({ address }) => address.endsWith('.json'))
   const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))
   expect(files.filter(({ address }) => !address.endsWith('.en.json'))).toEqual([])
