@@ -142,18 +142,20 @@ function askFor(
     line.socket.send(`40${JSON.stringify({ hello: JSON.stringify(hello) })}`)
   }
 
-  function ask({ files, texts }: Needs): void {
-    for (const file of [...texts.map((name) => `assets/texts/${name}.${language}.json`), ...files]) {
+  /** Settles when they are there. */
+  function ask({ files, texts }: Needs): Promise<unknown> {
+    const names = [...texts.map((name) => `assets/texts/${name}.${language}.json`), ...files]
+    const asked = names.map((file) => {
       const kind = file.endsWith('.js')
         ? { rel: 'modulepreload' }
         : { rel: 'preload', as: file.endsWith('.css') ? 'style' : 'fetch' }
-      document.head.append(
-        Object.assign(document.createElement('link'), kind, { href: `/${file}`, crossOrigin: '' }),
-      )
-    }
+      return new Promise((resolve) => {
+        const more = { href: `/${file}`, crossOrigin: '', onload: resolve, onerror: resolve }
+        document.head.append(Object.assign(document.createElement('link'), kind, more))
+      })
+    })
+    return Promise.all(asked)
   }
   const [first, ...behind] = needs
-  ask(first!)
-  // The first files have come by then, and share the line with nothing.
-  addEventListener('load', () => behind.forEach(ask))
+  void ask(first!).then(() => behind.forEach(ask))
 }
