@@ -1,5 +1,6 @@
 import { computed, reactive, ref, type Ref } from 'vue'
 import { itemId, type WorkoutContent, type WorkoutItem } from '@/records/training'
+import { useExerciseNames } from '../../exerciseNames'
 
 export type ItemList = ReturnType<typeof useItemList>
 
@@ -7,6 +8,7 @@ export type ItemList = ReturnType<typeof useItemList>
 export function useItemList(workout: Ref<WorkoutContent>) {
   const ticked = ref<string[]>([])
   const items = computed(() => workout.value.exercises)
+  useExerciseNames(() => workout.value)
 
   const allTicked = computed({
     get: () => items.value.length > 0 && items.value.every((item) => ticked.value.includes(itemId(item))),
