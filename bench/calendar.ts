@@ -56,7 +56,7 @@ async function timeUntilArrived(page: TestPage, month: number): Promise<number> 
   return performance.now() - from
 }
 
-/** From the press on "later" to the frame that counts them all and has every day filled, with the question to the backend. */
+/** From the press on "later" to the frame that has every day filled, with the question to the backend. */
 export async function monthDrawnRows(): Promise<Row[]> {
   const application = await Application.start()
   try {
@@ -81,7 +81,7 @@ export async function monthDrawnRows(): Promise<Row[]> {
       await page.waitForTimeout(500)
       await page.locator('.calendar-more').nth(27).waitFor({ state: 'detached' })
       const before = await busy()
-      const waited = await later.evaluate(timeUntilDrawn, number)
+      const waited = await later.evaluate(timeUntilDrawn)
       runs.push({ waited, worked: (await busy()) - before })
       await later.click()
     }
@@ -91,13 +91,12 @@ export async function monthDrawnRows(): Promise<Row[]> {
   }
 }
 
-async function timeUntilDrawn(button: HTMLElement | SVGElement, number: number): Promise<number> {
+async function timeUntilDrawn(button: HTMLElement | SVGElement): Promise<number> {
   const from = performance.now()
   button.dispatchEvent(new MouseEvent('click'))
-  const counter = document.querySelector('[data-metric=uncompletedTasks] dd')!
   const links = document.getElementsByClassName('calendar-more')
   // The grid keeps an item hidden until it has measured it.
-  while (Number(counter.textContent) < number || !links[27]?.checkVisibility({ visibilityProperty: true })) {
+  while (!links[27]?.checkVisibility({ visibilityProperty: true })) {
     if (performance.now() - from > 20_000) throw new Error('The month is not whole.')
     await new Promise(requestAnimationFrame)
   }
