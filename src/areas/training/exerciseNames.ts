@@ -1,10 +1,22 @@
-import { exerciseIdsOf, itemsOf, libraryIdOf, type WorkoutContent } from '@/records/training'
+import {
+  exerciseIdsOf,
+  itemsOf,
+  libraryIdOf,
+  type SimpleItem,
+  type SupersetMember,
+  type WorkoutContent,
+} from '@/records/training'
 import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 
 /** In the reader's language; where the library has lost the exercise, what the workout has kept of it. */
-export const exerciseName = (id: string, kept: string) =>
-  selectByLang(replicas.Exercises.get(libraryIdOf(id))?.name) || kept
+export function exerciseName(use: SimpleItem | SupersetMember): string {
+  const [id, kept] =
+    'exerciseId' in use
+      ? [use.exerciseId, use.name_provisional]
+      : [use.supersetExerciseId, use.supersetName_provisional]
+  return selectByLang(replicas.Exercises.get(libraryIdOf(id))?.name) || kept
+}
 
 /** Brings the names to a view that needs nothing else of the library. */
 export function useExerciseNames(workout: () => WorkoutContent | undefined) {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
-import { applyLanguage, t } from '@/shell/language'
+import { applyLanguage } from '@/shell/language'
 import * as dates from './dates'
 import { getDurationString, timeSinceDateInString } from './elapsed'
 
@@ -60,10 +60,9 @@ test('a zone that does not exist changes nothing', () => {
   expect(dates.getTimeZone()).toBe('America/New_York')
 })
 
-test('only a birthday is read as a day', () => {
-  const title = `${t('dashboard.nexttasks.BIRTHDAYOF')} Ana`
-  expect(dates.dateOrBirthday({ title, date: midnight })).toBe('Sunday 10 March')
-  expect(dates.dateOrBirthday({ title: 'Call Ana', date: midnight })).toBe('Saturday 9 March')
+test('only what is kept as a day is read as one', () => {
+  expect(dates.dayWeekday(midnight)).toBe('Sunday 10 March')
+  expect(dates.dateWeekday(midnight)).toBe('Saturday 9 March')
 })
 
 test('days before and after today', () => {

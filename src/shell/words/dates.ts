@@ -3,7 +3,7 @@ import { shallowRef } from 'vue'
 import { clockIn, clockText, dayText, momentIn, writtenDays, type When } from '@/records/figures/dates'
 import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
-import { getAppliedLanguage, t } from '@/shell/language'
+import { getAppliedLanguage } from '@/shell/language'
 
 /** What a record may hold where a date belongs. Nothing at all stands for now. */
 type Given = When | null | undefined
@@ -42,6 +42,7 @@ export const dayShort = orEmpty(day('DD/MM/YY'))
 export const dayKey = day('YYYY-MM-DD')
 export const dayMonth = day('DD MMMM')
 export const dayYear = day('YYYY')
+export const dayWeekday = day('dddd D MMMM')
 export const monthName = day('MMMM')
 export const monthYear = day('MMMM YYYY')
 
@@ -66,12 +67,6 @@ export function dateBrief(when?: Given): string {
   const clock = clockAt(when)
   if (!clock.isValid()) return write(clock, '')
   return `${write(clock, 'DD')} ${write(clock, 'MMMM').slice(0, 3).toLowerCase()} ${write(clock, 'YY')}`
-}
-
-/** A birthday is a day, every other task has its moment. */
-export function dateOrBirthday(task: { title?: string; date: When }): string {
-  const isBirthday = task.title?.includes(t('dashboard.nexttasks.BIRTHDAYOF'))
-  return (isBirthday ? day : date)('dddd D MMMM')(task.date)
 }
 
 /** The usual way to show a day: "Monday 4 January", "Lunes 4 de enero", "Montag, 4. Januar". */

@@ -1,6 +1,5 @@
 import { refuse } from '@/records'
-import { clientsMeant, type Picked } from '@backend/access'
-import type { StaffContext } from '@backend/access'
+import { clientsMeant, type Picked, type StaffContext } from '@backend/access'
 
 /** What a form has done to a list of people. Whoever has joined or left while it was open is not touched by it. */
 export interface Difference {

@@ -17,7 +17,7 @@ const restText = (seconds: string | undefined, sign: string) =>
 
 export const shownItem = (item: SimpleItem, secondsSign = "''"): ShownExercise => ({
   of: item,
-  name: exerciseName(item.exerciseId, item.name_provisional),
+  name: exerciseName(item),
   plan: [`${item.sets} ${t('modals.basicvieworkout.SERIES', { count: item.sets })}`, item.target]
     .filter(Boolean)
     .join(' x '),
@@ -28,7 +28,7 @@ export const shownItem = (item: SimpleItem, secondsSign = "''"): ShownExercise =
 
 export const shownMember = (member: SupersetMember): ShownExercise => ({
   of: member,
-  name: exerciseName(member.supersetExerciseId, member.supersetName_provisional),
+  name: exerciseName(member),
   plan: member.supersetTarget,
   rest: restText(member.supersetRest, "''"),
   notes: member.supersetNotes,
