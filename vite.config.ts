@@ -54,6 +54,7 @@ export default defineConfig({
     // Long enough for a busy machine: no test is about speed.
     testTimeout: 30_000,
     hookTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
     // They begin in half the time of processes.
     pool: 'threads',
   },

@@ -43,8 +43,11 @@ const aMoment = () => new Promise((resolve) => setTimeout(resolve, 30))
 
 it('shows nothing of what still comes for the login before', async () => {
   const greetings: number[] = []
-  const { connection, things, send } = await line(({ number }) => greetings.push(number))
-  await expect.poll(() => greetings).toEqual([1])
+  const { connection, things, send } = await line(({ number }) => {
+    greetings.push(number)
+    if (number === 1) send({ welcome: welcome(1) })
+  })
+  await expect.poll(() => connection.connected.value).toBe(true)
   void connection.login('token')
   await expect.poll(() => greetings).toEqual([1, 2])
   send({ welcome: welcome(1), records: [['things', 'one', { name: 'One', size: 1 }]] })

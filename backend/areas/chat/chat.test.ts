@@ -160,7 +160,7 @@ describe('a conversation', () => {
     ]
     for (const [change, coachs, trainers, bens] of steps) {
       await change()
-      await vi.waitFor(() => expect(shown()).toEqual([coachs, coachs, trainers, bens]))
+      await expect.poll(shown).toEqual([coachs, coachs, trainers, bens])
     }
   })
 

@@ -79,7 +79,7 @@ test('a question stays until its yes is carried out, and after a failure waits f
   button('confirm').click()
   await nextTick()
   expect(button('cancel').disabled).toBe(true)
-  await vi.waitUntil(() => !button('cancel').disabled)
+  await expect.poll(() => button('cancel').disabled).toBe(false)
   button('confirm').click()
   button('confirm').click()
   expect(await answer).toBe(true)
