@@ -5,7 +5,7 @@ import { daysIn, zoneOf } from '@/records/planning'
 import { sumOfMoney } from '@/records/receipts'
 import { fillDemo } from '@backend/demo'
 import { startTestBackend, type TestPage } from '@backend/testing'
-import { sumOf } from './arithmetic'
+import { percentOf, sumOf } from './arithmetic'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let call: TestPage['call']
@@ -141,14 +141,13 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
 
   test('attendance is the same over the agenda, over the list of sessions and in the business', async () => {
     const { totalSessionsAttendance } = await call('getServiceIndicators', period)
-    const { $gte, $lt } = daysIn(zone, period.from, period.to)
+    const [{ $lt: $gte }, { $lt }] = [daysIn(zone, period.from), daysIn(zone, period.to)]
     const everybody = backend.service.records.Professionals.all().map(({ _id }) => _id)
     const { attendance, attended } = await call('agendaFigures', $gte, $lt, everybody)
     const listed = await call('allLiveSessionsByDateMethod', { startDate: $gte, endDate: period.to })
-    expect([attendance, attended]).toEqual([
-      `${Math.round(totalSessionsAttendance)}%`,
-      `(${listed.assistanceNumber}/${listed.participantsNumber})`,
-    ])
+    const [came, booked] = [listed.assistanceNumber, listed.participantsNumber]
+    expect([attendance, attended]).toEqual([`${listed.participantsPercent}%`, `(${came}/${booked})`])
+    expect(totalSessionsAttendance).toBe(percentOf(came, booked))
   })
 
   test('the bars of compliance make the headlines of the service', async () => {
