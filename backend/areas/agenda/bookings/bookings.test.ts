@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import type { ClientList, LiveSession } from '@/records/agenda'
+import { dayIn, zoneOf } from '@/records/planning'
 import { vouchersOf } from '@/records/vouchers'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -210,7 +211,7 @@ test("moved or copied from one client's calendar, a session takes all its client
   expect(tasks('next').map((task) => task.date)).toEqual([date, date])
   const { redeemDates } = vouchersOf(stored().Clients.get('ana'))[0]!
   expect(redeemDates!.find(({ liveSessionId }) => liveSessionId === 'next')!.sessionDate).toEqual(
-    new Date(date.toISOString().slice(0, 10)),
+    new Date(dayIn(zoneOf(stored().Professionals.get('coach')), date)),
   )
 
   const later = new Date(date.getTime() + dayMs)
