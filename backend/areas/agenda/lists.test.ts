@@ -3,6 +3,7 @@ import { noSessionChoices, sessionListOptions, type LiveSession, type SessionCho
 import type { Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
+import { beginAt } from '@backend/testing/today'
 
 const preferences = { settings: { timeZone: 'America/Mexico_City', language: 'es', isManual: true } }
 const type = (_id: string) => ({ _id, name: { default: _id, es: _id }, color: 'type-custom_1' })
@@ -14,9 +15,10 @@ const booking = (clientId: string, more = {}) => ({
   ...more,
 })
 
-/** The clock stands at noon of the next year's 1 May, local time. */
-const year = new Date().getFullYear() + 1
+const year = 2041
+/** Each test begins at noon, local time. */
 const noon = new Date(`${year}-05-01T12:00-06:00`)
+beginAt(noon)
 
 const sessions: Record<string, Partial<LiveSession> & { at: string }> = {
   morning: {
@@ -90,7 +92,6 @@ const stored = () => backend.service.records
 
 beforeEach(async () => {
   backend = await startTestBackend(fill)
-  await backend.moveClock(noon)
   coach = await backend.open('coach')
 })
 afterEach(() => backend.stop())

@@ -1,6 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { toProvider } from '@/records'
 import { openShop } from '@backend/testing/shop'
+import { beginAt } from '@backend/testing/today'
+
+const year = 2041
+beginAt(new Date(`${year}-01-01T12:00Z`))
 
 const sum = <Item>(items: Item[], of: (item: Item) => number) =>
   items.reduce((total, item) => total + of(item), 0)
@@ -14,7 +18,6 @@ test.each([
   async (currency, unit, counted) => {
     const { backend, ann, stripeAccount, planId, buy, clientOf } = await openShop(currency, unit)
     onTestFinished(() => backend.stop())
-    const year = backend.service.clock.now().getUTCFullYear() + 1
     const reach = (day: string) => backend.moveClock(new Date(`${year}-${day}T18:00Z`))
     const range = { startDate: new Date(`${year}-01-01`), endDate: new Date(`${year + 1}-01-01`) }
     const invoicesNow = async () => (await ann.call('stripeInvoicesListWithOptionalDateFilters', range)).data

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import {
   callerOf,
   maySeeFile,
@@ -8,6 +8,7 @@ import {
   type Methods,
 } from '@/records'
 import { conversationIdOf } from '@/records/chat'
+import { clockIn, momentIn } from '@/records/figures/dates'
 import type { Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -217,7 +218,8 @@ describe('a message', () => {
   })
 
   test('uses up the allowance, which is full again with the month of the professional', async () => {
-    await backend.moveClock(new Date(Date.UTC(new Date().getUTCFullYear() + 1, 0, 31, 22, 30)))
+    const lastDay = clockIn('Europe/Madrid', new Date()).add(1, 'day').endOf('month')
+    await backend.moveClock(momentIn('Europe/Madrid', lastDay.hour(23).minute(30)))
     await setPreferences({ _preferencesLimitChat: { limitChat: 'true', limitNumChat: 2 } })
     await write(eva, 'coach', 'one')
     await write(coach, 'eva', 'answers are free')

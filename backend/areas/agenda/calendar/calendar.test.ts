@@ -4,11 +4,13 @@ import { keepAllBirthdays } from '@backend/areas/planning/birthdays'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
+import { beginAt } from '@backend/testing/today'
 
 const timeZone = 'Europe/Madrid'
 /** Mondays at 18:00; the clocks change between the two. */
 const mondays = [new Date('2031-03-24T17:00Z'), new Date('2031-03-31T16:00Z')] as const
 const period = [new Date('2031-03-01T00:00Z'), new Date('2031-03-31T23:59:59Z')] as const
+beginAt(new Date('2030-12-30T12:00Z'))
 
 function fill(context: Context): void {
   const { store, now } = context

@@ -2,15 +2,15 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 import { openShop } from '@backend/testing/shop'
+import { beginAt } from '@backend/testing/today'
 
 let shop: Awaited<ReturnType<typeof openShop>>
 /** The sales are made late that evening in Mexico City, when it is the next day in UTC. */
-let day: string
+const day = '2041-03-15'
+beginAt(new Date(`${day}T23:30-06:00`))
 
 beforeEach(async () => {
   shop = await openShop()
-  day = `${shop.backend.service.clock.now().getUTCFullYear() + 1}-03-15`
-  await shop.backend.moveClock(new Date(`${day}T23:30-06:00`))
   await shop.buy('eva', 'Gold')
   await shop.buy('max', 'Check')
 })

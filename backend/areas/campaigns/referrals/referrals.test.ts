@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { clockIn } from '@/records/figures/dates'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import type { TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -226,10 +227,10 @@ test('an automatic reward is earned once, and given back from the next payments 
 })
 
 test('figures count in the months of the professional’s zone, and outlive a deleted client', async () => {
-  const year = new Date().getFullYear() + 1
+  const nextMonth = clockIn('UTC', new Date()).add(1, 'month').startOf('month')
   await save(10)
-  // Still March in Mexico City.
-  await shop.backend.moveClock(new Date(`${year}-04-01T03:00Z`))
+  // In Mexico City it is still the month before.
+  await shop.backend.moveClock(nextMonth.hour(3).toDate())
   await activate('leo')
   await shop.backend.moveClock({ days: 1 })
   const leo = records().Clients.findOne({ 'personalData.name': 'leo' })!
