@@ -112,14 +112,22 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   expect(await eva.locator(':checked, .tiles').count()).toBe(0)
 })
 
-test('a workout that is open on two devices keeps the sets of both', async () => {
-  const [phoneInHand, tablet] = [await begun(open[5]!), await begun(open[5]!)]
-  await enter(phoneInHand, 0, '10', '20')
+test('a workout that is finished on two devices, one without a signal, keeps the sets of both', async () => {
+  const [phoneInHand, tablet] = [await begun(open[6]!), await begun(open[6]!)]
   await enter(tablet, 1, '8', '25')
+  await tablet.context().setOffline(true)
+  await press(tablet, 'Save')
+  await press(tablet, 'Finish')
+  await enter(phoneInHand, 0, '10', '20')
+  await enter(phoneInHand, 1, '7', '20')
   await press(phoneInHand, 'Save')
   await press(phoneInHand, 'Finish')
   await phoneInHand.waitForURL('**/inicio')
-  await expect.poll(() => shown(tablet, [0, 1])).toEqual(['10 x 20', '8 x 25'])
+  await tablet.context().setOffline(false)
+  await tablet.getByText('Theirs: 7 reps X 20 kg').waitFor()
+  await press(tablet, 'Keep mine')
+  await tablet.waitForURL('**/inicio')
+  expect((await viewed(open[6]!)).sets?.slice(0, 2)).toEqual(['10 x 20', '8 x 25'])
 })
 
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {

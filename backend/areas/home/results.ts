@@ -30,6 +30,7 @@ export const results = {
     who: theClient,
     args: [ratedTask, result, is.optional(is.flag)],
     run(context, task, said, share) {
+      context.expectHeard(task)
       const before = task.resultCardio
       completeTask(context, task, {
         resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },

@@ -38,6 +38,7 @@ export const results = {
       is.ignored<boolean>(),
     ],
     run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
+      context.expectHeard(task)
       if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
       const exercises = withEntries(task.workout, itemsOf({ exercises: entered }))
       const day =

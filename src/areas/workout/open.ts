@@ -1,6 +1,5 @@
 import type { TaskOf } from '@/records/planning'
 import { openDialog } from '@/shell/kit'
-import { forgetRun, isBeingCorrected } from './run/storedRun'
 import { startWorkout } from './startWorkout'
 
 export interface CompletedView {
@@ -13,8 +12,6 @@ export interface CompletedView {
 }
 
 export async function openCompletedWorkout(taskId: string, view: CompletedView = {}): Promise<void> {
-  // It may have been finished elsewhere while a run of it lay on this device.
-  if (!isBeingCorrected(taskId)) forgetRun(taskId)
   const toEdit = await openDialog(() => import('./completed/workoutViewForClientsModal.vue'), {
     taskId,
     ...view,

@@ -10,15 +10,15 @@ import { tellTimer } from './timer/runningTimer'
 
 /**
  * Leads a client to his workout, and the team to the screen on which it does one for him. A run that was left half-way is
- * offered first; closing that question opens nothing and loses nothing. A completed workout starts from its stored result,
- * unless the client has left a correction half-way.
+ * offered first; closing that question opens nothing and loses nothing. Where it was finished elsewhere meanwhile, the run
+ * goes on together with that result. Only a correction that the team has left half-way starts from the stored one again.
  */
 export async function startWorkout(
   task: Pick<CalendarEvent, '_id' | 'clientId' | 'completed'>,
 ): Promise<void> {
   const { _id, clientId, completed } = task
   const startedAt = runStartedAt(_id)
-  const goesOn = (since: Date) => (completed ? isClient() && isBeingCorrected(_id) : asksToContinue(since))
+  const goesOn = (since: Date) => (completed ? isClient() || !isBeingCorrected(_id) : asksToContinue(since))
   if (startedAt && !(await goesOn(startedAt))) {
     forgetRun(_id)
     tellTimer({ do: 'stop' })

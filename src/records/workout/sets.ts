@@ -1,3 +1,4 @@
+import { same } from '@/store'
 import {
   countOf,
   type SetResult,
@@ -83,16 +84,29 @@ export function cleanResultSets(items: Items): WorkoutItem[] {
   })
 }
 
-/** For a workout that was entered in two places: where nothing stands in ours, what `theirs` have of the same plan. */
-export function filledFrom(theirs: Items, ours: Items): WorkoutItem[] {
-  return ours.map((item, position) => {
-    const other = theirs[position]!
-    if (!exercisesOf(other).some(({ result }) => result)) return isDone(other) ? other : item
+/**
+ * For a result that is entered in two places, all three of the same plan: whatever was changed on either side since `base`,
+ * and ours in the sets that clash because both have changed them.
+ */
+export function enteredByBoth(base: Items, ours: Items, theirs: Items) {
+  const clashes: SetPlace[] = []
+  const items = ours.map((item, position) => {
+    const there = theirs[position]!
+    const status = item.status === base[position]!.status ? there.status : item.status
+    if (![item, there].some((one) => exercisesOf(one).some(({ result }) => result)))
+      return { ...item, status }
     const both = withSets(item, (sets, member) =>
-      sets.map((entered, set) => (hasEntry(entered) ? entered : setAt(theirs, { position, member, set }))),
+      sets.map((entered, set) => {
+        const at = { position, member, set }
+        const [before, other] = [setAt(base, at), setAt(theirs, at)]
+        if (same(entered, before)) return other
+        if (!same(other, before) && !same(other, entered)) clashes.push(at)
+        return entered
+      }),
     )
-    return { ...both, status: isDone(other) || isWhole(both) ? 'completed' : item.status }
+    return { ...both, status: isWhole(both) ? 'completed' : status }
   })
+  return { items, clashes }
 }
 
 /** Ready to be done again. What the client has said about an exercise stays. */

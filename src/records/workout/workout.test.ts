@@ -5,7 +5,8 @@ import { effortBand, sharingOf, timeSpent, wholeTime, withEntries, workoutCompli
 import {
   allDoneUnlessTicked,
   cleanResultSets,
-  filledFrom,
+  enteredByBoth,
+  emptySet,
   repsOf,
   setAt,
   toggled,
@@ -63,13 +64,28 @@ test('the team edits zeros only in what was done', () => {
 })
 
 test('what was entered in two places is brought together', () => {
-  const theirs = withSet(filled(plan, { position: 1 }), { position: 0, set: 0 }, ten)
   const five = { reps: '5', weight: '' }
-  const ours = [1, 2].reduce((items, set) => withSet(items, { position: 0, set }, five), plan)
-  const both = filledFrom(theirs, ours)
-  expect([0, 1, 2].map((set) => setAt(both, { position: 0, set }).reps)).toEqual(['10', '5', '5'])
-  expect(statuses(both)).toEqual([true, true, false, false])
-  expect(statuses(filledFrom(toggled(plan, 3), ours))).toEqual([false, false, false, true])
+  const entered = (sets: number[], set = five, items = plan) =>
+    sets.reduce((list, place) => withSet(list, { position: 0, set: place }, set), items)
+  const theirs = entered([0], ten, filled(plan, { position: 1 }))
+  const { items, clashes } = enteredByBoth(plan, entered([1, 2]), theirs)
+  expect([0, 1, 2].map((set) => setAt(items, { position: 0, set }).reps)).toEqual(['10', '5', '5'])
+  expect([statuses(items), clashes]).toEqual([[true, true, false, false], []])
+  expect(statuses(enteredByBoth(plan, entered([1]), toggled(plan, 3)).items)).toEqual([
+    false,
+    false,
+    false,
+    true,
+  ])
+
+  // A correction can also take something away, and theirs may say the same.
+  const corrected = enteredByBoth(theirs, entered([0], emptySet, theirs), entered([1], ten, theirs))
+  expect([0, 1].map((set) => setAt(corrected.items, { position: 0, set }).reps)).toEqual(['', '10'])
+  expect(enteredByBoth(plan, entered([0, 1]), entered([0, 1], ten)).clashes).toMatchObject([
+    { set: 0 },
+    { set: 1 },
+  ])
+  expect(enteredByBoth(plan, entered([0]), entered([0])).clashes).toEqual([])
 })
 
 test('entries follow their exercise when the coach edits the plan meanwhile', () => {

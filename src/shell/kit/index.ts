@@ -47,8 +47,10 @@ export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'
 
 export { asksToResume } from './drafts/asksToResume'
+export { asksWhoseCounts } from './drafts/asksWhoseCounts'
 export { defineDrafts, type Drafts } from './drafts/drafts'
 export { useDraft, type Draft } from './drafts/useDraft'
+export { addDraft } from './drafts/settling'
 export { default as DraftNotice } from './drafts/draftNotice.vue'
 
 export { default as Carousel } from './frames/carousel.vue'

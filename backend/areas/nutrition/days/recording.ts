@@ -61,6 +61,7 @@ function shownDay(context: ReadContext, _id: string) {
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
+  context.expectHeard(day)
   context.store.CalEventsNutrition.update(day._id, { result, completed: true, updatedAt: context.now })
   if (day.completed) return
   noteActivity(context, day.clientId)

@@ -27,12 +27,13 @@ type TaskWithResult = TaskOf<'cardio' | 'videoSession' | 'liveSession'>
 const unsavedResults = defineDrafts<ResultForm, string>('taskResults')
 
 /** The form of a task's result, filled with what is stored or was left unsaved, and what saves it. */
-export function useResult(task: TaskWithResult, words: Words) {
+export function useResult(taskNow: () => TaskWithResult, words: Words) {
   const router = useRouter()
-  const draft = useDraft(() => formOf(task), unsavedResults, task._id)
+  const draft = useDraft(() => formOf(taskNow()), unsavedResults, taskNow()._id)
   const form = toRef(draft, 'value')
 
   const save = useAction(async () => {
+    const task = taskNow()
     const { comments, rpe, share, ...target } = form.value
     await callWhileLoading('setResults', task._id, { target, comments, rpe }, share)
     draft.saved()

@@ -1,9 +1,16 @@
 import { shownItem, shownMember } from '@/areas/training'
-import { libraryIdOf, type SimpleItem, type SupersetItem, type SupersetMember } from '@/records/training'
+import {
+  libraryIdOf,
+  type SetResult,
+  type SimpleItem,
+  type SupersetItem,
+  type SupersetMember,
+} from '@/records/training'
 import { playerAddress } from '@/records'
 import type { ExercisePlace } from '@/records/workout'
 import { replicas } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
+import { measureText } from '@/shell/words/units'
 
 export type CardExercise = ReturnType<typeof described>
 
@@ -35,3 +42,6 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
     photos: library?.images || (isItem ? of.images_provisional : of.supersetImages_provisional) || [],
   }
 }
+
+export const setWords = ({ reps, weight }: SetResult) =>
+  `${reps || 0} reps X ${measureText(weight, 'kg', 'lb')}`

@@ -1,8 +1,9 @@
+import { getCurrentInstance } from 'vue'
 import { useRouter } from 'vue-router'
 import { sharingOf } from '@/records/workout'
-import { callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
+import { addDraft, callWhileLoading, confirmed, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { connection, qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
 import { verticalText } from '@/shell/words/verticals'
 import { placeAfterFinishing } from '../run/leaving'
@@ -13,6 +14,16 @@ import { postFeedback } from './feedback'
 export function useFinishing() {
   const run = useRun()
   const router = useRouter()
+
+  let heard = 0
+  addDraft(getCurrentInstance()!, {
+    async settled() {
+      const isSettled = await run.settled()
+      heard = connection.heard
+      return isSettled
+    },
+    hold: (act) => act && (act.heard = heard),
+  })
 
   const finish = useAction(async () => {
     const { task, items } = run

@@ -16,12 +16,18 @@ export interface Summary {
   share?: boolean
 }
 
+/** A result as its forms have it. */
+export interface Entered {
+  items: WorkoutItem[]
+  summary: Summary
+}
+
 /** All that somebody has entered for one task, until the backend has its result. */
 export interface Run {
   /** In milliseconds. */
   startDate: number
-  /** It corrects a result that was stored before it began. */
-  corrects?: boolean
+  /** The result that was stored before it began, which it corrects. */
+  corrects?: Entered
   /** Its result has been sent, and nothing was changed since. */
   sent?: boolean
   items: WorkoutItem[]

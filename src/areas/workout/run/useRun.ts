@@ -5,22 +5,23 @@ import {
   allDoneUnlessTicked,
   cleanResultSets,
   emptySet,
-  filledFrom,
   hasEntry,
   setAt,
   tickedOff,
   timeSpent,
   toggled,
-  withEntries,
   withSet,
   type SetPlace,
 } from '@/records/workout'
 import { now } from '@/shell/clock'
+import { asksWhoseCounts } from '@/shell/kit'
 import { isClient } from '@/shell/live'
 import { getTimeZone } from '@/shell/words/dates'
+import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
-import { useStoredRun, type Run, type Summary } from './storedRun'
+import { useStoredRun, type Entered, type Run, type Summary } from './storedRun'
+import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
 
@@ -45,22 +46,24 @@ function createRun(task: () => Task) {
   const elapsed = ref<TimeSpent>()
 
   const isStandard = computed(() => modeOf(task().workout) === 'standard')
-  const items = computed(() => {
+  const saved = computed((): Entered => {
     const { workout, completed } = task()
-    if (stored.value) return withEntries(workout, stored.value.items)
-    return byProfessional && completed ? cleanResultSets(itemsOf(workout)) : itemsOf(workout)
+    const items = itemsOf(workout)
+    return {
+      items: byProfessional && completed ? cleanResultSets(items) : items,
+      summary: summaryOf(task(), today),
+    }
   })
+  const both = computed(() => stored.value && withStored(stored.value, task().workout, saved.value, today))
+  const entered = computed((): Entered => both.value?.entered ?? saved.value)
+  const items = computed(() => entered.value.items)
   const unticked = computed(() => stored.value?.unticked ?? [])
-  const summary = computed((): Summary => ({
-    time: elapsed.value,
-    ...summaryOf(task(), today),
-    ...stored.value?.summary,
-  }))
+  const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
 
   function write(changes: Partial<Run>): void {
     const run = {
       startDate: now().getTime(),
-      corrects: task().completed,
+      corrects: task().completed ? saved.value : undefined,
       unticked: [],
       summary: {},
       ...stored.value,
@@ -74,16 +77,8 @@ function createRun(task: () => Task) {
   const isSent = computed(() => !!stored.value?.sent)
   // The page on which it was finished was closed before the answer came.
   watch(
-    () => isSent.value && task().completed && !stored.value?.corrects,
+    () => isSent.value && task().completed && same(entered.value, saved.value),
     (hasArrived) => hasArrived && (stored.value = null),
-    { immediate: true },
-  )
-
-  // Finished on another device, or by the coach, while it is open here: this one goes on from both.
-  watch(
-    () => !!stored.value && !stored.value.corrects && !isSent.value && task().completed,
-    (isElsewhere) =>
-      isElsewhere && write({ items: filledFrom(itemsOf(task().workout), items.value), corrects: true }),
     { immediate: true },
   )
 
@@ -94,6 +89,14 @@ function createRun(task: () => Task) {
     const others = unticked.value.filter((name) => name !== nameOf(at))
     touched.value = true
     write({ items: withSet(items.value, at, set), unticked: ticked ? others : [...others, nameOf(at)] })
+  }
+
+  async function settled(): Promise<boolean> {
+    const { clashes = [], decided } = both.value ?? {}
+    if (clashes.length === 0) return true
+    const whose = await asksWhoseCounts(clashes)
+    if (whose) write(decided!(whose))
+    return !!whose && settled()
   }
 
   return reactive({
@@ -137,6 +140,9 @@ function createRun(task: () => Task) {
     },
 
     handOver: () => write({ sent: true }),
+
+    /** False when the same was entered elsewhere, and nobody has decided whose counts. */
+    settled,
 
     forget() {
       stored.value = null

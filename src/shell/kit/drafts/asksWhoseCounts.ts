@@ -8,8 +8,11 @@ import { writeNumber } from '../forms/typedNumber'
 
 const most = 5
 
+/** What the form doesn't show in a field of its own comes with its name, and in words. */
+type Named = Clash & { label?: string }
+
 /** Which version counts where both have changed the same; nothing when the question is merely closed. */
-export async function asksWhoseCounts(clashes: Clash[]): Promise<keyof Clash | undefined> {
+export async function asksWhoseCounts(clashes: Named[]): Promise<keyof Clash | undefined> {
   const answer = await answerTo({
     icon: 'warning',
     title: t('kit.draft.CLASH'),
@@ -24,12 +27,12 @@ export async function asksWhoseCounts(clashes: Clash[]): Promise<keyof Clash | u
 }
 
 /** In the words of the form that holds mine, under the label of its field; nothing for what the form doesn't show. */
-function bothVersions({ mine, theirs }: Clash): string[] {
+function bothVersions({ mine, theirs, label: known }: Named): string[] {
   const holding = controls().filter(({ value }) => value === wordsOf(mine))
   const item = [mine, theirs].find(isRecord)
-  if (!holding.length && !item) return []
+  if (!known && !holding.length && !item) return []
   const field = holding.length === 1 ? holding[0]!.closest('.field') : undefined
-  const label = field?.querySelector('label, legend')?.textContent || nameOf(item)
+  const label = known || field?.querySelector('label, legend')?.textContent || nameOf(item)
   const say = (value: unknown) => escaped(choiceOf(field, value) || wordsOf(value) || t('kit.draft.NOTHING'))
   const heading = label ? `<b>${escaped(label.trim())}</b><br>` : ''
   return [heading + (item ? '' : t('kit.draft.BOTH', { mine: say(mine), theirs: say(theirs) }))]
