@@ -68,11 +68,11 @@ test('Eva’s sets outlive a closed page and a dead backend, and reach her coach
   const eva = await browser.newPage()
   await eva.goto(address)
   expect(await shown(eva, [0, 1, 2])).toEqual(['10 x 12.5', '8 x 15', ' x '])
-  // The tick confirms what was typed; only a second one empties the row.
+  // The tick confirms what was typed; only a second one, and no double press, empties the row.
   await tick(eva, 1).click()
-  await tick(eva, 2).click()
+  await tick(eva, 2).dblclick()
   expect(await shown(eva, [1, 2])).toEqual(['8 x 15', '0 x 0'])
-  await tick(eva, 2).click()
+  await tick(eva, 2).press('Enter')
 
   await press(eva, 'Save')
   await eva.getByRole('slider').fill('7')

@@ -5,7 +5,7 @@ import { capitalizeString, formatNameMobile, getSurnameEmptyImage, inCapitals, i
 test('names get their capitals', () => {
   expect(['  mARÍA ', 'a', '  '].map(capitalizeString)).toEqual(['María', 'A', ''])
   expect(formatNameMobile('MARIA JOSE', 'de la FUENTE')).toBe('Maria Jose De La Fuente')
-  expect(formatNameMobile('ana')).toBe('Ana')
+  expect(formatNameMobile('ANNA-LENA [demo]', "O'NEIL D’ARC")).toBe("Anna-Lena [demo] O'Neil D’Arc")
 })
 
 test('a name outlives its capitals', () => {

@@ -12,9 +12,10 @@ export function inCapitals(name: string): string {
   return name.replaceAll('ß', 'ẞ').toUpperCase()
 }
 
-/** Every word of name and surname with a capital. */
+/** Every part of name and surname with a capital: "ANNA-LENA O'NEIL" becomes "Anna-Lena O'Neil". */
 export function formatNameMobile(name: string, surname = ''): string {
-  return `${name} ${surname}`.trim().split(' ').map(capitalizeString).join(' ')
+  const small = `${name} ${surname}`.trim().toLowerCase()
+  return small.replace(/(^|[\s'’-])\p{L}/gu, (start) => start.toUpperCase())
 }
 
 /** The first letters of name and surname. */

@@ -1,5 +1,5 @@
 import type { LocationQuery } from 'vue-router'
-import { capitalizeString } from '@/records'
+import { formatNameMobile } from '@/records'
 
 /** What a sign-up link says. */
 export type SignUpLink = ReturnType<typeof readLink>
@@ -7,8 +7,7 @@ export type SignUpLink = ReturnType<typeof readLink>
 export function readLink(query: LocationQuery, hash = '') {
   const first = (name: string) => [query[name]].flat()[0] ?? undefined
   /** Invitations carry names in capitals, in which nobody writes his own. */
-  const nameIn = (text = '') =>
-    text === text.toUpperCase() ? text.split(' ').map(capitalizeString).join(' ') : text
+  const nameIn = (text = '') => (text === text.toUpperCase() ? formatNameMobile(text) : text)
   const [product, addon, email] = ['product', 'addon', 'email'].map((name) => first(name) || undefined)
   return {
     product,

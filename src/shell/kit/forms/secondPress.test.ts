@@ -51,6 +51,32 @@ test('a question that was long in coming is not answered unread either', () => {
   expect(press('yes', { after: 600 })).toBe(true)
 })
 
+test('a second press empties nothing before the first can have been seen', () => {
+  document.body.innerHTML = '<button id="done" data-empties>Done</button>'
+  expect(press('done', { after: 10_000 })).toBe(true)
+  expect(press('done')).toBe(false)
+  expect(press('done', { after: 600 })).toBe(true)
+})
+
+test('a second press doesn’t take hold of what lies behind a dialog that has closed', () => {
+  document.body.innerHTML = '<div id="day"></div><dialog><button id="save">Save</button></dialog>'
+  press('save', { after: 10_000 })
+  const day = document.getElementById('day')!
+  const heard = vi.fn()
+  day.addEventListener('mousedown', heard)
+  const takeHold = (after: number) => {
+    now += after
+    const event = new MouseEvent('mousedown', { bubbles: true })
+    Object.defineProperty(event, 'timeStamp', { value: now })
+    day.dispatchEvent(event)
+  }
+  comesUp('day')
+  takeHold(250)
+  expect(heard).not.toHaveBeenCalled()
+  takeHold(600)
+  expect(heard).toHaveBeenCalled()
+})
+
 test('a third press is no answer either', () => {
   document.body.innerHTML = '<button id="train">Train now</button>'
   press('train', { after: 10_000 })

@@ -18,24 +18,26 @@ interface Press {
 
 /** The latest press, with the control that stood there when the pressing began. */
 let last: Press | undefined
-/** When a dialog came up last: on a slow line long after the press that asked for it. */
-let cameUp = -Infinity
+/** When a dialog last came up or went: on a slow line long after the press that asked for it. */
+let changed = -Infinity
 
 /**
  * Many people press twice where once is enough. A question or a page that the first press has brought under the
  * finger must not take the second for its answer, so a press counts only on what stood there when the pressing began.
  *
- * A button that is given another purpose, as the one that ends each step of a form, needs another `key` for that.
+ * A button that is given another purpose, as the one that ends each step of a form, needs another `key` for that. One
+ * whose second press empties what people have entered has the attribute `data-empties`.
  */
 export function dropSecondPresses(): void {
   watch(
     () => layers.length,
-    (now, before) => {
-      if (now > before) cameUp = performance.now()
-    },
+    () => (changed = performance.now()),
     { flush: 'sync' },
   )
   window.addEventListener('click', dropIfUnread, { capture: true })
+  // A calendar's days and whatever can be dragged hear no clicks.
+  window.addEventListener('mousedown', dropGrip, { capture: true })
+  window.addEventListener('touchstart', dropGrip, { capture: true, passive: true })
   window.addEventListener('input', forgetOnceTyped, { capture: true })
 }
 
@@ -43,19 +45,30 @@ function dropIfUnread(event: MouseEvent): void {
   // Keys, scripts and screen readers press without a pointer, and mean what they press.
   if (event.detail === 0) return
   const { timeStamp: time, clientX: x, clientY: y } = event
-  const control = controlOf(event.target as Element)
-  const isSecond =
-    last && time - Math.max(last.time, cameUp) < tooSoon && Math.hypot(x - last.x, y - last.y) < spot
-  if (isSecond && isNew(control, last!)) {
+  if (isUnread(event, event)) {
     event.preventDefault()
     event.stopImmediatePropagation()
     last!.time = time
-  } else last = { time, x, y, control, list: control?.closest('ul, ol, table') }
+  } else {
+    const control = controlOf(event.target as Element)
+    last = { time, x, y, control, list: control?.closest('ul, ol, table') }
+  }
+}
+
+function dropGrip(event: MouseEvent | TouchEvent): void {
+  const pointer = 'touches' in event ? event.touches[0] : event
+  if (pointer && isUnread(event, pointer)) event.stopImmediatePropagation()
+}
+
+function isUnread({ timeStamp, target }: Event, { clientX, clientY }: MouseEvent | Touch): boolean {
+  if (!last || timeStamp - Math.max(last.time, changed) >= tooSoon) return false
+  return Math.hypot(clientX - last.x, clientY - last.y) < spot && isNew(controlOf(target as Element), last)
 }
 
 function isNew(control: Element | null, before: Press): boolean {
+  if (control === before.control) return !!control?.hasAttribute('data-empties')
   // Whoever empties a list presses on what moves up.
-  if (control === before.control || before.list?.contains(control)) return false
+  if (before.list?.contains(control)) return false
   // Beside a control that still stands where it was pressed, its neighbour is meant.
   return controlOf(document.elementFromPoint(before.x, before.y)) !== before.control
 }
