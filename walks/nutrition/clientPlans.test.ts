@@ -75,7 +75,7 @@ test('plans are hidden, saved to the library once, and taken away together', asy
   expect(page.errors).toEqual([])
 })
 
-test('a group gets a third plan, renamed and moved first, and a client gets all three', async () => {
+test('a group gets a third plan, renamed and moved first, and one that was only chosen; a client gets all four', async () => {
   const page = await app.openAs('coach@demo.test', '/libreria/grupos-de-planes')
   await press(page, 'Fuerza')
   await page.getByLabel('Choose a plan to add').selectOption({ label: 'Víspera de carrera' })
@@ -88,6 +88,7 @@ test('a group gets a third plan, renamed and moved first, and a client gets all 
   await page.keyboard.press('ArrowUp')
   await page.keyboard.press('ArrowUp')
   await field(page, 'Description:').fill('Días de otoño')
+  await page.getByLabel('Choose a plan to add').selectOption({ label: 'Vegana equilibrada' })
   await press(page, 'Save')
   await page.getByText('The group has been saved.').waitFor({ state: 'attached' })
 
@@ -102,6 +103,7 @@ test('a group gets a third plan, renamed and moved first, and a client gets all 
     'Antes de competir',
     'Día de fuerza',
     'Mediterránea de mantenimiento',
+    'Vegana equilibrada',
   ])
   expect((await tracked(page)).map(({ event }) => event)).toContain(
     'PRO_CLIENTS_NUTRITION_ASSIGN_GROUP_COMPLETE',
