@@ -13,6 +13,8 @@ interface Pending extends Sent {
   isOrphan?: boolean
   /** It had to be asked again: whoever set it off may have turned to something else. */
   isLate?: boolean
+  /** There was no line when it was set off. */
+  hasWaited?: boolean
   /** Takes the simulated change off the replicas again. */
   undo?: () => void
 }
@@ -31,6 +33,8 @@ export interface Line {
   isCertain(): boolean
   readonly userId: Readonly<ShallowRef<string | undefined>>
   send(call: Called): void
+  /** Whether arguments name a record that lay here and has been taken away. */
+  namesGone(args: unknown[]): boolean
 }
 
 export interface CallOptions {
@@ -100,6 +104,7 @@ export class Calls {
 
   /** Until the line is certain it waits, behind those that were made before it. */
   private ask(call: Pending): void {
+    call.hasWaited ||= !this.line.isOpen()
     if (!this.line.isCertain()) return
     const { id, name, args, act, sentAt, isAsked, isOrphan } = call
     call.isLate = isOrphan || isAsked === false
@@ -139,12 +144,22 @@ export class Calls {
 
   private settle(call: Pending, { result, error, changed }: Answer): void {
     const { act, isLate, isOrphan } = call
-    const refusal = error && new Refusal(error.reason, error.details)
+    const refusal = error && new Refusal(this.whyRefused(call, error.reason), error.details)
     if (this.acts.delete(call)) this.outbox.forget(call)
     // Whoever waits for it says himself why it was refused.
     if (act && isLate && (refusal ? isOrphan : changed)) this.late.push({ act, error: refusal, result })
     if (refusal) call.reject(refusal)
     else call.resolve(result)
+  }
+
+  /**
+   * The backend refuses the deleted and the foreign alike, so that nobody can try out ids. Who has had a record may know
+   * the difference, and what somebody set off a while ago was allowed then.
+   */
+  private whyRefused({ args, act, hasWaited, isLate }: Pending, reason: string): string {
+    if (reason !== 'not-allowed') return reason
+    const wasAllowed = (act && (hasWaited || isLate)) || this.line.namesGone(args)
+    return wasAllowed ? 'gone-meanwhile' : reason
   }
 
   /** Nobody is signed in any more. What somebody has set off waits until he is back. */

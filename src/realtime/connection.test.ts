@@ -3,8 +3,17 @@ import type { AddressInfo } from 'node:net'
 import { deflateSync } from 'node:zlib'
 import { Server, type Socket } from 'socket.io'
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { fromJson, Store, toJson, type Called, type Doc, type Hello, type Update } from '@/store'
-import { Connection } from '.'
+import {
+  fromJson,
+  Store,
+  toJson,
+  type Called,
+  type Doc,
+  type Hello,
+  type Refusal,
+  type Update,
+} from '@/store'
+import { Connection, type Act } from '.'
 
 const closing: (() => unknown)[] = []
 afterEach(() => closing.splice(0).forEach((close) => close()))
@@ -92,16 +101,33 @@ it('greets again when somebody has signed out, or gone to another page, before t
   await expect.poll(() => greetings.map(({ subscriptions }) => subscriptions.length)).toEqual([0, 1])
 })
 
-it('tells a record that was taken away from one that was never here', async () => {
+it('tells what is gone from what was never allowed', async () => {
   const one = ['things', 'one', { name: 'One' }] as const
-  const { connection, send } = await line(() => send({ welcome: welcome(1), records: [[...one]] }))
-  const isGone = () => ['one', 'two'].map((_id) => connection.namesGone([{ _id }]))
+  let answers = true
+  const { connection, send, cut } = await line(
+    ({ number }) => send({ welcome: welcome(number), records: [[...one]] }),
+    ({ id }) => answers && send({ answers: [{ id, error: { reason: 'not-allowed' } }] }),
+  )
+  const reasonFor = (_id: string, act?: Act) =>
+    connection.call('remove', [{ _id }], act).catch(({ reason }: Refusal) => reason)
+  const reasons = () => Promise.all(['one', 'two'].map((id) => reasonFor(id)))
   await expect.poll(() => connection.settled.value).toBe(true)
-  expect(isGone()).toEqual([false, false])
+  expect(await reasons()).toEqual(['not-allowed', 'not-allowed'])
   send({ records: [['things', 'one', null]] })
-  await expect.poll(isGone).toEqual([true, false])
+  expect(await reasons()).toEqual(['gone-meanwhile', 'not-allowed'])
   send({ records: [[...one]] })
-  await expect.poll(isGone).toEqual([false, false])
+  expect(await reasons()).toEqual(['not-allowed', 'not-allowed'])
+
+  // What was set off before a break was allowed then, and so was what is written without a line.
+  answers = false
+  const before = reasonFor('two', { title: 'Remove' })
+  await aMoment()
+  cut()
+  await expect.poll(() => connection.connected.value).toBe(false)
+  answers = true
+  const meanwhile = reasonFor('two', { title: 'Hello', to: 'talk' })
+  expect(await Promise.all([before, meanwhile])).toEqual(['gone-meanwhile', 'gone-meanwhile'])
+  expect(await reasonFor('two', { title: 'Remove' })).toBe('not-allowed')
 })
 
 it('takes back what it has shown early when the backend refuses, and keeps what others have changed', async () => {

@@ -87,7 +87,11 @@ export class Connection {
     const isOpen = () => this.socket.connected
     const isCertain = () => isOpen() && this.answered === this.greetings
     const send = (call: Called) => this.send('call', call)
-    this.calls = new Calls({ userId: this.userId, isOpen, isCertain, send }, options)
+    const namesGone = (args: unknown[]) => {
+      const sent = JSON.stringify(args)
+      return [...this.gone].some((id) => sent.includes(`"${id}"`))
+    }
+    this.calls = new Calls({ userId: this.userId, isOpen, isCertain, send, namesGone }, options)
   }
 
   open(language: string): void {
@@ -149,15 +153,6 @@ export class Connection {
    */
   call(name: string, args: unknown[], act?: Act): Promise<unknown> {
     return this.calls.make(name, args, act)
-  }
-
-  /**
-   * Whether arguments name a record that lay here and has been taken away. The backend refuses the deleted and the foreign
-   * alike, so that nobody can try out ids; who has had a record may know the difference.
-   */
-  namesGone(args: unknown[]): boolean {
-    const sent = JSON.stringify(args)
-    return [...this.gone].some((id) => sent.includes(`"${id}"`))
   }
 
   /** Equal subscriptions are one; it ends some time after the last user has left. */

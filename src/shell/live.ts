@@ -21,7 +21,7 @@ import {
   type Records,
   type SharedMethods,
 } from '@/records'
-import { Refusal, seedOf, Store, type Called, type Doc } from '@/store'
+import { seedOf, Store, type Called, type Doc } from '@/store'
 import { inNameOfAct } from './acts/acts'
 import { clockAheadMs, now } from './clock'
 import { log } from './log'
@@ -99,8 +99,7 @@ export async function qvCall<M extends MethodName>(
     return result as ReturnType<Methods[M]>
   } catch (error) {
     log(`❌ fetching ${method} method failed!`)
-    const isRefused = error instanceof Refusal && error.reason === 'not-allowed'
-    throw isRefused && connection.namesGone(args) ? new Refusal('gone-meanwhile') : error
+    throw error
   } finally {
     if (elapsed() > slowMs)
       console.warn('<Quelvo>', 'Method response time (threshold exceeded)', `${method} => ${elapsed()} ms`)
