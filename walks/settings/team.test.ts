@@ -73,6 +73,7 @@ test('a collaborator is found and deleted: his clients get another, and he is si
   await page.getByText('Lukas Brandt is no longer part of Estudio Norte').waitFor()
   await expect.poll(clientsOfSofia).toBeGreaterThan(before)
   await lukas.waitForURL('**/acceso')
+  await lukas.getByText('This account has been deleted.').waitFor()
 
   await startDeleting(page, 'Sofía')
   await page.getByLabel('to me').waitFor()

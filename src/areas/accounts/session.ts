@@ -3,7 +3,7 @@ import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
-import { leaveLocked } from '@/shell/account/account'
+import { leaveFor } from '@/shell/account/account'
 import { openFiles } from '@/shell/account/fileAccess'
 import { API_USER } from '@/shell/api/user'
 import { connection, currentUser, qvCall } from '@/shell/live'
@@ -80,7 +80,7 @@ export async function checkStoredLogin(): Promise<void> {
   const user = currentUser()
   if (!user) return
   void registerActivity(user._id)
-  if (!(await qvCall('checkUserIsValid', user._id))) return leaveLocked()
+  if (!(await qvCall('checkUserIsValid', user._id))) return leaveFor('account-locked')
   if (connection.token) void openFiles(connection.token)
 }
 

@@ -47,15 +47,15 @@ function openAccount(): Subscription[] {
   // Locked while at work.
   watch(
     () => profile.state.error === 'account-locked',
-    (isLocked) => isLocked && leaveLocked(),
+    (isLocked) => isLocked && leaveFor('account-locked'),
   )
   return subscriptions
 }
 
-export function leaveLocked(): void {
+export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
   if (!connection.token) return
   connection.logout()
-  toastFailure(new Refusal('account-locked'))
+  toastFailure(new Refusal(reason))
 }
 
 /** Follows who is signed in, here or in another window of this browser. */
@@ -70,6 +70,11 @@ export function followAccount(router: Router): void {
     },
     // Before anything of the new account is drawn.
     { flush: 'sync' },
+  )
+  // Deleted while at work: to log in again would be in vain.
+  watch(
+    () => connection.userId.value !== undefined && !currentUser(),
+    (isDeleted) => isDeleted && leaveFor('account-deleted'),
   )
   watch(
     () => currentUser()?.profile.language,

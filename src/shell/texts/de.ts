@@ -86,6 +86,7 @@ export default {
     'not-signed-in': 'Melde dich bitte wieder an, um weiterzumachen.',
     'signed-out': 'Du hast dich abgemeldet, deshalb wurde das nicht abgeschlossen.',
     'account-locked': 'Dieses Konto ist gesperrt. Schreib uns, wenn das ein Irrtum ist.',
+    'account-deleted': 'Dieses Konto wurde gelöscht.',
     'invalid-argument': 'An den Angaben stimmt etwas nicht. Prüfe sie und versuche es noch einmal.',
     'too-large': 'Das ist zu viel auf einmal. Kürze es und versuche es noch einmal.',
     'invited-too-often':

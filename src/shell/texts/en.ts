@@ -83,6 +83,7 @@ export default {
     'not-signed-in': 'Please log in again to continue.',
     'signed-out': 'You have logged out, so this wasn’t finished.',
     'account-locked': 'This account is blocked. Write to us if you think that’s a mistake.',
+    'account-deleted': 'This account has been deleted.',
     'invalid-argument': 'Something you entered isn’t right. Please check it and try again.',
     'too-large': 'That’s too much at once. Please shorten it and try again.',
     'invited-too-often': 'This address has had several invitations today. You can send another tomorrow.',

@@ -86,6 +86,7 @@ export default {
     'not-signed-in': 'Vuelve a iniciar sesión para continuar.',
     'signed-out': 'Has cerrado la sesión, así que esto no se ha completado.',
     'account-locked': 'Esta cuenta está bloqueada. Escríbenos si crees que es un error.',
+    'account-deleted': 'Esta cuenta se ha eliminado.',
     'invalid-argument': 'Hay algo que no es correcto en los datos. Revísalos y vuelve a intentarlo.',
     'too-large': 'Es demasiado de una vez. Acórtalo y vuelve a intentarlo.',
     'invited-too-often': 'Esta dirección ya ha recibido varias invitaciones hoy. Podrás enviar otra mañana.',
