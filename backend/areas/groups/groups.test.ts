@@ -8,10 +8,14 @@ import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs'
 import { refused } from '@backend/testing/refused'
+import { beginAt } from '@backend/testing/today'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage, trainer: TestPage, eva: TestPage, ben: TestPage
 let today: string
+
+// A program's day is published a minute after midnight.
+beginAt(new Date('2041-05-06T12:00Z'))
 
 const legs = { _id: 'legs', name: 'Legs', description: '', exercises: [] }
 const workout: TaskDraft = { type: 'workout', title: 'Legs', workout: legs }
