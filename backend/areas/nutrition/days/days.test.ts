@@ -3,12 +3,16 @@ import { freshPlan, mealResults, newMeal, type MailedPlan } from '@/records/nutr
 import { dayMs } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
+import { beginAt } from '@backend/testing/today'
 import { givePlan } from '../clientPlans/giving'
 import { platformEntry } from '../foods/platform'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage, eva: TestPage
 let today: Date
+
+// Just after midnight a day of 25 hours would not be over a day later.
+beginAt(new Date('2041-05-06T12:00Z'))
 
 const meals = [
   { ...newMeal(1, 'Brunch'), option: [{ foodInTheMeal: [platformEntry('egg', 60)], recipes: [] }] },
