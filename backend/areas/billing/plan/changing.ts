@@ -1,6 +1,7 @@
 import { hasRole, refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
+import { bringBack } from '@backend/areas/planning/archiving'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'
 import { endSubscription, followSubscription, planFields, subscriberOf } from '../subscriptions/subscriptions'
@@ -19,8 +20,10 @@ export const changing = {
     args: [is.id],
     run(context, id) {
       if (hasRole(context.user, 'collaborator')) refuse('not-allowed')
-      const { subscriptions } = accountFor(context, subscriberOf(context, id))
-      followSubscription(context, subscriptions.cancelAtPeriodEnd(id, false))
+      const client = subscriberOf(context, id)
+      followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, false))
+      // An archived client would see nothing of what he goes on paying for.
+      if (client.subscriptionData.archived) bringBack(context, client._id)
     },
   }),
 

@@ -77,9 +77,12 @@ test('a cancellation is taken back by the client or his professional, until the 
     herself.call('stripeCancelSubscription', { _subscriptionId: subscription(), canceledBy: 'Client' })
   await cancel()
   await refused(tom.call('stripeReactivateSubscription', subscription()), 'not-allowed')
+  await ann.call('archiveClient', { clientId })
   await herself.call('stripeReactivateSubscription', subscription())
-  expect([plan().cancel_at_period_end, plan().canceled_at, plan().canceledBy]).toEqual([
+  const { cancel_at_period_end, canceled_at, canceledBy, archived } = plan()
+  expect([cancel_at_period_end, canceled_at, canceledBy, archived]).toEqual([
     false,
+    undefined,
     undefined,
     undefined,
   ])
