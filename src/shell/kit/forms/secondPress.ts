@@ -18,8 +18,8 @@ interface Press {
 
 /** The latest press, with the control that stood there when the pressing began. */
 let last: Press | undefined
-/** When a dialog last came up or went: on a slow line long after the press that asked for it. */
-let changed = -Infinity
+/** When a dialog came up last: on a slow line long after the press that asked for it. */
+let cameUp = -Infinity
 
 /**
  * Many people press twice where once is enough. A question or a page that the first press has brought under the
@@ -31,7 +31,9 @@ let changed = -Infinity
 export function dropSecondPresses(): void {
   watch(
     () => layers.length,
-    () => (changed = performance.now()),
+    (now, before) => {
+      if (now > before) cameUp = performance.now()
+    },
     { flush: 'sync' },
   )
   window.addEventListener('click', dropIfUnread, { capture: true })
@@ -61,7 +63,7 @@ function dropGrip(event: MouseEvent | TouchEvent): void {
 }
 
 function isUnread({ timeStamp, target }: Event, { clientX, clientY }: MouseEvent | Touch): boolean {
-  if (!last || timeStamp - Math.max(last.time, changed) >= tooSoon) return false
+  if (!last || timeStamp - Math.max(last.time, cameUp) >= tooSoon) return false
   return Math.hypot(clientX - last.x, clientY - last.y) < spot && isNew(controlOf(target as Element), last)
 }
 
