@@ -2,7 +2,7 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
-  dashboard: { calendar: { ALLDAY: 'Ganztägig' }, nexttasks: { ALLDAY: 'Ganztägig' } },
+  dashboard: { calendar: { ALLDAY: 'Ganz\u00ADtägig' }, nexttasks: { ALLDAY: 'Ganztägig' } },
   generalwords: { VIEW: 'Ansicht' },
   library: { createprogram: { WEEK: 'Woche', DAY: 'Tag', LIST: 'Liste' } },
   profileprof: { edit: { MONTH: 'Monat' } },
