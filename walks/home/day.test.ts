@@ -80,7 +80,7 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
 })
 
 test.each([
-  ['https://vimeo.com/76979871', 'https://player.vimeo.com/video/76979871?autoplay=1'],
+  ['vimeo.com/76979871', 'https://player.vimeo.com/video/76979871?autoplay=1'],
   ['javascript:alert(1)', undefined],
 ])('a video task with the link %s', async (url, player) => {
   const videoId = await team.coach.evaluate<string>(

@@ -36,7 +36,7 @@ test('an exercise with a video is found by its name and by its tag', async () =>
   await begin(page, 'Sentadilla')
   await button(page, 'Save').click()
   await page.getByText('Paste a valid link').waitFor()
-  await page.getByLabel('Link to the video').fill('https://youtu.be/abcdefghijk')
+  await page.getByLabel('Link to the video').fill('youtu.be/abcdefghijk')
   await page.getByLabel('Tags', { exact: true }).fill('Piernas')
   await page.keyboard.press('Enter')
   await save(page)

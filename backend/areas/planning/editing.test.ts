@@ -197,12 +197,17 @@ test('a workout is mailed to the client’s stored address, without what the lib
   expect(await coach.call('removedExercises', ['plank', 'gone'])).toEqual(['gone'])
   const workout = {
     ...legs,
-    exercises: [item('plank', { notes: 'Breathe' }), item('gone', { removed: true })],
+    exercises: [
+      item('plank', { notes: 'Breathe', url_provisional: 'youtu.be/plank' }),
+      item('gone', { removed: true }),
+    ],
   }
   const client = { _id: 'eva', personalData: { email: 'else@x.test' } }
   await coach.call('sendPrintWorkout', client, {}, workout)
 
   const [mail, ...more] = backend.service.hidden.Mails.all()
   expect([mail!.to, more]).toEqual(['eva@x.test', []])
-  expect(mail!.text).toContain('Slowly\n\n• plank\n  Sets: 3 × 10\n  Rest: 60 s\n  Breathe\n\nEnjoy')
+  expect(mail!.text).toContain(
+    'Slowly\n\n• plank\n  Sets: 3 × 10\n  Rest: 60 s\n  Breathe\n  https://youtu.be/plank\n\nEnjoy',
+  )
 })

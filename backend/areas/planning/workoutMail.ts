@@ -1,3 +1,4 @@
+import { webAddressOf } from '@/records'
 import { modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
 import { languageOf } from '@/texts'
 import { mailsIn } from '@backend/engine'
@@ -35,8 +36,8 @@ const joined = (parts: (string | false | undefined)[], between: string) => parts
 
 const restText = (words: Words, seconds?: string) => Number(seconds) > 0 && `${words.rest}: ${seconds} s`
 
-const exerciseText = (name: string, details: (string | false | undefined)[]) =>
-  joined([`• ${name}`, ...details.filter((detail) => detail !== 'false')], '\n  ')
+const exerciseText = (name: string, details: (string | false | undefined)[], video?: string | false) =>
+  joined([`• ${name}`, ...details, video && webAddressOf(video)], '\n  ')
 
 function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string | false {
   switch (item.type) {
@@ -47,18 +48,17 @@ function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string 
     case 'simple': {
       const sets = joined([`${words.sets}: ${item.sets}`, item.target], ' × ')
       const plan = isStandard ? [sets, restText(words, item.rest)] : []
-      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes, item.url_provisional])
+      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes], item.url_provisional)
     }
     case 'superset': {
       const members = item.supersetExercises
         .filter(({ removed }) => !removed)
         .map((member) =>
-          exerciseText(member.supersetName_provisional, [
-            member.supersetTarget,
-            restText(words, member.supersetRest),
-            member.supersetNotes,
+          exerciseText(
+            member.supersetName_provisional,
+            [member.supersetTarget, restText(words, member.supersetRest), member.supersetNotes],
             member.supersetUrl_provisional,
-          ]),
+          ),
         )
       return joined([`${words.superset}: ${item.rounds}`, ...members], '\n')
     }

@@ -1,4 +1,4 @@
-import { isWebAddress, refuse, teamOf } from '@/records'
+import { refuse, teamOf, webAddressOf } from '@/records'
 import { AGENDA_LIMITS, choiceOfType } from '@/records/agenda'
 import { PLATFORM, type LibraryItem, type LibraryKind } from '@/records/library'
 import { TASK_LIMITS } from '@/records/planning'
@@ -34,7 +34,7 @@ const text = is.optional(is.text(TASK_LIMITS.text), '')
 const hour = written(/^(1?\d|2[0-3])$/, 2)
 const stamps = { removed: is.flag, createdAt: is.moment, updatedAt: is.moment }
 const link = is.made(is.optional(is.text(AGENDA_LIMITS.link), ''), (address) =>
-  address === '' || isWebAddress(address) ? address : refuse('invalid-argument'),
+  address === '' || webAddressOf(address) ? address : refuse('invalid-argument'),
 )
 
 const video = is.object({

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { vimeo_parser, youtube_parser } from './videos'
-import { linkify } from './webAddresses'
+import { linkify, webAddressOf } from './webAddresses'
 
 describe('links in what people write', () => {
   const links = (text: string) => linkify(text).flatMap(({ address }) => address ?? [])
@@ -22,6 +22,18 @@ describe('links in what people write', () => {
     ).toBe(text)
     expect(linkify(text)[1]).toEqual({ text: 'https://example.com/', address: 'https://example.com/' })
   })
+})
+
+test.each([
+  [' https://zoom.example/j/1 ', 'https://zoom.example/j/1'],
+  ['zoom.example/j/1?pwd=a:b', 'https://zoom.example/j/1?pwd=a:b'],
+  ['marta@zoom.example', undefined],
+  ['mailto:marta@zoom.example', undefined],
+  ['javascript:alert(document.cookie)', undefined],
+  ['In room 2.1', undefined],
+  ['', undefined],
+])('what is typed as "%s" opens %s', (typed, address) => {
+  expect(webAddressOf(typed)).toBe(address)
 })
 
 test.each([

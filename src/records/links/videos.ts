@@ -1,4 +1,4 @@
-import { isWebAddress } from './webAddresses'
+import { webAddressOf } from './webAddresses'
 
 /** The id of a YouTube video, from any of the addresses under which it is shared; "err" for everything else. */
 export function youtube_parser(address: string): string {
@@ -31,10 +31,10 @@ export interface VideoLink {
 
 /** What somebody has typed as the link of a video. Anything that is no web address counts as no link. */
 export function videoLinkOf(typed = ''): VideoLink | undefined {
-  const address = parsed(typed)?.href ?? ''
+  const address = webAddressOf(typed)
+  if (!address) return undefined
   if (youtube_parser(typed) !== 'err') return { kind: 'youtube', address }
   if (vimeo_parser(typed) !== 'err') return { kind: 'vimeo', address }
-  if (!isWebAddress(address)) return undefined
   return { kind: /^https:\/\/(www\.)?twitch\.tv\//.test(address) ? 'twitch' : 'other', address }
 }
 
@@ -58,7 +58,7 @@ export function youtubeStill(address: string): string | undefined {
 export async function vimeoStill(address: string): Promise<string | undefined> {
   if (vimeo_parser(address) === 'err') return undefined
   try {
-    const question = `https://vimeo.com/api/oembed.json?url=${encodeURIComponent(address)}`
+    const question = `https://vimeo.com/api/oembed.json?url=${encodeURIComponent(webAddressOf(address)!)}`
     const answer = await fetch(question, { signal: AbortSignal.timeout(5000) })
     const { thumbnail_url }: { thumbnail_url?: unknown } = await answer.json()
     return typeof thumbnail_url === 'string' && thumbnail_url.startsWith('https://')
@@ -69,11 +69,9 @@ export async function vimeoStill(address: string): Promise<string | undefined> {
   }
 }
 
-/** People also copy addresses without their beginning. */
-function parsed(address: string): URL | undefined {
-  const text = address.trim()
+function parsed(typed: string): URL | undefined {
   try {
-    return new URL(/^https?:\/\//i.test(text) ? text : `https://${text}`)
+    return new URL(webAddressOf(typed) ?? '')
   } catch {
     return undefined
   }

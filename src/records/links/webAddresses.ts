@@ -27,3 +27,11 @@ export function escaped(text: string): string {
 export function isWebAddress(text: string): boolean {
   return /^https?:\/\/[^\s/?#]+\.[^\s/?#]+([/?#]\S*)?$/i.test(text)
 }
+
+/** What somebody has typed as a link, ready to open. People also copy addresses without their beginning. */
+export function webAddressOf(typed = ''): string | undefined {
+  const text = typed.trim()
+  // An e-mail address or "mailto:" is no page.
+  const address = /^[^/:@]+(\/|$)/.test(text) ? `https://${text}` : text
+  return isWebAddress(address) ? address : undefined
+}

@@ -1,4 +1,4 @@
-import { isWebAddress, refuse, teamOf } from '@/records'
+import { refuse, teamOf, webAddressOf } from '@/records'
 import { AGENDA_LIMITS as most, mayChangeItem, type AgendaKind, type Venue } from '@/records/agenda'
 import { teamMember } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
@@ -13,7 +13,7 @@ export const ownerFor = (kind: AgendaKind) =>
 
 const link = is.made(is.text(most.link), (typed) => {
   const address = typed.trim()
-  return address === '' || isWebAddress(address) ? address : refuse('invalid-web-address')
+  return address === '' || webAddressOf(address) ? address : refuse('invalid-web-address')
 })
 
 /** Of these tags, by id or by name, those that the team has. */

@@ -58,7 +58,8 @@ const yoga = {
   title: 'Yoga',
   duration: 60,
   sessionType: 'online',
-  url: 'https://x.test/y',
+  // As people copy it.
+  url: 'x.test/y',
   sessionSource: 'live',
 } as const
 

@@ -1,6 +1,6 @@
 import { Circle, MapPin } from 'lucide-vue-next'
 import { openCompletedWorkout, startWorkout } from '@/areas/workout'
-import { isWebAddress, offersToClients } from '@/records'
+import { offersToClients, webAddressOf } from '@/records'
 import { colourOfType } from '@/records/agenda'
 import {
   taskKinds,
@@ -87,8 +87,8 @@ const kinds: Kinds = {
     from: everywhere,
     when: ({ payload }, from) => from === 'day' || payload.sessionType !== 'face2face',
     open(task, from) {
-      const { joinURL = '' } = task.payload
-      if (from !== 'day' && isWebAddress(joinURL)) return openUrlMobileDesktop(joinURL)
+      const link = webAddressOf(task.payload.joinURL)
+      if (from !== 'day' && link) return openUrlMobileDesktop(link)
       return show('liveSessionViewClient', task)
     },
   },
