@@ -33,8 +33,8 @@ const title = is.text(TASK_LIMITS.title)
 const text = is.optional(is.text(TASK_LIMITS.text), '')
 const hour = written(/^(1?\d|2[0-3])$/, 2)
 const stamps = { removed: is.flag, createdAt: is.moment, updatedAt: is.moment }
-const link = is.made(is.optional(is.text(AGENDA_LIMITS.link), ''), (address) =>
-  address === '' || webAddressOf(address) ? address : refuse('invalid-argument'),
+const link = is.made(is.optional(is.text(AGENDA_LIMITS.link), ''), (typed) =>
+  typed === '' ? '' : (webAddressOf(typed) ?? refuse('invalid-argument')),
 )
 
 const video = is.object({

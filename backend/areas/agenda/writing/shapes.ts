@@ -11,10 +11,9 @@ export const ownerFor = (kind: AgendaKind) =>
     mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
   )
 
-const link = is.made(is.text(most.link), (typed) => {
-  const address = typed.trim()
-  return address === '' || webAddressOf(address) ? address : refuse('invalid-web-address')
-})
+const link = is.made(is.text(most.link), (typed) =>
+  typed.trim() ? (webAddressOf(typed) ?? refuse('invalid-web-address')) : '',
+)
 
 /** Of these tags, by id or by name, those that the team has. */
 const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {

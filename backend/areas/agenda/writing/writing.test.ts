@@ -88,7 +88,7 @@ describe('a new session', () => {
         .map(({ clientId }) => clientId)
         .join(),
     ).toBe(expected)
-    expect(sessions()[0]).toMatchObject({ inverseSearch: false, source: 'live', joinURL: yoga.url })
+    expect(sessions()[0]).toMatchObject({ inverseSearch: false, source: 'live', joinURL: 'https://x.test/y' })
   })
 
   test('is refused with foreign people, a bad link, no dates, or without the right', async () => {
