@@ -1,5 +1,7 @@
+import { nextTick } from 'vue'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
+import { announce } from '../text/announce'
 import GenericAlert from './genericAlert.vue'
 import { toastForGood } from './toasts'
 
@@ -180,5 +182,12 @@ function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome)
   )
   current = alert
   const hasButtons = Object.keys(options.buttons || {}).length > 0
-  if (options.timer && !hasButtons) timer = setTimeout(() => alert.close(), options.timer)
+  if (options.timer && !hasButtons) timer = setTimeout(() => passAway(alert), options.timer)
+}
+
+/** A screen reader is cut short when the focus goes on, so what the alert said is told once more. */
+function passAway(alert: OpenedDialog): void {
+  const said = document.getElementById('genericAlert')?.innerText
+  alert.close()
+  if (said) void nextTick(() => announce(said))
 }
