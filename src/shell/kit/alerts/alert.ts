@@ -1,7 +1,5 @@
-import { nextTick } from 'vue'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
-import { announce } from '../text/announce'
 import GenericAlert from './genericAlert.vue'
 import { toastForGood } from './toasts'
 
@@ -185,9 +183,15 @@ function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome)
   if (options.timer && !hasButtons) timer = setTimeout(() => passAway(alert), options.timer)
 }
 
-/** A screen reader is cut short when the focus goes on, so what the alert said is told once more. */
+/** Screen readers are cut short when the focus goes on, so browsers that can do it tell them the words once more. */
 function passAway(alert: OpenedDialog): void {
   const said = document.getElementById('genericAlert')?.innerText
   alert.close()
-  if (said) void nextTick(() => announce(said))
+  if (said) document.ariaNotify?.(said)
+}
+
+declare global {
+  interface Document {
+    ariaNotify?(words: string): void
+  }
 }
