@@ -24,7 +24,7 @@ test('a session for all clients but two, every Tuesday until a date', async () =
   await choose(page, 'In person')
   await press(page, 'Continue')
   const type = page.getByRole('combobox', { name: /session type/i })
-  await page.locator('[role=combobox][aria-invalid]').waitFor()
+  await page.locator('[role=combobox][aria-invalid=true]').waitFor()
   await type.click()
   await page.getByRole('option', { name: 'Yoga' }).click()
   await press(page, 'Continue')

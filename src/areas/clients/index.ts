@@ -3,6 +3,7 @@ import { lazyPart } from '@/shell/waiting/lazyPart'
 /** What other areas show of a client. Each piece takes the client's record, and loads when it is first drawn. */
 
 export { default as ClientHeading } from './clientHeading.vue'
+export { default as ClientTitle } from './clientTitle.vue'
 export const StatusChip = lazyPart(() => import('./list/statusChip.vue'))
 export { default as ClientsNavbar } from './clientsNavbar.vue'
 export { useRouteClient } from './useRouteClient'

@@ -17,8 +17,8 @@ export function useAddressCheck(address: () => string): ComputedRef<string> {
     (email) => qvCall('checkValidEmail', { email, profId: caller().professional!._id }),
   )
   return computed(() => {
-    if (address() && !isValid(address())) return t('errors.invalid-email')
     if (paused.value !== address() || loading.value) return ''
+    if (address() && !isValid(address())) return t('errors.invalid-email')
     return answer.value === false ? t('errors.client-email-taken') : ''
   })
 }

@@ -180,5 +180,18 @@ function showAlert(options: AlertOptions, { ofPage, answered, closed }: Outcome)
   )
   current = alert
   const hasButtons = Object.keys(options.buttons || {}).length > 0
-  if (options.timer && !hasButtons) timer = setTimeout(() => alert.close(), options.timer)
+  if (options.timer && !hasButtons) timer = setTimeout(() => passAway(alert), options.timer)
+}
+
+/** Screen readers are cut short when the focus goes on, so browsers that can do it tell them the words once more. */
+function passAway(alert: OpenedDialog): void {
+  const said = document.getElementById('genericAlert')?.innerText
+  alert.close()
+  if (said) document.ariaNotify?.(said)
+}
+
+declare global {
+  interface Document {
+    ariaNotify?(words: string): void
+  }
 }

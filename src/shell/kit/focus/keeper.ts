@@ -7,6 +7,7 @@ let last: Element
 let places: ReturnType<typeof placesOf> = []
 /** Whoever points finds his place again by himself, and a field that got the focus would bring up a phone's keyboard. */
 let isPointing = false
+let isTabbing = false
 /** Another page has been opened, or nothing is left of this one; its heading may come later. */
 let awaitsHeading = false
 
@@ -19,6 +20,8 @@ export function keepFocus(router: Router): void {
   document.addEventListener('focusin', ({ target }) => {
     last = target as Element
     places = placesOf(last)
+    // Browsers leave what lies half beyond the edge of its row there.
+    if (isTabbing) last.scrollIntoView({ block: 'nearest', inline: 'nearest' })
   })
   // On the way from one element to the next nothing has it, and a hint that closes changes the page just then.
   document.addEventListener('blur', ({ relatedTarget }) => relatedTarget && (places = []), { capture: true })
@@ -33,8 +36,9 @@ export function keepFocus(router: Router): void {
   })
 }
 
-function goOn({ type }: Event): void {
-  isPointing = type === 'pointerdown'
+function goOn(event: Event): void {
+  isPointing = event.type === 'pointerdown'
+  isTabbing = event instanceof KeyboardEvent && event.key === 'Tab'
   awaitsHeading = false
 }
 
@@ -51,7 +55,7 @@ function isGone(element: Element): boolean {
 }
 
 function focusHeading(options?: FocusOptions): boolean {
-  const heading = (layers.at(-1) ?? document).querySelector<HTMLElement>('.dialog-panel, main h1')
+  const heading = layers.at(-1) ?? document.querySelector<HTMLElement>('main h1')
   if (!heading) return false
   heading.tabIndex = -1
   heading.focus(options)

@@ -8,7 +8,14 @@ interface Place {
   after: Element | null
 }
 
-/** The element and whatever it lies in, on the same page or in the same dialog; the nearest first. */
+/** What stood around the focus when a dialog was opened: once it is gone, that is what is nearest. */
+const openers = new WeakMap<Element, Place[]>()
+
+export function openedFrom(dialog: Element, opener: Place[]): void {
+  openers.set(dialog, opener)
+}
+
+/** The element and whatever it lies in, and beyond a dialog what has opened it; the nearest first. */
 export function placesOf(element: Element | null): Place[] {
   const places: Place[] = []
   let place = openerOf(element)
@@ -17,7 +24,7 @@ export function placesOf(element: Element | null): Place[] {
     places.push({ element: place, parent, before, after })
     place = parent
   }
-  return places
+  return places.concat((place && openers.get(place)) ?? [])
 }
 
 /** An entry of a menu is gone by then; the button that opened the menu stands in for it. */
