@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn } from './application'
+import { Application, foundBackend, signIn } from './application'
 
 let app: Application
 beforeAll(async () => {
@@ -27,17 +27,11 @@ test('a professional signs in, after some wrong tries, and sees his clients at o
     await signIn(page, 'coach@demo.test')
     await expect.poll(() => alert.textContent()).toContain('no connection')
   })
-  // It reconnects by itself; until then every try says why it failed.
-  await expect
-    .poll(
-      async () => {
-        if (page.url().endsWith('/dashboard')) return true
-        await signIn(page, ' COACH@Demo.test ').catch(() => {})
-        return false
-      },
-      { interval: 1000 },
-    )
-    .toBe(true)
+  // It reconnects by itself.
+  const anybodysCall = `qvCall('professional.getPublicProfessionalBySubdomain', 'estudionorte').then(() => true, () => false)`
+  await expect.poll(() => page.evaluate(anybodysCall)).toBe(true)
+  await signIn(page, ' COACH@Demo.test ')
+  await page.waitForURL('**/dashboard')
   const activity = page.getByRole('region', { name: 'Recent activity' }).getByRole('link').first()
   await activity.waitFor()
   await page.reload()
@@ -92,9 +86,8 @@ test('two windows follow a new language, and a restart of the backend', async ()
   await bothShow('Suscripciones')
 
   await app.withoutBackend(async () => {})
-  // The windows find the backend again by themselves.
-  const english = `qvCall('updateUserLanguage', 'en').then(() => true, () => false)`
-  await expect.poll(() => two.evaluate(english), { timeout: 10_000 }).toBe(true)
+  // The windows find the backend again by themselves, and are told the language.
+  await foundBackend(two)
   await bothShow('Subscriptions')
   expect([...one.errors, ...two.errors]).toEqual([])
 })

@@ -1,4 +1,5 @@
-import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import { chromium } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page, WebSocket } from 'playwright-core'
 import { expect } from 'vitest'
 import type { TrackedEvent } from '@/shell/tracking'
 import { Backend, demoPassword } from './backend'
@@ -11,6 +12,8 @@ const madeUpMicrophone = ['--use-fake-device-for-media-stream', '--use-fake-ui-f
 export class Application {
   /** Where its windows find it: the backend itself, unless a walk puts a bad line in between. */
   url: string
+  /** What each window hears the backend by. */
+  private readonly lines = new Map<Page, WebSocket>()
 
   private constructor(
     private readonly backend: Backend,
@@ -49,8 +52,11 @@ export class Application {
 
   /** What happens while the backend cannot be reached; afterwards it runs again, whatever the outcome. */
   async withoutBackend(work: () => Promise<void>): Promise<void> {
+    const lines = [...this.lines]
     await this.killBackend()
     try {
+      // What is pressed before its page has noticed does not fail: it is done as soon as the backend is back.
+      await expect.poll(() => lines.every(([page, line]) => page.isClosed() || line.isClosed())).toBe(true)
       await work()
     } finally {
       await this.startBackend()
@@ -99,6 +105,9 @@ export class Application {
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.message))
     watchFocus(page, errors)
+    page.on('websocket', (line) => this.lines.set(page, line))
+    // A line that goes with its document is never said to be closed.
+    page.on('request', (request) => request.isNavigationRequest() && this.lines.delete(page))
     return Object.assign(page, { errors })
   }
 

@@ -1,5 +1,5 @@
 import type { Locator } from 'playwright-core'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Application, signIn, type Window } from './application'
 import { message, write } from './chat/steps'
 import { typeCard } from './checkout/steps'
@@ -21,7 +21,7 @@ let planLink: string
 
 beforeAll(async () => {
   // The days of a subscription are shown in UTC. Backend and browser inherit it, and so all agree on the day.
-  process.env.TZ = 'UTC'
+  vi.stubEnv('TZ', 'UTC')
   app = await Application.withoutDemo()
   const today = new Date()
   const firstOfJune = new Date(today.getFullYear() + 1, 5, 1, 10)
@@ -29,7 +29,10 @@ beforeAll(async () => {
   pass(`${Math.floor(hours / 24)} days`)
   pass(`${hours % 24} hours`)
 })
-afterAll(() => app.stop())
+afterAll(async () => {
+  vi.unstubAllEnvs()
+  await app.stop()
+})
 
 // Each step stands on those before it, so the first that fails is the only one with something to say.
 let isBroken = false

@@ -7,8 +7,9 @@ export default defineConfig({
     include: ['walks/**/*.test.ts'],
     sequence: { sequencer: longestFirst('everyPage/everyPage', 'oneLife') },
     globalSetup: 'walks/demoOnce.ts',
-    testTimeout: 90_000,
-    hookTimeout: 90_000,
+    // For a slow machine. What never comes is told much sooner, by whatever waits for it.
+    testTimeout: 240_000,
+    hookTimeout: 240_000,
     expect: { poll: { timeout: 20_000 } },
     // Each file runs a backend and a browser of its own, so that they can share the code that they load.
     isolate: false,

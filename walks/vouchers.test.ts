@@ -58,8 +58,8 @@ test('a voucher is given, used up, and comes back from the history', async () =>
   await duo.getByText('1/2').waitFor()
 
   await redeem('Arms')
-  expect(await (await app.open('/outbox')).getByText('has been redeemed').count()).toBe(1)
   await told(page, 'That was the last session')
+  expect(await (await app.open('/outbox')).getByText('has been redeemed').count()).toBe(1)
   await page.getByRole('button', { name: /^History/ }).click()
   await duo.getByRole('button', { name: 'Reactivate' }).click()
   await duo.getByRole('listitem').getByRole('button', { name: 'Delete' }).last().click()

@@ -120,7 +120,7 @@ test('a reader keeps his place while older and newer messages come', async () =>
 
   const below = () => history.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight)
   await press(coach, 'Go to the newest')
-  expect(await below()).toBeLessThan(2)
+  await expect.poll(below).toBeLessThan(2)
   await history.evaluate((list) => (list.scrollTop = 0))
   await write(coach, 'Mine')
   await message(coach, 'Mine').waitFor({ state: 'attached' })

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, openEva, tracked, type Window } from '../application'
+import { Application, foundBackend, openEva, tracked, type Window } from '../application'
 import { frameText } from '../everyPage/rest'
 
 let app: Application
@@ -77,19 +77,14 @@ test('what people type stays text, and is not lost when it cannot be saved', asy
   await page.getByRole('button', { name: 'New note' }).click()
   await page.getByLabel('Name', { exact: true }).fill(name)
   await page.getByLabel('Note', { exact: true }).fill('Sleeps better')
-  await app.killBackend()
-  await page.getByRole('button', { name: 'Save' }).click()
-  await page.getByRole('alert').waitFor()
-  await app.startBackend()
-  // It reconnects by itself; until then every try says why it failed.
-  const save = async () => {
-    await page
-      .getByRole('button', { name: 'Save' })
-      .click({ timeout: 500 })
-      .catch(() => {})
-    return page.getByRole('heading', { name: 'Note saved' }).isVisible()
-  }
-  await expect.poll(save).toBe(true)
+  const save = page.getByRole('button', { name: 'Save' })
+  await app.withoutBackend(async () => {
+    await save.click()
+    await page.getByRole('alert').waitFor()
+  })
+  await foundBackend(page)
+  await save.click()
+  await page.getByRole('heading', { name: 'Note saved' }).waitFor()
   await page.getByRole('heading', { name: 'Note saved' }).waitFor({ state: 'hidden' })
   await choose(page, name, 'View')
   await page.getByRole('heading', { name }).waitFor()

@@ -88,9 +88,9 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   await card.click()
   await post(coach, 'Comment 25.').waitFor()
   const thread = coach.getByRole('log')
-  expect(
-    await thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight),
-  ).toBeLessThan(2)
+  await expect
+    .poll(() => thread.evaluate((list) => list.scrollHeight - list.scrollTop - list.clientHeight))
+    .toBeLessThan(2)
   expect(await post(coach, 'Comment 5.').count()).toBe(0)
   await thread.evaluate((list) => (list.scrollTop = 0))
   await post(coach, 'Comment 1.').waitFor({ state: 'attached' })

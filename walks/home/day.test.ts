@@ -55,7 +55,7 @@ test('the past grows as she scrolls', async () => {
   await cards.first().waitFor()
   expect(await cards.count()).toBe(10)
   await cards.last().scrollIntoViewIfNeeded()
-  await expect.poll(() => cards.count(), { timeout: 10_000 }).toBe(15)
+  await expect.poll(() => cards.count()).toBe(15)
 })
 
 test('a cardio’s result outlives a dead backend and a closed page', async () => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { Application, signIn } from '../application'
+import { Application, foundBackend, signIn } from '../application'
 import { fileOfSize } from '../chosenFile'
 import { openPhone, planner, press, sees } from './steps'
 
@@ -40,7 +40,9 @@ test('a long nickname is refused, and a failed save keeps the new photo', async 
     await press(eva, 'Save')
     await sees(eva, /connection/i)
   })
-  await expect.poll(() => press(eva, 'Save').then(stored), { interval: 2000 }).not.toBe(before)
+  await foundBackend(eva)
+  await press(eva, 'Save')
+  await expect.poll(stored).not.toBe(before)
   expect(await eva.evaluate('Clients.findOne({}).personalData.nickName')).toBe('Eva R.')
 })
 

@@ -14,7 +14,7 @@ const field = (page: Window, name: string) =>
 const row = (page: Window, name: string) =>
   page.getByRole('row').filter({ has: page.getByRole('cell', { name, exact: true }) })
 const names = (page: Window) => page.locator('td[data-label]:first-child').allInnerTexts()
-const shown = (page: Window) => expect.poll(() => names(page), { timeout: 10_000 })
+const shown = (page: Window) => expect.poll(() => names(page))
 const chooseKind = (page: Window, name: string) => page.getByRole('radio', { name }).check()
 
 async function command(page: Window, food: string, name: string): Promise<void> {

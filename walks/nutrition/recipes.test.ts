@@ -91,12 +91,12 @@ test('the catalogue is filtered by tags, and hidden one by one or as a whole', a
 
   await press(page, 'Hide all')
   await press(page, 'Continue')
-  await dimmed(page).toBe(12)
   await told(page, 'Recipes hidden')
+  await dimmed(page).toBe(12)
   await press(page, 'Show all')
   await press(page, 'Continue')
-  await dimmed(page).toBe(0)
   await told(page, 'Recipes visible')
+  await dimmed(page).toBe(0)
 
   for (const tag of ['vegan', 'quick']) {
     await page.getByRole('combobox', { name: 'Choose tags' }).fill(tag)

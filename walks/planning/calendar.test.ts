@@ -166,7 +166,8 @@ test('on a phone a day with tasks opens as a list, an empty one the dialog, and 
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: (typeof from)[]) =>
     screen.send('Input.dispatchTouchEvent', { type, touchPoints })
   await touch('touchStart', from)
-  await page.waitForTimeout(700)
+  // By the page's own time, in which the calendar takes it for a long one.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 700)))
   await touch('touchMove', { x: to.x, y: from.y })
   await touch('touchMove', to)
   await touch('touchEnd')

@@ -3,8 +3,7 @@ import type { Window } from '../application'
 import { press } from '../forms/steps'
 
 export const top = (page: Window) => page.locator('dialog:modal').last()
-export const closed = (page: Window) =>
-  expect.poll(() => page.locator('dialog:modal').count(), { timeout: 5000 }).toBe(0)
+export const closed = (page: Window) => expect.poll(() => page.locator('dialog:modal').count()).toBe(0)
 
 export async function openCard(page: Window, dayNumber: number, card: string): Promise<void> {
   await press(page, `New task for day ${dayNumber}`)

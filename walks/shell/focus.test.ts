@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application, openEva, type Window } from '../application'
+import { cell } from '../calendarGrid'
 import { addSquats, beginWorkout } from '../training/steps'
 
 let app: Application
@@ -51,21 +52,20 @@ test('Tab leads past a button that explains itself', async () => {
 test('a task that is moved keeps the focus on its new day', async () => {
   const page = await app.openAs('coach@demo.test')
   const id = await openEva(page)
-  await page.goto(`${app.url}/clientes/${id}/planificacion`)
-  await page.getByRole('button', { name: 'Later' }).click()
-  await page.getByRole('cell').getByRole('button', { name: 'Workout' }).last().focus()
+  await page.goto(`${app.url}/clientes/${id}/planificacion?day=2031-03-04`)
+  await cell(page, '2031-03-04').waitFor()
+  await page.evaluate(`qvCall('addEventToClient', {
+    clientId: '${id}', type: 'workout', title: 'Legs', date: new Date('2031-03-04T12:00'),
+    workout: { name: 'Legs', description: '', exercises: [] },
+  })`)
+  await cell(page, '2031-03-04').getByRole('button', { name: 'Legs' }).focus()
   await page.keyboard.press('Enter')
-  // The month may still have been arriving.
-  const name = await page.getByRole('dialog').getByRole('heading', { level: 2 }).innerText()
-  const day = page.getByLabel('Scheduled for')
-  const [, month, year] = (await day.inputValue()).split('/')
-  await day.fill(`10/${month}/${year}`)
+  await page.getByLabel('Scheduled for').fill('10/03/2031')
   await page.keyboard.press('Enter')
   await page.getByRole('alertdialog').waitFor()
   await page.getByRole('alertdialog').waitFor({ state: 'detached' })
-  await focused(page).toBe(name)
-  const cell = page.getByRole('cell').filter({ has: page.locator(':focus') })
-  expect(await cell.innerText()).toMatch(/\b10\b/)
+  await focused(page).toContain('Legs')
+  await cell(page, '2031-03-10').locator(':focus').waitFor()
   expect(page.errors).toEqual([])
 })
 

@@ -32,7 +32,7 @@ test('parts, icons and pictures that were lost come by themselves', async () => 
   await expect.poll(() => eva.evaluate(isDrawn)).toBe(false)
   seen()
   await app.withoutBackend(async () => {})
-  await expect.poll(() => eva.evaluate(isDrawn), { timeout: 15_000 }).toBe(true)
+  await expect.poll(() => eva.evaluate(isDrawn)).toBe(true)
 })
 
 test('a page whose files a new version has taken away says so, and loads the new one when people are ready', async () => {

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { Application } from '../application'
 
@@ -11,11 +11,9 @@ afterAll(() => app.stop())
 const wide = { width: 768, height: 900 }
 const phone = { width: 767, height: 900 }
 
-async function mainMenu(page: Page): Promise<string[]> {
-  const links = page.getByRole('navigation', { name: 'Main menu' }).getByRole('link')
-  await links.first().waitFor()
-  return links.allInnerTexts()
-}
+const textsOf = (links: Locator) => expect.poll(async () => (await links.allInnerTexts()).join(' '))
+const mainMenu = (page: Page) =>
+  textsOf(page.getByRole('navigation', { name: 'Main menu' }).getByRole('link'))
 
 test.each([
   ['coach', 'Clients Team Library Agenda Payments', 'Clients Agenda Library Business Chat\n, something new'],
@@ -23,9 +21,9 @@ test.each([
   ['eva', 'Training Nutrition Goals Videos Agenda More', 'Videos Agenda More'],
 ])('%s finds his own menu on a wide screen and on a phone', async (who, onWide, onPhone) => {
   const page = await app.openAs(`${who}@demo.test`, '/', { viewport: wide })
-  expect((await mainMenu(page)).join(' ')).toBe(onWide)
+  await mainMenu(page).toBe(onWide)
   await page.setViewportSize(phone)
-  expect((await mainMenu(page)).join(' ')).toBe(onPhone)
+  await mainMenu(page).toBe(onPhone)
   expect(page.errors).toEqual([])
 })
 
@@ -34,13 +32,7 @@ test('on a phone the other pages of a section are behind its menu', async () => 
   await page.getByRole('link', { name: 'Agenda' }).click()
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   const menu = page.getByRole('dialog', { name: 'Menu' })
-  expect(await menu.getByRole('link').allInnerTexts()).toEqual([
-    'Calendar',
-    'Sessions',
-    'Scheduled',
-    'Appointments',
-    'Activity',
-  ])
+  await textsOf(menu.getByRole('link')).toBe('Calendar Sessions Scheduled Appointments Activity')
   await menu.getByRole('link', { name: 'Appointments' }).click()
   await page.waitForURL('**/appointments')
   await menu.waitFor({ state: 'hidden' })
@@ -72,7 +64,7 @@ test('a tablet has the phone’s bars in the payments, and only there', async ()
   expect(await page.locator('.side-menu').count()).toBe(0)
   await page.getByRole('link', { name: 'Library' }).click()
   await page.locator('.side-menu').waitFor()
-  expect((await mainMenu(page)).join(' ')).toBe('Clients Team Library Agenda Payments')
+  await mainMenu(page).toBe('Clients Team Library Agenda Payments')
   expect(page.errors).toEqual([])
 })
 

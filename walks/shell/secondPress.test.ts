@@ -15,7 +15,10 @@ const screens: [string, BrowserContextOptions][] = [
 ]
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
-/** As by an impatient hand: without waiting for what each press sets off, which Playwright does. */
+/**
+ * As by an impatient hand: without waiting for what each press sets off, which Playwright does. The page is told when
+ * each was made, so that a busy machine doesn't slow the hand down.
+ */
 async function pressThrice(page: Page, control: Locator): Promise<void> {
   await control.click({ trial: true })
   const box = (await control.boundingBox())!
@@ -23,15 +26,19 @@ async function pressThrice(page: Page, control: Locator): Promise<void> {
   const hand = await page.context().newCDPSession(page)
   const isTouch = await page.evaluate(() => matchMedia('(pointer: coarse)').matches)
   const sent: Promise<unknown>[] = []
+  const start = Date.now() / 1000
   for (let clickCount = 1; clickCount <= 3; clickCount++) {
+    const timestamp = start + clickCount / 4
     if (isTouch)
       sent.push(
-        hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place] }),
-        hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+        hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [place], timestamp }),
+        hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp }),
       )
     else
-      for (const type of ['mousePressed', 'mouseReleased'] as const)
-        sent.push(hand.send('Input.dispatchMouseEvent', { type, button: 'left', clickCount, ...place }))
+      for (const type of ['mousePressed', 'mouseReleased'] as const) {
+        const press = { type, button: 'left', clickCount, timestamp, ...place } as const
+        sent.push(hand.send('Input.dispatchMouseEvent', press))
+      }
     await new Promise((resolve) => setTimeout(resolve, 250))
   }
   await Promise.all(sent)

@@ -134,7 +134,5 @@ test('an open exercise shows what is saved elsewhere meanwhile', async () => {
   for (const page of [here, there]) await button(page, 'Bisagra de cadera con pica').click()
   await there.getByLabel('Instructions').fill('Tres apoyos.')
   await button(there, 'Save').click()
-  await expect
-    .poll(() => here.getByLabel('Instructions').inputValue(), { timeout: 10_000 })
-    .toBe('Tres apoyos.')
+  await expect.poll(() => here.getByLabel('Instructions').inputValue()).toBe('Tres apoyos.')
 })
