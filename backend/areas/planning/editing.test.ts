@@ -156,6 +156,9 @@ test('a message has a text or a voice note, keeps it when moved, and goes out at
 
   await coach.call('updateEventToClient', { content: note('eva') }, id)
   await coach.call('updateEventToClient', { date: day(1) }, id)
+  await expect(coach.call('updateEventToClient', { date: day(-0.01) }, id)).rejects.toThrow(
+    'message-in-the-past',
+  )
   expect(stored()).toMatchObject({ msgText: null, content: note('eva') })
 
   await coach.call('updateEventToClient', { msgText: 'Bye' }, id)

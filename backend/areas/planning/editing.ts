@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { canEditCalEvent, dayIn, isTooLate, losesResults, type CalendarEvent } from '@/records/planning'
+import { canEditCalEvent, dayIn, losesResults, whyTooLate, type CalendarEvent } from '@/records/planning'
 import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
 import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
@@ -19,9 +19,10 @@ function newDate({ store, now }: Context, task: CalendarEvent, date: Date | unde
   // It moves with its session.
   if (task.type === 'liveSession') refuse('not-allowed')
   const zone = zoneOfClient(store, task.clientId)
+  const why = whyTooLate(zone, task.type, date, now)
   // Another hour is no move: whoever swaps an overdue questionnaire may sit in another time zone.
-  const isMoved = dayIn(zone, date) !== dayIn(zone, task.date)
-  if (isMoved && isTooLate(zone, task.type, date, now)) refuse('form-in-the-past')
+  const isMoved = task.type !== 'programForm' || dayIn(zone, date) !== dayIn(zone, task.date)
+  if (isMoved && why) refuse(why)
   return { date }
 }
 

@@ -22,7 +22,7 @@ export interface TaskKind {
   /** What his team hears of once he has done it. `null` is the team's own arrangement: no client sees or misses it. */
   doneAs: ActivityType | null
   group: TaskGroup
-  /** It is sent on its day. This is why it can't be moved to one that is over. */
+  /** It is sent at its time. This is why it can't be moved to one that is over. */
   late?: 'form-in-the-past' | 'message-in-the-past'
   colour: string
 }

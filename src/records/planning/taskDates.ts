@@ -37,6 +37,12 @@ export function movedDate(zone: string, task: { type: AnyTaskType; date: Date },
   return taskDate(zone, task.type, day, clockIn(zone, task.date).format('HH:mm'))
 }
 
+/** Why something that is sent can't be moved to that date: its day is over or, where it has an hour of its own, that is. */
+export function whyTooLate(zone: string, type: AnyTaskType, date: Date, now: Date) {
+  const { late, time } = taskKinds[type]
+  return (time === 'own' ? date < now : dayIn(zone, date) < dayIn(zone, now)) ? late : undefined
+}
+
 /** A questionnaire is sent on its day, so it can't be placed on one that is over. */
 export function isTooLate(zone: string, type: AnyTaskType, day: When, now: Date): boolean {
   return type === 'programForm' && dayIn(zone, day) < dayIn(zone, now)

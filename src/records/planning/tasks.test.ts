@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { clockIn, momentIn } from '../figures/dates'
 import { complianceOf } from './compliance'
-import { isTooLate, movedDate, taskDate } from './taskDates'
+import { isTooLate, movedDate, taskDate, whyTooLate } from './taskDates'
 import type { CalendarEvent, TaskType } from './tasks'
 
 describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in %s', (zone) => {
@@ -22,6 +22,15 @@ describe.each(['Europe/Madrid', 'America/Mexico_City', 'Pacific/Auckland'])('in 
     expect(isTooLate(zone, 'programForm', '2022-03-21', at('2022-03-21T23:59'))).toBe(false)
     expect(isTooLate(zone, 'programForm', '2022-03-21', at('2022-03-22T00:00'))).toBe(true)
     expect(isTooLate(zone, 'workout', '2022-03-21', at('2022-03-22T00:00'))).toBe(false)
+  })
+
+  test.each([
+    ['programForm', '23:59', undefined],
+    ['programMsg', '08:00', undefined],
+    ['programMsg', '08:01', 'message-in-the-past'],
+    ['liveSession', '08:01', undefined],
+  ] as const)('a %s of 8:00 that is moved at %s: %s', (type, hour, why) => {
+    expect(whyTooLate(zone, type, at('2022-03-21T08:00'), at(`2022-03-21T${hour}`))).toBe(why)
   })
 
   const task = (day: string, completed: boolean, type: TaskType = 'workout', removed = false) =>

@@ -147,6 +147,14 @@ describe('a booking', () => {
     expect(mails()).toHaveLength(2)
   })
 
+  test('that somebody waits for moves and is called off with a word to him', async () => {
+    const _dateTime = new Date(session().date.getTime() + hourMs)
+    await coach.call('editMeeting', { _liveSessionId: 'yoga', _dateTime })
+    expect(mails()).toEqual(['ben', 'cora'].map((name) => `${name}@x.test A new time for “Yoga”`))
+    await coach.call('deleteMeetingMasive', ['yoga'])
+    expect(mails().slice(2)).toEqual(['ben', 'cora'].map((name) => `${name}@x.test Cancelled: Yoga`))
+  })
+
   test('may go beyond the places, where a cancellation frees none; a new one starts without a mark', async () => {
     await backend.service.run(() => stored().LiveSessions.update('yoga', { limit: 1 }))
     await add('ana')

@@ -67,11 +67,12 @@ function write(context: Context, kind: 'calledOff' | 'freePlace', clientId: stri
     pushSessionNews(context, client, sender.name, words.subject)
 }
 
-/** One mail for each client, however many of the sessions he had booked. What is over needs no word. */
+/** One mail for each client, however many of the sessions he had booked or waited for. What is over needs no word. */
 export function mailCalledOff(context: Context, sessions: LiveSession[]): void {
   const coming = sessions.filter((session) => endOf(session) > context.now)
-  for (const clientId of new Set(coming.flatMap(({ participants }) => participants))) {
-    const his = coming.filter(({ participants }) => participants.includes(clientId))
+  const concerned = ({ participants, clientsQueue }: LiveSession) => [...participants, ...clientsQueue]
+  for (const clientId of new Set(coming.flatMap(concerned))) {
+    const his = coming.filter((session) => concerned(session).includes(clientId))
     write(context, 'calledOff', clientId, his)
   }
 }

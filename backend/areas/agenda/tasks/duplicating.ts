@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { isNutritionDay, isTooLate, zoneOf, type CalendarEvent, type NewTask } from '@/records/planning'
+import { isNutritionDay, whyTooLate, zoneOf, type CalendarEvent, type NewTask } from '@/records/planning'
 import { itemsOf, withoutResults } from '@/records/training'
 import { staff } from '@backend/access'
 import { ownTask } from '@backend/areas/planning/access'
@@ -28,7 +28,8 @@ export const duplicatingTasks = {
       if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
       if (task.type === 'liveSession')
         return copySession(context, itemToChange(context, task.type, task.payload._id), date)
-      if (isTooLate(zoneOf(context.professional), task.type, date, context.now)) refuse('form-in-the-past')
+      const why = whyTooLate(zoneOf(context.professional), task.type, date, context.now)
+      if (why) refuse(why)
       addTask(context, { ...planOf(task), professionalId: context.professional._id, date })
     },
   }),

@@ -24,6 +24,11 @@ const mail = mailsIn({
       '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
       '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
     ),
+    movedInQueue: en(
+      'A new time for “__title__”',
+      '“__title__” now takes place on __day__ at __hour__. You are still on the waiting list.',
+      '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and you are still on their waiting lists.',
+    ),
     starting: en(
       '“__title__” starts at __hour__',
       '“__title__” starts soon, at __hour__.',
@@ -46,6 +51,11 @@ const mail = mailsIn({
       '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
       '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
     ),
+    movedInQueue: es(
+      'Nuevo horario de «__title__»',
+      '«__title__» pasa al __day__ a las __hour__. Sigues en la lista de espera.',
+      '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y sigues en sus listas de espera.',
+    ),
     starting: es(
       '«__title__» empieza a las __hour__',
       '«__title__» empieza pronto, a las __hour__.',
@@ -67,6 +77,11 @@ const mail = mailsIn({
       'Neue Zeit für „__title__“',
       '„__title__“ findet jetzt am __day__ um __hour__ Uhr statt. Dein Platz bleibt dir.',
       '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__ Uhr, deine Plätze bleiben dir.',
+    ),
+    movedInQueue: de(
+      'Neue Zeit für „__title__“',
+      '„__title__“ findet jetzt am __day__ um __hour__ Uhr statt. Du stehst weiterhin auf der Warteliste.',
+      '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__ Uhr, und du stehst weiterhin auf den Wartelisten.',
     ),
     starting: de(
       '„__title__“ beginnt um __hour__ Uhr',

@@ -84,10 +84,13 @@ export function changeSessions(
   mailClients(context, 'takenOff', sessions, (session, place) =>
     except(session.participants, changed[place]!.participants),
   )
+  const isMoved = (session: LiveSession, place: number) =>
+    session.date.getTime() !== before(place).date.getTime()
   mailClients(context, 'moved', changed, (session, place) =>
-    session.date.getTime() === before(place).date.getTime()
-      ? []
-      : except(session.participants, joined(session, place)),
+    isMoved(session, place) ? except(session.participants, joined(session, place)) : [],
+  )
+  mailClients(context, 'movedInQueue', changed, (session, place) =>
+    isMoved(session, place) ? session.clientsQueue : [],
   )
 }
 

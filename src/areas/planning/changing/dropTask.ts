@@ -2,7 +2,7 @@ import {
   dayIn,
   isNutritionDay,
   movedDate,
-  taskKinds,
+  whyTooLate,
   type AnyTask,
   type NutritionCalendarEvent,
 } from '@/records/planning'
@@ -30,15 +30,15 @@ export async function dropTask(calEvent: AnyTask, day: Date, shown: AnyTask[]): 
   if (kindOf(calEvent.type).isFixed) return refuseDrop()
   if (calEvent.type === 'unplannedNutrition') return
   if (calEvent.completed) return toast(t('modals.moveAgendaEvent.DONE_NOT_MOVABLE'))
-  const isOver = dayIn(zone, day) < dayIn(zone, now())
-  const { late } = taskKinds[calEvent.type]
-  if (isOver && late) return toast(t(`errors.${late}`), 'danger')
+  const dateDestiny = movedDate(zone, calEvent, day)
+  const why = whyTooLate(zone, calEvent.type, dateDestiny, now())
+  if (why) return toast(t(`errors.${why}`), 'danger')
 
   analyticsTrack(TRACKING_EVENTS.clients.agenda.PRO_CLIENTS_PLANIFICATION_DRAG_TASK_CONFIRMATION)
   await new Promise<void>((over) => {
     void openDialog(() => import('./moveClientAgendaEvent.vue'), {
       calEvent,
-      dateDestiny: movedDate(zone, calEvent, day),
+      dateDestiny,
       nutritionEvents: collectDayNutritionEvents(calEvent, shown),
       onRefused: over,
     }).then(() => over())

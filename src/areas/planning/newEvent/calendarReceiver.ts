@@ -5,7 +5,7 @@ import type { CardioActivity } from '@/records/training/cardio'
 import { now } from '@/shell/clock'
 import { quelvoSwal, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { getTimeZone } from '@/shell/words/dates'
+import { clockAt, getTimeZone } from '@/shell/words/dates'
 import { selectByLang } from '@/shell/words/localTexts'
 import { createSession, trackNewSession } from '../session/createSession'
 import { planInEditor, workoutPlaced } from './newWorkout'
@@ -25,9 +25,12 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
     return { type: 'cardio' as const, title, removed: false, createdAt: start, updatedAt: start }
   }
 
+  const isOver = (hour: string) =>
+    !!day.value && taskDate(getTimeZone(), 'programMsg', day.value, hour) < now()
+
   return {
     clientId,
-    usualHour: '09:00',
+    usualHour: isOver('09:00') ? clockAt(now()).add(1, 'hour').format('HH:00') : '09:00',
 
     workout: (workout) =>
       place([{ type: 'workout', title: workout.name, workout }], workoutPlaced(!!repetition.value)),
@@ -82,8 +85,8 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
 
     message({ hour, text, note }) {
       // A series may have begun; what is over of it stays unsent.
-      if (day.value && !repetition.value && day.value < dayIn(getTimeZone(), now()))
-        refuse('message-in-the-past')
+      const hasBegun = !!repetition.value && day.value < dayIn(getTimeZone(), now())
+      if (isOver(hour) && !hasBegun) refuse('message-in-the-past')
       const said = note ? { msgText: null, content: note } : { msgText: text }
       return place(
         [{ type: 'programMsg', title: t('modals.newevent.MESSAGEPROGRAM'), ...said }],

@@ -3,7 +3,8 @@ import type en from './en'
 
 export default {
   errors: {
-    'message-in-the-past': 'Dieser Tag ist vorbei. Wähle heute oder einen späteren.',
+    'message-in-the-past':
+      'Dieser Zeitpunkt ist schon vorbei. Wähle eine spätere Uhrzeit oder einen späteren Tag.',
     'tasks-not-placed':
       '__failed__ von __all__ Aufgaben konnten nicht hinzugefügt werden. __why__ Versuche es erneut, um die fehlenden hinzuzufügen.',
   },

@@ -3,7 +3,7 @@ import type en from './en'
 
 export default {
   errors: {
-    'message-in-the-past': 'Ese día ya ha pasado. Elige hoy u otro posterior.',
+    'message-in-the-past': 'Ese momento ya ha pasado. Elige una hora o un día posterior.',
     'tasks-not-placed':
       'No se han podido añadir __failed__ de __all__ tareas. __why__ Vuelve a intentarlo para añadir las que faltan.',
   },
