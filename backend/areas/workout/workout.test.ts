@@ -98,7 +98,7 @@ test('a client gets, and does, only the tasks of the days that are shown to him'
 
   await coach.call('visibleDaysProgram', 3)
   await expect.poll(got).toEqual([true, false, false])
-  await refused(eva.call('setWorkoutResults', far.id, entered, general, [], null))
+  await refused(eva.call('setWorkoutResults', far.id, entered, general, [], null), 'gone-meanwhile')
   await eva.subscribe('exercisesOfCalEvent', far.id)
   expect(eva.records.Exercises.all()).toEqual([])
   await eva.subscribe('exercisesOfCalEvent', near.id)
