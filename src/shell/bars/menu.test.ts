@@ -166,6 +166,11 @@ describe('the phone’s bar', () => {
       { title: 'generalwords.NUTRY', back: 'clients', menu: 'client' },
     ],
     [
+      'clientNutritionNew',
+      '/clientes/1/nutricion/asignar',
+      { title: 'generalwords.NUTRY', back: 'clientNutrition', menu: 'client' },
+    ],
+    [
       'libraryFood',
       '/libreria/alimentos',
       { title: 'dashboard.topnavbar.LIBRARY', back: 'home', menu: 'library' },

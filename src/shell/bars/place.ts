@@ -18,6 +18,12 @@ const sections: SectionName[] = ['client', 'library', 'agenda', 'payments']
 const general: MenuName[] = ['account', 'footer', 'more', 'clientTopBar', 'clientAccount', 'clientFooter']
 const firstPages = ['dashboardProfessional', 'dashboardClient', 'videoSessionsForClient', 'clientMore']
 
+/** Pages that go on from another one of the same client. */
+const steps: Record<string, string> = {
+  clientNutritionNew: 'clientNutrition',
+  clientDocumentsGiveAccess: 'clientDocuments',
+}
+
 /** The menu of the section that a page belongs to. */
 export function sectionOf(route: Route): SectionName | undefined {
   return sections.find((name) => menus[name].some((item) => isCurrent(item, route)))
@@ -57,10 +63,11 @@ export function placeOf(route: Route): Place {
     case 'createAppointment':
       return { title: 'appointments.APPOINTMENTS', back: 'appointments' }
   }
+  const name = String(route.name)
   const menu = sectionOf(route)
   return {
     title: titleOf(route, menu),
-    back: menu === 'client' ? 'clients' : firstPages.includes(String(route.name)) ? undefined : 'home',
+    back: steps[name] ?? (menu === 'client' ? 'clients' : firstPages.includes(name) ? undefined : 'home'),
     menu,
   }
 }
