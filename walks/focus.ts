@@ -64,7 +64,7 @@ async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
     const active = document.activeElement
     if (!active || active === document.body) return mayLeave ? undefined : 'nothing has the focus'
     // An open dialog is seen as a whole, and what was pressed by a pointer needs no ring.
-    if (active.matches('dialog, .dialog-panel, .popup, iframe, :not(:focus-visible)')) return undefined
+    if (active.matches('dialog, .popup, iframe, :not(:focus-visible)')) return undefined
     const name = active.outerHTML.slice(0, 120)
     const ring = ringed(active)
     if (!ring) return `no ring shows the focus: ${name}`

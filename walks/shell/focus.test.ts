@@ -69,6 +69,22 @@ test('a task that is moved keeps the focus on its new day', async () => {
   expect(page.errors).toEqual([])
 })
 
+test('whoever plans something on a phone is back at the button that began it', async () => {
+  const page = await app.openAs('coach@demo.test', '/', { viewport: { width: 360, height: 740 } })
+  const id = await openEva(page)
+  await page.goto(`${app.url}/clientes/${id}/planificacion`)
+  await page.getByRole('button', { name: 'New task' }).press('Enter')
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('button', { name: 'Nutrition' }).press('Enter')
+  await dialog.getByRole('radio', { name: 'Víspera de carrera' }).press('Space')
+  await dialog.getByRole('button', { name: 'Add', exact: true }).focus()
+  await page.keyboard.press('Enter')
+  await page.getByRole('alertdialog').waitFor()
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' })
+  await focused(page).toBe('New task')
+  expect(page.errors).toEqual([])
+})
+
 test('a second Enter does not save the workout that the first has begun', async () => {
   const page = await app.openAs('eva@demo.test', '/inicio', { viewport: { width: 360, height: 740 } })
   await page.locator('.day-card').getByRole('button', { name: 'Torso' }).first().click()
