@@ -14,8 +14,11 @@ const texts = textsWithCode(scripts.api.plain)
 // Dates must come out right for people east and west of Greenwich. Threads take their zone from the process.
 if (process.env.VITEST) process.env.TZ = 'Europe/Madrid'
 
+// Every component has a `setup`, the libraries' too. What Vue needs for those without would come with every page.
+const components = vue({ features: { optionsAPI: false } })
+
 export default defineConfig({
-  plugins: [scripts, vue(), texts, pagesWithFiles(texts.api)],
+  plugins: [scripts, components, texts, pagesWithFiles(texts.api)],
   // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
   envPrefix: ['VITE_', 'STRIPE_PUBLISHABLE_KEY', 'STRIPE_CLIENT_ID'],
   resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
@@ -40,9 +43,11 @@ export default defineConfig({
     rolldownOptions: {
       treeshake: {
         // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
-        // Nor do the rules of `records`, which would all come with the first page by way of their index.
+        // Nor do the rules of `records` and these rooms of the kit, which would all come with the first page by way of
+        // their index. A module that also sets something up, as for the charts, must not be among them.
         moduleSideEffects: [
-          { test: /\.vue$|\/src\/records\/|\/node_modules\/dompurify\//, sideEffects: false },
+          { test: /\.vue$|\/node_modules\/dompurify\//, sideEffects: false },
+          { test: /\/src\/(records|shell\/kit\/(asking|days|drafts|forms))\/.*\.ts$/, sideEffects: false },
         ],
       },
     },

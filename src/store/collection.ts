@@ -191,8 +191,8 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
   }
 
   /** For the store and the disk alone: puts the record in place without telling anybody. */
-  put(id: string, given: T | undefined): T | undefined {
-    const place = this.placeOf(id) ?? { doc: undefined, arrival: ++this.arrived }
+  put(id: string, given: T | undefined): Place<T> {
+    const place = this.placeOf(id) ?? { doc: undefined, arrival: ++this.arrived, isNoted: false }
     const before = place.doc
     place.doc = this.admit(given, before)
     if (!place.doc) {
@@ -200,7 +200,7 @@ export class Collection<T extends Doc = Doc> implements Reader<T> {
       this.left.set(id, place)
     } else if (!before) this.places.set(id, place)
     for (const index of this.indexes) index.replace(place, before, place.doc)
-    return before
+    return place
   }
 
   /** For the store alone: brings the live queries up to date, each with only the changes that can concern it. */

@@ -24,6 +24,8 @@ export function createIndex<T extends Doc>(collection: Collection<T>, declared: 
 export interface Place<T> {
   doc: T | undefined
   readonly arrival: number
+  /** For the store, while it gathers what has changed. */
+  isNoted: boolean
 }
 
 export abstract class Index<T extends Doc> {

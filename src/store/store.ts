@@ -1,5 +1,6 @@
 import { Collection, type Doc, type Layout } from './collection'
 import { randomId, seededIds } from './ids'
+import type { Place } from './indexes'
 import type { Change } from './liveQuery'
 import { same } from './values'
 
@@ -11,6 +12,7 @@ export interface Commit {
 interface Written {
   collection: Collection
   id: string
+  place: Place<Doc>
   before: Doc | undefined
 }
 
@@ -83,29 +85,36 @@ export class Store {
 
   write<T extends Doc>(collection: Collection<T>, id: string, doc: T | undefined): void {
     if (!this.written) throw new Error(`${collection.name} can only be written inside atomic`)
-    const before = collection.put(id, doc)
+    const before = collection.get(id)
+    const place = collection.put(id, doc)
     this.writes++
-    this.written.push({ collection: collection as unknown as Collection, id, before })
+    this.written.push({ collection: collection as unknown as Collection, id, place, before })
   }
 
   private publish(written: Written[]): void {
-    const first = new Map<Collection, Map<string, Doc | undefined>>()
-    for (const { collection, id, before } of written) {
-      let ids = first.get(collection)
-      if (!ids) first.set(collection, (ids = new Map()))
-      if (!ids.has(id)) ids.set(id, before)
+    const changed = new Map<Collection, Change<Doc>[]>()
+    for (const { collection, id, place, before } of firstOfEach(written)) {
+      let changes = changed.get(collection)
+      if (!changes) changed.set(collection, (changes = []))
+      const after = place.doc
+      if (before !== after && !same(before, after)) changes.push({ id, before, after })
     }
-    const commits: Commit[] = []
-    for (const [collection, ids] of first) {
-      const changes: Change<Doc>[] = []
-      for (const [id, before] of ids) {
-        const after = collection.get(id)
-        if (before !== after && !same(before, after)) changes.push({ id, before, after })
-      }
-      if (changes.length > 0) commits.push({ collection, changes })
-    }
+    const commits = Array.from(changed, ([collection, changes]) => ({ collection, changes })).filter(
+      ({ changes }) => changes.length > 0,
+    )
     for (const { collection, changes } of commits) collection.announce(changes)
-    for (const collection of first.keys()) collection.forget()
+    for (const collection of changed.keys()) collection.forget()
     if (commits.length > 0) for (const listener of this.listeners) listener(commits)
   }
+}
+
+/** Only these tell what a record was before all of it. */
+function firstOfEach(written: Written[]): Written[] {
+  const first = written.filter(({ place }) => {
+    const isFirst = !place.isNoted
+    place.isNoted = true
+    return isFirst
+  })
+  for (const { place } of first) place.isNoted = false
+  return first
 }
