@@ -28,7 +28,7 @@ test('allergies and services are saved for one client, and the next has his own'
   await field(page, 'Allergic to').last().fill('Latex')
   await press(page, 'Save')
   await page.getByText('Other: Latex').waitFor()
-  await press(page, 'Services')
+  await page.getByRole('button', { name: /^Services/ }).click()
   await page.getByRole('checkbox', { name: 'Training' }).uncheck()
   await saveProfile(page)
   expect(await stored(page, id)).toMatchObject({
