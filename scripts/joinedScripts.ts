@@ -92,8 +92,8 @@ function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[
     for (const script of loaded) scripts.get(script)?.pages.add(page)
   }
   for (const { name, components, parts } of pages) {
-    addPage(plain.holding(components), name.startsWith('login') ? 0.05 : 0.16)
-    if (parts.length > 0) addPage(plain.holding([...components, ...parts]), 0.16)
+    addPage(plain.holding(components), name.startsWith('login') ? 0.07 : 0.13)
+    if (parts.length > 0) addPage(plain.holding([...components, ...parts]), 0.13)
   }
   // Whatever else the start asks for comes to everybody, behind his page.
   const screens = new Set(plain.holding(pages.flatMap(({ components, parts }) => [...components, ...parts])))
