@@ -11,7 +11,7 @@ interface Use {
 export const placesText = (uses: Use[]) =>
   uses.map(({ type, count }) => t(`library.uses.${type}`, { count })).join(', ')
 
-/** What a question before deleting says, and where else the thing is in use: library items stay there. */
+/** What a question before deleting says, and where the thing is in use: an offer goes from there, all else stays. */
 export async function namingUses(
   text: string,
   kind: ArgumentOf<'usesOf'>['kind'],
@@ -20,5 +20,5 @@ export async function namingUses(
   const uses = await qvCall('usesOf', { kind, id })
   if (uses.length === 0) return text
   const isOffer = kind === 'SubscriptionPlans' || kind === 'Addons'
-  return `${text}<br>${t(isOffer ? 'library.uses.ALSO' : 'library.uses.STAYS', { places: placesText(uses) })}`
+  return `${text}<br>${t(isOffer ? 'library.uses.GOES' : 'library.uses.STAYS', { places: placesText(uses) })}`
 }

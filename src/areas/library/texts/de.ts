@@ -6,6 +6,7 @@ export default {
     createprogram: { VALIDATE: 'Freigeben' },
     uses: {
       STAYS: 'Wo es verwendet wird, bleibt es: __places__.',
+      GOES: 'Auch hier verschwindet es: __places__.',
       ALSO: 'Auch hier verwendet: __places__.',
       programs: '__count__ Programm',
       programs_plural: '__count__ Programme',

@@ -3,6 +3,7 @@ export default {
     createprogram: { VALIDATE: 'Approve' },
     uses: {
       STAYS: 'It stays where it is in use: __places__.',
+      GOES: 'It also disappears here: __places__.',
       ALSO: 'Also in use here: __places__.',
       programs: '__count__ programme',
       programs_plural: '__count__ programmes',

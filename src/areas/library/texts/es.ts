@@ -6,6 +6,7 @@ export default {
     createprogram: { VALIDATE: 'Validar' },
     uses: {
       STAYS: 'Se queda donde se usa: __places__.',
+      GOES: 'También desaparece aquí: __places__.',
       ALSO: 'También se usa aquí: __places__.',
       programs: '__count__ programa',
       programs_plural: '__count__ programas',
