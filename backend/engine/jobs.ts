@@ -55,12 +55,13 @@ export class Jobs {
     this.stored.insert({ _id, name, args, at, state: 'waiting', failures: 0 })
   }
 
-  /** Gives each recurring job its next turn, unless it has one. */
+  /** Gives each recurring job its next turn, unless it has one. A clock that was wrong may have put it off for weeks. */
   planRecurring(now: Date): void {
     for (const [{ job }, name] of this.names) {
-      if (!job?.every || this.stored.get(idOf(name, ''))?.state === 'waiting') continue
-      const period = periodMs[job.every]
-      this.put(name, '', new Date((Math.floor(now.getTime() / period) + 1) * period), [])
+      if (!job?.every) continue
+      const next = new Date((Math.floor(now.getTime() / periodMs[job.every]) + 1) * periodMs[job.every])
+      const planned = this.stored.get(idOf(name, ''))
+      if (planned?.state !== 'waiting' || planned.at > next) this.put(name, '', next, [])
     }
   }
 
@@ -99,6 +100,7 @@ export class Jobs {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)
+    if (job?.lateByMs !== undefined && this.lateMs(at) > job.lateByMs) return this.planRecurring(at)
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
@@ -113,6 +115,10 @@ export class Jobs {
       if (!(error instanceof Refusal) && !job?.every) this.tryLater(due)
     }
     if (job?.every) this.planRecurring(at)
+  }
+
+  private lateMs(at: Date): number {
+    return this.service.isMovingClock ? 0 : this.service.clock.now().getTime() - at.getTime()
   }
 
   private tryLater(due: StoredJob): void {
