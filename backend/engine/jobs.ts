@@ -19,6 +19,8 @@ export class Jobs {
   private running = Promise.resolve()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
+  /** While a job runs that tells of what is to come: its mails are not sent later. */
+  saidUntil: Date | undefined
 
   constructor(
     private readonly service: Service,
@@ -100,7 +102,11 @@ export class Jobs {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)
-    if (job?.lateByMs !== undefined && this.lateMs(at) > job.lateByMs) return this.planRecurring(at)
+    const until = job?.lateByMs === undefined ? undefined : new Date(at.getTime() + job.lateByMs)
+    // Somebody who lets time pass, by the command, sees everything happen as if in time.
+    if (until && !this.service.isMovingClock && until < this.service.clock.now())
+      return this.planRecurring(at)
+    this.saidUntil = until
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
@@ -114,11 +120,8 @@ export class Jobs {
       // A refusal would be the same next time, and a recurring job has its next turn anyway.
       if (!(error instanceof Refusal) && !job?.every) this.tryLater(due)
     }
+    this.saidUntil = undefined
     if (job?.every) this.planRecurring(at)
-  }
-
-  private lateMs(at: Date): number {
-    return this.service.isMovingClock ? 0 : this.service.clock.now().getTime() - at.getTime()
   }
 
   private tryLater(due: StoredJob): void {

@@ -85,7 +85,6 @@ export class Service {
   private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
   private hour = 0
-  /** While somebody lets time pass, everything happens as if in time. */
   isMovingClock = false
 
   constructor(private readonly options: ServiceOptions) {
@@ -193,7 +192,7 @@ export class Service {
       mail: (mail) => {
         // The domain of made-up people, which no server answers for.
         if (mail.to.endsWith('.invalid')) return
-        const { until = mailUntil(this.clock.now()) } = mail
+        const { until = this.jobs.saidUntil ?? mailUntil(this.clock.now()) } = mail
         this.hidden.Mails.insert({ ...mail, until, createdAt: now })
         this.hasMailed = true
       },
