@@ -27,7 +27,8 @@ export class Clock {
     return new Date(this.machineTime() + this.aheadMs)
   }
 
-  private machineTime(): number {
+  /** Without the moves, for what has to last as long as it takes people's pages. */
+  machineTime(): number {
     const passed = performance.now()
     const told = Date.now()
     const byMs = told - passed - this.begun

@@ -90,7 +90,7 @@ export class Service {
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
     this.hidden = createHidden(this.store)
-    this.answers = new Answers(this.hidden)
+    this.answers = new Answers(this.hidden, () => this.clock.machineTime())
     this.clock = new Clock(this.hidden.ClockMoves)
     this.settings = options.settings
     this.jobs = new Jobs(this, options.entries)
