@@ -69,6 +69,7 @@ export function tellOwner(context: Booking, news: 'booked' | 'cancelled', sessio
 /** Each hour looks at the next stretch of an hour, so a session is told of once: 30 to 90 minutes ahead. */
 export const tellOfComingSessions = job({
   every: 'hour',
+  lateByMs: 30 * minuteMs,
   run(context) {
     const { store, now } = context
     const ahead = (minutes: number) => new Date(now.getTime() + minutes * minuteMs)
