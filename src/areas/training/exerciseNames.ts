@@ -9,13 +9,18 @@ import {
 import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 
-/** In the reader's language; where the library has lost the exercise, what the workout has kept of it. */
+/**
+ * What the workout has kept of it, so that a new name in the library renames no old result; in the reader's language where
+ * that is one of the library's names.
+ */
 export function exerciseName(use: SimpleItem | SupersetMember): string {
   const [id, kept] =
     'exerciseId' in use
       ? [use.exerciseId, use.name_provisional]
       : [use.supersetExerciseId, use.supersetName_provisional]
-  return selectByLang(replicas.Exercises.get(libraryIdOf(id))?.name) || kept
+  const name = replicas.Exercises.get(libraryIdOf(id))?.name
+  const isTranslated = !kept || (typeof name === 'object' && Object.values(name).includes(kept))
+  return (isTranslated && selectByLang(name)) || kept
 }
 
 /** Brings the names to a view that needs nothing else of the library. */
