@@ -65,6 +65,9 @@ export const tellOfSessions = job({
 })
 
 /** For what was there before anybody could be told of it. */
-export function tellNobody({ hidden }: Context): void {
-  for (const { _id } of hidden.KnownSessions.find()) hidden.KnownSessions.remove(_id)
+export function tellNobody({ hidden, cancel }: Context): void {
+  for (const { _id, team } of hidden.KnownSessions.find()) {
+    hidden.KnownSessions.remove(_id)
+    cancel(tellOfSessions, team)
+  }
 }
