@@ -1,4 +1,4 @@
-import { callerOf, escaped, linkify } from '@/records'
+import { asWritten, callerOf, escaped, linkify } from '@/records'
 import type { Doc } from '@/store'
 import { languageOf, translate, type Language } from '@/texts'
 import { dayMs, hourMs } from './clock'
@@ -38,17 +38,24 @@ export interface Sender {
 
 export const mailUntil = (written: Date) => new Date(written.getTime() + dayMs)
 
-/** An area's mails in every language; the answer gives the words of one in the receiver's. */
+/**
+ * An area's mails in every language; the answer gives the words of one in the receiver's. A `name` is somebody's, which
+ * records keep in capitals.
+ */
 export function mailsIn<Kind extends string>(
-  texts: Record<Language, Record<Kind, { SUBJECT: string; TEXT: string; BUTTON?: string }>>,
+  texts: Record<
+    Language,
+    Record<Kind, { SUBJECT: string; TEXT: string; TEXT_plural?: string; BUTTON?: string }>
+  >,
 ) {
   return (
     language: string,
     kind: Kind,
-    parameters: Record<string, unknown> & { link?: string },
+    parameters: Record<string, unknown> & { name?: string; link?: string },
   ): Omit<Mail, 'to'> => {
     const words = texts[languageOf(language) ?? 'en'][kind]
-    const say = (part: string) => translate(words, part, parameters)
+    const name = parameters.name && asWritten(parameters.name)
+    const say = (part: string) => translate(words, part, { ...parameters, name })
     const { BUTTON: text } = words
     const button = text && parameters.link ? { text, address: parameters.link } : undefined
     return { kind, subject: say('SUBJECT'), text: say('TEXT'), button }
