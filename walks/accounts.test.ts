@@ -77,6 +77,31 @@ test('a client gets a new password by a link that works once', async () => {
   await other.waitForURL('**/inicio')
 })
 
+test('an address that a professional enters opens the account once its owner has confirmed it', async () => {
+  const coach = await app.openAs('coach@demo.test', '/clientes/listado')
+  await coach.getByRole('link', { name: 'Alba Rivas' }).click()
+  await coach.getByRole('link', { name: 'Information' }).click()
+  await coach.getByRole('button', { name: 'Edit', exact: true }).click()
+  await coach.getByRole('dialog').getByLabel('E-mail').fill('alba@demo.test')
+  await coach.getByRole('dialog').getByRole('button', { name: 'Save' }).click()
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Save changes' }).click()
+  await coach.getByRole('link', { name: 'alba@demo.test' }).waitFor()
+
+  const alba = await app.open('/outbox')
+  await alba.getByText('has entered alba@demo.test as your e-mail address').waitFor()
+  await alba.getByRole('link', { name: 'Confirm the address' }).click()
+  await alba.getByLabel('Password', { exact: true }).fill('demo1234')
+  await alba.getByRole('button', { name: 'Confirm and log in' }).click()
+  await alba.waitForURL('**/inicio')
+
+  const other = await app.open()
+  await signIn(other, 'alba.rivas@demo.test')
+  await expect.poll(() => other.getByRole('alert').textContent()).toContain('don’t match')
+  await signIn(other, 'alba@demo.test')
+  await other.waitForURL('**/inicio')
+  expect([...coach.errors, ...alba.errors]).toEqual([])
+})
+
 test('two windows follow a new language, and a restart of the backend', async () => {
   const [one, two] = [await app.openAs('coach@demo.test'), await app.openAs('coach@demo.test')]
   const bothShow = (name: string) =>

@@ -96,7 +96,6 @@ export class Application {
       ...options,
     })
     context.setDefaultTimeout(20_000)
-    await context.addInitScript(pressOnPurpose)
     if (token) {
       const headers = { authorization: `Bearer ${token}` }
       await context.request.post(`${this.url}/cdn/storage/access`, { headers })
@@ -121,15 +120,6 @@ export class Application {
     await this.browser.close()
     await this.backend.stop()
   }
-}
-
-/**
- * What a press brings up under the pointer is not pressed by people before they have read it, and the application
- * drops such a press. A walk reads nothing and means it, unless it clicks twice in a row, as `dblclick` does.
- */
-function pressOnPurpose(): void {
-  const anew = ({ detail }: MouseEvent) => detail === 1 && window.dispatchEvent(new InputEvent('input'))
-  window.addEventListener('click', anew, { capture: true })
 }
 
 export type Window = Page & { errors: string[] }

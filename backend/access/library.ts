@@ -21,14 +21,19 @@ export function leaderOf(context: ReadContext): Professional | undefined {
   return context.store.Professionals.get(teamOf(context) ?? '')
 }
 
-/** The id of an item in the library, which the caller may see or, by `mayEditItem` and the like, do more with. */
+/**
+ * The id of an item in the library, which the caller may see and use or, by `mayEditItem` and the like, change. While a
+ * change of it is away for review, it goes on being used as it was approved.
+ */
 export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = maySeeItem) {
   return is.record(kind, (context, record) => {
     const item = record as LibraryItem
     if (!may(context, item, leaderOf(context))) return false
     if (!item.removed) return true
+    const isInReview = !!context.store.ItemsToValidate.get(item._id)
+    if (isInReview && may === maySeeItem) return true
     // Somebody still has it open, and has to know why nothing more comes of it.
-    return refuse(context.store.ItemsToValidate.get(item._id) ? 'in-review' : 'not-found')
+    return refuse(isInReview ? 'in-review' : 'not-found')
   }) as unknown as Shape<string, ItemOf<K>>
 }
 
@@ -55,6 +60,12 @@ export function itemsSeenBy(context: ReadContext): Selector {
     removed: { $ne: true },
     ...(owners && { owner: { $in: [...owners, ...platform] } }),
   }
+}
+
+/** What clients see of a team's items: one that is away for review stands there as it was approved. */
+export function standingItems({ store }: Pick<ReadContext, 'store'>, team: string | undefined): Selector {
+  const inReview = store.ItemsToValidate.find({ team: team ?? null }).map(({ _id }) => _id)
+  return { $or: [{ removed: { $ne: true } }, { _id: { $in: inReview } }] }
 }
 
 interface LibrarySearch {

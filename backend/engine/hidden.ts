@@ -13,6 +13,8 @@ export interface Login extends Doc {
   tokens: { hash: string; createdAt: Date; playerId?: string }[]
   /** The link that sets a password. One from an invitation names the client's record that following it `accepts`. */
   reset?: { hash: string; until: Date; accepts?: string }
+  /** The address that somebody else has entered for it, and the link that was mailed there to confirm it. */
+  move?: { hash: string; until: Date; address: string }
   /** False locks the account out. */
   valid: boolean
 }
@@ -67,7 +69,7 @@ export interface Hidden extends Books {
 export function createHidden(store: Store): Hidden {
   return {
     Logins: store.collection('logins', {
-      indexes: ['tokens.hash', 'tokens.playerId', 'reset.hash', 'passwordOf'],
+      indexes: ['tokens.hash', 'tokens.playerId', 'reset.hash', 'move.hash', 'move.address', 'passwordOf'],
     }),
     Mails: store.collection('mails'),
     Dispatches: store.collection('dispatches'),

@@ -36,6 +36,7 @@ const withSecret: Record<MethodWithSecret, true> = {
   'accounts.user.create': true,
   addEmailClient: true,
   changePassword: true,
+  confirmAddress: true,
   clientPasswordCheck: true,
   insertActiveCampaign: true,
   loginWithQuelvoByToken: true,

@@ -79,4 +79,8 @@ export default {
     },
     pexoPaySummary: { INTRANSIT: 'Unterwegs', COMPLETED: 'Abgeschlossen' },
   },
+  recorded: {
+    UNPLANNED: 'Nicht mehr geplant',
+    STAYS: 'Was schon eingetragen ist, bleibt, wie es ist.',
+  },
 } satisfies Texts<typeof en>

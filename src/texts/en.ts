@@ -73,4 +73,8 @@ export default {
     },
     pexoPaySummary: { INTRANSIT: 'On its way', COMPLETED: 'Completed' },
   },
+  recorded: {
+    UNPLANNED: 'No longer planned',
+    STAYS: 'What has already been recorded stays as it is.',
+  },
 }

@@ -79,4 +79,8 @@ export default {
     },
     pexoPaySummary: { INTRANSIT: 'En camino', COMPLETED: 'Completada' },
   },
+  recorded: {
+    UNPLANNED: 'Ya no está en el plan',
+    STAYS: 'Lo que ya está registrado se queda como está.',
+  },
 } satisfies Texts<typeof en>

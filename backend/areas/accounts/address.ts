@@ -1,14 +1,56 @@
-import { refuse, type Account } from '@/records'
-import { dailyRation, leaderAround, senderOf } from '@backend/access'
-import type { Context } from '@backend/engine'
-import type { Login } from '@backend/engine/hidden'
-import { accountByEmail } from './logins'
+import { refuse, type Account, type Client } from '@/records'
+import { anybody, dailyRation, leaderAround, mailInvitation, notifyClient, senderOf } from '@backend/access'
+import { is, method, type Context } from '@backend/engine'
+import type { Hidden, Login } from '@backend/engine/hidden'
+import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
+import { confirmingMail } from './moving'
+import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
-import { isOutdated } from './signIn'
+import { isOutdated, tryPassword } from './signIn'
 
 /** Each sends a mail to an address that nobody has to have proven. */
 const moves = dailyRation('login addresses of', 10, 'moved-too-often')
+
+export const address = {
+  /**
+   * Follows the link that was mailed to an address which somebody else has entered. The password shows that the mailbox
+   * and the account have the same owner: a mistyped address, or one of whoever has entered it, opens nothing.
+   */
+  confirmAddress: method({
+    who: anybody,
+    args: [is.secret(), is.secret()],
+    secret: true,
+    async prepare(context, secret, password) {
+      const { _id } = loginMovedBy(context.hidden, secret, context.now)
+      const { emails } = context.store.Users.get(_id)!
+      return (await tryPassword(context, emails[0]!.address, password)) ?? refuse('wrong-password')
+    },
+    run(context, secret) {
+      const { _id, valid, move } = loginMovedBy(context.hidden, secret, context.now)
+      if (isOutdated(context.hidden, context.prepared)) refuse('wrong-password')
+      if (!valid) refuse('account-locked')
+      if (accountByEmail(context.store, move.address)) refuse('email-taken')
+      giveAddress(context, _id, move.address)
+      return { token: startLogin(context, _id) }
+    },
+  }),
+}
+
+function loginMovedBy(hidden: Hidden, secret: string, now: Date): Login & Required<Pick<Login, 'move'>> {
+  const login = hidden.Logins.findOne({ 'move.hash': hashOfSecret(secret) })
+  return login?.move && login.move.until > now ? { ...login, move: login.move } : refuse('link-expired')
+}
+
+/** The one way in which an account gets another address. His records follow, and no link that was mailed before opens it. */
+export function giveAddress({ store, hidden }: Context, userId: string, address: string): void {
+  store.Users.update(userId, { emails: [{ address, verified: false }] })
+  hidden.Logins.update(userId, { reset: undefined, move: undefined })
+  for (const { _id } of store.Clients.find({ userId }))
+    store.Clients.update(_id, { 'personalData.email': address })
+  for (const { _id } of store.Professionals.find({ userId }))
+    store.Professionals.update(_id, { 'personalData.email': address })
+}
 
 /**
  * Gives the caller another address to sign in with. Its former one is told: whoever has found an open window and knows the
@@ -19,16 +61,29 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   if (isOutdated(hidden, prepared)) refuse('wrong-password')
   countQuestion(context)
   const holder = accountByEmail(store, address)
-  if (holder?._id === user._id) return
-  if (holder) refuse('email-taken')
-  moves.take(context, user._id)
-  const sender = senderOf(context, leaderAround(context))
-  context.mail({
-    to: user.emails[0]!.address,
-    sender,
-    ...accountMail(user.profile.language ?? language, 'addressMoved', { sender: sender.name }),
-  })
-  store.Users.update(user._id, { emails: [{ address, verified: false }] })
-  // A link that lies in the former mailbox must not open the account any more.
-  hidden.Logins.update(user._id, { reset: undefined })
+  if (holder && holder._id !== user._id) refuse('email-taken')
+  if (!holder) {
+    moves.take(context, user._id)
+    const sender = senderOf(context, leaderAround(context))
+    context.mail({
+      to: user.emails[0]!.address,
+      sender,
+      ...accountMail(user.profile.language ?? language, 'addressMoved', { sender: sender.name }),
+    })
+  }
+  giveAddress(context, user._id, address)
+}
+
+/** His professional has entered another address for a client. It opens his account once he has confirmed it. */
+export function proposeAddress(
+  context: Context & { team: string },
+  client: Client,
+  account: Account,
+  address: string,
+): void {
+  const sender = senderOf(context, context.store.Professionals.get(context.team))
+  const words = { sender: sender.name, address }
+  const language = account.profile.language ?? context.language
+  mailInvitation(context, confirmingMail(context, account, address))
+  notifyClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
 }

@@ -1,6 +1,7 @@
 import { together } from '@backend/engine'
+import { address } from './address'
 import { signIn } from './signIn'
 import { versions } from './versions'
 import { visits } from './visits'
 
-export const accounts = together(signIn, versions, visits)
+export const accounts = together(signIn, address, versions, visits)

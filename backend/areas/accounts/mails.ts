@@ -25,6 +25,29 @@ It wasn’t you? Then somebody knows your password. Please reply to this mail ri
 
 __sender__`,
     },
+    confirmAddress: {
+      SUBJECT: 'Log in to __sender__ with this e-mail address',
+      TEXT: `Hello,
+
+__sender__ now has this e-mail address for you. Confirm it with your password, and you log in with it from then on:
+
+__link__
+
+Until then your former address opens your account, and a new password would go there too. This mail isn’t meant for you? Then simply ignore it.
+
+__sender__`,
+      BUTTON: 'Confirm the address',
+    },
+    addressEntered: {
+      SUBJECT: '__sender__ has a new e-mail address for you',
+      TEXT: `Hello,
+
+__sender__ has entered __address__ as your e-mail address, and a link is waiting for you there. Once you have confirmed it with your password, you log in with the new address. Until then everything stays as it is.
+
+The address is wrong, or you don’t want this? Then leave the link alone, and reply to this mail.
+
+__sender__`,
+    },
   },
   es: {
     resetPassword: {
@@ -50,6 +73,29 @@ Ahora entras en tu cuenta con otra dirección de correo, y ya no con esta.
 
 __sender__`,
     },
+    confirmAddress: {
+      SUBJECT: 'Entra en __sender__ con este correo',
+      TEXT: `Hola:
+
+__sender__ tiene ahora este correo como tuyo. Confírmalo con tu contraseña y, a partir de entonces, entrarás con él:
+
+__link__
+
+Hasta entonces entras con tu dirección anterior, y allí llegaría también una contraseña nueva. ¿Este correo no es para ti? Ignóralo sin más.
+
+__sender__`,
+      BUTTON: 'Confirmar el correo',
+    },
+    addressEntered: {
+      SUBJECT: '__sender__ tiene un correo nuevo para ti',
+      TEXT: `Hola:
+
+__sender__ ha anotado __address__ como tu correo, y allí te espera un enlace. Cuando lo confirmes con tu contraseña, entrarás con la dirección nueva. Hasta entonces todo sigue igual.
+
+¿La dirección está mal o no quieres el cambio? No abras el enlace y responde a este correo.
+
+__sender__`,
+    },
   },
   de: {
     resetPassword: {
@@ -72,6 +118,29 @@ __sender__`,
 du meldest dich ab jetzt mit einer anderen E-Mail-Adresse an, nicht mehr mit dieser.
 
 Das warst du nicht? Dann kennt jemand dein Passwort. Antworte bitte sofort auf diese Mail.
+
+__sender__`,
+    },
+    confirmAddress: {
+      SUBJECT: 'Melde dich bei __sender__ mit dieser E-Mail-Adresse an',
+      TEXT: `Hallo,
+
+__sender__ hat jetzt diese E-Mail-Adresse von dir. Bestätige sie mit deinem Passwort, dann meldest du dich künftig mit ihr an:
+
+__link__
+
+Bis dahin gilt deine bisherige Adresse, und auch ein neues Passwort käme dort an. Diese Mail ist nicht für dich? Dann ignoriere sie einfach.
+
+__sender__`,
+      BUTTON: 'Adresse bestätigen',
+    },
+    addressEntered: {
+      SUBJECT: '__sender__ hat eine neue E-Mail-Adresse von dir',
+      TEXT: `Hallo,
+
+__sender__ hat __address__ als deine E-Mail-Adresse eingetragen, und dort wartet ein Link auf dich. Sobald du ihn mit deinem Passwort bestätigt hast, meldest du dich mit der neuen Adresse an. Bis dahin bleibt alles, wie es ist.
+
+Die Adresse stimmt nicht, oder du willst das nicht? Dann lass den Link ungenutzt und antworte auf diese Mail.
 
 __sender__`,
     },

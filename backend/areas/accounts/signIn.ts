@@ -13,6 +13,7 @@ import {
   startLogin,
 } from './logins'
 import { accountMail } from './mails'
+import { accountMovingTo, confirmingMail } from './moving'
 import { hashPassword, inTurn, isPassword, newPassword } from './passwords'
 
 /** By account and network address, or anybody could lock others out. People mistype a few times. */
@@ -44,25 +45,31 @@ export const signIn = {
     run: ({ hidden }, token) => endLogin(hidden, token),
   }),
 
-  /** Mails a link by which the password can be set anew. */
+  /**
+   * Mails a link by which the password can be set anew. An address that waits to be confirmed gets only the link for that:
+   * the password comes to the one that opens the account.
+   */
   sendResetPwdEmail: method({
     who: anybody,
     args: [emailAddress],
     run(context, email) {
       visits.take(context.address, context.now)
       mailRequests.take(email, context.now)
-      const { _id, profile } = accountByEmail(context.store, email) ?? refuse('unknown-email')
+      const moving = accountMovingTo(context, email)
+      const { _id, emails, profile } =
+        accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
       const link = passwordLink(context, _id, 60 * minuteMs)
       const { Clients, Professionals } = context.store
       const client = Clients.findOne({ userId: _id })
       const sender = senderOf(context, Professionals.get(client?.subscriptionData.professionalId))
       const words = { link, sender: sender.name }
       context.mail({
-        to: email,
+        to: emails[0]!.address,
         sender,
         opens: _id,
         ...accountMail(profile.language ?? context.language, 'resetPassword', words),
       })
+      if (moving?._id === _id) context.mail(confirmingMail(context, moving, email))
     },
   }),
 

@@ -56,8 +56,9 @@ export function refuseRepeated(
 
 /**
  * The one way onto a client's calendar for a program, whoever asks. Nobody gets it twice from the same day, so asking
- * again is harmless, and programs that link to each other come to rest. A program or a client who has gone meanwhile is
- * passed over. `by` is the member of the team in whose name it happens; its leader, unless given.
+ * again is harmless, and programs that link to each other come to rest. One that has left the library is still placed:
+ * somebody has paid for it, or follows a program that leads to it. A client who has gone meanwhile is passed over. `by` is
+ * the member of the team in whose name it happens; its leader, unless given.
  */
 export function placeProgram(
   context: Context,
@@ -68,7 +69,7 @@ export function placeProgram(
 ): void {
   const { store, newId } = context
   const program = store.Programs.get(programId)
-  if (!program || program.removed) return
+  if (!program) return
   const { team } = program
   const zone = zoneOf(store.Professionals.get(team))
   const span = spanOf(zone, program, day)

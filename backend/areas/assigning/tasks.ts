@@ -57,10 +57,9 @@ export function placePlanned(
   return addTasks(context, tasks)
 }
 
-/** One that was adapted on the board travels in the task; the library's may have been deleted since. */
+/** One that was adapted on the board travels in the task. The library's counts also when it is no longer listed there. */
 function planOfTask({ store }: Context, { nutritionPlan, nutritionPlanId }: TaskDraft<'nutrition'>) {
-  const stored = store.NutritionPlans.get(nutritionPlanId)
-  return nutritionPlan ?? (stored?.removed ? undefined : stored)
+  return nutritionPlan ?? store.NutritionPlans.get(nutritionPlanId)
 }
 
 /** A day names the client's own copy of the plan, so he gets one unless he has it. */

@@ -256,6 +256,20 @@ test('a renewal that fails shows on the client, and ends the plan after the last
   expect(planOf('Eva').status).toBe('canceled')
 })
 
+test('what is owed can still be paid when the plan has ended, and starts nothing again', async () => {
+  const eva = await backend.open('eva')
+  await buyPlan(eva, 'annGold', 'pm_test_pays_once')
+  await backend.moveClock({ days: 60 })
+  const pages = await openProviderPages()
+  const { id, hosted_invoice_url } = await atProvider(({ invoices }) => invoices.list()[0]!)
+  expect(await pages.open(hosted_invoice_url)).toContain('<button>')
+  await buyPlan(eva, 'annGold', 'pm_test_declined')
+  await pages.open(hosted_invoice_url, 'POST')
+  pages.close()
+  expect(await atProvider(({ invoices }) => invoices.get(id)!.status)).toBe('paid')
+  expect(planOf('Eva')).toMatchObject({ status: 'incomplete', planActive: false })
+})
+
 test('whoever owes a payment gets no free trial in its place', async () => {
   const eva = await backend.open('eva')
   await buyPlan(eva, 'annGold', 'pm_test_pays_once')

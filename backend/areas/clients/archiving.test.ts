@@ -149,11 +149,11 @@ test('a payment that has failed is not asked of an archived client', async () =>
   await buyPlan('pm_test_pays_once')
   await backend.moveClock({ days: 32 })
   expect(plan().status).toBe('past_due')
-  const mails = backend.service.hidden.Mails.size
   await coach.call('archiveClient', { clientId: 'eva' })
   await backend.moveClock({ days: 30 })
   expect([plan().status, await invoices()]).toEqual(['canceled', ['void', 'paid']])
-  expect(backend.service.hidden.Mails.size).toBe(mails)
+  const subjects = backend.service.hidden.Mails.find().map(({ subject }) => subject)
+  expect(subjects.at(-1)).toBe('Your plan “Gold” has ended')
 })
 
 test('an older folder stops charging its archived clients when it is opened', async () => {

@@ -1,4 +1,4 @@
-import { mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
+import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
@@ -77,7 +77,7 @@ export function mailPasswordLink(context: Context, client: Client): void {
     {
       to: account.emails[0]!.address,
       ...clientInvitation(store.Professionals.get(team)!, {
-        name: client.personalData.name,
+        name: formatNameMobile(client.personalData.name),
         language: account.profile.language ?? context.language,
         to: 'password',
         link: passwordLink(context, account._id, invitationLastsMs, client._id),

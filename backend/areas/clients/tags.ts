@@ -11,6 +11,7 @@ import {
 } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
+import { usesOf } from '@backend/areas/library/uses'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { automationList } from '@backend/areas/sales/automations/shape'
@@ -19,7 +20,7 @@ import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
 
-const teamTag = is.record('Tags', (caller, { team }) => team === teamOf(caller))
+const teamTag = is.record('Tags', (caller, { team, type }) => team === teamOf(caller) && type === 'client')
 
 export const tags = {
   existTags: query({
@@ -60,20 +61,9 @@ export const tags = {
   allItemsTags: query({
     who: staff,
     args: [is.object({ _tagName: is.text(100), _professionalId: teamMember })],
-    run({ store, team }, { _tagName: name }) {
-      const tag = store.Tags.findOne({ team, type: 'client', name })
-      const gives = {
-        team,
-        removed: { $ne: true },
-        automations: { $elemMatch: { type: 'clientTags', tags: name } },
-      }
-      const groups = tag ? store.CommunityGroups.find({ team, tags: { $in: [tag._id, name] } }) : []
-      const uses = [
-        { type: 'subscriptionPlans', count: store.SubscriptionPlans.count(gives) },
-        { type: 'addons', count: store.Addons.count(gives) },
-        { type: 'communityGroups', count: groups.filter(({ tags }) => tags !== 'all').length },
-      ] as const
-      return uses.filter(({ count }) => count > 0)
+    run(context, { _tagName: name }) {
+      const tag = context.store.Tags.findOne({ team: context.team, type: 'client', name })
+      return tag ? usesOf(context, 'Tags', tag._id) : []
     },
   }),
 
@@ -87,7 +77,8 @@ export const tags = {
         store.Clients.update(_id, { tags: tags.filter((other) => other !== tag.name) })
       }
       takeTagFromGroups({ store }, tag)
-      store.Tags.remove(tag._id)
+      for (const { _id } of store.Tags.find({ team, type: 'deleted', name: tag.name })) store.Tags.remove(_id)
+      store.Tags.update(tag._id, { type: 'deleted' })
       markAutomatedPrograms({ store, team })
     },
   }),

@@ -1,6 +1,6 @@
 import { mayUseClientFiles, type Client, offersToClients } from '@/records'
 import { clientSees, isInAudience, type LibraryDocument } from '@/records/forms'
-import { libraryItem, ownClient, staffWho, theClient } from '@backend/access'
+import { libraryItem, ownClient, staffWho, standingItems, theClient } from '@backend/access'
 import { is, method, query, type Context } from '@backend/engine'
 import { documentPage, documentsPage } from './documents'
 
@@ -37,8 +37,9 @@ export const documentAccess = {
     args: [],
     run({ store, team, client }) {
       if (!offersToClients(store.Professionals.get(team), 'files')) return []
-      return store.FilesForClients.find({ team }, { sort: { createdAt: -1 } })
-        .filter((document) => clientSees(client, document))
+      const standing = { $and: [{ team }, standingItems({ store }, team)] }
+      return store.FilesForClients.find(standing, { sort: { createdAt: -1 } })
+        .filter((document) => clientSees(client, { ...document, removed: false }))
         .map(({ _id, name, description, docId }) => ({ _id, name, description, docId }))
     },
   }),

@@ -2,6 +2,7 @@ import { hasRole, mayAddForms, refuse, teamOf } from '@/records'
 import { FORM_LIMITS as most, mayEditForm, tidyQuestion, type Form } from '@/records/forms'
 import { addItem, changeItem, removeItem } from '@/records/library'
 import { copyName } from '@/records/library/copyName'
+import { automationOf } from '@/records/sales'
 import {
   inLibrary,
   libraryItem,
@@ -39,6 +40,19 @@ function checked(context: StaffContext, sent: Pick<Form, keyof typeof content>, 
   if (isTaken(context, sent.name, before)) refuse('form-already-exists')
   // What all new clients of the team get is its leader's to decide.
   return { ...sent, automatic: sent.automatic && hasRole(context.user, 'professional') }
+}
+
+/** Products know a questionnaire by its name. */
+function renameInProducts({ store, team }: StaffContext, before: string, after: string): void {
+  for (const { _id, automations } of store.Addons.find({ team })) {
+    if (!automationOf(automations, 'autoForm')?.formId.includes(before)) continue
+    const renamed = automations.map((entry) =>
+      entry.type === 'autoForm'
+        ? { ...entry, formId: entry.formId.map((name) => (name === before ? after : name)) }
+        : entry,
+    )
+    store.Addons.update(_id, { automations: renamed })
+  }
 }
 
 function freeCopyName(context: StaffContext, { name }: Form): string {
@@ -100,6 +114,7 @@ export const questionnaires = {
     run(context, { _id: form, ...sent }) {
       context.expectHeard(form)
       changeItem(context, 'Forms', form._id, checked(context, sent, form))
+      if (sent.name !== form.name) renameInProducts(context, form.name, sent.name)
     },
   }),
 

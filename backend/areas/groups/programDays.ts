@@ -35,7 +35,7 @@ export const publishProgramDay = job({ prompt: true, run: publishDay })
 function publishDay(context: Context, groupId: string, link: ProgramLink, day: string): void {
   const { store } = context
   const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
-  if (!group || !program || program.removed) return
+  if (!group || !program) return
   const zone = zoneOfGroup(context, group)
   const { $gte: start, $lt: end } = daysIn(zone, day)
   const ahead = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start)
@@ -69,9 +69,8 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, { t
 
 /** The program that follows takes the place of the one that is over. The members' calendars go on by themselves. */
 function moveOn(context: Context, group: CommunityGroup, over: ProgramLink, next: ProgramLink): void {
-  const { store } = context
-  if (store.Programs.get(next.programId)?.removed || hasLink(group, next.programId, next.startDate)) return
+  if (hasLink(group, next.programId, next.startDate)) return
   const others = linksOf(group).filter((link) => keyOf(group, link) !== keyOf(group, over))
-  store.CommunityGroups.update(group._id, { program: [...others, next] })
+  context.store.CommunityGroups.update(group._id, { program: [...others, next] })
   followLink(context, group, next)
 }

@@ -6,7 +6,7 @@ import { is } from '@backend/engine'
 
 const once = (ids: string[]) => [...new Set(ids)]
 
-const teamTag = is.record('Tags', (caller, { team }) => team === teamOf(caller))
+const teamTag = is.record('Tags', (caller, { team, type }) => team === teamOf(caller) && type === 'client')
 
 export const audienceTags = is.either([is.exactly('all'), is.made(is.list(is.idOf(teamTag), 500), once)])
 

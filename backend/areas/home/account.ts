@@ -25,12 +25,7 @@ export const account = {
     who: theClient,
     args: [wellFormedEmail, is.secret()],
     prepare: (context, _address, password) => ownLogin(context, password),
-    run(context, address) {
-      const { store, user } = context
-      moveLogin(context, address)
-      for (const { _id } of store.Clients.find({ userId: user._id }))
-        store.Clients.update(_id, { 'personalData.email': address })
-    },
+    run: (context, address) => moveLogin(context, address),
   }),
 
   updateClientNtfSettings: method({

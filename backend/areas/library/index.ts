@@ -1,4 +1,5 @@
 import { together } from '@backend/engine'
 import { queue } from './queue'
+import { uses } from './uses'
 
-export const library = together(queue)
+export const library = together(queue, uses)

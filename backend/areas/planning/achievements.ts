@@ -1,10 +1,10 @@
-import { businessName, capitalizeString, refuse } from '@/records'
+import { refuse } from '@/records'
 import type { AchievementType } from '@/records/evolution'
-import { languageOf } from '@/texts'
-import { clientsOf, mailClient, senderOf, signedIn, staff } from '@backend/access'
+import { clientsOf, mailClient, signedIn, staff } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
-import { is, mailsIn, method, publication, stock, type Context } from '@backend/engine'
+import { is, method, publication, stock, type Context } from '@backend/engine'
 import { allAchievements } from './achievementStock'
+import { awardMail } from './awardMail'
 
 export const achievements = {
   achievementStock: stock('Achievements', () => allAchievements),
@@ -22,16 +22,7 @@ export const achievements = {
       const achievement = allAchievements.find((one) => one._id === _id)
       if (!achievement || !client?.achievements?.some(({ achievementId }) => achievementId === _id))
         refuse('not-found')
-      const language = store.Users.get(client.userId)?.profile.language ?? context.language
-      const leader = store.Professionals.get(team)!
-      mailClient(context, client, {
-        sender: senderOf(context, leader),
-        ...awardMail(language, 'award', {
-          name: capitalizeString(client.personalData.name),
-          achievement: achievement.name[languageOf(language) ?? 'default']!,
-          professional: businessName(leader),
-        }),
-      })
+      mailClient(context, client, awardMail(context, store.Professionals.get(team)!, client, achievement))
     },
   }),
 }
@@ -50,36 +41,3 @@ export function awardAchievements(
     .map(({ _id }) => ({ achievementId: _id, date: now }))
   if (earned.length > 0) store.Clients.update(clientId, { achievements: [...reached, ...earned] })
 }
-
-const awardMail = mailsIn({
-  en: {
-    award: {
-      SUBJECT: 'You did it: __achievement__',
-      TEXT: `Congratulations, __name__!
-
-You have a new achievement: __achievement__. It is all your own work. Keep it up!
-
-__professional__`,
-    },
-  },
-  es: {
-    award: {
-      SUBJECT: 'Lo has conseguido: __achievement__',
-      TEXT: `¡Enhorabuena, __name__!
-
-Tienes un nuevo logro: __achievement__. El mérito es todo tuyo. ¡Sigue así!
-
-__professional__`,
-    },
-  },
-  de: {
-    award: {
-      SUBJECT: 'Geschafft: __achievement__',
-      TEXT: `Herzlichen Glückwunsch, __name__!
-
-Du hast einen neuen Erfolg: __achievement__. Das hast du dir selbst erarbeitet. Weiter so!
-
-__professional__`,
-    },
-  },
-})

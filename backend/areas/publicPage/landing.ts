@@ -9,12 +9,13 @@ import {
 } from '@/records/publicPage'
 import { anybody, ownProfile, teamLeader } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
+import { keepPageOnSale } from '@backend/areas/sales/offers/onPage'
 import { is, method, publication } from '@backend/engine'
 
 const line = is.text(2000)
 const paragraph = is.text(10_000)
 
-/** Copied from the stored offer, whatever else was sent of it. One that is off sale does not hold the page back. */
+/** Copied from the stored offer, whatever else was sent of it. One that is off sale does not hold the page back, and goes. */
 const plan = is.made(is.object({ id: is.id }), ({ id }, context) => {
   const offer = context.store.SubscriptionPlans.get(id) ?? context.store.Addons.get(id)
   return offer && offer.team === teamOf(context) ? landingOfferOf(offer) : refuse('not-allowed')
@@ -61,6 +62,7 @@ export const landing = {
     run({ store, expectHeard }, landingInfo, professional) {
       expectHeard(professional)
       store.Professionals.update(professional._id, { landingInfo })
+      keepPageOnSale({ store }, professional._id)
     },
   }),
 }

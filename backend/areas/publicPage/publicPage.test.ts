@@ -62,6 +62,13 @@ test('a page shows only own offers and pictures, at the price that is charged, a
   const { landingInfo } = visitor.records.Professionals.get('ann')!
   expect(landingInfo).toMatchObject({ pricing: [{ plan: { id: 'of-ann', price: '40', frecuency: '-1' } }] })
   expect(JSON.stringify(landingInfo)).not.toContain('door code')
+
+  const columns = () => visitor.records.Professionals.get('ann')!.landingInfo!.pricing
+  await ann.call('daleteAddonProduct', 'of-ann')
+  await expect.poll(columns).toEqual([])
+  // An editor that was open meanwhile still has it.
+  await ann.call('updateLandingPage', pageWith('of-ann', 'by-ann'), 'ann')
+  expect(columns()).toEqual([])
 })
 
 test('a picture is public only while it stands on the page', async () => {

@@ -1,15 +1,19 @@
 import { together } from '@backend/engine'
+import { named } from './automations/named'
 import { planStart } from './automations/planStart'
 import { fees } from './fees'
 import { coupons } from './offers/coupons'
+import { pagesOnSale } from './offers/onPage'
 import { plans } from './offers/plans'
 import { products } from './offers/products'
 
 // prettier-ignore
 export const sales = together(
+  named,
   planStart,
   fees,
   coupons,
   plans,
   products,
+  { pagesOnSale },
 )

@@ -3,6 +3,7 @@ import { isTimeZone } from '@/records/figures/timeZones'
 import { ownProfile, signedIn, staff } from '@backend/access'
 import { moveLogin } from '@backend/areas/accounts/address'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { mayTakeBack } from '@backend/areas/accounts/moving'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { ownLogin } from '@backend/areas/accounts/signIn'
 import { place } from '@backend/areas/accounts/visits'
@@ -75,7 +76,8 @@ export const profile = {
     args: [is.object({ email: emailAddress })],
     run(context, { email }) {
       countQuestion(context)
-      return accountByEmail(context.store, email) === undefined
+      const account = accountByEmail(context.store, email)
+      return !account || mayTakeBack(context, account)
     },
   }),
 
@@ -84,10 +86,7 @@ export const profile = {
     who: staff,
     args: [wellFormedEmail, is.secret()],
     prepare: (context, _address, password) => ownLogin(context, password),
-    run(context, address) {
-      moveLogin(context, address)
-      context.store.Professionals.update(context.professional._id, { 'personalData.email': address })
-    },
+    run: (context, address) => moveLogin(context, address),
   }),
 
   /** The address that his clients are given. */

@@ -26,7 +26,10 @@ export const signUpLink = {
     args: [is.object({ _tagName: is.text(100), _type: is.exactly('client'), _profId: is.id })],
     run(context, { _tagName, _type: type, _profId: team }) {
       countLookUp(context)
-      const tag = context.store.Tags.findOne({ team, type, name: _tagName.trim().toLowerCase() })
+      const { Tags } = context.store
+      const named = { team, name: _tagName.trim().toLowerCase() }
+      // Deleting a tag closes no link that has been mailed with it.
+      const tag = Tags.findOne({ ...named, type }) ?? Tags.findOne(named)
       return tag && { _id: tag._id, name: tag.name }
     },
   }),

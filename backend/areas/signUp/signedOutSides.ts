@@ -72,12 +72,9 @@ export const signedOutSides = {
     args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
     run(context, { _id }) {
       const client = justCompleted(context)
-      const tag = context.store.Tags.findOne({
-        _id,
-        team: client.subscriptionData.professionalId,
-        type: 'client',
-      })
-      giveTags(context, client, [(tag ?? refuse('not-found')).name])
+      const team = client.subscriptionData.professionalId
+      const tag = context.store.Tags.findOne({ _id, team }) ?? refuse('not-found')
+      if (tag.type === 'client') giveTags(context, client, [tag.name])
     },
   }),
 }

@@ -1,6 +1,6 @@
 import { getRegex, offersToClients, type Client } from '@/records'
 import type { Selector } from '@/store'
-import { leaderAround, searchText, tagged, tagList, theClient } from '@backend/access'
+import { leaderAround, searchText, standingItems, tagged, tagList, theClient } from '@backend/access'
 import { is, publication, type ReadContext } from '@backend/engine'
 
 /** Who else may see a video is none of his business. */
@@ -12,9 +12,11 @@ export function videosFor(context: ReadContext, client: Client, search = '', tag
   if (archived || !offersToClients(leaderAround(context), 'videos')) return { _id: { $in: [] } }
   return {
     team,
-    removed: { $ne: true },
     name: getRegex(search),
-    $or: [{ visibility: -1 }, { visibility: { $in: client.tags ?? [] } }],
+    $and: [
+      standingItems(context, team),
+      { $or: [{ visibility: -1 }, { visibility: { $in: client.tags ?? [] } }] },
+    ],
     ...tagged('tags', tags, 'or'),
   }
 }

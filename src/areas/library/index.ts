@@ -8,6 +8,7 @@ export { default as ItemName } from './page/itemName.vue'
 export { itemColumns } from './page/itemColumns'
 export { commandsFor } from './itemCommands'
 export { isReviewed, allowed } from './rights'
+export { namingUses, placesText } from './uses'
 
 export { default as LibraryItemDialog } from './editor/libraryItemDialog.vue'
 export { default as EditorNotice } from './editor/editorNotice.vue'

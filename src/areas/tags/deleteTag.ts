@@ -1,9 +1,11 @@
+import { placesText } from '@/areas/library'
 import { escaped } from '@/records'
 import { callWhileLoading, confirmed, reasonText, tell, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 
-const users = {
+/** Those with a sentence of their own. */
+const users: Record<string, string> = {
   subscriptionPlans: 'clients.tags.SUSCRAUTO',
   addons: 'clients.tags.PAYAUTO',
   communityGroups: 'clients.tags.GROUPS',
@@ -13,7 +15,9 @@ const users = {
 export async function deleteTag(_tagId: string, _tagName: string, clients: number): Promise<void> {
   const own = caller().professional!._id
   const uses = await qvCall('allItemsTags', { _tagName, _professionalId: own })
-  const lines = uses.map(({ type, count }) => t(users[type], { count }))
+  const lines = uses.flatMap(({ type, count }) => (users[type] ? t(users[type], { count }) : []))
+  const others = uses.filter(({ type }) => !users[type])
+  if (others.length > 0) lines.push(t('library.uses.ALSO', { places: placesText(others) }))
   if (clients > 0) lines.push(t('clients.tags.CLIENTS', { count: clients }))
   if (clients > 0 || uses.length === 0) lines.push(t('clients.tags.AREYOUSURE', { name: escaped(_tagName) }))
   const isSure = await confirmed({

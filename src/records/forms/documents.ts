@@ -42,6 +42,8 @@ export function seesDocumentOf(
   const items = [...documents, ...ItemsToValidate.find({ team, docId })]
   if (items.length === 0) return undefined
   const { client } = caller
-  if (client) return documents.some((document) => clientSees(client, document))
+  // While a change of it is away for review, it stays with its clients as it was approved.
+  const standing = documents.map((one) => (ItemsToValidate.get(one._id) ? { ...one, removed: false } : one))
+  if (client) return standing.some((document) => clientSees(client, document))
   return items.some((item) => !item.removed && maySeeItem(caller, item, Professionals.get(team)))
 }

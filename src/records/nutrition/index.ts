@@ -1,5 +1,6 @@
 export * from './foods/catalogue'
 export * from './plans/clientPlans'
+export * from './plans/dayMeals'
 export * from './plans/dayResult'
 export * from './energy'
 export * from './foods/entries'

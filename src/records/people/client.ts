@@ -149,7 +149,8 @@ export interface ClientSubscriptionData {
 
 /** A word by which a team groups its clients. */
 export interface ClientTag extends Doc {
-  type: 'client'
+  /** A deleted one is in no list, but products and mailed links still name it. */
+  type: 'client' | 'deleted'
   name: string
   /** Who leads the team, and who in it has made the tag. */
   team: string

@@ -1,5 +1,6 @@
 import type { Readers } from '../collections'
 import { teamOf, type Caller } from '../people/rights'
+import { answersTo } from '../recorded'
 import {
   itemId,
   itemsOf,
@@ -30,7 +31,8 @@ export function replanned(
   stored: TaskWorkout,
   { name, description, mode, ...edited }: WorkoutContent,
 ): TaskWorkout {
-  const before = predecessors(entriesOf(stored), entriesOf(edited))
+  const { answers } = answersTo(entriesOf(edited), entriesOf(stored), ({ marks }) => marks)
+  const before = new Map([...answers].map(([{ of }, answer]) => [of, answer]))
   const withRecord = <Kept extends Entry['of']>(one: Kept) => ({ ...one, ...recordOf(before.get(one)?.of) })
   const exercises = itemsOf(edited).map((item): WorkoutItem => {
     const status = before.get(item)?.status
@@ -81,19 +83,6 @@ function entriesOf(workout: Pick<WorkoutContent, 'exercises'>): Entry[] {
     })
     return [{ of: item, status, marks: [id, id, id] }, ...members]
   })
-}
-
-/** The stored entry that each edited one was. */
-function predecessors(stored: Entry[], edited: Entry[]): Map<Entry['of'], Entry> {
-  const found = new Map<Entry['of'], Entry>()
-  const left = [...stored]
-  for (const mark of [0, 1, 2]) {
-    for (const entry of edited.filter(({ of }) => !found.has(of))) {
-      const place = left.findIndex(({ marks }) => marks[mark] === entry.marks[mark])
-      if (place >= 0) found.set(entry.of, left.splice(place, 1)[0]!)
-    }
-  }
-  return found
 }
 
 const recordOf = (performed: object = {}) =>

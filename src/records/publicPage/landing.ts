@@ -64,6 +64,9 @@ export function landingOfferOf(offer: Offer): LandingOffer {
 
 export const isOneTime = ({ frecuency }: Pick<LandingOffer, 'frecuency'>) => String(frecuency) === ONE_TIME
 
+/** Of the plan table. */
+export const columnsOf = (landing: LandingInfo | undefined): PricingColumn[] => landing?.pricing || []
+
 /** A record with something under each of the names. */
 export function forEachOf<Name extends string, Value>(names: readonly Name[], make: (name: Name) => Value) {
   return Object.fromEntries(names.map((name) => [name, make(name)])) as Record<Name, Value>

@@ -171,6 +171,9 @@ export function couponFits({ currency }: Pick<NewCoupon, 'currency'>, priceCurre
   return !currency || currency === priceCurrency
 }
 
+/** It can still be paid, also when the provider has given up charging it. */
+export const isOwed = ({ status }: Pick<Invoice, 'status'>) => status === 'open' || status === 'uncollectible'
+
 /** What can still be given back. */
 export function refundable({ status, total, post_payment_credit_notes_amount: refunded }: Invoice): number {
   return status === 'paid' ? total - refunded : 0

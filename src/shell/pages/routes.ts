@@ -34,6 +34,7 @@ export const sections = {
     page('loginClientsPexo', '/acceso-clientes', 'exposed', 'layoutPages', () => import('@/areas/accounts/loginClientsPexo.vue')),
     page('forgotPwdPexo', '/recuperar-acceso', 'exposed', 'layoutPages', () => import('@/areas/accounts/password/forgotPwdPexo.vue')),
     page('resetPwd', '/nueva-clave', 'exposed', 'layoutPages', () => import('@/areas/accounts/password/resetPwd.vue')),
+    page('confirmEmail', '/nuevo-correo', 'exposed', 'layoutPages', () => import('@/areas/accounts/confirmEmail.vue')),
     page('register', '/acceso-usuarios-plataforma', 'exposed', 'layoutPages', () => import('@/areas/signUp/professional/registerPexo.vue')),
     page('completeProfileProfessionals', '/completar-registro', 'professional', 'layoutPages', () => import('@/areas/signUp/professional/completeProfileProfessionals.vue')),
     page('invitationCollaborators', '/invitacion/:id', 'exposed', 'layoutPages', () => import('@/areas/signUp/collaborator/invitationCollaborators.vue')),

@@ -40,8 +40,7 @@ export const changing = {
         tax_rate: plan.taxStripeId,
         metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
       })
-      writePlan(context, client._id, { ...planFields(plan), plan_extra: undefined })
-      followSubscription(context, changed)
+      followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
     },
   }),
 

@@ -1,4 +1,4 @@
-import { businessName, checkoutLink, offersToClients, refuse, type Client } from '@/records'
+import { businessName, checkoutLink, formatNameMobile, offersToClients, refuse, type Client } from '@/records'
 import { offerFieldsFor, type Offer } from '@/records/sales'
 import {
   leaderAround,
@@ -97,9 +97,11 @@ function mailOffer(
   const link = client.subscriptionData.pendingInvitation
     ? checkoutLink(rootUrl, subdomain, { [parameter]: offer._id, email, name, surname })
     : `${rootUrl}/${page}/${subdomain}?${parameter}=${offer._id}&login=true`
-  const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+  const account = context.store.Users.get(client.userId)
+  const words = { name: formatNameMobile(name), professional: businessName(leader), offer: offer.name, link }
   mailInvitation(context, {
-    to: email,
-    ...offerMail(language, 'offer', { name, professional: businessName(leader), offer: offer.name, link }),
+    // A new address may not be confirmed yet.
+    to: account?.emails[0]!.address ?? email,
+    ...offerMail(account?.profile.language ?? context.language, 'offer', words),
   })
 }

@@ -2,6 +2,19 @@ import { mailsIn } from '@backend/engine'
 
 export const paymentMail = mailsIn({
   en: {
+    first: {
+      SUBJECT: 'Your payment for “__plan__” didn’t go through',
+      TEXT: `Hello __name__,
+
+We couldn’t charge your card for “__plan__”, so the plan hasn’t begun. You can pay here until tomorrow, with this card or another:
+
+__link__
+
+After that, simply choose the plan again. If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'Pay now',
+    },
     open: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
@@ -32,6 +45,19 @@ __professional__`,
     },
   },
   es: {
+    first: {
+      SUBJECT: 'No se ha podido cobrar «__plan__»',
+      TEXT: `Hola, __name__:
+
+No hemos podido cobrar «__plan__» en tu tarjeta, así que el plan aún no ha empezado. Puedes pagarlo aquí hasta mañana, con esa tarjeta o con otra:
+
+__link__
+
+Después, solo tienes que volver a elegir el plan. Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Pagar ahora',
+    },
     open: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
@@ -62,6 +88,19 @@ __professional__`,
     },
   },
   de: {
+    first: {
+      SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
+      TEXT: `Hallo __name__,
+
+„__plan__“ konnte nicht von deiner Karte abgebucht werden und hat deshalb noch nicht begonnen. Bis morgen kannst du hier bezahlen, mit dieser oder einer anderen Karte:
+
+__link__
+
+Danach wählst du das Abo einfach noch einmal. Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Jetzt bezahlen',
+    },
     open: {
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,
@@ -89,6 +128,284 @@ Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
+    },
+  },
+})
+
+/** What becomes of a client's plan without his doing. */
+export const planMail = mailsIn({
+  en: {
+    changed: {
+      SUBJECT: 'Your plan “__plan__”: what you pay from now on',
+      TEXT: `Hello __name__,
+
+Your plan is now “__plan__”, for __terms__. Your next payment, on __day__, will be __next__.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    cancelled: {
+      SUBJECT: 'Your plan “__plan__” ends on __day__',
+      TEXT: `Hello __name__,
+
+“__plan__” runs until __day__ and won’t be renewed. Nothing more will be charged.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    resumed: {
+      SUBJECT: 'Your plan “__plan__” goes on',
+      TEXT: `Hello __name__,
+
+“__plan__” will be renewed after all. Your next payment, on __day__, will be __next__.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    ended: {
+      SUBJECT: 'Your plan “__plan__” has ended',
+      TEXT: `Hello __name__,
+
+“__plan__” has ended today. Nothing more will be charged.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    unpaid: {
+      SUBJECT: 'Your plan “__plan__” has ended',
+      TEXT: `Hello __name__,
+
+“__plan__” has ended, because we couldn’t charge your card after several tries. The last payment is still open. You can make it here; it doesn’t start the plan again:
+
+__link__
+
+If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'Pay now',
+    },
+  },
+  es: {
+    changed: {
+      SUBJECT: 'Tu plan «__plan__»: lo que pagas a partir de ahora',
+      TEXT: `Hola, __name__:
+
+Tu plan es ahora «__plan__», por __terms__. Tu próximo pago, el __day__, será de __next__.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    cancelled: {
+      SUBJECT: 'Tu plan «__plan__» termina el __day__',
+      TEXT: `Hola, __name__:
+
+«__plan__» sigue hasta el __day__ y no se renovará. No se te cobrará nada más.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    resumed: {
+      SUBJECT: 'Tu plan «__plan__» continúa',
+      TEXT: `Hola, __name__:
+
+Al final, «__plan__» sí se renovará. Tu próximo pago, el __day__, será de __next__.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    ended: {
+      SUBJECT: 'Tu plan «__plan__» ha terminado',
+      TEXT: `Hola, __name__:
+
+«__plan__» ha terminado hoy. No se te cobrará nada más.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    unpaid: {
+      SUBJECT: 'Tu plan «__plan__» ha terminado',
+      TEXT: `Hola, __name__:
+
+«__plan__» ha terminado porque, tras varios intentos, no hemos podido cobrar en tu tarjeta. El último pago sigue pendiente. Puedes hacerlo aquí, aunque el plan no se reanudará con ello:
+
+__link__
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Pagar ahora',
+    },
+  },
+  de: {
+    changed: {
+      SUBJECT: 'Dein Abo „__plan__“: das zahlst du ab jetzt',
+      TEXT: `Hallo __name__,
+
+dein Abo ist jetzt „__plan__“ für __terms__. Deine nächste Zahlung am __day__ beträgt __next__.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    cancelled: {
+      SUBJECT: 'Dein Abo „__plan__“ endet am __day__',
+      TEXT: `Hallo __name__,
+
+„__plan__“ läuft bis __day__ und wird nicht verlängert. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    resumed: {
+      SUBJECT: 'Dein Abo „__plan__“ geht weiter',
+      TEXT: `Hallo __name__,
+
+„__plan__“ wird nun doch verlängert. Deine nächste Zahlung am __day__ beträgt __next__.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    ended: {
+      SUBJECT: 'Dein Abo „__plan__“ ist beendet',
+      TEXT: `Hallo __name__,
+
+„__plan__“ ist seit heute beendet. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    unpaid: {
+      SUBJECT: 'Dein Abo „__plan__“ ist beendet',
+      TEXT: `Hallo __name__,
+
+„__plan__“ ist beendet, weil deine Karte auch nach mehreren Versuchen nicht belastet werden konnte. Die letzte Zahlung ist noch offen. Du kannst sie hier nachholen; das Abo beginnt dadurch nicht neu:
+
+__link__
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Jetzt bezahlen',
+    },
+  },
+})
+
+/** The same for his professional. */
+export const planMailToLeader = mailsIn({
+  en: {
+    cancelled: {
+      SUBJECT: '__client__ has cancelled “__plan__”',
+      TEXT: `Hello __name__,
+
+__client__ has cancelled “__plan__”. It runs until __day__ and won’t be renewed.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
+    resumed: {
+      SUBJECT: '__client__ is keeping “__plan__”',
+      TEXT: `Hello __name__,
+
+__client__ has taken back the cancellation: “__plan__” will be renewed on __day__.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
+    unpaid: {
+      SUBJECT: '“__plan__” has ended for __client__',
+      TEXT: `Hello __name__,
+
+The card of __client__ couldn’t be charged after several tries, so “__plan__” has ended. The last invoice stays open.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
+  },
+  es: {
+    cancelled: {
+      SUBJECT: '__client__ ha cancelado «__plan__»',
+      TEXT: `Hola, __name__:
+
+__client__ ha cancelado «__plan__». Sigue hasta el __day__ y no se renovará.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
+    resumed: {
+      SUBJECT: '__client__ continúa con «__plan__»',
+      TEXT: `Hola, __name__:
+
+__client__ ha anulado la cancelación: «__plan__» se renovará el __day__.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
+    unpaid: {
+      SUBJECT: '«__plan__» de __client__ ha terminado',
+      TEXT: `Hola, __name__:
+
+Tras varios intentos no se ha podido cobrar en la tarjeta de __client__, así que «__plan__» ha terminado. La última factura sigue abierta.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
+  },
+  de: {
+    cancelled: {
+      SUBJECT: '__client__ hat „__plan__“ gekündigt',
+      TEXT: `Hallo __name__,
+
+__client__ hat „__plan__“ gekündigt. Das Abo läuft bis __day__ und wird nicht verlängert.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
+    },
+    resumed: {
+      SUBJECT: '__client__ behält „__plan__“',
+      TEXT: `Hallo __name__,
+
+__client__ hat die Kündigung zurückgenommen: „__plan__“ verlängert sich am __day__.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
+    },
+    unpaid: {
+      SUBJECT: '„__plan__“ von __client__ ist beendet',
+      TEXT: `Hallo __name__,
+
+Die Karte von __client__ konnte auch nach mehreren Versuchen nicht belastet werden, deshalb ist „__plan__“ beendet. Die letzte Rechnung bleibt offen.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
     },
   },
 })

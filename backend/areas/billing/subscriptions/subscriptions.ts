@@ -11,6 +11,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
+import { tellOfPlan } from './news'
 import { askToPay, followVouchers, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -78,9 +79,9 @@ export function subscribe(
     account.subscriptions.cancelNow(id)
     return status
   }
-  endSubscription(context, client._id)
+  if (former) writeSubscription(context, account.subscriptions.cancelNow(former.id))
   writePlan(context, client._id, { ...planFields(plan), stripeSubscription: id, planActive: false })
-  followSubscription(context, subscription)
+  writeSubscription(context, subscription)
   if (isPaidUp(status)) begin(context, client._id, plan)
   return status
 }
@@ -117,8 +118,29 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan): void
   runAutomations(context, context.store.Clients.get(clientId)!, plan)
 }
 
-/** Writes on the client what the provider says of his subscription, and has it asked again when that is due. */
-export function followSubscription(context: Context, subscription: ProviderSubscription): void {
+/**
+ * The one way in which a plan changes: writes on the client what the provider says of his subscription, with the terms of
+ * another plan if he gets one, and tells those whom it concerns.
+ */
+export function followSubscription(
+  context: Context,
+  subscription: ProviderSubscription,
+  terms: Partial<ReturnType<typeof planFields>> = {},
+): void {
+  const { id, latest_invoice, metadata } = subscription
+  const before = context.store.Clients.get(metadata.clientId)
+  if (before?.subscriptionData.stripeSubscription !== id) return
+  writePlan(context, before._id, terms)
+  writeSubscription(context, subscription)
+  tellOfPlan(
+    context,
+    before,
+    latest_invoice ? accountFor(context, before).invoices.get(latest_invoice) : undefined,
+  )
+}
+
+/** Has the provider asked again when that is due. */
+function writeSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
   const { clientId } = metadata
   const client = context.store.Clients.get(clientId)
@@ -148,7 +170,9 @@ export function followSubscription(context: Context, subscription: ProviderSubsc
 /** The client has paid an open invoice on the provider's own page. */
 export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
   const { clientId, offerId } = subscription.metadata
-  const isFirst = context.store.Clients.get(clientId)?.subscriptionData.status === 'incomplete'
+  const { status, stripeSubscription } = context.store.Clients.get(clientId)?.subscriptionData ?? {}
+  // He may owe something for an earlier plan, too.
+  const isFirst = status === 'incomplete' && stripeSubscription === subscription.id
   followSubscription(context, subscription)
   if (isFirst) begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!)
 }

@@ -1,4 +1,4 @@
-import { businessName, type Client } from '@/records'
+import { businessName, formatNameMobile, type Client } from '@/records'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { notifyClient, senderOf } from '@backend/access'
@@ -15,11 +15,12 @@ export const mailOpenInvoice = job({
     const invoice = client && openInvoices(context, client)[0]
     if (!invoice) return
     const { status } = client.subscriptionData
-    const isAfterTrial = status === 'past_due' && invoice.billing_reason === 'subscription_create'
+    const isFirst = invoice.billing_reason === 'subscription_create'
+    const news = !isFirst ? 'open' : status === 'past_due' ? 'afterTrial' : 'first'
     const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
     const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
-    const letter = paymentMail(language, isAfterTrial ? 'afterTrial' : 'open', {
-      name: client.personalData.name,
+    const letter = paymentMail(language, news, {
+      name: formatNameMobile(client.personalData.name),
       professional: businessName(leader),
       plan: invoice.description,
       link: invoice.hosted_invoice_url,

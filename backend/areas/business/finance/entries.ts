@@ -1,7 +1,7 @@
 import { fromProvider, fullName, preferencesOf } from '@/records'
 import type { BalanceGroup } from '@/records/business'
 import type { Receipt } from '@/records/receipts'
-import { fromSeconds, type SaleMetadata } from '@/records/sales/provider'
+import { fromSeconds, isOwed, type SaleMetadata } from '@/records/sales/provider'
 import type { Staff, StaffContext } from '@backend/access'
 import { paymentAccountOf, type InvoiceFigures } from '@backend/outside/payments'
 import { sumOf } from '../arithmetic'
@@ -79,7 +79,7 @@ export function booksOf(context: StaffContext, span: Span) {
   return {
     ...groups,
     sales: () => entries(paid),
-    unpaid: () => entries(invoices.filter(({ status }) => status === 'open' || status === 'uncollectible')),
+    unpaid: () => entries(invoices.filter(isOwed)),
   }
 }
 

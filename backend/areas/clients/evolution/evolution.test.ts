@@ -144,7 +144,11 @@ test('an award is earned once, and mailed to the client alone', async () => {
   expect(records().Clients.get('eva')!.achievements).toMatchObject([{ achievementId: 'bodyStats-1' }])
   await coach.call('sendAwardToCli', 'eva@x.test', { _id: 'bodyStats-1' }, 'other@x.test')
   expect(backend.service.hidden.Mails.find()).toMatchObject([
-    { to: 'eva@x.test', subject: 'You did it: First measurements' },
+    {
+      to: 'eva@x.test',
+      subject: 'You did it: First measurements',
+      html: expect.stringContaining('/img/achievements/bodyStats-1.png') as string,
+    },
   ])
 })
 

@@ -219,12 +219,24 @@ test('an invitation brings a link by mail; inviting again renews it, and joining
   expect(records().Guests.all()).toMatchObject([{ enrolledAt: expect.any(Date) as Date }])
 })
 
-test('an invitation keeps its plan, and only the leader invites into the team', async () => {
+test('an invitation keeps its plan and tells its price, and only the leader invites into the team', async () => {
+  await backend.service.run(({ store, now: createdAt }) => {
+    const terms = { price: 140, currency: 'eur', frecuency: '3', firstMonthExtra: 49.9, trialPeriod: 7 }
+    const offer = { description: '', taxName: '', taxStripeId: 'none', automations: [], removed: false }
+    store.SubscriptionPlans.insert({
+      ...{ _id: 'gold', name: 'Gold', team: 'ann', owner: 'ann', createdAt, updatedAt: createdAt },
+      ...terms,
+      ...offer,
+    })
+  })
   const withPlan = await pages.ann!.call('addGuest', {
     _guest: { ...guest, plan: 'gold' },
     _infoNewClient: null,
   })
   expect(new URL(withPlan.url).searchParams.get('product')).toBe('gold')
+  expect(backend.service.hidden.Mails.findOne()!.text).toContain(
+    '“Gold” is waiting for you: 49.90€ the first time, then 140€ every 3 months, after 7 free days.',
+  )
 
   const _guest = { ...guest, plan: undefined, type: 'collaborator' } as const
   await expect(pages.carl!.call('addGuest', { _guest })).rejects.toMatchObject({ reason: 'not-allowed' })

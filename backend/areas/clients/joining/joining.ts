@@ -60,10 +60,11 @@ export const joining = {
       if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
       else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
       const invitation = { name: formatNameMobile(name), link: url }
+      const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
       mailInvitation(context, {
         to: email,
         ...(type === 'client'
-          ? clientInvitation(leader, { ...invitation, language, to: 'signUp' })
+          ? clientInvitation(leader, { ...invitation, language, to: 'signUp', plan })
           : teamMail(language, 'invitation', { ...invitation, professional: businessName(leader) })),
       })
       return { url }

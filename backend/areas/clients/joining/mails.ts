@@ -1,6 +1,8 @@
 import type { Professional } from '@/records'
 import { formatTitleEmailInvitation } from '@/records/ownApp'
-import { languageOf } from '@/texts'
+import type { SubscriptionPlan } from '@/records/sales'
+import { languageOf, translate } from '@/texts'
+import { termsText } from '@backend/areas/sales/offers/terms'
 import { mailsIn, type Mail } from '@backend/engine'
 
 /** What follows the professional's own words: where the link leads. */
@@ -8,18 +10,21 @@ const ways = {
   en: {
     ACCEPT: 'Accept the invitation',
     signUp: 'Answer a few questions, choose a password, and you are in:',
+    plan: '“__plan__” is waiting for you: __terms__. Answer a few questions, choose a password, and pay by card:',
     password:
       'Choose a password, and you are in. The link works once and for 30 days; after that, “Forgotten your password?” on the log-in page takes you there as well.',
   },
   es: {
     ACCEPT: 'Aceptar la invitación',
     signUp: 'Responde a unas preguntas, elige una contraseña y ya estás dentro:',
+    plan: 'Te espera «__plan__»: __terms__. Responde a unas preguntas, elige una contraseña y paga con tarjeta:',
     password:
       'Elige una contraseña y ya estás dentro. El enlace funciona una sola vez y durante 30 días; después también puedes entrar con «¿Has olvidado la contraseña?» en la página de acceso.',
   },
   de: {
     ACCEPT: 'Einladung annehmen',
     signUp: 'Beantworte ein paar Fragen, wähle ein Passwort, und schon bist du dabei:',
+    plan: '„__plan__“ wartet auf dich: __terms__. Beantworte ein paar Fragen, wähle ein Passwort und zahle mit Karte:',
     password:
       'Wähle ein Passwort, und schon bist du drin. Der Link funktioniert einmal und 30 Tage lang; danach kommst du auch über „Passwort vergessen?“ auf der Anmeldeseite hinein.',
   },
@@ -30,18 +35,23 @@ interface Invitation {
   language: string
   to: 'signUp' | 'password'
   link: string
+  /** What he will pay for. */
+  plan?: SubscriptionPlan
 }
 
 /** Invites a client with the professional's welcome e-mail. */
 export function clientInvitation(
   leader: Professional,
-  { name, language, to, link }: Invitation,
+  { name, language, to, link, plan }: Invitation,
 ): Omit<Mail, 'to'> {
   const { emailTitle, emailText } = formatTitleEmailInvitation(leader, name, language)
   const words = ways[languageOf(language) ?? 'en']
+  const way = plan
+    ? translate(words, 'plan', { plan: plan.name, terms: termsText(language, plan) })
+    : words[to]
   return {
     subject: emailTitle,
-    text: `${emailText}\n\n${words[to]}\n\n${link}`,
+    text: `${emailText}\n\n${way}\n\n${link}`,
     button: { text: words.ACCEPT, address: link },
   }
 }

@@ -74,7 +74,7 @@ export const account = {
       if (update.archivedAt) changeLastDay(team, client, update.archivedAt)
       if (!update.email || update.email === client.personalData.email) return
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
-      changeAddress(context, client, update.email)
+      changeAddress(team, client, update.email)
     },
   }),
 }

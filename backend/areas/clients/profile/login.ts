@@ -1,27 +1,37 @@
 import { refuse, type Client } from '@/records'
+import { giveAddress, proposeAddress } from '@backend/areas/accounts/address'
 import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import type { Context } from '@backend/engine'
+import { mailPasswordLink } from '../oneClient'
 
 /**
- * Gives a client another address, under which he logs in from now on. Anybody can add any address to his list, so a
- * login that also opens what somebody else keeps is never handed over.
+ * Gives a client another address. Whoever has a password logs in with it once he has confirmed it. Anybody can add any
+ * address to his list, so a login that also opens what somebody else keeps stays as it is.
  */
-export function changeAddress(context: Context, client: Client, email: string): void {
+export function changeAddress(context: Context & { team: string }, client: Client, email: string): void {
   const { store, hidden } = context
   countQuestion(context)
-  if (accountByEmail(store, email)) refuse('email-taken')
+  const holder = accountByEmail(store, email)
+  if (holder && holder._id !== client.userId) refuse('email-taken')
   store.Clients.update(client._id, { 'personalData.email': email })
   const account = store.Users.get(client.userId)
   if (!account) return
 
-  if (
+  const { password, reset } = hidden.Logins.get(account._id)!
+  if (holder) {
+    // The address with which he still logs in is his again.
+    hidden.Logins.update(account._id, { move: undefined })
+  } else if (
     store.Clients.count({ userId: account._id }) === 1 &&
     account.roles.every((role) => role === 'client')
   ) {
-    store.Users.update(account._id, { emails: [{ address: email, verified: false }] })
-    // A link that went to the old address must not open the account.
-    hidden.Logins.update(account._id, { reset: undefined })
+    if (password) proposeAddress(context, client, account, email)
+    else {
+      giveAddress(context, account._id, email)
+      // His invitation went to the wrong address.
+      if (reset?.accepts) mailPasswordLink(context, store.Clients.get(client._id)!)
+    }
   } else if (client.subscriptionData.pendingInvitation) {
     // The first address was somebody else's, who has never come in.
     store.Clients.update(client._id, { userId: createAccount(context, { email, roles: ['client'] })._id })

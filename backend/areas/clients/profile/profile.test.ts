@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { Client } from '@/records'
 import { dayMs, type Context } from '@backend/engine'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, givePassword, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 function fill(context: Context): void {
   addStaff(context, 'coach')
@@ -82,6 +83,53 @@ test('a new address is the new login, and adding somebody is no way into his acc
   const rival = await backend.open('rival')
   await rival.call('updateClientAccount', { _id: 'hugoAdded', email: 'thief@x.test' }, false, null, null)
   expect([loginOf('hugo'), loginOf('hugoAdded')]).toEqual(['hugo@x.test', 'thief@x.test'])
+})
+
+test('whoever has a password logs in with his new address once he has confirmed it there', async () => {
+  await givePassword(backend, 'eva', 'her own secret')
+  const { Mails } = backend.service.hidden
+  const visitor = await backend.open()
+  const move = (email: string) => coach.call('updateClientAccount', { _id: 'eva', email }, false, null, null)
+  const newestLink = () => /nuevo-correo#(\S+)/.exec(Mails.find({ to: 'eva@new.test' }).at(-1)!.text)![1]!
+  const logsIn = async (email: string) =>
+    'token' in (await visitor.call('loginWithQuelvoByToken', email, 'her own secret', 'app'))
+
+  await move('typo@new.test')
+  await move('eva@new.test')
+  expect(Mails.find().map(({ to }) => to)).toEqual([
+    'typo@new.test',
+    'eva@x.test',
+    'eva@new.test',
+    'eva@x.test',
+  ])
+  expect(client().personalData.email).toBe('eva@new.test')
+  expect([await logsIn('eva@x.test'), await logsIn('eva@new.test')]).toEqual([true, false])
+  const [, ofTypo] = /#(\S+)/.exec(Mails.findOne({ to: 'typo@new.test' })!.text)!
+  await refused(visitor.call('confirmAddress', ofTypo!, 'her own secret'), 'link-expired')
+
+  // Whoever reads the new mailbox gets no password there, only the link anew.
+  const first = newestLink()
+  await visitor.call('sendResetPwdEmail', 'eva@new.test')
+  expect(Mails.find({ text: { $regex: 'nueva-clave' } }).map(({ to }) => to)).toEqual(['eva@x.test'])
+  await refused(visitor.call('confirmAddress', first, 'her own secret'), 'link-expired')
+  await refused(visitor.call('confirmAddress', newestLink(), 'of his coach'), 'wrong-password')
+  expect(loginOf('eva')).toBe('eva@x.test')
+
+  await visitor.call('confirmAddress', newestLink(), 'her own secret')
+  expect([await logsIn('eva@x.test'), await logsIn('eva@new.test')]).toEqual([false, true])
+})
+
+test('the address with which somebody still logs in can be his again', async () => {
+  await givePassword(backend, 'eva', 'her own secret')
+  const isFree = () => coach.call('checkEmailNotExist', { email: 'eva@x.test' })
+  expect(await isFree()).toBe(false)
+  for (const email of ['typo@new.test', 'eva@x.test']) {
+    if (email === 'eva@x.test') expect(await isFree()).toBe(true)
+    await coach.call('updateClientAccount', { _id: 'eva', email }, false, null, null)
+  }
+  const [, secret] = /#(\S+)/.exec(backend.service.hidden.Mails.findOne({ to: 'typo@new.test' })!.text)!
+  await refused((await backend.open()).call('confirmAddress', secret!, 'her own secret'), 'link-expired')
+  expect([client().personalData.email, loginOf('eva')]).toEqual(['eva@x.test', 'eva@x.test'])
 })
 
 test('a client changes who he is, and not how the team files him', async () => {

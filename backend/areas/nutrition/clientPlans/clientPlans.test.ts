@@ -112,16 +112,19 @@ test('a group gives its plans in order under their names for clients, beside an 
   expect(new Set(evas().map(({ _id }) => _id)).size).toBe(4)
 })
 
-test("a group takes no other team's plan, and gives nothing once its own are deleted", async () => {
+test("a group takes no other team's plan, and goes on giving its own when they are deleted", async () => {
   const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
   const id = await ann.call('addGroupNutriPlan', [week], 'One', 'Alone')
   const planes = [{ id: robs, name: '' }]
   await refused(ann.call('updateGroupNutrition', { id, name: 'One', description: '', planes }), 'not-found')
   await ann.call('removeNutritionPlan', week)
+  await ann.call('addNutritionPlansGroup', id, 'eva')
+  expect(evasInShort()).toEqual(['Week 60'])
+  await ann.call('updateGroupNutrition', { id, name: 'One', description: '', planes: [] })
   await refused(ann.call('addNutritionPlansGroup', id, 'eva'), 'group-without-plans')
 })
 
-test("an automation gives the team's plans and groups, and passes over the rest", async () => {
+test("an automation gives the team's plans and groups, also what has been deleted, and passes over the rest", async () => {
   const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
   const rest = await ann.call('addNutritionPlanPrivate', plan('Rest', 30))
   const group = await ann.call('addGroupNutriPlan', [rest], 'One', 'Alone')
@@ -144,7 +147,7 @@ test("an automation gives the team's plans and groups, and passes over the rest"
       ],
     }),
   )
-  expect(evasInShort()).toEqual(['Week 60', 'Rest 30', 'Race 90'])
+  expect(evasInShort()).toEqual(['Week 60', 'Gone 60', 'Rest 30', 'Race 90'])
 })
 
 test('clinical data leave allergies that are not sent, and take only known activity factors', async () => {

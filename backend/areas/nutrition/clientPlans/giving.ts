@@ -38,7 +38,7 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
   const before = plansOf(context.store.Clients.get(clientId)).map(contentOfPlan)
   for (const entry of group.planes) {
     const plan = context.store.NutritionPlans.get(entry.id)
-    if (!plan || plan.removed) continue
+    if (!plan) continue
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
     if (before.some((held) => same(held, content))) continue
     const _id = holds(context, clientId, plan._id) ? context.newId() : plan._id

@@ -50,8 +50,7 @@ export const clientPlans = {
     who: staff,
     args: [libraryItem('GroupsPlanNutri'), ownClient],
     run(context, group, client) {
-      if (group.planes.every(({ id }) => context.store.NutritionPlans.get(id)?.removed !== false))
-        refuse('group-without-plans')
+      if (group.planes.length === 0) refuse('group-without-plans')
       giveGroup(context, client._id, group)
       checkRoom(context, client)
     },

@@ -33,7 +33,11 @@ const eatenFood = is.object({
 
 const mealResult = is.object({
   mealName: is.text(PLAN_LIMITS.name),
-  meal: is.object({ option: is.whole(0, PLAN_LIMITS.options), foods: is.list(eatenFood, PLAN_LIMITS.foods) }),
+  // Below 0 where none was noted.
+  meal: is.object({
+    option: is.whole(-1, PLAN_LIMITS.options),
+    foods: is.list(eatenFood, PLAN_LIMITS.foods),
+  }),
 })
 
 const dayResult = is.object({

@@ -1,7 +1,7 @@
 import { mayUseClient, refuse, type Client } from '@/records'
 import { PLAN_LIMITS, SHOPPING_LIMITS } from '@/records/nutrition'
-import { mailClient, ownClient, senderOf, signedIn, staff } from '@backend/access'
-import { accountByEmail } from '@backend/areas/accounts/logins'
+import { clientsOf, mailClient, ownClient, senderOf, signedIn, staff } from '@backend/access'
+import { emailAddress } from '@backend/areas/accounts/logins'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure } from '../foods/shapes'
 import { planMail, shoppingMail } from './mails'
@@ -53,10 +53,11 @@ export const handout = {
   /** A collaborator who may not see addresses names the client by his id alone. */
   sendEmailNutritionPlan: method({
     who: staff,
-    args: [is.optional(is.text(320), ''), mailedPlan, is.oneOf(['g', 'oz']), is.optional(ownClient)],
+    args: [is.optional(emailAddress, ''), mailedPlan, is.oneOf(['g', 'oz']), is.optional(ownClient)],
     run(context, email, plan, unit, named) {
-      const client =
-        named ?? ownClientWith(context, accountByEmail(context.store, email)?._id) ?? refuse('not-allowed')
+      const under = () =>
+        context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
+      const client = named ?? under() ?? refuse('not-allowed')
       const letter = letterTo(context, client)
       mailClient(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
     },

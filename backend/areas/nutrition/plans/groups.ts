@@ -13,11 +13,11 @@ import { libraryPlan } from './shelf'
 
 const mostListed = 1000
 
-/** A plan that has been deleted, or is away for review, is left out. */
+/** With the plans that have left the library since: a group goes on giving them until somebody takes them out of it. */
 function shown({ store }: ReadContext, group: NutritionPlanGroup): ShownGroup {
   const planes = group.planes.flatMap(({ id, name: clientName }) => {
     const plan = store.NutritionPlans.get(id)
-    return plan && !plan.removed ? { _id: id, name: plan.name, clientName, valuesPlan: plan.valuesPlan } : []
+    return plan ? { _id: id, name: plan.name, clientName, valuesPlan: plan.valuesPlan } : []
   })
   return { ...group, planes }
 }

@@ -1,10 +1,10 @@
-import { addItem } from '@/records/library'
+import { addItem, maySeeItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
-import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
-import { libraryPlan, nameOfCopy } from './shelf'
+import { nameOfCopy } from './shelf'
 import { planShape } from './shape'
 
 const usual = libraryMethods(libraryOf('NutritionPlans'), planShape)
@@ -40,10 +40,14 @@ export const plans = {
     ],
   }),
 
+  /** Also one that has left the library: programs go on giving it. */
   getNutriPlanById: query({
     who: staff,
     args: [is.id],
-    run: (context, id): NutritionPlan | null => libraryPlan(context, id) ?? null,
+    run(context, id): NutritionPlan | null {
+      const plan = context.store.NutritionPlans.get(id)
+      return plan && maySeeItem(context, plan, leaderOf(context)) ? plan : null
+    },
   }),
 
   duplicateNutritionPlan: method({

@@ -2,7 +2,16 @@ import { refuse, teamAround } from '@/records'
 import { PLATFORM } from '@/records/library'
 import { isHiddenFromClients } from '@/records/nutrition'
 import type { Selector } from '@/store'
-import { itemsSeenBy, libraryItem, matching, pageOf, searchText, signedIn, staff } from '@backend/access'
+import {
+  itemsSeenBy,
+  libraryItem,
+  matching,
+  pageOf,
+  searchText,
+  signedIn,
+  staff,
+  standingItems,
+} from '@backend/access'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
 const ownFirst = { name: ['public', 'name'] }
@@ -23,7 +32,7 @@ function shownToClient(context: ReadContext): Selector {
   return {
     ...within(context),
     _id: { $nin: catalogue.filter((id) => isHiddenFromClients(leader, id)) },
-    removed: false,
+    ...standingItems(context, leader?._id),
   }
 }
 

@@ -6,7 +6,7 @@ export function markAutomatedPrograms({ store, team }: Pick<StaffContext, 'store
   const hosts = [
     ...store.SubscriptionPlans.find(standing),
     ...store.Addons.find(standing),
-    ...store.Tags.find(standing),
+    ...store.Tags.find({ team, type: 'client' }),
   ]
   const named = hosts
     .flatMap(({ automations = [] }) => automations)

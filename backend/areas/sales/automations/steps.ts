@@ -29,16 +29,22 @@ export type Step<Type extends AutomationType> = (
   source: AutomationSource,
 ) => AutomationSource[] | void
 
-/** What each kind of automation does. None fails over something that has been deleted since: the client has paid. */
+/**
+ * What each kind of automation does. The client has paid, so he gets also what has been deleted since; of a deleted tag,
+ * what came with it.
+ */
 export const steps: { [Type in AutomationType]?: Step<Type> } = {
   iniChat(context, client, { message }, { team }) {
     if (message.trim()) postMessage(context, { from: team, to: client._id, content: message })
   },
 
   clientTags(context, client, { tags, overWriteTags }, { team }) {
-    const known = tags.filter((name) => context.store.Tags.count({ team, type: 'client', name }) > 0)
+    const named = context.store.Tags.find({ team, name: { $in: tags } })
+    const known = tags.filter((tag) => named.some(({ name, type }) => name === tag && type === 'client'))
+    const deleted = named.filter(({ name }) => !known.includes(name))
     // Where none is left to take their place, the client keeps those that he has.
-    return putTags(context, client, known, overWriteTags && known.length > 0)
+    const given = putTags(context, client, known, overWriteTags && known.length > 0)
+    return [...given, ...deleted]
   },
 
   collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {
@@ -53,11 +59,8 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
 
   autoForm(context, client, { formId }, { team }) {
     for (const named of new Set(formId)) {
-      const form = context.store.Forms.findOne({
-        team,
-        removed: false,
-        $or: [{ _id: named }, { name: named }],
-      })
+      const meant = { team, $or: [{ _id: named }, { name: named }] }
+      const form = context.store.Forms.findOne(meant, { sort: { removed: 1, updatedAt: -1 } })
       if (form) sendForm(context, client, form, team)
     }
   },
@@ -70,7 +73,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   groupNutrition(context, { _id }, { groupId }, { team }) {
     for (const entry of groupId) {
       const item = designatedBy(context.store, entry, team)
-      if (item?.team !== team || item.removed) continue
+      if (item?.team !== team) continue
       if ('planes' in item) giveGroup(context, _id, item)
       else givePlan(context, _id, item)
     }

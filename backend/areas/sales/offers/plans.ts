@@ -5,6 +5,7 @@ import { is, method, publication, query, type Context } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { typedNumber } from '../automations/shape'
+import { keepPageOnSale } from './onPage'
 import {
   checkTerms,
   editableFields,
@@ -92,6 +93,7 @@ export const plans = {
       const { store, team } = context
       updateRemovedPlanField(context, planId)
       markAutomatedPrograms({ store, team })
+      keepPageOnSale({ store }, team)
       const waiting = store.Clients.find({
         'subscriptionData.professionalId': team,
         'subscriptionData.waitingForOfferedPlan': true,

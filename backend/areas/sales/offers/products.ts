@@ -2,6 +2,7 @@ import { seller, staff } from '@backend/access'
 import { is, method, publication } from '@backend/engine'
 import { markAutomatedPrograms } from '../automations/programMarks'
 import { sellingAccountOf } from '@backend/outside/payments'
+import { keepPageOnSale } from './onPage'
 import {
   checkTerms,
   editableFields,
@@ -53,6 +54,7 @@ export const products = {
     run({ store, team, now }, productId) {
       store.Addons.update(productId, { removed: true, updatedAt: now })
       markAutomatedPrograms({ store, team })
+      keepPageOnSale({ store }, team)
     },
   }),
 }

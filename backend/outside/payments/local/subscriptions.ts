@@ -6,6 +6,7 @@ import {
   type ProviderSubscription as Subscription,
 } from '@/records/sales/provider'
 import type { NewSubscription, PaymentAccount } from '../provider'
+import type { StoredInvoice } from './books'
 import { countRedemption, usableCoupon } from './coupons'
 import { collect, writeInvoice } from './invoices'
 import { daySeconds, type Ledger } from './ledger'
@@ -137,12 +138,16 @@ function charge(ledger: Ledger, subscription: Subscription): Subscription {
 }
 
 /** The buyer pays what is open with a card that works, and that card is kept for the renewals. */
-export function payWithNewCard(ledger: Ledger, id: string): Subscription {
-  const subscription = ledger.subscriptions.change(id, { payment_method: 'pm_test_pays' })
-  if (subscription.status === 'incomplete') {
-    countRedemption(ledger, ledger.invoices.need(subscription.latest_invoice).coupon)
+export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscription {
+  const payment_method = 'pm_test_pays'
+  const subscription = ledger.subscriptions.need(invoice.subscription)
+  if (subscription.ended_at) {
+    // It settles what is owed, and starts nothing again.
+    collect(ledger, invoice, payment_method)
+    return subscription
   }
-  return charge(ledger, subscription)
+  if (subscription.status === 'incomplete') countRedemption(ledger, invoice.coupon)
+  return charge(ledger, ledger.subscriptions.change(subscription.id, { payment_method }))
 }
 
 function end(

@@ -56,6 +56,11 @@ export default {
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
     NEW_LINK: 'Neuen Link anfordern',
   },
+  confirmemail: {
+    TITLE: 'Adresse bestätigen',
+    TEXT: 'Bestätige sie mit deinem Passwort. Ab dann meldest du dich mit dieser Adresse an.',
+    CONFIRM: 'Bestätigen und anmelden',
+  },
   passworpexo: {
     CHANGE_PASSWORD: 'Passwort ändern',
     PASSWORD_CHANGED: 'Dein Passwort wurde geändert.',

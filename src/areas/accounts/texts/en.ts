@@ -52,6 +52,11 @@ export default {
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
   },
+  confirmemail: {
+    TITLE: 'Confirm your address',
+    TEXT: 'Confirm it with your password. From then on you log in with this address.',
+    CONFIRM: 'Confirm and log in',
+  },
   passworpexo: {
     CHANGE_PASSWORD: 'Change password',
     PASSWORD_CHANGED: 'Your password has been changed.',

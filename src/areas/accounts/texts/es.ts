@@ -56,6 +56,11 @@ export default {
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
     NEW_LINK: 'Pedir otro enlace',
   },
+  confirmemail: {
+    TITLE: 'Confirma tu correo',
+    TEXT: 'Confírmalo con tu contraseña. A partir de ahora entrarás con esta dirección.',
+    CONFIRM: 'Confirmar y entrar',
+  },
   passworpexo: {
     CHANGE_PASSWORD: 'Cambiar la contraseña',
     PASSWORD_CHANGED: 'Has cambiado la contraseña.',

@@ -1,73 +1,74 @@
 import { computed } from 'vue'
 import {
-  mealResults,
-  resultNameOf,
-  type ClientPlan,
+  dayMeals,
+  entriesOf,
+  recordedMeals,
+  resultsOf,
+  selectedIn,
+  withToggled,
+  type DayFood,
   type DayResult,
   type EatenFood,
   type Meal,
+  type MealEntries,
+  type PlanContent,
 } from '@/records/nutrition'
 import { defineDrafts, useDraft } from '@/shell/kit'
 
-/** What a client enters about a day: the followed option of each meal by its id, the ticked foods, and the rest. */
-interface Entries {
-  options: Record<string, number>
-  ticks: string[]
+interface Entries extends MealEntries {
   extraFood: EatenFood[]
   water: number
   comment: string
 }
 
 /** A day is filled in between its meals, so it waits for him. */
-const dayDrafts = defineDrafts<Entries, string>('ownNutritionDays')
+const dayDrafts = defineDrafts<Entries, string>('ownNutritionDay')
 
-/** A tick belongs to one option of one meal, so it is still there after a look at another. */
-export const tickOf = (meal: Meal, foodId: string) => `${meal.mealId} ${meal.selectedOption} ${foodId}`
+/** Starts from what he has recorded. `place` names the day for his unsaved entries. */
+export function useDayForm<Plan extends PlanContent>(
+  stored: () => Plan,
+  before: () => DayResult | undefined,
+  place: string,
+) {
+  // The meals of a recorded day are told apart by the plan as it is now, and stay so while it is edited.
+  const { meals: known } = stored()
+  const recorded = computed(() => before() && recordedMeals(known, before()?.meals ?? []))
+  const draft = useDraft(
+    (): Entries => {
+      const { extraFood = [], water = 0, comment = '' } = before() ?? {}
+      return { ...entriesOf(recorded.value ?? []), extraFood, water, comment }
+    },
+    dayDrafts,
+    place,
+  )
 
-/** Starts from what he has recorded, as far as the plan still has it. `place` names the day for his unsaved entries. */
-export function useDayForm(stored: () => ClientPlan, before: () => DayResult | undefined, place: string) {
-  const draft = useDraft(() => entriesOf(stored(), before()), dayDrafts, place)
+  const meals = computed(() => dayMeals(stored().meals, draft.value, recorded.value))
+  const selected = ({ mealId }: Meal) => selectedIn(meals.value.find(({ meal }) => meal.mealId === mealId)!)
+
   const plan = computed({
-    get: () => ({ ...stored(), meals: stored().meals.map((meal) => followed(meal, draft.value.options)) }),
-    set({ meals }) {
-      draft.value.options = Object.fromEntries(meals.map((meal) => [meal.mealId, meal.selectedOption]))
+    get: () => ({ ...stored(), meals: meals.value.map(({ meal }) => meal) }),
+    set({ meals: changed }) {
+      for (const [place, { mealId, selectedOption }] of changed.entries()) {
+        const { meal, options } = meals.value[place]!
+        if (selectedOption === meal.selectedOption) continue
+        const { foods: _foods, ...option } = options[selectedOption]!
+        draft.value.chosen[mealId] = option
+      }
     },
   })
+
   const result = computed(() => {
-    const { ticks, extraFood, water, comment } = draft.value
-    return {
-      meals: mealResults(plan.value.meals, (meal, foodId) => ticks.includes(tickOf(meal, foodId))),
-      extraFood,
-      water,
-      comment: comment.trim(),
-      showMacros: true,
-    }
+    const { extraFood, water, comment } = draft.value
+    return { meals: resultsOf(meals.value), extraFood, water, comment: comment.trim(), showMacros: true }
   })
-  return { draft, plan, result }
-}
 
-function followed(meal: Meal, options: Entries['options']): Meal {
-  const option = options[meal.mealId] ?? -1
-  return meal.option[option] ? { ...meal, selectedOption: option } : meal
-}
-
-function entriesOf({ meals }: ClientPlan, { meals: recorded = [], ...more }: DayResult = {}): Entries {
-  const left = [...recorded]
-  const options: Entries['options'] = {}
-  const ticks: string[] = []
-  for (const meal of meals) {
-    const place = left.findIndex(({ mealName }) => mealName === resultNameOf(meal))
-    const { option = -1, foods = [] } = (place >= 0 && left.splice(place, 1)[0]!.meal) || {}
-    if (!meal.option[option]) continue
-    options[meal.mealId] = option
-    const recordedMeal = followed(meal, options)
-    ticks.push(...foods.flatMap(({ _id, completed }) => (_id && completed ? tickOf(recordedMeal, _id) : [])))
-  }
   return {
-    options,
-    ticks,
-    extraFood: more.extraFood ?? [],
-    water: more.water ?? 0,
-    comment: more.comment ?? '',
+    draft,
+    plan,
+    result,
+    foodsOf: (meal: Meal) => selected(meal).foods,
+    toggle(meal: Meal, food: DayFood) {
+      draft.value.ticks = withToggled(draft.value.ticks, selected(meal), food)
+    },
   }
 }

@@ -1,10 +1,10 @@
 import { computed } from 'vue'
 import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
-import { isReviewed, useLibraryEditor } from '@/areas/library'
+import { isReviewed, namingUses, useLibraryEditor } from '@/areas/library'
 import { preferencesOf, teamOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
 import { endTaskOf, nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
-import { tellDone, useAction, useDraft } from '@/shell/kit'
+import { confirmedDeletion, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -88,6 +88,10 @@ export function useProgramEditor(current: () => Program | undefined) {
       deleteWarning: t('library.nutrition.programs.NOTRETURN'),
       deleted: t('library.nutrition.programs.DELETEOK'),
     },
+    confirmDelete: async () =>
+      confirmedDeletion({
+        text: await namingUses(t('library.nutrition.programs.NOTRETURN'), 'Programs', item!._id),
+      }),
     saved: () => (afterwards = item || isReviewed() ? library : start),
     deleted() {
       afterwards = library

@@ -1,5 +1,5 @@
 import { assignToGroups } from '@/areas/groups'
-import { allowed, commandsFor } from '@/areas/library'
+import { allowed, commandsFor, namingUses } from '@/areas/library'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import { isBusy, type Program } from '@/records/programs'
 import { programMethods } from '@/records/programs/programMethods'
@@ -32,7 +32,8 @@ export function useProgramCommands() {
   })
 
   const remove = useAction(async ({ _id }: Program) => {
-    if (!(await confirmedDeletion({ text: t('library.nutrition.programs.NOTRETURN') }))) return
+    const text = await namingUses(t('library.nutrition.programs.NOTRETURN'), 'Programs', _id)
+    if (!(await confirmedDeletion({ text }))) return
     await qvCall('removeProgram', _id)
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.programs.DELETEOK'))
   })

@@ -1,6 +1,6 @@
 import { fullName, teamOf } from '@/records'
 import { designatedBy } from '@/records/nutrition'
-import type { AutomationHost, StartChoice } from '@/records/sales'
+import { automationOf, type Automation, type AutomationHost, type StartChoice } from '@/records/sales'
 import { teamMembers } from '@/shell/account/team'
 import { t } from '@/shell/language'
 import { caller, replicas } from '@/shell/live'
@@ -48,6 +48,12 @@ export function planNutrition(host: AutomationHost): Item[] {
     })),
   ]
 }
+
+/** The ids of what a list gives, for `itemsOfAutomations`. */
+export const idsIn = (list: readonly Automation[]) => [
+  automationOf(list, 'workoutProgram')?.programId ?? '',
+  ...(automationOf(list, 'groupNutrition')?.groupId ?? []),
+]
 
 const designated = (entry: string) => designatedBy(replicas, entry, teamOf(caller()) ?? '')
 

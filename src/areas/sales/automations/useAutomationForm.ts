@@ -11,6 +11,7 @@ import { allOf, tell, type Asked } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { useSubscription } from '@/shell/live'
 import { randomId } from '@/store'
+import { idsIn } from './choices'
 import { kindOf, kinds, type Kind } from './kinds'
 
 interface Row {
@@ -48,6 +49,7 @@ export function useAutomationForm(stored: readonly Automation[], host: Automatio
     useSubscription(() => ['programsPaginatedLight', 1000, '']),
     useSubscription(() => ['allNutritionPlansClient']),
     useSubscription(() => ['allGroupsPlanNutri']),
+    useSubscription(() => ['itemsOfAutomations', idsIn(stored)]),
   ])
 
   function produce(): Automation[] {

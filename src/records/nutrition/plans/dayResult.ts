@@ -34,20 +34,18 @@ export interface DayResult {
 export const resultNameOf = ({ type, mealName = '' }: Meal) =>
   type && type !== MEAL_TYPES.OTHER ? type : mealName
 
+export function eatenFood(entry: FoodEntry, completed = false) {
+  const { _id, name, type, measure, valuesQuantity } = entry
+  return { _id, name, type, ...(measure && { measure }), valuesQuantity, completed }
+}
+
 /** The selected options of a plan's meals, with what was eaten of them. */
 export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string) => boolean) {
   return meals.map((meal) => ({
     mealName: resultNameOf(meal),
     meal: {
       option: meal.selectedOption,
-      foods: selectedOptionOf(meal).foodInTheMeal.map(({ _id, name, type, measure, valuesQuantity }) => ({
-        _id,
-        name,
-        type,
-        ...(measure && { measure }),
-        valuesQuantity,
-        completed: wasEaten(meal, _id),
-      })),
+      foods: selectedOptionOf(meal).foodInTheMeal.map((entry) => eatenFood(entry, wasEaten(meal, entry._id))),
     },
   }))
 }

@@ -1,4 +1,4 @@
-const focusable = 'a[href], button, input, select, textarea, summary, [tabindex="0"]'
+export const focusable = 'a[href], button, input, select, textarea, summary, [tabindex="0"]'
 
 /** An element, and between what it stands. */
 interface Place {

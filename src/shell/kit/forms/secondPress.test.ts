@@ -8,8 +8,11 @@ dropSecondPresses()
 /** Long after whatever was pressed before. */
 let now = 0
 
-function press(id: string, { after = 250, beside = 0, detail = 1 } = {}): boolean {
+const mouse = { pointerType: 'mouse' }
+
+function press(id: string, { after = 250, beside = 0, detail = 1, pointerType = 'touch' } = {}): boolean {
   now += after
+  window.dispatchEvent(new PointerEvent('pointerdown', { pointerType }))
   const click = new MouseEvent('click', { bubbles: true, cancelable: true, clientX: beside, detail })
   Object.defineProperty(click, 'timeStamp', { value: now })
   const heard = vi.fn()
@@ -30,6 +33,8 @@ test.each([
   ['elsewhere in it', 'yes', { beside: 80 }, true],
   ['it once it can have been read', 'yes', { after: 700 }, true],
   ['it by a key or a script', 'yes', { detail: 0 }, true],
+  ['it as the second half of a double click', 'yes', { ...mouse, detail: 2 }, false],
+  ['it as a click of its own', 'yes', mouse, true],
   ['the same control again', 'delete', {}, true],
 ])('the second press meets %s', (_, second, how, heard) => {
   document.body.innerHTML =
@@ -77,13 +82,12 @@ test('a second press doesn’t take hold of what lies behind a dialog that has c
   expect(heard).toHaveBeenCalled()
 })
 
-test('a third press is no answer either', () => {
+test('a press that was dropped starts nothing anew', () => {
   document.body.innerHTML = '<button id="train">Train now</button>'
   press('train', { after: 10_000 })
   document.body.innerHTML = '<button id="save">Save</button>'
   comesUp('save')
-  expect([press('save', { after: 400 }), press('save', { after: 400 })]).toEqual([false, false])
-  expect(press('save', { after: 600 })).toBe(true)
+  expect([press('save', { after: 300 }), press('save', { after: 300 })]).toEqual([false, true])
 })
 
 test('boxes that stand close together are ticked as fast as anybody can', () => {

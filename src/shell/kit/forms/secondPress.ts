@@ -16,14 +16,16 @@ interface Press {
   list: Element | null | undefined
 }
 
-/** The latest press, with the control that stood there when the pressing began. */
+/** The latest press that counted, with the control that stood there. */
 let last: Press | undefined
 /** When a dialog came up last: on a slow line long after the press that asked for it. */
 let cameUp = -Infinity
+let isFinger = false
 
 /**
  * Many people press twice where once is enough. A question or a page that the first press has brought under the
- * finger must not take the second for its answer, so a press counts only on what stood there when the pressing began.
+ * finger must not take the second for its answer. Of a mouse that is only the second click of a double click, which
+ * says so itself: whoever clicks once is fast, and means it.
  *
  * A button that is given another purpose, as the one that ends each step of a form, needs another `key` for that. One
  * whose second press empties what people have entered has the attribute `data-empties`.
@@ -36,6 +38,9 @@ export function dropSecondPresses(): void {
     },
     { flush: 'sync' },
   )
+  window.addEventListener('pointerdown', ({ pointerType }) => (isFinger = pointerType !== 'mouse'), {
+    capture: true,
+  })
   window.addEventListener('click', dropIfUnread, { capture: true })
   // A calendar's days and whatever can be dragged hear no clicks.
   window.addEventListener('mousedown', dropGrip, { capture: true })
@@ -50,7 +55,6 @@ function dropIfUnread(event: MouseEvent): void {
   if (isUnread(event, event)) {
     event.preventDefault()
     event.stopImmediatePropagation()
-    last!.time = time
   } else {
     const control = controlOf(event.target as Element)
     last = { time, x, y, control, list: control?.closest('ul, ol, table') }
@@ -62,7 +66,8 @@ function dropGrip(event: MouseEvent | TouchEvent): void {
   if (pointer && isUnread(event, pointer)) event.stopImmediatePropagation()
 }
 
-function isUnread({ timeStamp, target }: Event, { clientX, clientY }: MouseEvent | Touch): boolean {
+function isUnread({ timeStamp, target, detail }: UIEvent, { clientX, clientY }: MouseEvent | Touch): boolean {
+  if (!isFinger && detail < 2) return false
   if (!last || timeStamp - Math.max(last.time, cameUp) >= tooSoon) return false
   return Math.hypot(clientX - last.x, clientY - last.y) < spot && isNew(controlOf(target as Element), last)
 }

@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import { Refusal, refuse } from '@/records'
-import { toSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { isOwed, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { digest } from '@/store'
 import { Attempts } from '@backend/access'
 import { minuteMs, type Context } from '@backend/engine'
@@ -119,7 +119,7 @@ function invoice(context: Context, { url, words, form }: Visit, file: string, on
   const seller = ledger.account().name
   if (key !== file) return { pdf: invoicePdf(words, seller, found), name: `${found.number}.pdf` }
   if (!form) return { html: invoicePage(words, seller, found) }
-  if (found.status === 'open') onPaid.invoice(context, payWithNewCard(ledger, found.subscription!))
+  if (isOwed(found)) onPaid.invoice(context, payWithNewCard(ledger, found))
   return { goTo: url.pathname }
 }
 

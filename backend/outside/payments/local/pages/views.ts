@@ -1,4 +1,5 @@
 import { escaped } from '@/records'
+import { isOwed } from '@/records/sales/provider'
 import { testCards } from '@/records/sales/testCards'
 import { pdfOf } from '@backend/engine/pdf'
 import type { Checkout, PaymentAccount } from '../../provider'
@@ -86,7 +87,7 @@ function invoiceRows(words: Words, seller: string, invoice: StoredInvoice): Row[
 }
 
 export function invoicePage(words: Words, seller: string, invoice: StoredInvoice): string {
-  const pay = invoice.status === 'open' ? `<form method="post"><button>${words.PAY}</button></form>` : ''
+  const pay = isOwed(invoice) ? `<form method="post"><button>${words.PAY}</button></form>` : ''
   const pdf = `<a href="${invoice.key}.pdf">${words.DOWNLOAD}</a>`
   return page(
     words,

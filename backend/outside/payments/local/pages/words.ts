@@ -33,7 +33,7 @@ const en = {
   open: 'Open',
   paid: 'Paid',
   void: 'Void',
-  uncollectible: 'Uncollectible',
+  uncollectible: 'Still unpaid',
   in_transit: 'On its way',
 }
 
@@ -69,7 +69,7 @@ const es: typeof en = {
   open: 'Pendiente',
   paid: 'Pagada',
   void: 'Anulada',
-  uncollectible: 'Incobrable',
+  uncollectible: 'Sin pagar todavía',
   in_transit: 'En camino',
 }
 
@@ -105,7 +105,7 @@ const de: typeof en = {
   open: 'Offen',
   paid: 'Bezahlt',
   void: 'Storniert',
-  uncollectible: 'Uneinbringlich',
+  uncollectible: 'Noch nicht bezahlt',
   in_transit: 'Unterwegs',
 }
 

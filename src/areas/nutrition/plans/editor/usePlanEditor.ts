@@ -1,5 +1,5 @@
 import { computed, reactive, ref } from 'vue'
-import { allowed, isReviewed, submitLibraryItem } from '@/areas/library'
+import { allowed, isReviewed, namingUses, submitLibraryItem } from '@/areas/library'
 import { escaped } from '@/records'
 import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
 import {
@@ -108,7 +108,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   })
 
   const remove = useAction(async () => {
-    if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return
+    const text = await namingUses(
+      t('library.nutrition.nutritionplans.NOTRETURN'),
+      'NutritionPlans',
+      item!._id,
+    )
+    if (!(await confirmedDeletion({ text }))) return
     await qvCall(isQueueEntry(item) ? 'removeItemToValidate' : 'removeNutritionPlan', item!._id)
     drop()
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))

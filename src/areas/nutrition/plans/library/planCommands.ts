@@ -1,5 +1,5 @@
 import { Printer } from 'lucide-vue-next'
-import { allowed, commandsFor } from '@/areas/library'
+import { allowed, commandsFor, namingUses } from '@/areas/library'
 import { capitalizeString } from '@/records'
 import { mayDeleteItem, mayEditItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
@@ -58,7 +58,8 @@ export function usePlanCommands(): () => Command<NutritionPlan>[] {
 
 /** Asks first. True when the plan is gone. */
 export async function deletePlan(plan: NutritionPlan): Promise<boolean> {
-  if (!(await confirmedDeletion({ text: t('library.nutrition.nutritionplans.NOTRETURN') }))) return false
+  const text = await namingUses(t('library.nutrition.nutritionplans.NOTRETURN'), 'NutritionPlans', plan._id)
+  if (!(await confirmedDeletion({ text }))) return false
   await qvCall('removeNutritionPlan', plan._id)
   planDrafts.discard(libraryDestination(plan).place)
   tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))

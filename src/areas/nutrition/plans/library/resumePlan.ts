@@ -17,6 +17,9 @@ export const resumeQuestion = ({ name }: PlanContent) => ({
 export const offerUnsavedPlan = () =>
   offerUnsavedItem(planDrafts, {
     question: resumeQuestion,
-    load: (id) => qvCall('getNutriPlanById', id),
+    async load(id) {
+      const plan = await qvCall('getNutriPlanById', id)
+      return plan?.removed ? null : plan
+    },
     open: openLibraryPlan,
   })

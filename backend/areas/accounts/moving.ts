@@ -1,0 +1,34 @@
+import { mayUseClient, type Account } from '@/records'
+import { senderOf } from '@backend/access'
+import { dayMs, type Context, type Mail, type ReadContext } from '@backend/engine'
+import { plainAddress } from './logins'
+import { accountMail } from './mails'
+import { newSecret } from './passwords'
+
+const linkLastsMs = 30 * dayMs
+
+/** The account for which an address waits to be confirmed. */
+export function accountMovingTo({ store, hidden }: Context, email: string): Account | undefined {
+  return store.Users.get(hidden.Logins.findOne({ 'move.address': plainAddress(email) })?._id)
+}
+
+/** While another address waits, the one with which a client still logs in can be his again. */
+export function mayTakeBack(context: ReadContext, { _id: userId, emails }: Account): boolean {
+  const client = context.store.Clients.findOne({ userId })
+  return mayUseClient(context, client) && client.personalData.email !== emails[0]!.address
+}
+
+/** Brings the link by which the owner of an account makes this address his. A newer one replaces it. */
+export function confirmingMail(context: Context, { _id, profile }: Account, address: string): Mail {
+  const { store, hidden, now, rootUrl } = context
+  const { secret, hash } = newSecret()
+  hidden.Logins.update(_id, { move: { hash, until: new Date(now.getTime() + linkLastsMs), address } })
+  const client = store.Clients.findOne({ userId: _id })
+  const sender = senderOf(context, store.Professionals.get(client?.subscriptionData.professionalId))
+  const words = { sender: sender.name, link: `${rootUrl}/nuevo-correo#${secret}` }
+  return {
+    to: address,
+    sender,
+    ...accountMail(profile.language ?? context.language, 'confirmAddress', words),
+  }
+}

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { TestCard } from '@/records/sales/testCards'
+import { addClient } from '@backend/areas/clients/joining/newClients'
+import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { connectTestAccount } from '@backend/testing/payments'
+import { endSubscription, subscribe } from './subscriptions'
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let ann: TestPage
+let eva: TestPage
+let clientId: string
+let plans: string[]
+
+beforeEach(async () => {
+  backend = await startTestBackend((context) => {
+    addStaff(context, 'ann')
+    connectTestAccount(context, 'ann').coupons.create({ id: 'HALF', percent_off: 50, duration: 'forever' })
+    addAccount(context, 'eva', 'client')
+    clientId = addClient(context, context.store.Professionals.get('ann')!, {
+      personalData: { name: 'EVA', surname: 'RO', email: 'eva@x.test' },
+      subscriptionData: {},
+      tags: [],
+    })
+  })
+  ann = await backend.open('ann')
+  eva = await backend.open('eva')
+  const terms = { currency: 'eur', taxStripeId: 'none', taxName: '', automations: [], frecuency: '1' }
+  plans = [
+    await ann.call('addSubscriptionPlan', { ...terms, name: 'Gold', price: 33 }),
+    await ann.call('addSubscriptionPlan', { ...terms, name: 'Silver', price: 140 }),
+  ]
+})
+afterEach(() => backend.stop())
+
+const client = () => backend.service.records.Clients.get(clientId)!
+const subscription = () => client().subscriptionData.stripeSubscription!
+const buy = (plan: number, payment_method: TestCard = 'pm_test_pays') =>
+  backend.service.run((context) =>
+    subscribe(context, client(), context.store.SubscriptionPlans.get(plans[plan])!, { payment_method }),
+  )
+const cancel = (page: TestPage) =>
+  page.call('stripeCancelSubscription', { _subscriptionId: subscription(), canceledBy: '' })
+const resume = (page: TestPage) => page.call('stripeReactivateSubscription', subscription())
+const days = (count: number) => backend.moveClock({ days: count })
+
+type Told = [to: 'ann' | 'eva', what: string][]
+
+test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
+  ['she buys another plan', () => buy(1), []],
+  ['she cancels', () => cancel(eva).then(() => days(40)), [['ann', 'Eva Ro has cancelled “Gold”']]],
+  ['she cancels for her', () => cancel(ann).then(() => days(40)), [['eva', 'won’t be renewed']]],
+  [
+    'she goes on after all',
+    async () => {
+      await cancel(ann)
+      await resume(eva)
+    },
+    [
+      ['eva', 'won’t be renewed'],
+      ['ann', '“Gold” will be renewed'],
+    ],
+  ],
+  [
+    'another plan is given to her',
+    () => ann.call('stripeChangeToOtherSub', clientId, subscription(), plans[1]!),
+    [['eva', '“Silver”, for 140€ a month']],
+  ],
+  [
+    'a coupon is given to her',
+    () => ann.call('stripeUpdateCouponSubscription', subscription(), 'HALF'),
+    [['eva', 'will be 16.50€']],
+  ],
+  [
+    'she becomes a guest',
+    () => ann.call('stripeChangeToGuest', clientId, subscription()),
+    [['eva', '“Gold” has ended today']],
+  ],
+  [
+    'her plan ends by a job',
+    () => backend.service.run((context) => endSubscription(context, clientId)),
+    [['eva', '“Gold” has ended today']],
+  ],
+  ['it is renewed', () => days(70), []],
+  [
+    'her card fails until the plan ends',
+    () => days(60),
+    [
+      ['eva', 'so the payment is still open'],
+      ['eva', 'doesn’t start the plan again'],
+      ['ann', 'The last invoice stays open'],
+    ],
+    'pm_test_pays_once',
+  ],
+])('when %s, each side is told what it has not done itself', async (_, change, told, card) => {
+  await buy(0, card)
+  await change()
+  const mails = backend.service.hidden.Mails.all()
+  expect(mails.map(({ to, text }) => [to, text])).toEqual(
+    told.map(([to, what]) => [`${to}@x.test`, expect.stringContaining(what)]),
+  )
+})

@@ -1,0 +1,81 @@
+import { formatNameMobile, isStaff, type Client } from '@/records'
+import { clockIn, dayText } from '@/records/figures/dates'
+import { fromProvider, toProvider } from '@/records/figures/money'
+import { zoneOf } from '@/records/planning'
+import { afterCoupon, type Invoice } from '@/records/sales/provider'
+import { dailyRation, notifyClient, senderOf } from '@backend/access'
+import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
+import { priceText, termsText } from '@backend/areas/sales/offers/terms'
+import type { Context } from '@backend/engine'
+import { planMail, planMailToLeader } from './mails'
+
+type Plan = Client['subscriptionData']
+type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid'
+
+/** What he pays at the next renewal. */
+function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): number {
+  return fromProvider(afterCoupon(toProvider(plan_price, plan_currency), coupon), plan_currency)
+}
+
+/** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
+function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice): News | undefined {
+  const { ended_at, cancel_at_period_end: ends } = after
+  if (ended_at) {
+    const isKnown = before.cancel_at_period_end && before.current_period_end! <= ended_at
+    if (before.ended_at || before.status === 'incomplete' || isKnown) return undefined
+    return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
+  }
+  if (!user) return undefined
+  if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
+  const isOther = before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment(after)
+  return isOther && !ends ? 'changed' : undefined
+}
+
+/** Tells both sides what has become of a plan since `before`, except whoever has done it himself. */
+export function tellOfPlan(context: Context, before: Client, invoice?: Invoice): void {
+  const client = context.store.Clients.get(before._id)!
+  const news = newsOf(context, before.subscriptionData, client.subscriptionData, invoice)
+  if (!news) return
+  if (!context.user || context.user._id !== client.userId) tellClient(context, news, client, invoice)
+  const concernsTeam = news !== 'changed' && news !== 'ended'
+  if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
+}
+
+function tellClient(context: Context, news: News, client: Client, invoice?: Invoice): void {
+  const { store, now } = context
+  const { name } = client.personalData
+  const plan = client.subscriptionData
+  const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
+  const language = store.Users.get(client.userId)?.profile.language ?? context.language
+  const sender = senderOf(context, store.Professionals.get(plan.professionalId))
+  const letter = planMail(language, news, {
+    name: formatNameMobile(name),
+    professional: sender.name,
+    plan: plan.plan_name,
+    day: dayText(language, clockIn(zoneShownToClient(context, client), plan.current_period_end ?? now)),
+    terms: termsText(language, { price, currency, frecuency }),
+    next: priceText(nextPayment(plan), currency),
+    link: invoice?.hosted_invoice_url,
+  })
+  notifyClient(context, client, { sender, ...letter })
+}
+
+/** Somebody may cancel and go on all day long. */
+const newsOfClient = dailyRation('plan news of', 10, 'too-many-mails')
+
+function tellLeader(context: Context, news: 'cancelled' | 'resumed' | 'unpaid', client: Client): void {
+  const { store, now, rootUrl } = context
+  const { professionalId, plan_name: plan, current_period_end = now } = client.subscriptionData
+  const leader = store.Professionals.get(professionalId)
+  const account = store.Users.get(leader?.userId)
+  if (!leader || !account || !newsOfClient.allows(context, client._id)) return
+  const language = account.profile.language ?? context.language
+  const letter = planMailToLeader(language, news, {
+    name: leader.personalData.name,
+    client: formatNameMobile(client.personalData.name, client.personalData.surname),
+    plan,
+    day: dayText(language, clockIn(zoneOf(leader), current_period_end)),
+    link: `${rootUrl}/clientes/${client._id}/informacion`,
+  })
+  context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...letter })
+}

@@ -1,0 +1,115 @@
+import { listOfLink, type Records } from '@/records'
+import { wireName, type CollectionName } from '@/records/collections'
+import { linksOf } from '@/records/groups'
+import { libraryKinds, type LibraryKind } from '@/records/library'
+import { planIdOf, tasksOf } from '@/records/programs'
+import { columnsOf } from '@/records/publicPage'
+import { automationOf, type Automation } from '@/records/sales'
+import type { Selector } from '@/store'
+import { staff } from '@backend/access'
+import { is, query, type ReadContext } from '@backend/engine'
+
+const usedKinds = [
+  ...(Object.keys(libraryKinds) as LibraryKind[]),
+  'SubscriptionPlans',
+  'Addons',
+  'Tags',
+] as const
+
+type UsedKind = (typeof usedKinds)[number]
+
+/** Ids, or names where a record is made of those. */
+type Named = Partial<Record<UsedKind, readonly (string | undefined)[]>>
+
+interface User<Name extends CollectionName> {
+  in: Name
+  /** Those that still count; whatever its team has not deleted, unless given. */
+  where?(team: string, now: Date): Selector
+  names(record: Records[Name]): Named
+}
+
+const user = <Name extends CollectionName>(about: User<Name>) => about as unknown as User<CollectionName>
+
+function ofAutomations({ automations = [] }: { automations?: Automation[] }): Named {
+  const nutrition = automationOf(automations, 'groupNutrition')?.groupId
+  return {
+    Programs: [automationOf(automations, 'workoutProgram')?.programId],
+    NutritionPlans: nutrition,
+    GroupsPlanNutri: nutrition,
+    Forms: automationOf(automations, 'autoForm')?.formId,
+    Tags: automationOf(automations, 'clientTags')?.tags,
+  }
+}
+
+const ofAudience = (tags: unknown): Named => ({ Tags: Array.isArray(tags) ? tags : [] })
+
+/** All that is made of other things, or names them. Whoever refers to something in a new way adds a line. */
+const users = [
+  user({ in: 'SubscriptionPlans', names: ofAutomations }),
+  user({ in: 'Addons', names: ofAutomations }),
+  user({
+    in: 'CommunityGroups',
+    names: (group) => ({
+      ...ofAudience(group.tags),
+      Programs: linksOf(group).map(({ programId }) => programId),
+    }),
+  }),
+  user({ in: 'Tags', where: (team) => ({ team, type: 'client' }), names: ofAutomations }),
+  user({
+    in: 'Programs',
+    names({ program, nextProgram }) {
+      const tasks = tasksOf(program)
+      return {
+        Programs: [nextProgram?.nextProgramId],
+        NutritionPlans: tasks.map((task) => (task.type === 'nutrition' ? planIdOf(task) : undefined)),
+        Forms: tasks.map((task) => (task.type === 'programForm' ? task.formId : undefined)),
+        Cardio: tasks.map((task) => (task.type === 'cardio' ? task.cardioLibraryId : undefined)),
+      }
+    },
+  }),
+  user({ in: 'GroupsPlanNutri', names: ({ planes }) => ({ NutritionPlans: planes.map(({ id }) => id) }) }),
+  user({ in: 'FilesForClients', names: ({ visibleAllClients }) => ofAudience(visibleAllClients) }),
+  user({ in: 'VideoSessions', names: ({ visibility }) => ofAudience(visibility) }),
+  user({ in: 'Appointments', names: ({ tags }) => ofAudience(tags) }),
+  user({
+    in: 'LiveSessions',
+    where: (team, now) => ({ team, removed: false, date: { $gte: now } }),
+    names: ({ tags }) => ofAudience(tags),
+  }),
+  user({
+    in: 'Guests',
+    where: (professionalId) => ({ professionalId, enrolledAt: null }),
+    names: ({ url, plan }) => ({ Tags: listOfLink('tags', url), SubscriptionPlans: [plan] }),
+  }),
+  user({
+    in: 'Professionals',
+    where: (_id) => ({ _id }),
+    names({ landingInfo }) {
+      const offers = columnsOf(landingInfo).map(({ plan }) => plan.id)
+      return { SubscriptionPlans: offers, Addons: offers }
+    },
+  }),
+]
+
+/** Who uses something: how many of the team's plans, programs, groups, … are made of it. */
+export function usesOf({ store, now }: ReadContext, kind: UsedKind, _id: string) {
+  const item = store[kind].get(_id)
+  if (!item) return []
+  const { team, name } = item
+  const isMeant = (named?: string) => named === _id || named === name
+  return users.flatMap((user) => {
+    const found = store[user.in].find(user.where?.(team, now) ?? { team, removed: { $ne: true } })
+    const count = found.filter((record) => user.names(record)[kind]?.some(isMeant)).length
+    return count > 0 ? { type: wireName(user.in), count } : []
+  })
+}
+
+export const uses = {
+  /** For the question before it is deleted. */
+  usesOf: query({
+    who: staff,
+    args: [is.object({ kind: is.oneOf(usedKinds), id: is.id })],
+    run: (context, { kind, id }) =>
+      context.store[kind].get(id)?.team === context.team ? usesOf(context, kind, id) : [],
+  }),
+}

@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest'
+import { entryOf, withQuantity } from '../foods/entries'
+import { dayMeals, entriesOf, recordedMeals, resultsOf, selectedIn, withToggled } from './dayMeals'
+import type { Meal } from './plan'
+
+function food(written: string) {
+  const [name = '', grams = 100] = written.split(':')
+  const facts = { _id: name, name, type: 'specific', energy: 100, carbs: 25, protein: 0, fat: 0 } as const
+  return withQuantity(entryOf(facts, 'en'), grams)
+}
+
+/** "lunch: pasta oil / rice tuna:60" has two options. */
+function planOf(...meals: string[]): Meal[] {
+  return meals.map((written) => {
+    const [mealName = '', options = ''] = written.split(': ')
+    const option = options
+      .split(' / ')
+      .map((foods) => ({ foodInTheMeal: foods.split(' ').map(food), recipes: [] }))
+    return { mealId: mealName.length, mealName, option, selectedOption: 0 }
+  })
+}
+
+const told = (meals: ReturnType<typeof resultsOf>) =>
+  meals.map(({ mealName, meal: { option, foods } }) => {
+    const rows = foods.map(
+      ({ name, completed, valuesQuantity }) => `${completed ? '+' : '-'}${name}:${valuesQuantity.quantity}`,
+    )
+    return `${mealName} ${option}: ${rows.join(' ')}`
+  })
+
+const plan = planOf('breakfast: bread ham', 'lunch: pasta oil salt / lentils carrot oil / rice tuna oil')
+
+/** She has eaten the ham, and of the third lunch the rice and the tuna. */
+function entered() {
+  let entries = entriesOf([])
+  const tick = (mealId: number, name: string) => {
+    const option = selectedIn(dayMeals(plan, entries).find(({ meal }) => meal.mealId === mealId)!)
+    const row = option.foods.find((one) => one.food.name === name)!
+    entries = { ...entries, ticks: withToggled(entries.ticks, option, row) }
+  }
+  tick('breakfast'.length, 'ham')
+  const { foods: _foods, ...third } = dayMeals(plan, entries)[1]!.options[2]!
+  entries = { ...entries, chosen: { [third.mealId]: third } }
+  for (const name of ['rice', 'tuna']) tick(third.mealId, name)
+  return entries
+}
+
+const breakfast = 'breakfast 0: -bread:100 +ham:100'
+const lunch = 'lunch 2: +rice:100 +tuna:100 -oil:100'
+
+test.each([
+  ['nothing', plan, [breakfast, lunch]],
+  [
+    'the first option',
+    planOf('breakfast: bread ham', 'lunch: lentils carrot oil / rice tuna oil'),
+    [breakfast, 'lunch 1: +rice:100 +tuna:100 -oil:100'],
+  ],
+  [
+    'the option that she follows',
+    planOf('breakfast: bread ham', 'lunch: pasta oil salt / lentils carrot oil'),
+    [breakfast, 'lunch 2: +rice:100 +tuna:100'],
+  ],
+  [
+    'foods and amounts',
+    planOf('breakfast: bread:50 egg', 'lunch: pasta / lentils / corn rice:30 oil:5'),
+    ['breakfast 0: -bread:50 -egg:100 +ham:100', 'lunch 2: -corn:100 +rice:100 -oil:5 +tuna:100'],
+  ],
+  [
+    'the order, and a whole meal',
+    planOf('supper: soup', 'breakfast: ham bread'),
+    ['supper 0: -soup:100', 'breakfast 0: +ham:100 -bread:100', 'lunch 2: +rice:100 +tuna:100'],
+  ],
+])('what was ticked stays where it was eaten when the plan changes in %s', (_, changed, expected) => {
+  expect(told(resultsOf(dayMeals(changed, entered())))).toEqual(expected)
+})
+
+test.each([
+  ['the same plan', plan],
+  ['other foods and amounts', planOf('lunch: rice:30 oil', 'breakfast: egg ham:10')],
+  ['other meals', planOf('supper: soup')],
+  ['none', []],
+])('a recorded day stays as it was recorded, by %s', (_, changed) => {
+  const result = resultsOf(dayMeals(plan, entered()))
+  const recorded = recordedMeals(changed, result)
+  expect(resultsOf(dayMeals(changed, entriesOf(recorded), recorded))).toEqual(result)
+})
+
+test('a food that is no longer planned can be ticked again after a slip, or is left out', () => {
+  const entries = entered()
+  const without = planOf('breakfast: bread', 'lunch: rice tuna oil')
+  const breakfastRow = () => {
+    const option = selectedIn(dayMeals(without, entries)[0]!)
+    return [option, option.foods.at(-1)!] as const
+  }
+  entries.ticks = withToggled(entries.ticks, ...breakfastRow())
+  expect(told(resultsOf(dayMeals(without, entries)))[0]).toBe('breakfast 0: -bread:100')
+  entries.ticks = withToggled(entries.ticks, ...breakfastRow())
+  expect(told(resultsOf(dayMeals(without, entries)))[0]).toBe('breakfast 0: -bread:100 +ham:100')
+})

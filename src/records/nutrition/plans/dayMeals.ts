@@ -1,0 +1,173 @@
+import { answersTo } from '../../recorded'
+import type { FoodEntry } from '../foods/entries'
+import { eatenFood, resultNameOf, type EatenFood, type MealResult } from './dayResult'
+import { MEAL_TYPES, type Meal } from './plan'
+
+/**
+ * An option of a meal as it was when a client chose it or ticked a food in it. It has no id, and its number changes when
+ * another is deleted, so it is known again by its foods.
+ */
+export interface MealOptionThen {
+  mealId: number
+  mealName: string
+  /** From 0. */
+  option: number
+  foodIds: string[]
+}
+
+/** What he has entered in the meals of a day. Whatever he ticks lies under its own key, so that two devices add up. */
+export interface MealEntries {
+  /** The options that he has chosen, by the id of the meal. */
+  chosen: Record<string, MealOptionThen>
+  /** Each with a copy of the food, which stays as he ate it. */
+  ticks: Record<string, MealOptionThen & { food: EatenFood }>
+}
+
+export interface RecordedMeal extends MealOptionThen {
+  foods: EatenFood[]
+}
+
+export interface DayFood {
+  food: EatenFood
+  /** The same food as the plan has it by now. */
+  planned?: FoodEntry
+  /** Stands there without a tick, too: it is planned, or was recorded. */
+  stays: boolean
+  /** The keys of its ticks. */
+  ticks: string[]
+}
+
+export interface DayOption extends MealOptionThen {
+  foods: DayFood[]
+}
+
+/** A meal as it is followed on one day: the selected option of `meal` is that of `options`. */
+export interface DayMeal {
+  meal: Meal
+  options: DayOption[]
+}
+
+const idOf = ({ _id, name }: EatenFood) => _id ?? name
+
+/** The meals of a recorded day under the ids of the plan's. One that the plan doesn't have gets an id of its own. */
+export function recordedMeals(plan: Meal[], results: MealResult[]): RecordedMeal[] {
+  const { answers } = answersTo<MealResult, Meal>(results, plan, (one) => [
+    'mealId' in one ? resultNameOf(one) : one.mealName,
+  ])
+  return results.map((result, place) => {
+    const foods = result.meal?.foods ?? result.foods ?? []
+    return {
+      mealId: answers.get(result)?.mealId ?? -1 - place,
+      mealName: result.mealName,
+      option: result.meal?.option ?? -1,
+      foodIds: foods.map(idOf),
+      foods,
+    }
+  })
+}
+
+export function entriesOf(recorded: RecordedMeal[]): MealEntries {
+  const ticks = recorded.flatMap(({ foods, ...option }) =>
+    foods.filter(({ completed }) => completed).map((food) => tickOf(option, food)),
+  )
+  const chosen = recorded.map(({ foods: _foods, ...option }) => [option.mealId, option])
+  return { chosen: Object.fromEntries(chosen), ticks: Object.fromEntries(ticks) }
+}
+
+function tickOf({ mealId, mealName, option, foodIds }: MealOptionThen, food: EatenFood) {
+  return [[mealId, ...foodIds, idOf(food)].join(' '), { mealId, mealName, option, foodIds, food }] as const
+}
+
+/**
+ * What a client has to fill in: the meals of the plan as it is by now, or, once he has recorded the day, those that he has
+ * recorded. In both stands whatever he has entered, also where the plan no longer has it.
+ */
+export function dayMeals(plan: Meal[], { chosen, ticks }: MealEntries, recorded?: RecordedMeal[]): DayMeal[] {
+  const entered = Object.entries(ticks)
+  const ids = new Set([...(recorded ?? plan), ...Object.values(ticks)].map(({ mealId }) => mealId))
+  return Array.from(ids, (mealId) => {
+    const planned = plan.find((meal) => meal.mealId === mealId)
+    const record = recorded?.find((meal) => meal.mealId === mealId)
+    const options = planned ? plannedOptions(planned) : []
+    if (record) putBack(record, options)
+    for (const [key, tick] of entered) if (tick.mealId === mealId) putTick(key, tick, options)
+
+    const choice = chosen[mealId] ? placeOf(chosen[mealId], options) : -1
+    const begun = options.findIndex(({ foods }) => foods.some(({ food }) => food.completed))
+    const selectedOption = [choice, begun].find((place) => place >= 0) ?? planned?.selectedOption ?? 0
+    const { mealName } = record ?? options[0]!
+    const type = Object.values(MEAL_TYPES).find((known) => known === mealName) ?? MEAL_TYPES.OTHER
+    const option = options.map((_, place) => planned?.option[place] ?? { foodInTheMeal: [], recipes: [] })
+    return { meal: { ...planned, mealId, type, mealName, option, selectedOption }, options }
+  })
+}
+
+const plannedOptions = (meal: Meal): DayOption[] =>
+  meal.option.map(({ foodInTheMeal }, option) => ({
+    mealId: meal.mealId,
+    mealName: resultNameOf(meal),
+    option,
+    foodIds: foodInTheMeal.map(({ _id }) => _id),
+    foods: foodInTheMeal.map((planned) => ({ food: eatenFood(planned), planned, stays: true, ticks: [] })),
+  }))
+
+function putBack({ foods, ...option }: RecordedMeal, options: DayOption[]): void {
+  const place = placeOf(option, options)
+  const plannedFoods = options[place]?.foods ?? []
+  const back = foods.map((food) => ({
+    food: { ...food, completed: false },
+    planned: plannedFoods.find((one) => idOf(one.food) === idOf(food))?.planned,
+    stays: true,
+    ticks: [],
+  }))
+  options.splice(place < 0 ? options.length : place, 1, { ...option, foods: back })
+}
+
+function putTick(key: string, { food, ...then }: MealEntries['ticks'][string], options: DayOption[]): void {
+  const option = options[placeOf(then, options)]
+  const row = option?.foods.find((one) => idOf(one.food) === idOf(food))
+  if (row) {
+    row.ticks.push(key)
+    if (food.completed) row.food = food
+    return
+  }
+  const unplanned = { food, stays: false, ticks: [key] }
+  if (option) option.foods.push(unplanned)
+  else options.push({ ...then, foods: [unplanned] })
+}
+
+/** Where an option stands by now, or -1 if it is gone. */
+function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[]): number {
+  // Two options may have the same foods in other amounts; then the number decides.
+  const grades = options.map((one) => likeness(foodIds, one.foodIds) * (one.option === option ? 1.01 : 1))
+  const best = Math.max(0, ...grades)
+  return best > 0 ? grades.indexOf(best) : -1
+}
+
+/** From 0 to 1. Half of the shorter list has to be the same: some oil and an orange make no other lunch the same. */
+function likeness(some: string[], others: string[]): number {
+  if (some.length + others.length === 0) return 1
+  const shared = some.filter((id) => others.includes(id)).length
+  return 2 * shared < Math.min(some.length, others.length) ? 0 : shared / Math.max(some.length, others.length)
+}
+
+export const selectedIn = ({ meal, options }: DayMeal): DayOption => options[meal.selectedOption]!
+
+/** A food that is no longer planned can be ticked again, so it isn't lost by a slip of the finger. */
+export function withToggled(
+  ticks: MealEntries['ticks'],
+  option: DayOption,
+  { food, stays, ticks: own }: DayFood,
+): MealEntries['ticks'] {
+  const others = Object.fromEntries(Object.entries(ticks).filter(([key]) => !own.includes(key)))
+  if (food.completed && stays) return others
+  const [key, tick] = tickOf(option, { ...food, completed: !food.completed })
+  return { ...others, [key]: tick }
+}
+
+export const resultsOf = (meals: DayMeal[]) =>
+  meals.map((one) => {
+    const { mealName, option, foods } = selectedIn(one)
+    const eatenOrPlanned = foods.filter(({ food, stays }) => stays || food.completed)
+    return { mealName, meal: { option, foods: eatenOrPlanned.map(({ food }) => food) } }
+  })

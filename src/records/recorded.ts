@@ -1,0 +1,22 @@
+/**
+ * What somebody has recorded is his: a change of the plan changes only what is still to do. This finds what each part of the
+ * plan, as it stands now, was answered with, and what was recorded for parts that it no longer has. An answer is found by
+ * what it was given to, never by its position; `marksOf` names that, the surest first.
+ */
+export function answersTo<Planned, Recorded>(
+  plan: readonly Planned[],
+  record: readonly Recorded[],
+  marksOf: (one: Planned | Recorded) => readonly string[],
+): { answers: Map<Planned, Recorded>; unplanned: Recorded[] } {
+  const answers = new Map<Planned, Recorded>()
+  const unplanned = record.map((one) => ({ one, marks: marksOf(one) }))
+  const parts = plan.map((part) => ({ part, marks: marksOf(part) }))
+  const grades = Math.max(0, ...parts.map(({ marks }) => marks.length))
+  for (let grade = 0; grade < grades; grade++) {
+    for (const { part, marks } of parts.filter((open) => !answers.has(open.part))) {
+      const place = unplanned.findIndex((left) => left.marks[grade] === marks[grade])
+      if (place >= 0) answers.set(part, unplanned.splice(place, 1)[0]!.one)
+    }
+  }
+  return { answers, unplanned: unplanned.map(({ one }) => one) }
+}
