@@ -36,6 +36,7 @@ export interface Entry {
     every?: 'hour' | 'day'
     prompt?: boolean
     lateByMs?: number
+    fills?: Entry
     run(context: Context, args: unknown[]): unknown
   }
   atStart?(context: Context): void
@@ -131,6 +132,8 @@ export function job<Args extends unknown[] = []>(declared: {
   prompt?: boolean
   /** It tells of what is to come. When it would be later than this, as after a standstill, it is left out. */
   lateByMs?: number
+  /** The `openJob` under which areas below schedule it. */
+  fills?: Job<Args>
   run(context: Context, ...args: Args): void
 }): Job<Args> {
   const { run, ...about } = declared
@@ -141,6 +144,10 @@ export function job<Args extends unknown[] = []>(declared: {
   }
   return entry as Job<Args>
 }
+
+/** A job that an area schedules although its work builds on areas above: one of those lists it, and says `fills`. */
+export const openJob = <Args extends unknown[]>(): Job<Args> =>
+  ({ who: nobody, args: [] }) as Entry as Job<Args>
 
 /** Done at every start, such as giving an older folder what it lacks. */
 export const atStart = (work: (context: Context) => void): Entry => ({

@@ -4,6 +4,7 @@ export {
   atStart,
   job,
   method,
+  openJob,
   publication,
   query,
   stock,

@@ -26,7 +26,9 @@ export class Jobs {
     private readonly service: Service,
     private readonly entries: Entries,
   ) {
-    for (const [name, entry] of Object.entries(entries)) if (entry.job) this.names.set(entry, name)
+    for (const [name, entry] of Object.entries(entries)) {
+      if (entry.job) this.names.set(entry.job.fills ?? entry, name)
+    }
   }
 
   private get stored() {

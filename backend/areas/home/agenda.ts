@@ -1,4 +1,4 @@
-import { offersToClients } from '@/records'
+import { isActiveClient, offersToClients } from '@/records'
 import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
 import { leaderAround, ownAccount, theClient } from '@backend/access'
@@ -79,6 +79,7 @@ export const agenda = {
     args: [is.moment, period[2]],
     run(context, $gte, days) {
       const { team, client } = context
+      if (!isActiveClient(client)) return []
       const his = {
         team,
         date: { $gte },

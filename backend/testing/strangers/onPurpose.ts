@@ -79,6 +79,6 @@ export const openEntries: Allowed[] = [
   { entries: ['clientsAssignedSessions', 'clientsDashboardView'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
   { entries: ['professionalActivityHistory'], shows: ['ActivityHistory', 'Users'], why: 'Whoever may see a session sees who has booked and cancelled it.' },
   { entries: ['allClientsInList'], shows: ['Clients', 'Users', 'Images'], why: 'Where the professional allows it, clients see the faces and short names of who attends.' },
-  { entries: ['cancelLiveSessionClientVoucher'], writes: ['ActivityHistory'], why: 'The history holds the session as it is afterwards, with the ids of those who stay.' },
+  { entries: ['archiveClient', 'cancelLiveSessionClientVoucher'], writes: ['ActivityHistory'], why: 'The history holds the session as it is afterwards, with the ids of those who stay.' },
   { entries: ['images.getByIds'], shows: ['Images'], why: 'Logos and faces are public; `maySeeFile` has tests of its own.' },
 ]

@@ -4,6 +4,7 @@ import { fromSeconds, isPaidUp, type ProviderSubscription } from '@/records/sale
 import { seller, signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
+import { bringBack } from '@backend/areas/planning/returning'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
@@ -102,7 +103,13 @@ export function planFields(plan: SubscriptionPlan) {
 function begin(context: Context, clientId: string, plan: SubscriptionPlan): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
   // His professional may have set a day while the first payment was open.
-  const { planStartsAt = context.now } = context.store.Clients.get(clientId)!.subscriptionData
+  const {
+    planStartsAt = context.now,
+    archived,
+    archivedAt,
+  } = context.store.Clients.get(clientId)!.subscriptionData
+  // Neither the archive nor a last day may end what he has just begun to pay for.
+  if (archived || archivedAt) bringBack(context, clientId)
   startPlanAt(context, clientId, planStartsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
     client_id: clientId,
@@ -175,6 +182,17 @@ export function endSubscription(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
   const running = runningSubscription(context, client)
   if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+}
+
+/** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
+export function stopRenewals(context: Context, clientId: string): void {
+  const client = context.store.Clients.get(clientId)!
+  const running = runningSubscription(context, client)
+  if (!running) return
+  // The payment that has failed would be tried again.
+  if (!isPaidUp(running.status)) return endSubscription(context, clientId)
+  if (running.cancel_at_period_end) return
+  followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(running.id, true))
 }
 
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {
