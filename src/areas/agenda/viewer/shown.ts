@@ -27,6 +27,8 @@ export interface Review {
   clientsTag?: string[]
   /** A session that belongs to a series, or will. */
   repeats?: boolean
+  /** How many sessions are about to be made, if they are new. */
+  sessions?: number
   /** How it repeats, in words. */
   recurrence?: string
   save: Action
