@@ -55,7 +55,8 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       field: 'tags',
       sort: false,
       class: notOnPhones,
-      formatter: ({ tags = [] }) => h('span', { class: 'vstack gap-1 align-items-start' }, tags.map(tagBadge)),
+      formatter: ({ tags = [] }) =>
+        h('span', { class: 'vstack gap-1 align-items-start' }, tags.map(tagBadge)),
     },
     {
       label: t('clients.tableclients.COMPLIANCEORDER'),
