@@ -374,7 +374,10 @@ describe('a free trial', () => {
       const voucher = () => vouchersOf(recordsOf('Eva')[0])[0]
       expect(voucher()).toMatchObject({ goToHistory: true, consumedSessions: 1 })
       const told = backend.service.hidden.Mails.find().slice(-2)
-      expect(told.map(({ subject }) => subject)).toEqual([expect.stringContaining('free trial'), 'Your place in “Yoga” is cancelled'])
+      expect(told.map(({ subject }) => subject)).toEqual([
+        expect.stringContaining('free trial'),
+        'Your place in “Yoga” is cancelled',
+      ])
 
       const pages = await openProviderPages()
       const { hosted_invoice_url } = await atProvider(({ invoices }) => invoices.list()[0]!)
