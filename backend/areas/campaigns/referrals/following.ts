@@ -1,5 +1,5 @@
 import { preferencesOf, type Professional } from '@/records'
-import { rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
+import { rewardOffered, rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, type Context, type ReadContext, type Taken } from '@backend/engine'
 
@@ -51,13 +51,13 @@ export function referralActivated(context: Context, referedClientId: string): vo
   const referral = openReferral(context, referedClientId)
   if (!referral) return
   const leader = store.Professionals.get(referral.team)!
-  const { rewardActive, referalReward: amount, quelvoComission } = campaignOf(context, leader._id)!.comission
-  const { currency } = preferencesOf(leader).payments
-  const earns = rewardActive && isSomebodyNew(context, referral)
+  const campaign = campaignOf(context, leader._id)!
+  const offered = rewardOffered(campaign, preferencesOf(leader).payments.currency)
+  const earned = isSomebodyNew(context, referral) ? offered : undefined
   store.ReferredClients.update(referral._id, {
     activatedAt: now,
-    comission: quelvoComission,
-    reward: earns ? { amount, currency, type: rewardTypeOf(leader), used: 0, paid: false } : undefined,
+    comission: campaign.comission.quelvoComission,
+    reward: earned && { ...earned, type: rewardTypeOf(leader), used: 0, paid: false },
   })
 }
 
