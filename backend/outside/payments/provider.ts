@@ -11,6 +11,7 @@ import type {
   ProviderSubscription,
   SaleMetadata,
   TaxRate,
+  Trainer,
 } from '@/records/sales/provider'
 
 /** What the application needs of a payment provider. All of it happens within the caller's transaction. */
@@ -95,12 +96,13 @@ export interface PaymentAccount {
     sell(sale: Sale & { description: string; amount: number; currency: string }): Invoice
     get(id: string): Invoice | undefined
     list(of?: Period & { customer?: string }): Invoice[]
+    noteTrainers(id: string, trainers: Trainer[]): void
     /** For adding up thousands of them: nothing is made ready to be handed on. */
     figures(period: Period): InvoiceFigures[]
   }
   creditNotes: {
     /** Gives back at most what is left of a paid invoice. The fee is not returned. */
-    create(invoiceId: string, amount: number): CreditNote
+    create(invoiceId: string, amount: number, isReward?: boolean): CreditNote
     list(period?: Period): CreditNote[]
   }
   charges: {

@@ -59,6 +59,12 @@ export interface SaleMetadata {
   offerType: 'plan' | 'addon'
 }
 
+/** Somebody of the team, under the name that he had. */
+export interface Trainer {
+  _id: string
+  name: string
+}
+
 export interface ProviderSubscription extends ProviderRecord {
   customer: string
   /** What it costs at each renewal. */
@@ -116,6 +122,8 @@ export interface Invoice extends ProviderRecord {
   hosted_invoice_url: string
   invoice_pdf: string
   metadata: SaleMetadata
+  /** Who looked after the client when he paid. */
+  trainers?: Trainer[]
 }
 
 export interface Charge extends ProviderRecord {
@@ -135,6 +143,8 @@ export interface CreditNote extends ProviderRecord {
   invoice: string
   amount: number
   currency: string
+  /** The seller's thanks, and no complaint about what was sold. */
+  isReward?: boolean
 }
 
 /** One movement of an account's balance; what leaves it is negative. */

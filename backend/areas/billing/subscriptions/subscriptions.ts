@@ -6,6 +6,7 @@ import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
+import { noteTrainers } from '@backend/areas/sales/trainers'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -156,6 +157,7 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
+  noteTrainers(context, clientId)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
 }

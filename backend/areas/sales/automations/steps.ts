@@ -11,6 +11,7 @@ import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
+import { noteTrainers } from '../trainers'
 import { startPlanAt } from './planStart'
 import { putTags } from './tagging'
 
@@ -54,6 +55,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     )
     const assigned = new Set([...(subscriptionData.collaboratorId ?? []), ...members])
     Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned] })
+    noteTrainers(context, _id)
     for (const id of members) reviseMenuDot(context, id)
   },
 
