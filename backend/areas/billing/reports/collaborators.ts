@@ -86,7 +86,7 @@ function payFor(payments: Invoice[], isFirst: (invoice: Invoice) => boolean, set
   }
 }
 
-function workFor({ store }: ReadContext, clientId: string, { from, to }: Required<Period>): ReportRow {
+function workFor({ store }: ReadContext, clientId: string, { from, to }: Required<Period>) {
   const where = { clientId, date: { $gte: from, $lte: to }, removed: { $ne: true } }
   const days = store.CalEventsNutrition.find({ ...where, type: 'nutritionPlan' })
   return {
