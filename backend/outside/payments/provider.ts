@@ -75,7 +75,7 @@ export interface PaymentAccount {
     expireFor(buyerId: string): void
   }
   subscriptions: {
-    /** Charges the first period at once, unless it begins with a trial. */
+    /** Charges the first period at once, unless it begins with a trial or later. */
     create(subscription: NewSubscription): ProviderSubscription
     get(id: string): ProviderSubscription | undefined
     list(): ProviderSubscription[]
@@ -83,6 +83,8 @@ export interface PaymentAccount {
     catchUp(id: string): ProviderSubscription
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
+    /** Moves the start of one that has not begun yet, and its first payment with it. */
+    startOn(id: string, moment: Date): ProviderSubscription
     /** From the next renewal on; nothing is charged or given back for the running period. */
     changePrice(
       id: string,
@@ -134,6 +136,8 @@ export interface NewSubscription extends Sale {
   price: string
   first_amount?: number
   trial_period_days?: number
+  /** Until then nothing is charged, and no trial runs. */
+  starts_at?: number
 }
 
 export interface NewCheckout {

@@ -81,6 +81,8 @@ export interface ProviderSubscription extends ProviderRecord {
   /** What the first payment costs, where that is not the price. */
   first_amount?: number
   trial_end?: number
+  /** When what is paid for begins, if that is later than the sale. */
+  starts_at?: number
   /** Without `payments_left` it holds for ever. */
   discount?: { coupon: Coupon; payments_left?: number }
   cancel_at_period_end: boolean

@@ -1,5 +1,5 @@
 import type { Client } from '@/records'
-import { clockIn, momentIn } from '@/records/figures/dates'
+import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -12,7 +12,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
 import { noteTrainers } from '../trainers'
-import { startPlanAt } from './planStart'
+import { startOfPlan, startPlanAt } from './planStart'
 import { putTags } from './tagging'
 
 /** A plan, a product or a tag, as it is stored. */
@@ -88,10 +88,8 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     })
   },
 
-  initiatePlan(context, { _id }, { startDate, dayStart = '1' }) {
-    const zone = zoneOfClient(context.store, _id)
-    const day = startDayOf(clockIn(zone, context.now), startDate, Number(dayStart))
-    startPlanAt(context, _id, momentIn(zone, day))
+  initiatePlan(context, { _id }, _, source) {
+    startPlanAt(context, _id, startOfPlan(context, source))
   },
 
   archiveClient(context, client, { days }) {
