@@ -21,15 +21,22 @@ export const mgmData = is.optional(
 
 type Origin = Pick<ReferredClient, 'team' | 'campaignId' | 'embassadorId'>
 
-/** Anybody can write a link: it counts only with the running campaign of this professional, and one of his clients. */
+/**
+ * Anybody can write a link: it counts only with the campaign of this professional, and one of his clients. Either may have
+ * gone since he began to sign up.
+ */
 export function originOf(
   context: ReadContext,
   { _id: team }: Professional,
+  email: string,
   { mgmCampaign, mgmClient }: Partial<Taken<typeof mgmData>>,
 ): Origin | undefined {
   const campaign = campaignOf(context, team)
-  const embassador = context.store.Clients.get(mgmClient)
-  if (!campaign?.active || campaign._id !== mgmCampaign) return undefined
+  const { Clients, RemovedClients, Leads } = context.store
+  const embassador = Clients.get(mgmClient) ?? RemovedClients.get(mgmClient)
+  if (!campaign || campaign._id !== mgmCampaign) return undefined
+  const begun = Leads.findOne({ professionalId: team, email })?.begunAt
+  if (!campaign.active && !(begun && begun < campaign.updatedAt)) return undefined
   if (embassador?.subscriptionData.professionalId !== team) return undefined
   return { team, campaignId: campaign._id, embassadorId: embassador._id }
 }

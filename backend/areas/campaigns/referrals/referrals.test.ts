@@ -100,9 +100,15 @@ test('only a true link makes a lead, who needs no free place', async () => {
     store.Professionals.update('ann', { 'paymentsData.maxActiveClients': 1 }),
   )
   expect((await signUp('leo')).status).toBe('lead')
+  await visitor.call('saveLead', {
+    ...{ _email: 'begun@x.test', _name: 'begun', _surname: 'Gil' },
+    ...{ _profId: 'ann', _typeLead: 'limit_vacancies', _idLead: '' },
+  })
+  await ann.call('removeClient', { clientId: idOf('tom') })
   await save(10, { active: false })
   await refused(signUp('late'), 'no-vacancies')
-  expect(records().ReferredClients.count()).toBe(1)
+  expect((await signUp('begun')).status).toBe('lead')
+  expect(records().ReferredClients.count()).toBe(2)
 })
 
 test('without a payment account the reward is manual, and only its professional marks it as paid', async () => {
