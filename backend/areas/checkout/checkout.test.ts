@@ -304,7 +304,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   expect(mailed()).toEqual(['eva@x.test'])
   expect(lastMail().text).toContain(data[0]!.hosted_invoice_url)
   await backend.moveClock({ days: 32 })
-  expect(mailed()).toEqual(['eva@x.test', 'sam@x.test'])
+  // Eva's plan never began, as she and Ann are told a day later.
+  expect(mailed()).toEqual(['eva@x.test', 'eva@x.test', 'ann@x.test', 'sam@x.test'])
 })
 
 describe('a free trial', () => {
