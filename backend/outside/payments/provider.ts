@@ -78,8 +78,11 @@ export interface PaymentAccount {
     create(subscription: NewSubscription): ProviderSubscription
     get(id: string): ProviderSubscription | undefined
     list(): ProviderSubscription[]
-    /** Renews, charges again or ends it, as far as its `next_change` has come. */
-    catchUp(id: string): ProviderSubscription
+    /**
+     * Renews, charges again or ends it, as far as its `next_change` has come. A period that a last day cuts short costs
+     * its share of the price.
+     */
+    catchUp(id: string, lastDay?: number): ProviderSubscription
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
     /** From the next renewal on; nothing is charged or given back for the running period. */

@@ -1,6 +1,6 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
-import { fromSeconds, isPaidUp, type ProviderSubscription } from '@/records/sales/provider'
+import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { seller, signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
@@ -11,7 +11,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { tellOfPlan } from './news'
+import { tellOfCancelling, tellOfPlan } from './news'
 import { askToPay, followVouchers, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -20,7 +20,9 @@ const subscriptionFallsDue = job({
     const id = client?.subscriptionData.stripeSubscription
     if (!id) return
     if (context.settings.hasPaymentService) {
-      const subscription = accountFor(context, client).subscriptions.catchUp(id)
+      const { archivedAt } = client.subscriptionData
+      const { subscriptions } = accountFor(context, client)
+      const subscription = subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
       takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
@@ -36,6 +38,7 @@ const subscriptionFallsDue = job({
 export const subscriptions = {
   subscriptionFallsDue,
   mailOpenInvoice,
+  tellOfCancelling,
 
   /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
   stripeCancelSubscription: method({
