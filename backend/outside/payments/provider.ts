@@ -79,8 +79,11 @@ export interface PaymentAccount {
     create(subscription: NewSubscription): ProviderSubscription
     get(id: string): ProviderSubscription | undefined
     list(): ProviderSubscription[]
-    /** Renews, charges again or ends it, as far as its `next_change` has come. */
-    catchUp(id: string): ProviderSubscription
+    /**
+     * Renews, charges again or ends it, as far as its `next_change` has come. A period that a last day cuts short costs
+     * its share of the price.
+     */
+    catchUp(id: string, lastDay?: number): ProviderSubscription
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
     /** Moves the start of one that has not begun yet, and its first payment with it. */

@@ -194,6 +194,16 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    archived: {
+      SUBJECT: 'Your plan “__plan__” won’t be renewed',
+      TEXT: `Hello __name__,
+
+“__plan__” won’t be renewed, and nothing more will be charged. Bookings, videos and groups are no longer open to you.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     resumed: {
       SUBJECT: 'Your plan “__plan__” goes on',
       TEXT: `Hello __name__,
@@ -259,6 +269,16 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
+    archived: {
+      SUBJECT: 'Tu plan «__plan__» no se renovará',
+      TEXT: `Hola, __name__:
+
+«__plan__» no se renovará y no se te cobrará nada más. Ya no tienes acceso a las reservas, los vídeos ni los grupos.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
     resumed: {
       SUBJECT: 'Tu plan «__plan__» continúa',
       TEXT: `Hola, __name__:
@@ -319,6 +339,16 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 „__plan__“ läuft bis __day__ und wird nicht verlängert. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    archived: {
+      SUBJECT: 'Dein Abo „__plan__“ wird nicht verlängert',
+      TEXT: `Hallo __name__,
+
+„__plan__“ wird nicht verlängert, und es wird nichts mehr abgebucht. Buchungen, Videos und Gruppen stehen dir nicht mehr offen.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -17,7 +17,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { tellOfPlan } from './news'
+import { tellOfCancelling, tellOfPlan } from './news'
 import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -26,7 +26,9 @@ const subscriptionFallsDue = job({
     const id = client?.subscriptionData.stripeSubscription
     if (!id) return
     if (context.settings.hasPaymentService) {
-      const subscription = accountFor(context, client).subscriptions.catchUp(id)
+      const { archivedAt } = client.subscriptionData
+      const { subscriptions } = accountFor(context, client)
+      const subscription = subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
       takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
@@ -65,6 +67,7 @@ export const subscriptions = {
   subscriptionFallsDue,
   nextPlanFallsDue,
   mailOpenInvoice,
+  tellOfCancelling,
 
   /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
   stripeCancelSubscription: method({

@@ -25,10 +25,10 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     return subscription.ended_at ? refuse('subscription-ended') : subscription
   }
 
-  function catchUp(id: string): Subscription {
+  function catchUp(id: string, lastDay?: number): Subscription {
     let subscription = subscriptions.need(id)
     while (subscription.next_change && subscription.next_change <= now) {
-      subscription = nextStep(ledger, subscription)
+      subscription = nextStep(ledger, subscription, lastDay)
     }
     return subscription
   }
@@ -110,23 +110,28 @@ function discountBy(coupon: Coupon): Subscription['discount'] {
   return { coupon, payments_left: payments[coupon.duration] }
 }
 
-function nextStep(ledger: Ledger, subscription: Subscription): Subscription {
-  const { status, cancel_at_period_end } = subscription
+function nextStep(ledger: Ledger, subscription: Subscription, lastDay = Infinity): Subscription {
+  const { status, cancel_at_period_end, current_period_end } = subscription
   if (status === 'incomplete') return end(ledger, subscription, 'incomplete_expired', 'void')
   if (status === 'past_due') return charge(ledger, subscription)
-  return cancel_at_period_end ? end(ledger, subscription, 'canceled', 'void') : renew(ledger, subscription)
+  if (cancel_at_period_end || lastDay <= current_period_end)
+    return end(ledger, subscription, 'canceled', 'void')
+  return renew(ledger, subscription, lastDay)
 }
 
 /** Begins the next period, with its invoice. */
-function renew(ledger: Ledger, subscription: Subscription): Subscription {
-  const { id, customer, tax_rate, metadata, periods, discount, first_amount, current_period_end } =
-    subscription
+function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): Subscription {
+  const { id, customer, tax_rate, metadata, periods, discount, first_amount } = subscription
   const { product, unit_amount, currency, interval_count } = ledger.prices.need(subscription.price)
+  const start = subscription.current_period_end
+  const wholePeriod = monthsLater(start, interval_count, subscription.billing_cycle_anchor)
+  const end = Math.min(wholePeriod, lastDay)
+  const price = periods === 0 ? (first_amount ?? unit_amount) : unit_amount
   const invoice = writeInvoice(ledger, {
     subscription: id,
     billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
     description: ledger.products.need(product).name,
-    subtotal: periods === 0 ? (first_amount ?? unit_amount) : unit_amount,
+    subtotal: Math.round((price * (end - start)) / (wholePeriod - start)),
     coupon: discount?.coupon,
     currency,
     customer,
@@ -137,8 +142,8 @@ function renew(ledger: Ledger, subscription: Subscription): Subscription {
   const renewed = ledger.subscriptions.change(id, {
     periods: periods + 1,
     latest_invoice: invoice.id,
-    current_period_start: current_period_end,
-    current_period_end: monthsLater(current_period_end, interval_count, subscription.billing_cycle_anchor),
+    current_period_start: start,
+    current_period_end: end,
     discount: discount && payments_left !== 0 ? { ...discount, payments_left } : undefined,
   })
   return charge(ledger, renewed)
