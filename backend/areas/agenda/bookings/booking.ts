@@ -10,6 +10,7 @@ import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/book
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
 import { changeSession } from '../news/changing'
+import { mailNews } from '../news/clientMails'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
@@ -102,13 +103,20 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   }
 }
 
-/** A client who is deleted leaves no trace in any session. */
+/** A client who is deleted leaves no trace in any session. He hears at once which places he loses, while he can be written to. */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store
   const sessions = LiveSessions.find({
     team: Clients.get(clientId)!.subscriptionData.professionalId,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
+  const lost = sessions.filter(
+    ({ participants, removed, date }) => participants.includes(clientId) && !removed && date > context.now,
+  )
+  mailNews(
+    context,
+    lost.map((session) => ({ clientId, about: 'takenOff', session })),
+  )
   for (const session of sessions) {
     changeSession(context, session._id, {
       ...staying(session, without(session.participants, [clientId])),
