@@ -96,6 +96,8 @@ export function subscribe(
   const account = accountFor(context, client)
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) refuse('plan-already-running')
+  // It holds the coupon that he may use again with another card.
+  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
@@ -129,7 +131,7 @@ function takeUp(
   subscription: ProviderSubscription,
   startsAt: Date,
 ): void {
-  const former = runningSubscription(context, client)
+  const former = runningSubscription(context, context.store.Clients.get(client._id)!)
   if (former) writeSubscription(context, accountFor(context, client).subscriptions.cancelNow(former.id))
   writePlan(context, client._id, {
     ...planFields(plan),
