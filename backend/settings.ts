@@ -4,6 +4,7 @@ import { is } from './engine/shapes'
 import { environmentOf, json, mailAddress, mailServer, onOrOff, port, text, webAddress } from './environment'
 import { readOutsideAccounts, type OutsideAccounts } from './outside/accounts'
 import { readAcademy } from './areas/academy/settings'
+import { readTestimonials, type Testimonials } from './areas/signUp/testimonials/settings'
 
 /** What the environment decides. Read once; nothing else looks at `process.env`. */
 export interface Settings {
@@ -34,6 +35,8 @@ export interface Settings {
   phoneApp: { newest?: string; oldest?: string }
   /** Its courses and their prices. */
   academy: ReturnType<typeof readAcademy>
+  /** Shown to whoever thinks of registering. */
+  testimonials: Testimonials | undefined
 }
 
 /** The password that the README tells everybody. */
@@ -67,6 +70,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     outside: readOutsideAccounts(read),
     phoneApp: { newest: read('PHONE_APP_NEWEST', text), oldest: read('PHONE_APP_OLDEST', text) },
     academy: readAcademy(dataDir),
+    testimonials: readTestimonials(dataDir),
     mailFrom: read('MAIL_FROM', mailAddress) ?? nobodysAddress,
     rootUrl: rootUrl ?? `http://localhost:${listensAt}`,
   }

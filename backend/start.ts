@@ -32,15 +32,8 @@ export interface Backend {
 
 /** Opens the data, fills them with the demo when they are new, and listens. */
 export async function startBackend(settings: Settings, pages: Handler): Promise<Backend> {
-  if (settings.rootUrl.startsWith('https:') && !settings.behindProxy)
-    console.warn(
-      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
-    )
   const service = openService(settings)
-  if (settings.smtpUrl && settings.mailFrom === nobodysAddress)
-    console.warn(
-      `MAIL_FROM is not set, so mails come from ${nobodysAddress}, which most mail servers refuse.`,
-    )
+  for (const doubt of doubtsAbout(settings)) console.warn(doubt)
   if (!settings.isPrivate) await makeFitForOthers(service)
   const password = service.isNew && settings.demoPassword
   await service.start(password ? await fillDemo(service, password) : undefined)
@@ -68,6 +61,29 @@ export async function startBackend(settings: Settings, pages: Handler): Promise<
     sendWaiting(service)
   }, 60_000)
   return { service, http, url }
+}
+
+/** What can be meant so, and yet seldom is. */
+function doubtsAbout({ isPrivate, rootUrl, behindProxy, smtpUrl, mailFrom }: Settings): string[] {
+  const doubts: [boolean, string][] = [
+    [
+      rootUrl.startsWith('https:') && !behindProxy,
+      'ROOT_URL begins with https, so a proxy stands in front. Without BEHIND_PROXY=1 all visitors seem to be one: a few wrong passwords lock everybody out.',
+    ],
+    [
+      !isPrivate && thisMachine.test(new URL(rootUrl).host),
+      `Links in mails lead to ${rootUrl}, which opens on this machine alone: ROOT_URL names the address that people use.`,
+    ],
+    [
+      !isPrivate && !smtpUrl,
+      'SMTP_URL is not set, so nobody gets a mail: no invitation, and no link for a forgotten password.',
+    ],
+    [
+      !!smtpUrl && mailFrom === nobodysAddress,
+      `MAIL_FROM is not set, so mails come from ${nobodysAddress}, which most mail servers refuse.`,
+    ],
+  ]
+  return doubts.flatMap(([applies, doubt]) => (applies ? doubt : []))
 }
 
 function firstSteps({ demoPassword, rootUrl }: Settings): string {

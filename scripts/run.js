@@ -1,9 +1,18 @@
 // Plain Node: it runs on a fresh checkout, before anything is installed.
 import { spawn, spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import {
+  accessSync,
+  existsSync,
+  constants as files,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs'
 import { readdir } from 'node:fs/promises'
 import { createHash } from 'node:crypto'
-import { constants as system } from 'node:os'
+import { homedir, constants as system } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
@@ -92,12 +101,12 @@ function install() {
   const wanted = hash(readFileSync('package-lock.json'))
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   console.log('Installing what is missing …')
+  // A service's user has no home, where npm would keep what it fetches.
+  const cache = mayWrite(homedir()) ? [] : ['--cache', '.npm']
   const { status } = spawnSync(
     'npm',
-    ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'],
-    {
-      stdio: 'inherit',
-    },
+    ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error', ...cache],
+    { stdio: 'inherit' },
   )
   if (status !== 0) fail('Installing failed.')
   writeFileSync(mark, wanted)
@@ -110,17 +119,22 @@ async function build() {
   ])
 }
 
-/** Builds only when a source is newer than the last build, and keeps that one's files for pages still open. */
+/**
+ * Builds only when a source is newer than the last build, and keeps that one's files for pages still open. The new one
+ * takes its place when it is whole: half of it, as on a full disk, would count as built for ever.
+ */
 async function buildPages() {
   const built = existsSync('dist/index.html') ? statSync('dist/index.html').mtimeMs : 0
   const sources = ['src', 'public', 'scripts', 'index.html', 'vite.config.ts', 'package-lock.json']
   if (built > (await newest(sources))) return
   console.log('Building the application, which takes up to a minute …')
+  await run('vite', 'build', '--logLevel', 'warn', '--outDir', 'dist-next')
   if (built) {
     rmSync('dist-before', { recursive: true, force: true })
     renameSync('dist', 'dist-before')
   }
-  await run('vite', 'build', '--logLevel', 'warn')
+  rmSync('dist', { recursive: true, force: true })
+  renameSync('dist-next', 'dist')
 }
 
 /** The best compression takes twenty times as long, and is kept for what every first visit waits for. */
@@ -134,7 +148,8 @@ async function compress() {
       const file = join('dist', name)
       if (existsSync(`${file}.br`)) return
       const params = { [constants.BROTLI_PARAM_QUALITY]: startPage.includes(name) ? 11 : 6 }
-      writeFileSync(`${file}.br`, await promisify(brotliCompress)(readFileSync(file), { params }))
+      writeFileSync(`${file}.half`, await promisify(brotliCompress)(readFileSync(file), { params }))
+      renameSync(`${file}.half`, `${file}.br`)
     }),
   )
 }
@@ -210,6 +225,15 @@ function serve(command, ...rest) {
 function isAtLeast(version, least) {
   const [own, wanted] = [version, least].map((text) => text.split('.').map(Number))
   return own[0] > wanted[0] || (own[0] === wanted[0] && own[1] >= wanted[1])
+}
+
+function mayWrite(folder) {
+  try {
+    accessSync(folder, files.W_OK)
+    return true
+  } catch {
+    return false
+  }
 }
 
 function tool(name) {

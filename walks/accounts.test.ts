@@ -53,7 +53,7 @@ test('a client gets a new password by a link that works once', async () => {
   await page.getByText('Get a new one').click()
   await page.getByRole('heading', { name: 'A new password' }).waitFor()
   const ask = async (email: string) => {
-    await page.locator('input[type=email]').fill(email)
+    await page.locator('#email').fill(email)
     await page.getByRole('button', { name: 'Send me the link' }).click()
   }
   await ask('nobody@demo.test')

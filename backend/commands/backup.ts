@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs'
-import { cp, mkdir, readdir, rename, rm } from 'node:fs/promises'
+import { chmod, cp, mkdir, readdir, rename, rm } from 'node:fs/promises'
 import { join, relative, resolve } from 'node:path'
 import { copyRecords, recordsIn } from '@backend/engine/disk/opening'
 
@@ -15,6 +15,8 @@ export async function backUp(dataDir: string, to: string | undefined): Promise<s
     throw new Error('A backup has to lie outside the data folder.')
   await mkdir(target, { recursive: true, mode: 0o700 })
   if ((await readdir(target)).length > 0) throw new Error(`${target} is not empty. Name a new folder.`)
+  // One that stood there already may be open to everybody.
+  await chmod(target, 0o700)
 
   try {
     await copyFolder(dataDir, target)

@@ -7,6 +7,7 @@ import type { Entries } from '@backend/engine/entries'
 import type { Service } from '@backend/engine/service'
 import { fillAcademy } from '@backend/areas/academy/demo'
 import { fillAgenda } from '@backend/areas/agenda/demo'
+import { tellNobody } from '@backend/areas/agenda/news/changing'
 import { fillAssignedPrograms } from '@backend/areas/assigning/demo'
 import { fillReceipts } from '@backend/areas/billing/receipts/demo'
 import { fillFormerClients } from '@backend/areas/business/demo'
@@ -164,6 +165,7 @@ export async function fillDemo(service: Service, password: string): Promise<(con
       fillReferrals,
     ])
       fill(demo)
+    tellNobody(context)
     // What was done on another day has left the figures of that day.
     for (const { _id } of store.Clients.all()) recalculateCompliance(context, _id)
   }

@@ -23,7 +23,10 @@ export class Answers {
   private readonly grown = new Set<string>()
   private swept = 0
 
-  constructor(private readonly hidden: Hidden) {}
+  constructor(
+    private readonly hidden: Hidden,
+    private readonly machineTime = Date.now,
+  ) {}
 
   get(id: string): Kept | undefined {
     return this.secret.get(id) ?? this.hidden.KeptAnswers.get(id)
@@ -31,7 +34,7 @@ export class Answers {
 
   /** Within the transaction of the call, so that neither is stored without the other. */
   keep(id: string, userId: string, result: unknown, isSecret: boolean): void {
-    const now = Date.now()
+    const now = this.machineTime()
     if (isSecret) return void this.secret.set(id, { userId, result, at: now })
     const letters = result === undefined ? 0 : toJson(result).length
     this.hidden.KeptAnswers.insert({ _id: id, userId, result, letters, at: new Date(now) })
@@ -42,13 +45,13 @@ export class Answers {
   hasForgotten({ age }: Called, userId: string): boolean {
     if (age === undefined) return false
     const until = this.hidden.ForgottenAnswers.get(userId)?.until.getTime() ?? 0
-    return age > keptMs || Date.now() - age <= until
+    return age > keptMs || this.machineTime() - age <= until
   }
 
   tidy(): void {
     for (const userId of this.grown) this.keepWithinBounds(userId)
     this.grown.clear()
-    const now = Date.now()
+    const now = this.machineTime()
     if (now < this.swept + hourMs) return
     this.swept = now
     // Longer than anybody asks, so that no call is forgotten on its way.

@@ -32,7 +32,13 @@ export interface Entry {
     evenLocked?: boolean
   }
   follow?(context: ReadContext, args: unknown[]): Published[]
-  job?: { every?: 'hour' | 'day'; prompt?: boolean; run(context: Context, args: unknown[]): unknown }
+  job?: {
+    every?: 'hour' | 'day'
+    prompt?: boolean
+    lateByMs?: number
+    fills?: Entry
+    run(context: Context, args: unknown[]): unknown
+  }
   atStart?(context: Context): void
 }
 
@@ -124,16 +130,24 @@ export function job<Args extends unknown[] = []>(declared: {
   every?: 'hour' | 'day'
   /** Somebody waits for it: it begins right after the call that schedules it, not at the next look at the clock. */
   prompt?: boolean
+  /** It tells of what is to come. When it would be later than this, as after a standstill, it is left out. */
+  lateByMs?: number
+  /** The `openJob` under which areas below schedule it. */
+  fills?: Job<Args>
   run(context: Context, ...args: Args): void
 }): Job<Args> {
-  const { every, prompt, run } = declared
+  const { run, ...about } = declared
   const entry: Entry = {
     who: nobody,
     args: [],
-    job: { every, prompt, run: (context, args) => run(context, ...(args as Args)) },
+    job: { ...about, run: (context, args) => run(context, ...(args as Args)) },
   }
   return entry as Job<Args>
 }
+
+/** A job that an area schedules although its work builds on areas above: one of those lists it, and says `fills`. */
+export const openJob = <Args extends unknown[]>(): Job<Args> =>
+  ({ who: nobody, args: [] }) as Entry as Job<Args>
 
 /** Done at every start, such as giving an older folder what it lacks. */
 export const atStart = (work: (context: Context) => void): Entry => ({

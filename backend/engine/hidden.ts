@@ -1,3 +1,4 @@
+import type { LiveSession } from '@/records/agenda'
 import type { Collection, Doc, Store } from '@/store'
 import type { StoredDispatch } from '@backend/outside/dispatches'
 import { createBooks, type Books } from '@backend/outside/payments/local/books'
@@ -48,6 +49,12 @@ export interface SignUp extends Doc {
   clientId?: string
 }
 
+export interface KnownSession extends LiveSession {
+  since: Date
+  /** At any time since then. */
+  wasFull: boolean
+}
+
 export interface Hidden extends Books {
   Logins: Collection<Login>
   /** Those that are still to be sent: they hold links that open accounts. */
@@ -59,6 +66,8 @@ export interface Hidden extends Books {
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
+  /** Sessions that have just changed, as those whom they concern still know them. */
+  KnownSessions: Collection<KnownSession>
   /** By professional: what the payment provider has to bring back when he has opened his account. */
   ConnectStates: Collection<Doc & { hash: string; until: Date }>
   /** By professional: the key of his CRM account, encrypted. */
@@ -78,6 +87,7 @@ export function createHidden(store: Store): Hidden {
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),
+    KnownSessions: store.collection('knownSessions', { indexes: [['team', 'since']] }),
     ConnectStates: store.collection('connectStates'),
     CrmKeys: store.collection('crmKeys'),
     ClockMoves: store.collection('clockMoves'),

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { anybody } from '@backend/access'
 import { runCommand } from '@backend/commands'
 import { startTestBackend } from '@backend/testing'
-import { dayMs, hourMs, job, query, stock, type Context } from '.'
+import { dayMs, hourMs, job, minuteMs, query, stock, type Context } from '.'
+import { Clock } from './clock'
 
 const note = ({ store, now }: Context, event: string) =>
   store.appEvents.insert({ userId: 'jobs', event, updatedAt: now })
@@ -20,8 +21,13 @@ const restless = job({
   },
 })
 let brought: string[]
+const announce = job({
+  lateByMs: hourMs,
+  run: (context) => note(context, 'soon'),
+})
 const entries = {
   remind,
+  announce,
   broken,
   restless,
   daily: job({ every: 'day', run: (context) => note(context, 'day') }),
@@ -67,6 +73,45 @@ test('after days of standstill jobs run once, in order, each at its own time', a
     ['moved', 30],
     ['day', 48],
   ])
+})
+
+test('a clock that is wrong for a while lets no time pass, and puts off no turn', async () => {
+  const logged = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const wrong = hour(40 * 24)
+  vi.setSystemTime(wrong)
+  await backend.restart()
+  vi.setSystemTime(hour(3))
+  await backend.restart()
+  await backend.moveClock(hour(25))
+  expect(done().at(-1)).toEqual(['day', 24])
+
+  // While it runs, only a jump that lasts counts.
+  vi.useFakeTimers({ toFake: ['Date', 'performance'], now: hour(1) })
+  const clock = new Clock(backend.service.hidden.ClockMoves)
+  const aheadMs = () => clock.now().getTime() - clock.aheadMs - hour(1).getTime()
+  vi.setSystemTime(wrong)
+  vi.advanceTimersByTime(10_000)
+  expect(aheadMs()).toBe(10_000)
+  vi.setSystemTime(hour(1))
+  expect(aheadMs()).toBe(0)
+  vi.setSystemTime(wrong)
+  expect(aheadMs()).toBe(0)
+  vi.advanceTimersByTime(10 * minuteMs)
+  expect(aheadMs()).toBe(wrong.getTime() + 10 * minuteMs - hour(1).getTime())
+  expect(logged).toHaveBeenCalledTimes(3)
+})
+
+test('after a standstill nobody hears of what is over', async () => {
+  const plan = (at: number) => backend.service.run(({ schedule }) => schedule(announce, `${at}`, hour(at)))
+  await plan(2)
+  await plan(5)
+  vi.setSystemTime(hour(5.5))
+  await backend.restart()
+  expect(done()).toEqual([['soon', 5]])
+  // A clock that is moved lets time pass as if somebody had been there.
+  await plan(6)
+  await backend.moveClock({ days: 1 })
+  expect(done()).toContainEqual(['soon', 6])
 })
 
 test('a job that fails leaves nothing, holds up nobody, and is given up in the end', async () => {

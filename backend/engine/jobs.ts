@@ -19,12 +19,16 @@ export class Jobs {
   private running = Promise.resolve()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
+  /** While a job runs that tells of what is to come: its mails are not sent later. */
+  saidUntil: Date | undefined
 
   constructor(
     private readonly service: Service,
     private readonly entries: Entries,
   ) {
-    for (const [name, entry] of Object.entries(entries)) if (entry.job) this.names.set(entry, name)
+    for (const [name, entry] of Object.entries(entries)) {
+      if (entry.job) this.names.set(entry.job.fills ?? entry, name)
+    }
   }
 
   private get stored() {
@@ -55,12 +59,13 @@ export class Jobs {
     this.stored.insert({ _id, name, args, at, state: 'waiting', failures: 0 })
   }
 
-  /** Gives each recurring job its next turn, unless it has one. */
+  /** Gives each recurring job its next turn, unless it has one. A clock that was wrong may have put it off for weeks. */
   planRecurring(now: Date): void {
     for (const [{ job }, name] of this.names) {
-      if (!job?.every || this.stored.get(idOf(name, ''))?.state === 'waiting') continue
-      const period = periodMs[job.every]
-      this.put(name, '', new Date((Math.floor(now.getTime() / period) + 1) * period), [])
+      if (!job?.every) continue
+      const next = new Date((Math.floor(now.getTime() / periodMs[job.every]) + 1) * periodMs[job.every])
+      const planned = this.stored.get(idOf(name, ''))
+      if (planned?.state !== 'waiting' || planned.at > next) this.put(name, '', next, [])
     }
   }
 
@@ -99,6 +104,11 @@ export class Jobs {
     const { _id, name, args, at } = due
     const job = this.entries[name]?.job
     this.stored.remove(_id)
+    const until = job?.lateByMs === undefined ? undefined : new Date(at.getTime() + job.lateByMs)
+    // Somebody who lets time pass, by the command, sees everything happen as if in time.
+    if (until && !this.service.isMovingClock && until < this.service.clock.now())
+      return this.planRecurring(at)
+    this.saidUntil = until
     try {
       this.service.store.atomic(() => {
         if (!job) throw new Error('There is no such job.')
@@ -112,6 +122,7 @@ export class Jobs {
       // A refusal would be the same next time, and a recurring job has its next turn anyway.
       if (!(error instanceof Refusal) && !job?.every) this.tryLater(due)
     }
+    this.saidUntil = undefined
     if (job?.every) this.planRecurring(at)
   }
 

@@ -83,6 +83,29 @@ it('the hour of a password link begins when its mail leaves', async () => {
   expect((until.getTime() - service.clock.now().getTime()) / hourMs).toBeCloseTo(1, 1)
 })
 
+it('what is over is not sent, and the log says which mail it was and whose', async () => {
+  const { service } = backend
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const mail = (subject: string, kind: string, hours?: number) =>
+    service.run((context) => {
+      const until = hours === undefined ? undefined : new Date(context.now.getTime() + hours * hourMs)
+      context.mail({ to: 'eva@x.test', subject, text: 'Hello', kind, until })
+    })
+  received.length = 0
+  await mail('Last week', 'invitation')
+  await backend.moveClock({ days: 1 })
+  await mail('Has begun', 'starting', 1)
+  await backend.moveClock({ hours: 2 })
+  await mail('Begins', 'starting', 1)
+  await sendQueued(service, settings())
+  expect(received.map((text) => /Subject: (.*?)\r/.exec(text)?.[1])).toEqual(['Begins'])
+  expect(complaint.mock.calls.flat()).toEqual([
+    expect.stringMatching(/\(invitation\) to the record eva was .* given up/),
+    expect.stringMatching(/\(starting\) to the record eva was .* given up/),
+  ])
+  complaint.mockRestore()
+})
+
 it('the outbox shows what people have typed as the text it is, and links as links', async () => {
   await backend.service.run(({ mail }) => {
     mail({ to: 'eva@demo.test', subject: 'Hello', text: 'The older one' })

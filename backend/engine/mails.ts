@@ -1,6 +1,7 @@
-import { escaped, linkify } from '@/records'
+import { asWritten, callerOf, escaped, linkify } from '@/records'
+import type { Doc } from '@/store'
 import { languageOf, translate, type Language } from '@/texts'
-import { hourMs } from './clock'
+import { dayMs, hourMs } from './clock'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
 import type { Settings } from '@backend/settings'
@@ -16,6 +17,10 @@ export interface Mail {
   html?: string
   /** Whose mail it is. */
   sender?: Sender
+  /** What it tells of is over then: it is not sent any more. Without this it is given up after a day. */
+  until?: Date
+  /** Which of its area's mails it is, for the log. */
+  kind?: string
   /** The account whose password link it brings: the link's hour begins when the mail leaves. */
   opens?: string
 }
@@ -31,42 +36,54 @@ export interface Sender {
   colours: [string, string]
 }
 
-const triedForMs = 24 * 60 * 60_000
+export const mailUntil = (written: Date) => new Date(written.getTime() + dayMs)
 
-/** An area's mails in every language; the answer gives the words of one in the receiver's. */
+/**
+ * An area's mails in every language; the answer gives the words of one in the receiver's. A `name` is somebody's, which
+ * records keep in capitals.
+ */
 export function mailsIn<Kind extends string>(
-  texts: Record<Language, Record<Kind, { SUBJECT: string; TEXT: string; BUTTON?: string }>>,
+  texts: Record<
+    Language,
+    Record<Kind, { SUBJECT: string; TEXT: string; TEXT_plural?: string; BUTTON?: string }>
+  >,
 ) {
   return (
     language: string,
     kind: Kind,
-    parameters: Record<string, unknown> & { link?: string },
+    parameters: Record<string, unknown> & { name?: string; link?: string },
   ): Omit<Mail, 'to'> => {
     const words = texts[languageOf(language) ?? 'en'][kind]
-    const say = (part: string) => translate(words, part, parameters)
+    const name = parameters.name && asWritten(parameters.name)
+    const say = (part: string) => translate(words, part, { ...parameters, name })
     const { BUTTON: text } = words
     const button = text && parameters.link ? { text, address: parameters.link } : undefined
-    return { subject: say('SUBJECT'), text: say('TEXT'), button }
+    return { kind, subject: say('SUBJECT'), text: say('TEXT'), button }
   }
 }
 
 let sending = Promise.resolve()
 
-/** Sends what lies in the outbox, oldest first; what fails is tried again at the next call, for a day. */
+/** Sends what lies in the outbox, oldest first; what fails is tried again at the next call, until it is over. */
 export function sendQueued(service: Service, settings: Settings): Promise<void> {
   // One after the other, or the same mail would go out twice.
   return (sending = sending.then(() => send(service, settings)).catch(console.error))
 }
 
-async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<void> {
-  if (!smtpUrl) return
+async function send(service: Service, { smtpUrl, mailFrom, isPrivate }: Settings): Promise<void> {
+  // Whoever tries the application reads them on the outbox page.
+  if (!smtpUrl && isPrivate) return
   const { Mails } = service.hidden
+  const now = service.clock.now()
+  const over = Mails.find().filter(({ until, createdAt }) => (until ?? mailUntil(createdAt)) <= now)
+  if (over.length > 0) await service.run(() => over.forEach(({ _id }) => Mails.remove(_id)))
+  for (const mail of over) console.error(`${called(service, mail)} was not sent in time, and is given up.`)
   const queued = Mails.find()
-  if (queued.length === 0) return
+  if (!smtpUrl || queued.length === 0) return
   const { createTransport } = await import('nodemailer')
   const transport = createTransport(smtpUrl)
   for (const mail of queued) {
-    const { _id, to, subject, text, createdAt, sender, opens } = mail
+    const { _id, to, subject, text, sender, opens } = mail
     const replyTo = sender?.address && { name: sender.name, address: sender.address }
     const html = markupOf(mail)
     try {
@@ -79,11 +96,9 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
         html,
       })
     } catch (error) {
-      const isOver =
-        isRefusedForGood(error as SmtpError) ||
-        service.clock.now().getTime() - createdAt.getTime() >= triedForMs
+      const isOver = isRefusedForGood(error as SmtpError)
       const why = (error as Error).message
-      console.error(`Mail ${_id} could not be sent${isOver ? ', and is given up' : ''}: ${why}`)
+      console.error(`${called(service, mail)} could not be sent${isOver ? ', and is given up' : ''}: ${why}`)
       if (!isOver) continue
     }
     await service.run(({ hidden, now }) => {
@@ -95,6 +110,14 @@ async function send(service: Service, { smtpUrl, mailFrom }: Settings): Promise<
         hidden.Logins.update(opens, { reset: { ...reset, until: inAnHour } })
     })
   }
+}
+
+/** As the log names it: by the receiver's record, so that his address does not stand there. */
+function called({ records }: Service, { _id, kind, to }: Doc & Mail): string {
+  const account = records.Users.findOne({ 'emails.address': to })
+  const { client, professional } = callerOf(records, account?._id)
+  const receiver = client ?? professional ?? account
+  return `Mail ${_id} (${kind ?? 'letter'}) to ${receiver ? `the record ${receiver._id}` : 'somebody without an account'}`
 }
 
 interface SmtpError {

@@ -11,6 +11,7 @@ import { failureOf } from './failure'
 import { Growth } from './growth'
 import { createHidden, type Hidden } from './hidden'
 import { Jobs } from './jobs'
+import { mailUntil } from './mails'
 import { News } from './news'
 import { Peer, type Line } from './connections/peer'
 import type { Publish } from './connections/view'
@@ -83,11 +84,13 @@ export class Service {
   private dismissing: ReturnType<typeof setTimeout> | undefined
   private ticking: ReturnType<typeof setInterval> | undefined
   private hasMailed = false
+  private hour = 0
+  isMovingClock = false
 
   constructor(private readonly options: ServiceOptions) {
     this.records = createCollections(this.store)
     this.hidden = createHidden(this.store)
-    this.answers = new Answers(this.hidden)
+    this.answers = new Answers(this.hidden, () => this.clock.machineTime())
     this.clock = new Clock(this.hidden.ClockMoves)
     this.settings = options.settings
     this.jobs = new Jobs(this, options.entries)
@@ -111,24 +114,34 @@ export class Service {
       this.jobs.planRecurring(context.now)
     })
     await this.jobs.runDue()
-    const hourNow = () => Math.floor(Date.now() / hourMs)
-    let hour = hourNow()
+    this.hour = this.hourNow()
     this.ticking = setInterval(() => {
       void this.jobs.runDue()
+      if (this.hour === this.hourNow()) return
       // A page that stays open over night must not go on showing yesterday.
-      if (hour !== hourNow()) this.timeHasPassed()
-      hour = hourNow()
+      this.timeHasPassed()
+      this.run(({ now }) => this.jobs.planRecurring(now)).catch(console.error)
     }, tickMs).unref()
+  }
+
+  private hourNow(): number {
+    return Math.floor(this.clock.now().getTime() / hourMs)
   }
 
   /** Settles when all has happened that falls due meanwhile; a backend that has not started does that when it does. */
   async moveClock(ms: number): Promise<void> {
-    await this.run(() => this.clock.move(ms))
-    if (this.ticking) await this.jobs.runDue()
+    this.isMovingClock = true
+    try {
+      await this.run(() => this.clock.move(ms))
+      if (this.ticking) await this.jobs.runDue()
+    } finally {
+      this.isMovingClock = false
+    }
     this.timeHasPassed()
   }
 
   private timeHasPassed(): void {
+    this.hour = this.hourNow()
     this.dismissEnded()
     for (const peer of this.peers) peer.timeHasPassed()
   }
@@ -179,7 +192,8 @@ export class Service {
       mail: (mail) => {
         // The domain of made-up people, which no server answers for.
         if (mail.to.endsWith('.invalid')) return
-        this.hidden.Mails.insert({ ...mail, createdAt: now })
+        const { until = this.jobs.saidUntil ?? mailUntil(this.clock.now()) } = mail
+        this.hidden.Mails.insert({ ...mail, until, createdAt: now })
         this.hasMailed = true
       },
       dispatch: (dispatch) => {

@@ -54,7 +54,9 @@ async function askToBook(page: Window, name: string): Promise<string> {
   return question(page).innerText()
 }
 
+/** Whoever a change concerns hears of it a minute later. */
 async function mailsAbout(title: string): Promise<number> {
+  app.command('clock', '1 minute')
   const outbox = await app.open('/outbox')
   const hers = outbox.locator('article', { hasText: 'eva@demo.test' })
   return hers.getByRole('heading', { name: new RegExp(`^Cancel.*${title}`) }).count()

@@ -78,7 +78,7 @@ test('a session for all clients but two, every Tuesday until a date', async () =
   expect(page.errors).toEqual([])
 })
 
-test('chosen people are not dropped without a question, and whoever leaves finds his event again', async () => {
+test('chosen people are not dropped without a question, and only a reload keeps what was begun', async () => {
   const page = await app.openAs('coach@demo.test', '/agenda/evento/meeting')
   await field(page, 'Title').fill('x'.repeat(46))
   await choose(page, 'Online')
@@ -97,11 +97,15 @@ test('chosen people are not dropped without a question, and whoever leaves finds
   await press(page, 'Yes')
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 
+  page.once('dialog', (asked) => void asked.accept())
+  await page.reload()
+  await page.getByRole('alertdialog', { name: `“${'x'.repeat(44)}...”` }).waitFor()
+  await press(page, 'Continue')
+  expect(await field(page, 'Title').inputValue()).toBe('x'.repeat(46))
   await press(page, 'Back')
+  await press(page, 'Leave without saving')
   await page.waitForURL('**/agenda')
   await page.goto(`${app.url}/agenda/evento/meeting`)
-  expect(await field(page, 'Title').inputValue()).toBe('x'.repeat(46))
-  await press(page, 'Discard them')
   expect(await field(page, 'Title').inputValue()).toBe('')
   expect(page.errors).toEqual([])
 })

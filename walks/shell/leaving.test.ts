@@ -9,16 +9,16 @@ afterAll(() => app.stop())
 
 /**
  * Where an editor is opened, and by which presses; a client's pages are Eva's. What is typed in a form is asked about,
- * and simply there again where it is `kept`.
+ * and simply there again where it is `kept`. Some `stay` open on Escape.
  */
-const editors: [page: string, presses: string[], kept?: 'kept'][] = [
+const editors: [page: string, presses: string[], more?: 'kept' | 'stays'][] = [
   ['/clientes/Eva/informacion?section=notes', ['New note']],
   ['/clientes/Eva/informacion', ['Edit']],
   ['/libreria/ejercicios', ['New exercise']],
-  ['/libreria/alimentos', ['New food']],
+  ['/libreria/alimentos', ['New food'], 'stays'],
   ['/libreria/nutricion', ['New plan'], 'kept'],
   ['/libreria/formularios', ['New questionnaire']],
-  ['/pagos/planes', ['New plan']],
+  ['/pagos/planes', ['New plan'], 'stays'],
 ]
 
 const question = (page: Window) => page.getByRole('alertdialog', { name: 'Leave without saving?' })
@@ -49,7 +49,7 @@ test.each([
     void asked.dismiss()
   })
 
-  for (const [path, presses, kept] of editors) {
+  for (const [path, presses, more] of editors) {
     const address = app.url + path.replace('Eva', id)
     const open = async () => {
       for (const name of presses)
@@ -68,7 +68,7 @@ test.each([
     await open()
     await field(page).pressSequentially('typed')
     await page.goBack()
-    if (kept) {
+    if (more === 'kept') {
       await page.getByRole('dialog').waitFor({ state: 'detached' })
       await open()
       expect(await field(page).inputValue()).toContain('typed')
@@ -76,7 +76,8 @@ test.each([
     }
     await isAsked(page)
     await page.keyboard.press('Escape')
-    await isAsked(page)
+    if (more === 'stays') expect(await question(page).count()).toBe(0)
+    else await isAsked(page)
     const before = reloads
     await page.evaluate(() => setTimeout(() => location.reload()))
     await expect.poll(() => reloads).toBe(before + 1)

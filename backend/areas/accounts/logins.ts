@@ -1,5 +1,6 @@
 import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
 import { dayMs, is, type Context } from '@backend/engine'
+import { isRegistrationEmail } from '@/records/signUp'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
@@ -31,7 +32,7 @@ export function createAccount(
   { email, roles, name, language, password }: NewAccount,
 ): Account {
   const address = plainAddress(email)
-  if (!validFormatEmail({ _email: address })) refuse('invalid-email')
+  if (!validFormatEmail({ _email: address }) && !isRegistrationEmail(address)) refuse('invalid-email')
   if (accountByEmail(store, address)) refuse('email-taken')
   const account: Account = {
     _id: newId(),

@@ -1,5 +1,5 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
-import { isCommonPassword, refuse, shortestPassword } from '@/records'
+import { refuse, shortestPassword } from '@/records'
 import { is, type Secret } from '@backend/engine'
 import { passwordCost } from './passwordCost'
 
@@ -52,8 +52,7 @@ export function hashOfSecret(secret: string): string {
 }
 
 export function checkNewPassword(password: Secret): Secret {
-  if (password.length < shortestPassword) refuse('password-too-short')
-  return isCommonPassword(password) ? refuse('password-too-common') : password
+  return password.length < shortestPassword ? refuse('password-too-short') : password
 }
 
 /** A password that somebody chooses. */

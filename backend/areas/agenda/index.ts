@@ -2,10 +2,12 @@ import { together } from '@backend/engine'
 import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
 import { participantLists } from './bookings/lists'
+import { missingVouchers } from './bookings/vouchers'
 import { calendars } from './calendar/calendars'
 import { members } from './calendar/members'
 import { moving } from './calendar/moving'
 import { history } from './activity/history'
+import { tellOfSessions } from './news/changing'
 import { sessionList } from './sessions/list'
 import { replacingTypes } from './types/replacing'
 import { sessionTypes } from './types/sessionTypes'
@@ -32,4 +34,6 @@ export const agenda = together(
   removingTasks,
   attending,
   participantLists,
+  missingVouchers,
+  { tellOfSessions },
 )

@@ -13,8 +13,8 @@ import { returnForBooking } from '@backend/areas/vouchers/bookings'
 import { is, method, type Context } from '@backend/engine'
 import { changeableItem, itemsOf } from './access'
 import { logActivity } from './activity/log'
-import { mailCalledOff } from './bookings/mails'
 import { followSessions } from './bookings/tasks'
+import { changeSession } from './news/changing'
 
 const seriesMark = is.optional(is.text(100))
 
@@ -28,9 +28,9 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
 }
 
 /** They leave their clients' calendars, and what they have cost is given back. Who was booked stays on record. */
-export function removeSessions(context: Context, sessions: LiveSession[], announceWith?: string): void {
+export function removeSessions(context: Context, sessions: LiveSession[]): void {
   for (const { _id, participants } of sessions) {
-    context.store.LiveSessions.update(_id, { removed: true, announceWith })
+    changeSession(context, _id, { removed: true })
     for (const clientId of participants) returnForBooking(context, clientId, _id)
   }
   followSessions(
@@ -58,31 +58,23 @@ export const removing = {
       const going = meant(context, 'liveSession', session, mark).filter(
         ({ _id, date }) => _id === session._id || date > context.now,
       )
-      removeSessions(context, going, session._id)
+      removeSessions(context, going)
       logActivity(context, 'delete', session, { recurrent: !!mark })
     },
   }),
 
-  /** Tells the clients of what `deleteMeeting` has deleted, once. */
+  /** Follows each deletion, which has told the clients itself: they must hear of it also where this call never arrives. */
   deleteMeetingEmails: method({
     who: staff,
     args: [is.record('LiveSessions', (caller, session) => mayChangeItem(caller, 'liveSession', session))],
-    run(context, { _id, repeatSession }) {
-      const { LiveSessions } = context.store
-      const among = repeatSession ? { repeatSession } : { _id }
-      const untold = LiveSessions.find({ ...among, announceWith: _id }, { sort: { date: 1 } })
-      mailCalledOff(context, untold)
-      for (const session of untold) LiveSessions.update(session._id, { announceWith: undefined })
-    },
+    run() {},
   }),
 
-  /** Their clients are told at once: no second call follows. */
   deleteMeetingMasive: method({
     who: staff,
     args: [is.list(changeableItem('liveSession'), 5000)],
     run(context, sessions) {
       removeSessions(context, sessions)
-      mailCalledOff(context, sessions)
       for (const session of sessions) logActivity(context, 'delete', session)
     },
   }),

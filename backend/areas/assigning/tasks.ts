@@ -69,7 +69,7 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
   return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
 }
 
-/** A session for this client alone; the answer is its task. A whole program's worth of them sends no mails. */
+/** A session for this client alone; the answer is its task. */
 function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
   const team = client.subscriptionData.professionalId

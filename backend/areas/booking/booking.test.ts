@@ -101,14 +101,15 @@ describe('a place in a session', () => {
     await ben.call('leaveWaitingList', 'yoga')
     await ben.call('joinWaitingList', 'yoga')
     await ana.call('removeParticipantLiveSession', 'yoga', 'ana')
+    await backend.moveClock({ minutes: 1 })
     await book(ben, 'ben')
     await backend.moveClock(at(19))
     const logged = stored().ActivityHistory.find({ clientId: 'ben' })
     expect(logged.map(({ type }) => type).sort()).toEqual(['book', 'queue_down', 'queue_up', 'queue_up'])
     expect(backend.service.hidden.Mails.find({}).map(({ to, subject }) => `${to} ${subject}`)).toEqual([
       'coach@x.test ana Jones has booked “Yoga”',
-      'ben@x.test A place is free: Yoga',
       'coach@x.test ana Jones has cancelled “Yoga”',
+      'ben@x.test A place is free: Yoga',
       'coach@x.test ben Jones has booked “Yoga”',
       'ben@x.test “Yoga” starts at 18:00',
     ])
@@ -151,6 +152,7 @@ describe('an appointment', () => {
     expect([used('ana'), used('ben')]).toEqual([0, 1])
 
     await coach.call('cancelLiveSessionClientVoucher', his, 'ben')
+    await backend.moveClock({ minutes: 1 })
     const calledOff = backend.service.hidden.Mails.find({ subject: /^Cancelled/ })
     expect(calledOff.map(({ to }) => to)).toEqual(['ben@x.test'])
     await take(ana, offer, 9)

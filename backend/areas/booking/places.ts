@@ -4,10 +4,10 @@ import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { logActivity } from '@backend/areas/agenda/activity/log'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { changeSession } from '@backend/areas/agenda/news/changing'
 import { paymentFor } from '@backend/areas/vouchers/bookings'
 import { is, method } from '@backend/engine'
 import { himself, preferencesAround, sessionInSight, type Booking } from './access'
-import { tellOwner } from './notices'
 
 /** Answers the voucher that has paid. A refusal undoes the booking with the rest of the call. */
 export function takePlace(context: Booking, session: LiveSession, voucherId: string | undefined) {
@@ -15,7 +15,6 @@ export function takePlace(context: Booking, session: LiveSession, voucherId: str
   book(context, [session], [_id], { voucherId })
   const voucher = paymentFor(context, _id, session._id)?.voucher
   if (session.useVoucher && !voucher) refuse('voucher-needed')
-  tellOwner(context, 'booked', session)
   return voucher
 }
 
@@ -29,14 +28,13 @@ function giveUpPlace(context: Booking, session: LiveSession): void {
   if (!session.public) refuse('session-by-invitation')
   if (session.date <= now) refuse('session-begun')
   cancelBookings(context, [session], [client._id])
-  tellOwner(context, 'cancelled', session)
 }
 
 function setWaiting(context: Booking, session: LiveSession, waits: boolean): void {
-  const { store, client } = context
+  const { client } = context
   if (session.clientsQueue.includes(client._id) === waits) return
   const others = session.clientsQueue.filter((id) => id !== client._id)
-  store.LiveSessions.update(session._id, { clientsQueue: waits ? [...others, client._id] : others })
+  changeSession(context, session._id, { clientsQueue: waits ? [...others, client._id] : others })
   logActivity(context, waits ? 'queue_up' : 'queue_down', session, { client })
 }
 

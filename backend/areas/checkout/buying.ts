@@ -4,7 +4,6 @@ import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dropLead } from '@backend/areas/clients/joining/joined'
-import { bringBack } from '@backend/areas/planning/archiving'
 import { dayOfPlanStart } from '@backend/areas/sales/automations/planStart'
 import { anyLeader, hasVacancy } from '@backend/areas/signUp/visitors'
 import { is, method, minuteMs, query, type Context, type Taken } from '@backend/engine'
@@ -132,11 +131,8 @@ function sellOnce(
   return cardSetups.use(setup, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)
-    // An archived client sees nothing of what he pays for: buying brings him back, if there is a place.
-    const isArchived = () => context.store.Clients.get(buyer._id)!.subscriptionData.archived
-    if (isArchived() && !hasVacancy(context, seller)) refuse('no-vacancies')
-    const outcome = sell(buyer, paymentMethod)
-    if (isArchived() && ['paid', 'active', 'trialing'].includes(outcome)) bringBack(context, buyer._id)
-    return outcome
+    // Paying brings an archived client back, or he would see nothing of what he pays for.
+    if (buyer.subscriptionData.archived && !hasVacancy(context, seller)) refuse('no-vacancies')
+    return sell(buyer, paymentMethod)
   })
 }

@@ -304,7 +304,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   expect(mailed()).toEqual(['eva@x.test'])
   expect(lastMail().text).toContain(data[0]!.hosted_invoice_url)
   await backend.moveClock({ days: 32 })
-  expect(mailed()).toEqual(['eva@x.test', 'sam@x.test'])
+  // A first payment that was never made is told to both sides.
+  expect(mailed()).toEqual(['eva@x.test', 'eva@x.test', 'ann@x.test', 'sam@x.test'])
 })
 
 describe('a free trial', () => {
@@ -373,7 +374,11 @@ describe('a free trial', () => {
       expect([planOf('Eva').status, booked()]).toEqual(['past_due', [1, 0]])
       const voucher = () => vouchersOf(recordsOf('Eva')[0])[0]
       expect(voucher()).toMatchObject({ goToHistory: true, consumedSessions: 1 })
-      expect(lastMail().text).toContain('free trial')
+      const told = backend.service.hidden.Mails.find().slice(-2)
+      expect(told.map(({ subject }) => subject)).toEqual([
+        expect.stringContaining('free trial'),
+        'Your place in “Yoga” is cancelled',
+      ])
 
       const pages = await openProviderPages()
       const { hosted_invoice_url } = await atProvider(({ invoices }) => invoices.list()[0]!)

@@ -3,6 +3,7 @@ import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
 import { accountFor, customerOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
+import { bringBack } from '@backend/areas/planning/returning'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -26,6 +27,8 @@ export function sellProduct(
     metadata: { clientId: client._id, offerId: product._id, offerType: 'addon' },
   })
   if (status === 'paid') {
+    // Before the automations, which may say until when he stays.
+    if (client.subscriptionData.archived) bringBack(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
     settleRewards(context, client._id, id)

@@ -224,6 +224,9 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
       createdAt: date,
     })
     store.Activity.insert({ userId: 'Olga', createdAt: now })
+    const olga = { professionalId: 'ann', name: 'Olga', surname: 'Old', email: 'olga@x.test', createdAt: now }
+    store.Leads.insert({ ...olga, type: 'email' })
+    store.Guests.insert({ ...olga, type: 'client', url: '' })
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)
     const file = { name: '', size: 1, extension: '', mime: '', team: 'ann' }
@@ -238,6 +241,7 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
     undefined,
   ])
   expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
+  expect([records.Leads.size, records.Guests.size]).toEqual([0, 0])
   expect([records.CalEvents.size, records.Activity.size, hidden.Jobs.size]).toEqual([0, 0, jobs])
   expect(records.Reminders.findOne()!.participants).toEqual(['Eva'])
   expect(records.RemovedClients.get('Olga')).toEqual({

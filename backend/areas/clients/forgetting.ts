@@ -21,6 +21,7 @@ const belongings: ((context: Context, clientId: string) => void)[] = [
   forgetJobs,
   forgetRenewals,
   forgetRecords,
+  forgetBeginnings,
   leaveReminders,
   forgetPublications,
   forgetFiles,
@@ -65,6 +66,15 @@ function forgetRecords({ store }: Context, clientId: string): void {
   ] as const) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
+}
+
+/** How he came: what he had begun on the sign-up form, and his invitations. */
+function forgetBeginnings({ store }: Context, clientId: string): void {
+  const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!
+  const addresses = [personalData.email, store.Users.get(userId)?.emails[0]?.address].filter(Boolean)
+  const his = { professionalId: subscriptionData.professionalId, email: { $in: addresses } }
+  for (const { _id } of store.Leads.find(his)) store.Leads.remove(_id)
+  for (const { _id } of store.Guests.find({ ...his, type: 'client' })) store.Guests.remove(_id)
 }
 
 function leaveReminders({ store }: Context, clientId: string): void {

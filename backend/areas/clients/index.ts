@@ -1,5 +1,6 @@
 import { together } from '@backend/engine'
 import { addresses } from './joining/addresses'
+import { archiving } from './archiving'
 import { evolution } from './evolution'
 import { forgetting } from './forgetting'
 import { joining } from './joining/joining'
@@ -15,6 +16,7 @@ import { tags } from './tags'
 
 export const clients = together(
   addresses,
+  archiving,
   evolution,
   forgetting,
   joining,

@@ -1,10 +1,12 @@
 import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
-import { mailInvitation, ownClient, signedIn, staff, staffWho } from '@backend/access'
+import { hasRunningPlan } from '@/records/clients/planEnd'
+import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
-import { archive, bringBack } from '@backend/areas/planning/archiving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
+import { bringBack } from '@backend/areas/planning/returning'
 import { is, method, query, type Context } from '@backend/engine'
+import { archive } from './archiving'
 import { clientAccount } from './joining/logins'
 import { clientInvitation } from './joining/mails'
 
@@ -37,8 +39,11 @@ export const oneClient = {
 
   archiveClient: method({
     who: staffWho(mayEditClientInfo),
-    args: [is.object({ clientId: is.idOf(ownClient) })],
-    run: (context, { clientId }) => archive(context, clientId),
+    args: [is.object({ clientId: ownClient })],
+    run(context, { clientId: { _id, subscriptionData } }) {
+      if (hasRunningPlan(subscriptionData)) seller(context)
+      archive(context, _id)
+    },
   }),
 
   /** Brings an archived client back. */

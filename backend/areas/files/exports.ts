@@ -10,14 +10,18 @@ const mostWaiting = 3
 /** Until they are fetched, which is at once: by handle, the oldest first. */
 const written = new Map<string, { userId: string; text: string; at: Date }>()
 
+/** Of one row, and of the whole file: every row might bring others, and each of them gets a cell for all. */
+const mostColumns = 60
+
 const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
 
 export const csvFiles = {
   /** Answers a handle, which is good for one reading by the caller. The browser names the file. */
   export2CSV: method({
     who: staff,
-    args: [is.list(is.dictionary(cell, 60), 20_000), is.ignored()],
+    args: [is.list(is.dictionary(cell, mostColumns), 20_000), is.ignored()],
     run({ user, now }, rows) {
+      if (new Set(rows.flatMap(Object.keys)).size > mostColumns) refuse('too-large')
       const own = [...written].filter(([, { userId }]) => userId === user._id)
       const stale = [...written].filter(([, { at }]) => now.getTime() - at.getTime() > waitsMs)
       for (const [handle] of [...stale, ...own.slice(0, 1 - mostWaiting)]) written.delete(handle)

@@ -199,10 +199,14 @@ describe('documents', () => {
     expect(readersOf('of-coach')).toBe('')
   })
 
-  test('an archived client keeps his documents, and is told of no new one', async () => {
+  test('an archived client keeps his documents, and neither gets nor hears of a new one', async () => {
+    const former = await coach.call('addDocument', guide(true))
     await coach.call('archiveClient', { clientId: 'luis' })
-    await coach.call('addDocument', guide(true), 'News')
     expect(readersOf('of-coach')).toBe('coach trainer eva luis')
+    await coach.call('removeDoc', former)
+    await backend.moveClock({ minutes: 1 })
+    await coach.call('addDocument', guide(true), 'News')
+    expect(readersOf('of-coach')).toBe('coach trainer eva')
     expect(records().Messages.count({ 'to._id': 'luis' })).toBe(0)
   })
 

@@ -1,9 +1,9 @@
-import { offersToClients } from '@/records'
+import { isActiveClient, offersToClients } from '@/records'
 import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
 import { leaderAround, ownAccount, theClient } from '@backend/access'
 import { typesOf } from '@backend/areas/agenda/types/shapes'
-import { shownToClient } from '@backend/areas/planning/visible'
+import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
 import { is, publication, type ReadContext } from '@backend/engine'
 
 type Direction = -1 | 1
@@ -64,10 +64,7 @@ export const agenda = {
     args: [ownAccount, ...period],
     run(context, _user, direction, instant, days) {
       if (!offersToClients(leaderAround(context), 'nutrition')) return []
-      const shown = {
-        ...shownToClient(context, context.client, sideOf(direction, instant)),
-        userVisibility: { $ne: false },
-      }
+      const shown = nutritionShownToClient(context, context.client, sideOf(direction, instant))
       const where = nearest(context, 'CalEventsNutrition', shown, direction, days)
       return [{ from: 'CalEventsNutrition', where, fields: planificationFields.CalEventsNutrition }]
     },
@@ -79,6 +76,7 @@ export const agenda = {
     args: [is.moment, period[2]],
     run(context, $gte, days) {
       const { team, client } = context
+      if (!isActiveClient(client)) return []
       const his = {
         team,
         date: { $gte },

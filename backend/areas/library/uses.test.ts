@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ArgumentOf } from '@/records'
+import { rejectEntry, removeItem, sendBackToQueue } from '@/records/library'
 import { taskDate } from '@/records/planning'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { EndTask, ProgramContent, TaskDraft } from '@/records/programs'
@@ -64,11 +65,17 @@ function fill(context: Context): void {
   for (const id of ['checkin', 'habits']) store.Forms.insert(item(id, form(id)))
   store.GroupsPlanNutri.insert(item('group', group('group')))
   store.Cardio.insert(item('run', cardio('run')))
+  store.VideoSessions.insert(item('yoga', { name: 'yoga', visibility: -1 }))
+  store.FilesForClients.insert(item('guide', { name: 'guide', visibleAllClients: true }))
+  store.Recipes.insert(item('soup', { name: 'soup', tags: [] }))
   const welcome: Automation[] = [{ type: 'iniChat', message: 'Welcome' }]
   store.Tags.insert(item('tag', { name: 'vip', type: 'client', automations: welcome }))
   store.Addons.insert(item('product', { name: 'Start', price: '49', automations }))
   store.Guests.insert(item('guest', { type: 'client', professionalId: 'coach', url: invitation }))
 }
+
+/** For all of the team's clients. */
+const shown = { VideoSessions: 'yoga', FilesForClients: 'guide', Recipes: 'soup' } as const
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let coach: TestPage
@@ -138,6 +145,7 @@ test.each<[string, () => Promise<unknown>]>([
     async () => {
       await reviewed()
       for (const id of ['sold', 'next']) await coach.call('validateProgram', id)
+      expect(records().Programs.get('sold')!.automation).toBe(true)
       for (const id of ['daily', 'menu', 'grouped']) await coach.call('validateNutritionPlan', id)
     },
   ],
@@ -182,4 +190,29 @@ test('before it is deleted, people are told where it is in use', async () => {
   ])
   const rival = await backend.open('rival')
   expect(await rival.call('usesOf', { kind: 'Programs', id: 'next' })).toEqual([])
+})
+
+test('clients go on seeing what is away for review, and no longer what is deleted', async () => {
+  const eva = await backend.open('eva')
+  await eva.subscribe('videoSessionsOfClient', '', 20, [])
+  await eva.subscribe('allRecipesV2', '', false, 20, true)
+  const seen = async () => [
+    ...eva.records.VideoSessions.find().map(({ name }) => name),
+    ...(await eva.call('ownDocuments')).map(({ name }) => name),
+    ...eva.records.Recipes.find().map(({ name }) => name),
+  ]
+  const kinds = Object.keys(shown) as (keyof typeof shown)[]
+  await backend.service.run((context) => {
+    const { Users, Professionals } = context.store
+    const byTrainer = { ...context, user: Users.get('trainer'), professional: Professionals.get('trainer') }
+    for (const kind of kinds) sendBackToQueue(byTrainer, kind, shown[kind], { name: 'Later' })
+  })
+  expect(await seen()).toEqual(['yoga', 'guide', 'soup'])
+  await backend.service.run((context) => {
+    for (const kind of kinds) {
+      rejectEntry(context, context.store.ItemsToValidate.get(shown[kind])!)
+      removeItem(context, kind, shown[kind])
+    }
+  })
+  await expect.poll(seen).toEqual([])
 })

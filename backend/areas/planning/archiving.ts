@@ -1,44 +1,14 @@
 import type { Client } from '@/records'
-import { job, type Context } from '@backend/engine'
-import { keepBirthdays } from './birthdays'
+import { openJob, type Context } from '@backend/engine'
 
-export function archive(context: Context, clientId: string): void {
-  const { store, now } = context
-  store.Clients.update(clientId, {
-    'subscriptionData.archived': true,
-    'subscriptionData.archivedAt': now,
-    'subscriptionData.updatedAt': now,
-  })
-  keepBirthdays(context, clientId)
-}
+/** `clients/archiving.ts` does it: what a client leaves behind lies in areas above this one. */
+export const archiveClientOnDate = openJob<[clientId: string]>()
 
-export function bringBack(context: Context, clientId: string): void {
-  context.store.Clients.update(clientId, {
-    'subscriptionData.archived': undefined,
-    'subscriptionData.archivedAt': undefined,
+/** A date that has come archives him right away. */
+export function keepActiveUntil(context: Context, { _id }: Client, archivedAt: Date): void {
+  context.store.Clients.update(_id, {
+    'subscriptionData.archivedAt': archivedAt,
     'subscriptionData.updatedAt': context.now,
   })
-  keepBirthdays(context, clientId)
-}
-
-/** The date may have been taken back or moved since. */
-export const archiveClientOnDate = job({
-  run(context, clientId: string) {
-    const { store, now } = context
-    const { archived, archivedAt } = store.Clients.get(clientId)?.subscriptionData ?? {}
-    if (archived || !archivedAt || archivedAt > now) return
-    store.Clients.update(clientId, { 'subscriptionData.archived': true, 'subscriptionData.updatedAt': now })
-    keepBirthdays(context, clientId)
-  },
-})
-
-export function keepActiveUntil(context: Context, { _id, subscriptionData }: Client, archivedAt: Date): void {
-  const { store, now } = context
-  if (archivedAt.getTime() === subscriptionData.archivedAt?.getTime()) return
-  store.Clients.update(_id, {
-    'subscriptionData.archivedAt': archivedAt,
-    'subscriptionData.archived': archivedAt <= now || undefined,
-    'subscriptionData.updatedAt': now,
-  })
-  if (archivedAt > now) context.schedule(archiveClientOnDate, _id, archivedAt, _id)
+  context.schedule(archiveClientOnDate, _id, archivedAt, _id)
 }

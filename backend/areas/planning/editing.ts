@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { canEditCalEvent, dayIn, losesResults, whyTooLate, type CalendarEvent } from '@/records/planning'
+import { canEditCalEvent, dayIn, whyTooLate, type CalendarEvent } from '@/records/planning'
 import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
 import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
@@ -42,7 +42,12 @@ function workoutsFrom(
     date: { $gte: _date },
     removed: false,
     'workout.name': _workoutName,
-  }).filter((task) => canEditCalEvent(context, task, Professionals))
+  }).filter(
+    (task) =>
+      // In one that is done already, there is nothing left to plan.
+      (!task.completed || task.date.getTime() === _date.getTime()) &&
+      canEditCalEvent(context, task, Professionals),
+  )
 }
 
 function replan(context: Context, task: CalendarEvent, workout: WorkoutContent): void {
@@ -82,10 +87,7 @@ export const editing = {
     run(context, { _calEventUpdated: { _id: edited, workout }, ...sought }) {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
       context.expectHeard(edited)
-      // Whoever edits one day doesn't see what was done on the others, so he must not wipe it out.
-      const later = workoutsFrom(context, sought).filter(
-        (task) => task._id !== edited._id && task.type === 'workout' && !losesResults(task.workout, workout),
-      )
+      const later = workoutsFrom(context, sought).filter(({ _id }) => _id !== edited._id)
       for (const task of [edited, ...later]) replan(context, task, workout)
     },
   }),

@@ -2,7 +2,7 @@ import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
-import { archive } from './archiving'
+import { keepActiveUntil } from './archiving'
 import { job, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
@@ -39,8 +39,11 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   },
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
-    run(context, _task, client) {
-      if (!client.subscriptionData.archived) archive(context, client._id)
+    run(context, { createdAt }, client) {
+      const { archived, start_date, ended_at } = client.subscriptionData
+      // A plan that he has taken meanwhile is why he stays.
+      const goesOn = start_date && start_date > createdAt && !ended_at
+      if (!archived && !goesOn) keepActiveUntil(context, client, context.now)
     },
     completes: true,
   },
@@ -54,6 +57,8 @@ export const taskFallsDue = job({
     const task = store.CalEvents.get(taskId)
     const client = store.Clients.get(task?.clientId)
     if (!task || !client) return
+    // What is meant for him waits until he is brought back.
+    if (client.subscriptionData.archived && task.type !== 'archiveClient') return
     const { run, completes } = dutyOf(task)!
     run(context, task, client)
     if (completes) store.CalEvents.update(taskId, { completed: true, updatedAt: now })
@@ -69,4 +74,11 @@ export function keepDue(context: Context, task: CalendarEvent): void {
   const at = isOpen && duty.at(task, zoneOfClient(context.store, task.clientId), context.now)
   if (at) context.schedule(taskFallsDue, task._id, at, task._id)
   else context.cancel(taskFallsDue, task._id)
+}
+
+/** What has rested while its client was archived is due again, as far as its time isn't over. */
+export function wakeTasks(context: Context, clientId: string): void {
+  const type = { $in: Object.keys(duties) }
+  for (const task of context.store.CalEvents.find({ clientId, type, completed: false, removed: false }))
+    keepDue(context, task)
 }

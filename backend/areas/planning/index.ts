@@ -1,6 +1,5 @@
 import { together } from '@backend/engine'
 import { achievements } from './achievements'
-import { archiveClientOnDate } from './archiving'
 import { renewBirthdays } from './birthdays'
 import { calendar } from './calendar'
 import { compliance } from './compliance'
@@ -19,5 +18,5 @@ export const planning = together(
   nutritionDays,
   placing,
   viewing,
-  { archiveClientOnDate, renewBirthdays, taskFallsDue },
+  { renewBirthdays, taskFallsDue },
 )

@@ -1,12 +1,12 @@
 import { refuse } from '@/records'
 import {
-  replanned,
   TASK_LIMITS as most,
   type CalendarEvent,
   type NewTask,
   type TaskOf,
   type TaskType,
 } from '@/records/planning'
+import { replanned } from '@/records/workout'
 import type { Doc } from '@/store'
 import { libraryItem, ownClient, ownPublication } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'

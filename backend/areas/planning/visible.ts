@@ -25,6 +25,12 @@ export function shownToClient(
   return { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam }, ...(isBounded && { date }) }
 }
 
+/** His nutrition days but for those of a hidden plan. What he has recorded himself stays his. */
+export const nutritionShownToClient = (...about: Parameters<typeof shownToClient>): Selector => ({
+  ...shownToClient(...about),
+  $or: [{ userVisibility: { $ne: false } }, { completed: true }],
+})
+
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
 export function maySeeTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
   const { store, client } = context

@@ -4,10 +4,14 @@ import { updateFollowers } from '@backend/areas/assigning/errands'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
+import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { is, method } from '@backend/engine'
 import { programShape } from './shape'
 
-const library = libraryOf('Programs')
+const library = libraryOf('Programs', {
+  // While it was away for review, something may have begun to hand it out.
+  stored: (context, _program, before) => before && markAutomatedPrograms(context),
+})
 const usual = libraryMethods(library, programShape)
 const ofNutrition = libraryMethods(libraryOf('ProgramsNutrition'), programShape)
 

@@ -59,7 +59,7 @@ const session = is.object({
   owner: member,
   title: is.filled(AGENDA_LIMITS.title),
   details: is.optional(is.text(AGENDA_LIMITS.details), ''),
-  date: written(/^([01]\d|2[0-3]):[0-5]\d$/, 5),
+  date: written(/^(([01]\d|2[0-3]):[0-5]\d)?$/, 5),
   duration: is.whole(1, AGENDA_LIMITS.minutes),
   sessionType: is.oneOf(['online', 'face2face']),
   joinURL: link,

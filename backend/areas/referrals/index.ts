@@ -53,7 +53,7 @@ export const referrals = {
     },
   }),
 
-  /** The code stands in every shared link, so this tells nobody's name, address or price. */
+  /** The code stands in every shared link, so only its owner reads names and prices. */
   referralProfessionals: query({
     who: anybody,
     args: [anyCode, is.optional(is.whole()), is.optional(is.whole())],
@@ -61,9 +61,11 @@ export const referrals = {
       const referrer = lookUp(context, code)
       if (!referrer) return []
       const { store, now } = context
+      const isOwn = context.professional?._id === referrer._id
       const page = { sort: { createdAt: 1 }, skip, limit } as const
       return store.Professionals.find({ referredBy: referrer._id }, page).map((one) => ({
-        personalName: initials(shownName(one), getSurnameEmptyImage(shownName(one))),
+        personalName: isOwn ? shownName(one) : initials(shownName(one), getSurnameEmptyImage(shownName(one))),
+        subscriptionPrice: isOwn ? one.subscriptionPrice : undefined,
         createdAt: one.createdAt,
         subscriptionActivationDate: one.subscriptionData.subscriptionActivationDate,
         subscriptionStatus: subscriptionStatusOf(one, now),

@@ -43,7 +43,7 @@ test('a professional sees who has come with his own code, and with no other', as
   await refused(rob.call('getPtsReferralsKpis', asked), 'not-allowed')
 })
 
-test('the public list tells neither names nor addresses nor prices', async () => {
+test('the public list tells names and prices to the owner of its code alone', async () => {
   const visitor = await backend.open()
   const both = { createdAt: expect.any(Date), hasClients: false }
   expect(await visitor.call('referralProfessionals', 'ANN')).toEqual([
@@ -56,6 +56,10 @@ test('the public list tells neither names nor addresses nor prices', async () =>
     },
   ])
   expect(await visitor.call('referralProfessionals', 'ANN', 1, 15)).toHaveLength(1)
+  const [ann, rob] = [await backend.open('ann'), await backend.open('rob')]
+  const paying = (page: typeof ann) => page.call('referralProfessionals', 'ANN', 1, 15)
+  expect(await paying(ann)).toMatchObject([{ personalName: 'Studio cem', subscriptionPrice: 29.9 }])
+  expect(await paying(rob)).toEqual(await paying(visitor))
   expect(await visitor.call('referralProfessionals', '')).toEqual([])
   expect(await visitor.call('professional.getPublicInfoByReferralCode', 'ANN')).toEqual({ name: 'ann Smith' })
 })

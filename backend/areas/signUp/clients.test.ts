@@ -159,6 +159,8 @@ test.each<[string, () => Promise<string>]>([
 
 test('an export is read once, by whoever has asked for it, and holds no formula', async () => {
   const [marta, rival] = [await backend.open('marta'), await backend.open('rival')]
+  const rowsWithColumnsOfTheirOwn = Array.from({ length: 2000 }, (_, row) => ({ [`column ${row}`]: 1 }))
+  await refused(marta.call('export2CSV', rowsWithColumnsOfTheirOwn), 'too-large')
   const handle = await marta.call('export2CSV', [{ Nombre: '=1+1' }], 'Leads.csv')
   await refused(rival.call('readFile', handle), 'not-found')
   expect(await marta.call('readFile', handle)).toBe(`Nombre\r\n"'=1+1"`)

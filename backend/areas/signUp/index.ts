@@ -8,6 +8,7 @@ import { professionals } from './professionals'
 import { profileStages } from './profileStages'
 import { sampleClients } from './sampleClients'
 import { signUpLink } from './signUpLink'
+import { testimonials } from './testimonials'
 import { visitors } from './visitors'
 
 export const signUp = together(
@@ -20,5 +21,6 @@ export const signUp = together(
   profileStages,
   sampleClients,
   signUpLink,
+  testimonials,
   visitors,
 )

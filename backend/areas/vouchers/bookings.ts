@@ -10,7 +10,7 @@ import {
   type SessionVoucher,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import type { Context } from '@backend/engine'
+import type { Context, ReadContext } from '@backend/engine'
 import { nextStamp, saveVoucher } from './keeping'
 
 interface BookedSession {
@@ -87,7 +87,7 @@ export function moveRedemption(context: Context, clientId: string, session: Book
   saveVoucher(context, clientId, { ...paid.voucher, redeemDates })
 }
 
-export function paymentFor({ store }: Context, clientId: string, sessionId: string) {
+export function paymentFor({ store }: Pick<ReadContext, 'store'>, clientId: string, sessionId: string) {
   for (const voucher of vouchersOf(store.Clients.get(clientId))) {
     const redemption = voucher.redeemDates?.find(({ liveSessionId }) => liveSessionId === sessionId)
     if (redemption) return { voucher, redemption }

@@ -63,7 +63,8 @@ export const renewVoucher = job({
   run(context, clientId: string, seriesId: string) {
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
-    addVoucher(context, clientId, { ...series.voucher, seriesId })
+    const { archived } = context.store.Clients.get(clientId)!.subscriptionData
+    if (!archived) addVoucher(context, clientId, { ...series.voucher, seriesId })
     planRenewal(context, clientId, series)
   },
 })

@@ -1,7 +1,15 @@
 import { isStaff, refuse } from '@/records'
 import { executionDay } from '@/records/planning'
-import { itemsOf, WORKOUT_LIMITS } from '@/records/training'
-import { reopened, RESULT_LIMITS as most, sharingOf, withEntries, workoutCompliance } from '@/records/workout'
+import { itemsOf, WORKOUT_LIMITS, type WorkoutItem } from '@/records/training'
+import {
+  reopened,
+  RESULT_LIMITS as most,
+  sharingOf,
+  withEntries,
+  withoutEmptied,
+  workoutCompliance,
+} from '@/records/workout'
+import { same } from '@/store'
 import { pastDay, signedIn } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { changeTask, completeTask } from '@backend/areas/planning/writing'
@@ -25,8 +33,10 @@ const general = is.object({
 
 const photo = is.record('Images', (_caller, { meta }) => meta.type === 'resultWorkoutPhoto', 'file-not-found')
 
+const statusesOf = (items: WorkoutItem[]) => items.map(({ status }) => status)
+
 export const results = {
-  /** Only sets and statuses are taken from the items: the plan is the coach's. Who has done it follows from the caller. */
+  /** Only what was done is taken from the items: the plan is the coach's. Who has done it follows from the caller. */
   setWorkoutResults: method({
     who: signedIn,
     args: [
@@ -40,7 +50,12 @@ export const results = {
     run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
       context.expectHeard(task)
       if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
-      const exercises = withEntries(task.workout, itemsOf({ exercises: entered }))
+      const before = itemsOf(task.workout)
+      const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))
+      if (exercises.length > Math.max(before.length, WORKOUT_LIMITS.items)) refuse('invalid-argument')
+      const isAsDone = same(statusesOf(before), statusesOf(exercises))
+      // The plan may have changed since it was done, which is no matter of whoever corrects something else.
+      const earlier = isAsDone && task.completed ? task.workout.resultGeneral?.compliance : undefined
       const day =
         typeof when === 'string' ? when : executionDay(zoneOfClient(context.store, task.clientId), when)
       completeTask(context, task, {
@@ -49,7 +64,7 @@ export const results = {
         'workout.resultGeneral': {
           ...said,
           dateCompleted: pastDay(new Date(`${day}T00:00Z`), context),
-          compliance: workoutCompliance(exercises),
+          compliance: earlier ?? workoutCompliance(exercises),
         },
         shareWithGroup: sharingOf(task, share),
         completedByProfessional: isStaff(context.user) || undefined,
@@ -63,7 +78,7 @@ export const results = {
     run(context, { _id: task }) {
       changeTask(context, task, {
         completed: false,
-        'workout.exercises': reopened(itemsOf(task.workout)),
+        'workout.exercises': withoutEmptied(reopened(itemsOf(task.workout))),
         'workout.images': undefined,
         'workout.resultGeneral': undefined,
         shareWithGroup: undefined,

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import type { NewTask, TaskOf } from '@/records/planning'
-import { addExercise, usesOf, type SimpleItem, type SupersetItem } from '@/records/training'
+import { addExercise, usesOf, type SimpleItem, type SupersetItem, type WorkoutItem } from '@/records/training'
 import { commentPlace, withSet } from '@/records/workout'
 import { addTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
@@ -75,6 +75,39 @@ test('a result is stored with the coach’s plan and the stored comments, and ca
 
   const reset = await eva.call('resetWorkoutResults', { _id: id })
   expect({ ...reset, updatedAt: planned.updatedAt }).toEqual(planned)
+})
+
+test('what was done stays when the coach edits the plan, before its result comes and after', async () => {
+  const { id, stored } = await place()
+  const lunge = addExercise([], { _id: 'lunge', name: 'lunge' })[0]!
+  const replan = (...exercises: WorkoutItem[]) =>
+    coach.call('updateEventToClient', { workout: { name: 'Legs', description: '', exercises } }, id)
+  const kept = () => stored().workout.exercises.filter((item) => 'unplanned' in item)
+
+  await replan(row!)
+  await eva.call('setWorkoutResults', id, entered, general, [], null)
+  const done = { exerciseId: 'back-squat', status: 'completed', result: { sets: [set] } }
+  expect([kept(), stored().workout.resultGeneral!.compliance]).toMatchObject([[done], 50])
+
+  await replan(lunge, row!)
+  // Correcting a comment is no answer to what was planned since.
+  await eva.call(
+    'setWorkoutResults',
+    id,
+    stored().workout.exercises,
+    { ...general, comments: 'Hm' },
+    [],
+    null,
+  )
+  expect([kept(), stored().workout.resultGeneral]).toMatchObject([[done], { comments: 'Hm', compliance: 50 }])
+
+  const emptied = withSet(entered, { position: 0, set: 0 }, { reps: '', weight: '' })
+  await eva.call('setWorkoutResults', id, emptied, general, [], null)
+  // What she has said about it stays too.
+  expect([kept(), stored().workout.resultGeneral!.compliance]).toMatchObject([
+    [{ comment, status: 'pending' }],
+    0,
+  ])
 })
 
 test('a result is refused with another client’s photo, a weight below zero, or for another kind of task', async () => {

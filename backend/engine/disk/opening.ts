@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync, mkdirSync, readdirSync, statSync } from 'node:fs'
 import { join } from 'node:path'
 import Sqlite from 'libsql'
@@ -20,15 +21,31 @@ export const recordsIn = (folder: string) => join(folder, 'records.db')
 export function lockFolder(folder: string): Sqlite.Database {
   try {
     mkdirSync(folder, { recursive: true, mode: 0o700 })
-    accessSync(folder, constants.W_OK)
-    const lock = new Sqlite(join(folder, 'lock.db'))
+    const file = join(folder, 'lock.db')
+    // What can only be read is opened all the same, and locks nobody out.
+    for (const path of [folder, file, recordsIn(folder)]) refuseForeign(path)
+    const lock = new Sqlite(file)
     // However its holder ends, the lock goes too.
     lock.exec('BEGIN EXCLUSIVE')
     return lock
   } catch (error) {
+    if (error instanceof CannotStart) throw error
     if (codeOf(error) === 'SQLITE_BUSY')
       throw new CannotStart(`A backend is already running on the data in ${folder}.`)
     throw unusable(folder, error)
+  }
+}
+
+function refuseForeign(path: string): void {
+  if (!existsSync(path)) return
+  try {
+    accessSync(path, constants.W_OK)
+  } catch {
+    const { uid } = statSync(path)
+    const owner = spawnSync('id', ['-nu', `${uid}`], { encoding: 'utf8' }).stdout?.trim() || `user ${uid}`
+    throw new CannotStart(
+      `${path} belongs to ${owner}. The data folder, with all that is in it, has to belong to whoever starts this.`,
+    )
   }
 }
 

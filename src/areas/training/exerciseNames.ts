@@ -6,20 +6,27 @@ import {
   type SupersetMember,
   type WorkoutContent,
 } from '@/records/training'
+import { t } from '@/shell/language'
 import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
 
-/** In the reader's language; where the library has lost the exercise, what the workout has kept of it. */
+/**
+ * What the workout has kept of it, so that a new name in the library renames no old result; in the reader's language where
+ * that is one of the library's names. One that only its client's record still holds says so.
+ */
 export function exerciseName(use: SimpleItem | SupersetMember): string {
   const [id, kept] =
     'exerciseId' in use
       ? [use.exerciseId, use.name_provisional]
       : [use.supersetExerciseId, use.supersetName_provisional]
-  return selectByLang(replicas.Exercises.get(libraryIdOf(id))?.name) || kept
+  const known = replicas.Exercises.get(libraryIdOf(id))?.name
+  const isTranslated = !kept || (typeof known === 'object' && Object.values(known).includes(kept))
+  const name = (isTranslated && selectByLang(known)) || kept
+  return 'unplanned' in use ? `${name} (${t('recorded.UNPLANNED')})` : name
 }
 
 /** Brings the names to a view that needs nothing else of the library. */
-export function useExerciseNames(workout: () => WorkoutContent | undefined) {
+export function useExerciseNames(workout: () => Pick<WorkoutContent, 'exercises'> | undefined) {
   useSubscription(() => {
     const ids = exerciseIdsOf(itemsOf(workout() ?? {}))
     return ids.length > 0 ? ['exerciseNames', ids] : undefined

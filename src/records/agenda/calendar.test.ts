@@ -103,7 +103,7 @@ test('a reminder for a whole day stands at its noon for whoever reads it, and a 
   expect([{ date: at(12), allDay: true }, birthday].map(inAuckland)).toEqual([at(0), at(0)])
 })
 
-test('a period counts who came and who pays with a voucher, but nobody who has cancelled or could not come yet', () => {
+test('a period counts who came and who pays with a voucher, but nobody who has cancelled', () => {
   const booking = (fields: Partial<Booking>) => ({ bookedBy: 'client', canceled: false, ...fields })
   const sessions = [
     {
@@ -121,14 +121,14 @@ test('a period counts who came and who pays with a voucher, but nobody who has c
     { date: at(9), participants: [], participantsLog: [booking({})], clientsQueue: [] },
     { date: at(11), participants: ['a'], participantsLog: [booking({})], clientsQueue: [] },
   ] as object[] as LiveSession[]
-  expect(calendarFigures(sessions, 2, at(10))).toEqual({
+  expect(calendarFigures(sessions, 2)).toEqual({
     total: 5,
     queue: 1,
-    attendance: '67%',
-    attended: '(2/3)',
+    attendance: '50%',
+    attended: '(2/4)',
     booked: 4,
     canceled: 1,
     redeemed: 2,
   })
-  expect(calendarFigures([], 0, at(10))).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
+  expect(calendarFigures([], 0)).toMatchObject({ total: 0, attendance: '0%', attended: '(0/0)' })
 })

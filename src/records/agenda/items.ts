@@ -63,8 +63,6 @@ export interface LiveSession extends ItemBase, Audience {
   fromAppointment?: boolean | string
   /** Minutes around such a session in which no other appointment can be booked. */
   buffers?: { before: number; after: number }
-  /** It is deleted, and its clients have yet to be told: the id of the session by which that will be asked for. */
-  announceWith?: string
 }
 
 /** Of members of the team. It lasts all day when its `duration` is `wholeDay`. */

@@ -29,7 +29,7 @@ export function layOut(body: ProgramBody, zone: string, firstDay: string): Plann
 
 function dateOf(task: ProgramTask, zone: string, day: string): Date {
   if (task.type === 'programMsg') return taskDate(zone, task.type, day, `${task.time.padStart(2, '0')}:00`)
-  if (task.type === 'liveSession') return taskDate(zone, task.type, day, task.session.date)
+  if (task.type === 'liveSession') return taskDate(zone, task.type, day, task.session.date || '12:00')
   return taskDate(zone, task.type === 'nutrition' ? 'nutritionPlan' : task.type, day)
 }
 

@@ -6,3 +6,14 @@ export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
   if (!['active', 'trialing', 'canceled'].includes(status)) return undefined
   return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
 }
+
+/** A plan that goes on being paid unless somebody ends it. */
+export function hasRunningPlan({
+  status,
+  cancel_at_period_end,
+  stripeSubscription,
+}: ClientSubscriptionData): boolean {
+  return (
+    (status === 'active' || status === 'trialing') && !cancel_at_period_end && Boolean(stripeSubscription)
+  )
+}

@@ -39,7 +39,9 @@ export function newBodyStats(
     'evolution.metrics': recomputeClientMetrics(metrics, checks, now),
     'subscriptionData.compliance.lastCalEventCompleted': now,
   })
-  complete(context, calEventId, { type: 'bodyStats', result: check })
+  const task = store.CalEvents.get(calEventId || undefined)
+  const result = task?.type === 'bodyStats' && task.result ? withEarlier(task.result, check) : check
+  complete(context, calEventId, { type: 'bodyStats', result })
 }
 
 export function removeCheckForClientByCheck(
@@ -99,6 +101,18 @@ export function removePhotosForClient(
   const meant = photos.filter((set) => (id ? set.id === id : set.date.getTime() === date?.getTime()))
   context.store.Clients.update(clientId, { 'evolution.photos': photos.filter((set) => !meant.includes(set)) })
   return meant
+}
+
+/** One task may be answered in parts, from two devices: what this entry leaves empty has been said before. */
+function withEarlier(earlier: Check, check: Check): Check {
+  const said = (values: object = {}) =>
+    Object.fromEntries(Object.entries(values).filter(([, value]) => value !== '' && value !== undefined))
+  return {
+    ...check,
+    ...said(earlier),
+    ...said(check),
+    metrics: { ...said(earlier.metrics), ...said(check.metrics) },
+  }
 }
 
 function complete({ store, now }: MethodContext, calEventId: Task, result: object): void {

@@ -62,6 +62,15 @@ export function generateListTimezones(now = new Date()): TimeZone[] {
     .sort((a, b) => a.name.localeCompare(b.name))
 }
 
+/** In words: "Central European Time", "hora de Europa central". */
+export function zoneName(zone: string, language: string, date: Date): string {
+  const format = new Intl.DateTimeFormat(language === 'en' ? 'en-GB' : language, {
+    timeZone: zone,
+    timeZoneName: 'longGeneric',
+  })
+  return format.formatToParts(date).find(({ type }) => type === 'timeZoneName')!.value
+}
+
 /** Asking the platform is slow, and work for many clients asks about the same moments for each of them. */
 const knownOffsets = new Map<string, number>()
 const mostKnownOffsets = 5000

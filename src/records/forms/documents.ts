@@ -25,6 +25,9 @@ export function isInAudience({ tags = [] }: Client, audience: Audience): boolean
 /** What was given to him or taken from him by name holds over the document's audience. */
 export function clientSees(client: Client, document: LibraryDocument): boolean {
   if (document.removed || document.team !== client.subscriptionData.professionalId) return false
+  const { archived, archivedAt } = client.subscriptionData
+  // Whoever is archived keeps what he had.
+  if (archived && archivedAt && document.createdAt > archivedAt) return false
   const byName = client.documentAccess?.[document._id]
   return client.status !== 'lead' && (byName ?? isInAudience(client, document.visibleAllClients))
 }

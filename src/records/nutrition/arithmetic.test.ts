@@ -158,7 +158,7 @@ describe('a plan', () => {
   test.each([
     ['30.00', 20, 150, true],
     [20, '20', 100, false],
-    [5, 0, 0, false],
+    [5, 0, 100, true],
     [0, 0, 0, false],
   ])('shows %s of %s as %d percent', (total, objective, percent, over) =>
     expect(gaugeOf(total, objective)).toEqual({ percent, over }),

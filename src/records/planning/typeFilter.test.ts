@@ -20,8 +20,7 @@ test.each<[AnyTaskType, object, TaskGroup[], boolean]>([
   expect(passesTypeFilter({ type, completed: false, ...more }, filterOf(groups))).toBe(shown)
 })
 
-test('a calendar counts what was done and what was missed, but no messages and nothing that is still to come', () => {
-  const now = new Date('2031-05-05T10:00Z')
+test('a calendar counts what was done and what is open, but no messages', () => {
   const task = (type: AnyTaskType, date: string, more: object = {}) =>
     ({ type, date: new Date(date), completed: false, clientId: 'eva', ...more }) as AnyTask
   const log = (assistance: boolean) => ({ payload: { participantsLog: [{ clientId: 'eva', assistance }] } })
@@ -37,5 +36,5 @@ test('a calendar counts what was done and what was missed, but no messages and n
     task('programMsg', '2031-05-04T12:00Z'),
     task('programMsg', '2031-05-04T12:00Z', { completed: true }),
   ]
-  expect(countTasks(tasks, 'UTC', now)).toEqual({ completedTasks: 3, uncompletedTasks: 3 })
+  expect(countTasks(tasks)).toEqual({ completedTasks: 3, uncompletedTasks: 5 })
 })

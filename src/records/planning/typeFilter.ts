@@ -1,6 +1,5 @@
 import { isTaskDone } from './compliance'
 import { kindsOfTheTeam, taskGroups, taskKinds, type AnyTaskType, type TaskGroup } from './kinds'
-import { daysIn } from './taskDates'
 import type { AnyTask } from './tasks'
 
 export type TaskTypeFilter = Record<TaskGroup, boolean>
@@ -30,10 +29,9 @@ export function passesTypeFilter(task: Filtered, filter?: TaskTypeFilter): boole
   return standsOnCalendar(task) && taskGroups.some((group) => (filter?.[group] ?? true) && holds(group))
 }
 
-/** What is open today or later is neither done nor missed. */
-export function countTasks(events: AnyTask[], zone: string, now: Date) {
-  const today = daysIn(zone, now).$gte
+/** Whatever its day, a task is done or open. */
+export function countTasks(events: AnyTask[]) {
   const tasks = events.filter(({ type }) => !kindsOfTheTeam.includes(type))
-  const missed = tasks.filter((task) => !isTaskDone(task) && task.date < today)
-  return { completedTasks: tasks.filter(isTaskDone).length, uncompletedTasks: missed.length }
+  const completedTasks = tasks.filter(isTaskDone).length
+  return { completedTasks, uncompletedTasks: tasks.length - completedTasks }
 }

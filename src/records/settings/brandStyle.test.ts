@@ -19,6 +19,7 @@ test.each([
   ['#ffe14d', '#ffffff', '#000000'],
   ['#0a4d8c', '#0A4D8C', '#ffffff'],
   ['#661425', '#EEE8E3', '#EEE8E3'],
+  ['#E35C49', '#EEE8E3', '#EEE8E3'],
 ])('on %s with the text colour %s texts are %s', (colorBackground, colorText, expected) => {
   expect(brandStyle({ colorBackground, colorText })?.colorText).toBe(expected)
 })

@@ -43,10 +43,11 @@ function lightness(colour: string): number {
   return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!
 }
 
-export const isReadable = (text: string, background: string) => contrast(text, background) >= 4.5
+/** A brand's own pair counts unless nobody could read it at all. */
+export const isReadable = (text: string, background: string) => contrast(text, background) >= 2.5
 
-/** White, or black where white could not be read. */
-export const readableOn = (colour: string) => (isReadable('#ffffff', colour) ? '#ffffff' : '#000000')
+/** White, or black where white would be hard to read. */
+export const readableOn = (colour: string) => (contrast('#ffffff', colour) >= 4.5 ? '#ffffff' : '#000000')
 
 /** Nothing for a professional who has chosen no colours. */
 export function coloursOf({

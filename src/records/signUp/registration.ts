@@ -32,7 +32,7 @@ export function businessOf(typed: string, email: string): { business: string; su
 
 const run = String.raw`[^<>()[\]\\.,;:\s@"]+`
 const domain = String.raw`\[\d{1,3}(\.\d{1,3}){3}\]|([a-z0-9-]+\.)+[a-z]{2,}`
-const address = new RegExp(String.raw`^(${run}(\.${run})*|".+")@(${domain})$`)
+const address = new RegExp(String.raw`^(${run}(\.${run})*|"[^"\\]+")@(${domain})$`)
 
 /** Of an address in small letters. */
 export const isRegistrationEmail = (email: string) => address.test(email)

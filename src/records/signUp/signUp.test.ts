@@ -12,6 +12,8 @@ test.each([
 test.each([
   ['a.b+c@x-y.co.uk', true],
   ['"a b"@[10.0.0.1]', true],
+  ['josé@x.test', true],
+  ['"a", b@x.test, "c"@x.test', false],
   ['a..b@x.test', false],
   ['a b@x.test', false],
   ['a@x.t', false],

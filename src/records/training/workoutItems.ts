@@ -137,9 +137,12 @@ export function withoutComments(items: Items): WorkoutItem[] {
   })
 }
 
-/** A workout as it was planned, before anybody did it. */
+/** What a coach has planned, without what only its client's record still holds. */
+export const plannedItems = (items: Items) => items.filter((item) => !('unplanned' in item))
+
+/** A workout as it is planned, before anybody does it. */
 export function withoutResults(items: Items): WorkoutItem[] {
-  return withoutComments(items).map((item) => {
+  return withoutComments(plannedItems(items)).map((item) => {
     const open = { ...item, status: 'pending' }
     if (open.type === 'superset') return { ...open, supersetExercises: open.supersetExercises.map(planned) }
     return open.type === 'simple' ? filled({ ...open, result: undefined }) : open
@@ -170,7 +173,7 @@ function memberOf(item: SimpleItem, id: string): SupersetMember {
   })
 }
 
-function simpleItemOf(member: SupersetMember): SimpleItem {
+export function simpleItemOf(member: SupersetMember): SimpleItem {
   return filled({
     type: 'simple',
     exerciseId: member.supersetExerciseId,

@@ -50,6 +50,8 @@ export interface SimpleItem extends Performed {
   status: string
   /** The library no longer has the exercise. */
   removed?: boolean
+  /** The coach has taken it out of a task since its client has recorded something of it. */
+  unplanned?: true
 }
 
 export interface SupersetItem {
@@ -86,6 +88,7 @@ export interface BlockItem extends Pick<Performed, 'comment'> {
   titleBlock: string
   descriptionBlock: string
   status: string
+  unplanned?: true
 }
 
 export const WORKOUT_LIMITS = {

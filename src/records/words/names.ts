@@ -18,6 +18,9 @@ export function formatNameMobile(name: string, surname = ''): string {
   return small.replace(/(^|[\s'’-])\p{L}/gu, (start) => start.toUpperCase())
 }
 
+/** As people write it themselves: "EVA" is Eva, and "McKay" stays. */
+export const asWritten = (name: string) => (name === name.toUpperCase() ? formatNameMobile(name) : name)
+
 /** The first letters of name and surname. */
 export function initials(name = '', surname = ''): string {
   return [withoutMark(name), surname].map((part) => part.trim().charAt(0).toUpperCase()).join('')

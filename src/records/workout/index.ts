@@ -1,4 +1,5 @@
 export * from './comments'
 export * from './history'
+export * from './replanning'
 export * from './result'
 export * from './sets'

@@ -1,8 +1,7 @@
-import { replanned } from '../planning/editing'
 import type { TimeSpent } from '../planning/results'
-import type { TaskOf, TaskWorkout } from '../planning/tasks'
-import { withoutComments } from '../training/workoutItems'
+import type { TaskOf } from '../planning/tasks'
 import type { WorkoutItem } from '../training/workouts'
+import { isUnplanned } from './replanning'
 import { isDone } from './sets'
 
 export const RESULT_LIMITS = {
@@ -18,17 +17,13 @@ export const RESULT_LIMITS = {
 export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 : 3)
 
 /**
- * The stored plan with the sets and statuses that were entered. The coach may have edited the plan since they were, and
- * comments are stored as they are written, so both come from the record.
+ * The percentage of the exercises and supersets that were done. Blocks count where a workout has nothing else, and what is no
+ * longer planned where it was done.
  */
-export function withEntries(stored: TaskWorkout, entered: readonly WorkoutItem[]): WorkoutItem[] {
-  return replanned({ ...stored, exercises: withoutComments(entered) }, stored).exercises
-}
-
-/** The percentage of the exercises and supersets that were done. Blocks count where a workout has nothing else. */
 export function workoutCompliance(items: readonly WorkoutItem[]): number {
-  const exercises = items.filter(({ type }) => type === 'simple' || type === 'superset')
-  const asked = exercises.length > 0 ? exercises : items.filter(({ type }) => type === 'block')
+  const counted = items.filter((item) => isDone(item) || !isUnplanned(item))
+  const exercises = counted.filter(({ type }) => type === 'simple' || type === 'superset')
+  const asked = exercises.length > 0 ? exercises : counted.filter(({ type }) => type === 'block')
   return asked.length === 0 ? 100 : Math.round((100 * asked.filter(isDone).length) / asked.length)
 }
 

@@ -1,4 +1,3 @@
-import { same } from '@/store'
 import {
   countOf,
   type SetResult,
@@ -24,6 +23,15 @@ export interface SetPlace extends ExercisePlace {
 }
 
 export const emptySet: SetResult = { reps: '', weight: '' }
+
+/** On the device of whoever is entering it: a set that was touched and is not ticked off. It counts all the same. */
+interface EnteredSet extends SetResult {
+  open?: true
+}
+
+export const isOpen = (set: EnteredSet) => !!set.open
+
+export const opened = ({ reps, weight }: SetResult): EnteredSet => ({ reps, weight, open: true })
 
 export const isDone = ({ status }: WorkoutItem) => status === 'completed'
 
@@ -51,14 +59,28 @@ export function setAt(items: Items, { position, member = 0, set }: SetPlace): Se
 export function withSet(items: Items, at: SetPlace, entered: SetResult): WorkoutItem[] {
   return items.map((item, position) => {
     if (item.type !== 'simple' && item.type !== 'superset') return item
+    if (position !== at.position) return withSets(item, (sets) => sets)
     const rebuilt = withSets(item, (sets, member) =>
-      position === at.position && member === (at.member ?? 0) ? sets.with(at.set, entered) : sets,
+      member === (at.member ?? 0) ? sets.with(at.set, entered) : sets,
     )
     return { ...rebuilt, status: isWhole(rebuilt) ? 'completed' : 'pending' }
   })
 }
 
-const isWhole = (item: WorkoutItem) => exercisesOf(item).every(({ result }) => result!.sets.every(hasEntry))
+/** Nothing is left to do of what is planned. */
+export const isWhole = (item: WorkoutItem) =>
+  exercisesOf(item).every(({ result }) =>
+    Array.from({ length: plannedSets(item) }, (_, set) => result?.sets[set] ?? emptySet).every(hasEntry),
+  )
+
+/** Every set is ticked off. */
+export const closed = (items: Items) =>
+  items.map((item) =>
+    withExercises(item, ({ result, ...exercise }) => ({
+      ...exercise,
+      ...(result && { result: { sets: result.sets.map(({ reps, weight }) => ({ reps, weight })) } }),
+    })),
+  )
 
 export function toggled(items: Items, position: number): WorkoutItem[] {
   const item = items[position]!
@@ -95,19 +117,25 @@ export function enteredByBoth(base: Items, ours: Items, theirs: Items) {
     const status = item.status === base[position]!.status ? there.status : item.status
     if (![item, there].some((one) => exercisesOf(one).some(({ result }) => result)))
       return { ...item, status }
+    let isTheirs = true
     const both = withSets(item, (sets, member) =>
       sets.map((entered, set) => {
         const at = { position, member, set }
         const [before, other] = [setAt(base, at), setAt(theirs, at)]
-        if (same(entered, before)) return other
-        if (!same(other, before) && !same(other, entered)) clashes.push(at)
+        if (sameSet(entered, other)) return entered
+        if (sameSet(entered, before)) return other
+        if (!sameSet(other, before)) clashes.push(at)
+        isTheirs = false
         return entered
       }),
     )
-    return { ...both, status: isWhole(both) ? 'completed' : status }
+    if (isTheirs) return { ...both, status }
+    return { ...both, status: isWhole(both) ? 'completed' : 'pending' }
   })
   return { items, clashes }
 }
+
+const sameSet = (one: SetResult, other: SetResult) => one.reps === other.reps && one.weight === other.weight
 
 /** Ready to be done again. What the client has said about an exercise stays. */
 export function reopened(items: Items): WorkoutItem[] {
@@ -128,12 +156,20 @@ function withExercises(item: WorkoutItem, change: (exercise: Exercise, member: n
   return { ...item, supersetExercises: item.supersetExercises.map(change) as SupersetMember[] }
 }
 
-/** Every exercise of the item gets as many sets as are planned. */
+/** Every exercise of the item gets as many sets as are shown. */
 function withSets(item: WorkoutItem, change: (sets: SetResult[], member: number) => SetResult[]) {
   return withExercises(item, (exercise, member) => {
-    const sets = Array.from({ length: plannedSets(item) }, (_, set) => exercise.result?.sets[set] ?? emptySet)
+    const sets = Array.from({ length: shownSets(item) }, (_, set) => exercise.result?.sets[set] ?? emptySet)
     return { ...exercise, result: { sets: change(sets, member) } }
   })
+}
+
+/** Those that are planned, and whatever was entered while there were more. */
+export function shownSets(item: WorkoutItem): number {
+  const entered = exercisesOf(item).map(
+    ({ result }) => 1 + (result?.sets.findLastIndex((set) => hasEntry(set) || isOpen(set)) ?? -1),
+  )
+  return Math.max(plannedSets(item), ...entered)
 }
 
 /** The sets of an exercise, or the rounds of a superset. */

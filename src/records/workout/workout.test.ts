@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { convertMeasure, readMeasure } from '../figures/units'
 import { addBlock, addExercise, makeSuperset, type SimpleItem, type WorkoutItem } from '../training'
-import { effortBand, sharingOf, timeSpent, wholeTime, withEntries, workoutCompliance } from './result'
+import { withEntries } from './replanning'
+import { effortBand, sharingOf, timeSpent, wholeTime, workoutCompliance } from './result'
 import {
   allDoneUnlessTicked,
   cleanResultSets,

@@ -1,4 +1,5 @@
 export {
+  answerTo,
   confirmed,
   quelvoSwal,
   tell,
@@ -21,7 +22,7 @@ export { takeBackToast, toast, toastFailure } from './alerts/toasts'
 export { useAction, type Action } from './forms/useAction'
 export { tellSaved, useSaving } from './forms/useSaving'
 export type { Choice, FieldProps } from './forms/field'
-export { asksOfLoss, confirmedLoss, losesNothing, useUnsaved } from './forms/useUnsaved'
+export { asksOfLoss, confirmedLoss, losesNothing, losesOnly, useUnsaved } from './forms/useUnsaved'
 export { default as ActionButton } from './forms/actionButton.vue'
 export { default as ActionForm } from './forms/actionForm.vue'
 export { default as CheckField } from './forms/checkField.vue'

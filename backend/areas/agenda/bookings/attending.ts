@@ -5,6 +5,7 @@ import { ownTask } from '@backend/areas/planning/access'
 import { recalculateCompliance } from '@backend/areas/planning/compliance'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
+import { changeSession } from '../news/changing'
 import { seenSession } from '../viewing'
 import { book, cancelBookings } from './booking'
 import { followSessions } from './tasks'
@@ -61,7 +62,7 @@ export const attending = {
       const assistance = participants.find((entry) => entry.clientId === clientId)?.assistance
       if (assistance === undefined) refuse('invalid-argument')
       const participantsLog = logWith(session, clientId, { assistance })
-      context.store.LiveSessions.update(session._id, { participantsLog })
+      changeSession(context, session._id, { participantsLog })
       followSessions(context, [session._id])
       recalculateCompliance(context, clientId)
     },

@@ -9,7 +9,8 @@ import {
 import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
-import { mailCalledOff, mailFreePlace } from './mails'
+import { changeSession } from '../news/changing'
+import { mailNews } from '../news/clientMails'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
@@ -46,7 +47,7 @@ export function book(
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
     const joining = without([...new Set(clientIds)], participants)
-    context.store.LiveSessions.update(_id, {
+    changeSession(context, _id, {
       participants: [...participants, ...joining],
       participantsLog: [
         ...participantsLog.filter(({ clientId }) => !joining.includes(clientId)),
@@ -79,7 +80,7 @@ export function cancelBookings(
   for (const given of sessions) {
     const before = stored(context, given)
     const leaving = before.participants.filter((id) => clientIds.includes(id))
-    context.store.LiveSessions.update(before._id, {
+    changeSession(context, before._id, {
       ...staying(before, without(before.participants, leaving)),
       participantsLog: before.participantsLog.map((booking) =>
         leaving.includes(booking.clientId) ? { ...booking, canceled: true } : booking,
@@ -88,8 +89,6 @@ export function cancelBookings(
     const session = stored(context, given)
     refund(context, session, leaving)
     if (!quiet) log(context, 'cancel', session, leaving)
-    if (session.removed && !quiet && !context.client) mailCalledOff(context, [before])
-    else mailFreePlace(context, before, session)
   }
   followSessions(context, idsOf(sessions))
 }
@@ -104,20 +103,26 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   }
 }
 
-/** A client who is deleted leaves no trace in any session. */
+/** A client who is deleted leaves no trace in any session. He hears at once which places he loses, while he can be written to. */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store
   const sessions = LiveSessions.find({
     team: Clients.get(clientId)!.subscriptionData.professionalId,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
+  const lost = sessions.filter(
+    ({ participants, removed, date }) => participants.includes(clientId) && !removed && date > context.now,
+  )
+  mailNews(
+    context,
+    lost.map((session) => ({ clientId, about: 'takenOff', session })),
+  )
   for (const session of sessions) {
-    LiveSessions.update(session._id, {
+    changeSession(context, session._id, {
       ...staying(session, without(session.participants, [clientId])),
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
     })
-    mailFreePlace(context, session, stored(context, session))
   }
   followSessions(context, idsOf(sessions))
 }

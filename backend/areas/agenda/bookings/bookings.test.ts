@@ -6,6 +6,7 @@ import { vouchersOf } from '@/records/vouchers'
 import { dayMs, hourMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
+import { tellNobody } from '../news/changing'
 import { book } from './booking'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -71,6 +72,7 @@ function fill(context: Context): void {
     ['ana', 'ben'],
     { quiet: true },
   )
+  tellNobody(context)
 
   for (const _id of ['one', 'two']) {
     store.CalEventsProf.insert({ _id, ...item, date: now, participants: [], repeatEvent: 'mark' })
@@ -99,7 +101,11 @@ const tasks = (id = 'yoga') =>
 const withTask = (id?: string) => tasks(id).map(({ clientId }) => clientId)
 /** The series has cost her three. */
 const spentByAna = () => vouchersOf(stored().Clients.get('ana'))[0]!.consumedSessions - 3
-const mails = () => backend.service.hidden.Mails.find().map(({ to, subject }) => `${to} ${subject}`)
+async function mails(about = /./) {
+  await backend.moveClock({ minutes: 1 })
+  return backend.service.hidden.Mails.find({ subject: about }).map(({ to, subject }) => `${to} ${subject}`)
+}
+const freePlace = /is free/
 const add = (clientId: string, id = 'yoga') => coach.call('addLiveSessionClient', id, clientId)
 const cancel = (clientId: string, id = 'yoga', page = coach) =>
   page.call('cancelLiveSessionClientVoucher', id, clientId)
@@ -134,25 +140,26 @@ describe('a booking', () => {
         .map(({ type }) => type)
         .sort(),
     ).toEqual(['book', 'book', 'cancel'])
-    expect(mails()).toEqual(['cora@x.test A place is free: Yoga'])
+    expect(await mails(freePlace)).toEqual(['cora@x.test A place is free: Yoga'])
   })
 
   test('is offered to those who wait, once a full session gets more places or loses a client for good', async () => {
     for (const id of ['ana', 'ben']) await add(id)
     for (const _sessionLimit of ['2', '3', '4', '2']) {
       await coach.call('editMeeting', { _liveSessionId: 'yoga', _sessionLimit })
+      await backend.moveClock({ minutes: 1 })
     }
-    expect(mails()).toEqual(['cora@x.test A place is free: Yoga'])
+    expect(await mails(freePlace)).toEqual(['cora@x.test A place is free: Yoga'])
     await coach.call('removeClient', { clientId: 'ben' })
-    expect(mails()).toHaveLength(2)
+    expect(await mails(freePlace)).toHaveLength(2)
   })
 
   test('that somebody waits for moves and is called off with a word to him', async () => {
     const _dateTime = new Date(session().date.getTime() + hourMs)
     await coach.call('editMeeting', { _liveSessionId: 'yoga', _dateTime })
-    expect(mails()).toEqual(['ben', 'cora'].map((name) => `${name}@x.test A new time for “Yoga”`))
+    expect(await mails()).toEqual(['ben', 'cora'].map((name) => `${name}@x.test A new time for “Yoga”`))
     await coach.call('deleteMeetingMasive', ['yoga'])
-    expect(mails().slice(2)).toEqual(['ben', 'cora'].map((name) => `${name}@x.test Cancelled: Yoga`))
+    expect((await mails()).slice(2)).toEqual(['ben', 'cora'].map((name) => `${name}@x.test Cancelled: Yoga`))
   })
 
   test('may go beyond the places, where a cancellation frees none; a new one starts without a mark', async () => {
@@ -161,7 +168,7 @@ describe('a booking', () => {
     await add('ben')
     await mark(coach, 'ana', true)
     await cancel('ana')
-    expect(mails()).toEqual([])
+    expect(await mails(freePlace)).toEqual([])
     await add('ana')
     const hers = session().participantsLog.filter(({ clientId }) => clientId === 'ana')
     expect(hers.map(({ canceled, assistance }) => [canceled, assistance])).toEqual([[false, undefined]])
@@ -194,6 +201,18 @@ describe('a booking', () => {
     const all = [stored().LiveSessions.find(), stored().CalEvents.find({ removed: false })]
     expect(JSON.stringify(all)).not.toContain('"ben"')
   })
+})
+
+test('whoever has no voucher is named, before he is booked and afterwards', async () => {
+  const short = (sessions: number) =>
+    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], sessions })
+  expect(await Promise.all([short(7), short(8)])).toEqual([['ben Jones'], ['ana Jones', 'ben Jones']])
+  const shortForYoga = () =>
+    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], edited: 'yoga' })
+  expect(await shortForYoga()).toEqual(['ben Jones'])
+  for (const id of ['ana', 'ben']) await add(id)
+  expect(await coach.call('clientsWithoutVoucher', 'yoga')).toEqual(['ben'])
+  expect(await shortForYoga()).toEqual([])
 })
 
 test('a mark sent with an old log changes that one client', async () => {
@@ -283,19 +302,23 @@ describe('deleting', () => {
   const left = () => ['past', 'next', 'later'].filter((id) => !session(id).removed)
   const toBoth = ['ana@x.test Cancelled: Yoga', 'ben@x.test Cancelled: Yoga']
 
-  test('one session clears the calendars, and its clients are told once and not before', async () => {
-    await coach.call('deleteMeetingEmails', 'next')
+  test('one session clears the calendars, and its clients are told once, also where the second call gets lost', async () => {
     await coach.call('deleteMeeting', 'next')
-    expect([left(), withTask('next'), spentByAna(), mails()]).toEqual([['past', 'later'], [], -1, []])
+    expect([left(), withTask('next'), spentByAna(), await mails()]).toEqual([
+      ['past', 'later'],
+      [],
+      -1,
+      toBoth,
+    ])
     await coach.call('deleteMeetingEmails', 'next')
-    await coach.call('deleteMeetingEmails', 'next')
-    expect(mails().sort()).toEqual(toBoth)
+    expect(await mails()).toEqual(toBoth)
   })
 
   test('what was marked tells each client in one mail', async () => {
     await coach.call('editMeeting', { _liveSessionId: 'later', _title: 'Pilates' })
+    expect(await mails()).toEqual([])
     await coach.call('deleteMeetingMasive', ['past', 'next', 'later'])
-    expect(mails().sort()).toEqual([
+    expect((await mails()).sort()).toEqual([
       'ana@x.test Cancelled: Yoga, Pilates',
       'ben@x.test Cancelled: Yoga, Pilates',
     ])
@@ -306,7 +329,7 @@ describe('deleting', () => {
     await refused(coach.call('deleteMeeting', 'yoga', 'mark'), 'invalid-argument')
     await coach.call('deleteMeeting', 'later', 'mark')
     await coach.call('deleteMeetingEmails', 'later')
-    expect([left(), withTask('past'), spentByAna(), mails().sort()]).toEqual([
+    expect([left(), withTask('past'), spentByAna(), (await mails()).sort()]).toEqual([
       ['past'],
       ['ana', 'ben'],
       -2,

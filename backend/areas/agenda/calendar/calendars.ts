@@ -55,7 +55,7 @@ export const calendars = {
     who: staff,
     args: [is.moment, is.moment, is.list(is.id)],
     run(context, $gte, $lt, asked) {
-      const { store, team, now } = context
+      const { store, team } = context
       const where = (kind: AgendaKind) => ({
         ...{ team, date: { $gte, $lt }, removed: false },
         ...onCalendars(kind, calendarsFor(context, asked)),
@@ -63,7 +63,6 @@ export const calendars = {
       return calendarFigures(
         store.LiveSessions.find(where('liveSession')),
         store.CalEventsProf.count(where('calEventProf')),
-        now,
       )
     },
   }),

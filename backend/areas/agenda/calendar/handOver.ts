@@ -2,12 +2,13 @@ import { agendaKinds } from '@/records/agenda'
 import type { Context } from '@backend/engine'
 import { itemsOf } from '../access'
 import { followSessions } from '../bookings/tasks'
+import { changeSession } from '../news/changing'
 
 /** Somebody leaves the team. His clients keep their sessions, with his heir; his private events go with him. */
 export function handOverAgenda(context: Context, from: string, to: string, team: string): void {
   const { LiveSessions, PrivateEvents, Appointments } = context.store
   const sessions = LiveSessions.find({ owner: from }).map(({ _id }) => _id)
-  for (const id of sessions) LiveSessions.update(id, { owner: to })
+  for (const id of sessions) changeSession(context, id, { owner: to })
   followSessions(context, sessions)
 
   for (const { _id } of PrivateEvents.find({ owner: from })) PrivateEvents.remove(_id)

@@ -65,7 +65,6 @@ export const sessionList = {
   allLiveSessionsByDateMethod: query({
     who: staff,
     args: [period],
-    run: (caller, request) =>
-      sessionFigures(caller.store.LiveSessions.find(wanted(caller, request)), caller.now),
+    run: (caller, request) => sessionFigures(caller.store.LiveSessions.find(wanted(caller, request))),
   }),
 }

@@ -4,6 +4,7 @@ import { extendVouchers } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
+import { changeSession } from '../news/changing'
 import { chosenSessionType, teamSessionType, typesOf } from './shapes'
 
 /** Those of the whole team: its members share the types. */
@@ -41,7 +42,7 @@ export const replacingTypes = {
       const ids = comingSessions(context)
         .filter((session) => session.categorySession?._id === old._id)
         .map(({ _id }) => _id)
-      for (const id of ids) context.store.LiveSessions.update(id, { categorySession })
+      for (const id of ids) changeSession(context, id, { categorySession })
       followSessions(context, ids)
       for (const offer of offers(context)) {
         if (offer.categorySession?._id === old._id)

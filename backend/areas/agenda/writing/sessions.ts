@@ -4,12 +4,11 @@ import { staffWho } from '@backend/access'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
 import { book, cancelBookings } from '../bookings/booking'
-import { mailFreePlace } from '../bookings/mails'
-import { mailClients } from './mails'
-import { except, noDifference, type Difference } from './people'
+import { changeSession, insertSession } from '../news/changing'
+import { noDifference, type Difference } from './people'
 import { given } from './shapes'
 
-/** Sessions are made and changed by these two, so that bookings, tasks, the history and mails always follow. */
+/** Sessions are made and changed by these two, so that bookings, tasks and the history always follow. */
 
 export type SessionFields = Omit<
   LiveSession,
@@ -28,27 +27,22 @@ export function addSessions(
   book(context, empty, clientIds, { quiet: true })
   const sessions = asStored(context, empty)
   logActivity(context, 'create', sessions[0]!)
-  mailClients(context, 'booked', sessions, (session) => session.participants)
   return sessions
 }
 
-/** Nobody is told of it, and nobody is booked yet. */
-export function addEmptySession(
-  { store, now, newId }: Context,
-  fields: SessionFields,
-  date: Date,
-): LiveSession {
+/** Nobody is booked yet, and the history doesn't tell of it. */
+export function addEmptySession(context: Context, fields: SessionFields, date: Date): LiveSession {
   const nobody = { inverseSearch: false, participants: [], participantsLog: [], clientsQueue: [] }
   const session = {
     ...given(fields),
     ...nobody,
-    _id: newId(),
+    _id: context.newId(),
     date,
     allDay: false,
     removed: false,
-    createdAt: now,
+    createdAt: context.now,
   }
-  store.LiveSessions.insert(session)
+  insertSession(context, session)
   return session
 }
 
@@ -67,31 +61,13 @@ export function changeSessions(
   { added, removed }: Difference = noDifference,
 ): void {
   checkSize(sessions, added)
-  for (const session of sessions) context.store.LiveSessions.update(session._id, fieldsFor(session))
-  // Both bring the tasks in line. Booking comes first, or a swap would tell those who wait of a free place.
+  for (const session of sessions) changeSession(context, session._id, fieldsFor(session))
+  // Both bring the tasks in line.
   book(context, sessions, added, { quiet: true })
-  // Places may have been added.
-  asStored(context, sessions).forEach((session, place) => mailFreePlace(context, sessions[place]!, session))
   cancelBookings(context, sessions, removed, { quiet: true })
-
-  const changed = asStored(context, sessions)
-  const before = (place: number) => sessions[place]!
-  const joined = (session: LiveSession, place: number) =>
-    except(session.participants, before(place).participants)
-  const noted = changed.length > 1 ? changed[0]! : { ...changed[0]!, repeatSession: undefined }
+  const [first] = asStored(context, sessions) as [LiveSession]
+  const noted = sessions.length > 1 ? first : { ...first, repeatSession: undefined }
   logActivity(context, 'edit', noted, { before: sessions[0]! })
-  mailClients(context, 'booked', changed, joined)
-  mailClients(context, 'takenOff', sessions, (session, place) =>
-    except(session.participants, changed[place]!.participants),
-  )
-  const isMoved = (session: LiveSession, place: number) =>
-    session.date.getTime() !== before(place).date.getTime()
-  mailClients(context, 'moved', changed, (session, place) =>
-    isMoved(session, place) ? except(session.participants, joined(session, place)) : [],
-  )
-  mailClients(context, 'movedInQueue', changed, (session, place) =>
-    isMoved(session, place) ? session.clientsQueue : [],
-  )
 }
 
 const asStored = ({ store }: Context, sessions: LiveSession[]) =>

@@ -51,7 +51,10 @@ const stored = () => backend.service.records
 const sessions = () => stored().LiveSessions.find({}, { sort: { date: 1 } })
 const booked = () => sessions().map(({ participants }) => participants.toSorted().join())
 const tasks = () => stored().CalEvents.find({ removed: false }, { sort: { date: 1, clientId: 1 } })
-const mails = () => backend.service.hidden.Mails.find().map(({ to, subject }) => `${to}: ${subject}`)
+async function mails() {
+  await backend.moveClock({ minutes: 1 })
+  return backend.service.hidden.Mails.find().map(({ to, subject }) => `${to}: ${subject}`)
+}
 const local = ({ date }: { date: Date }) => clockIn(zone, date).format('DD/MM HH:mm')
 
 const yoga = {
@@ -107,7 +110,7 @@ describe('a new session', () => {
     await createSeries(['ana', 'dan'])
     expect(tasks()).toHaveLength(8)
     expect(stored().ActivityHistory.find()).toMatchObject([{ type: 'create' }])
-    expect(mails()).toEqual(['ana@x.test: You have a place in “Yoga”'])
+    expect(await mails()).toEqual(['ana@x.test: You have a place in “Yoga”'])
   })
 })
 
@@ -115,6 +118,7 @@ describe('editing', () => {
   test('applies who was added and removed, and keeps what others did meanwhile', async () => {
     const id = await create(['ana', 'ben'])
     await coach.call('addLiveSessionClient', id, 'dan', start)
+    await mails()
     await coach.call('editMeeting', {
       _liveSessionId: id,
       _title: 'Pilates',
@@ -131,9 +135,9 @@ describe('editing', () => {
       'cora Pilates',
       'dan Pilates',
     ])
-    expect(mails().slice(-2)).toEqual([
-      'cora@x.test: You have a place in “Pilates”',
+    expect((await mails()).slice(-2)).toEqual([
       'ben@x.test: Your place in “Yoga” is cancelled',
+      'cora@x.test: You have a place in “Pilates”',
     ])
   })
 
@@ -148,6 +152,7 @@ describe('editing', () => {
 
   test('a series changes from that session on, keeps its hour over the change of the clocks, and the marks', async () => {
     await createSeries(['ana', 'ben'])
+    await mails()
     const [, second, third] = sessions()
     await coach.call('addLiveSessionClient', third!._id, 'dan', third!.date)
     const log = third!.participantsLog.map((entry) => ({ ...entry, assistance: true }))
@@ -174,7 +179,9 @@ describe('editing', () => {
     ).toEqual(times)
     expect(booked()).toEqual(['ana,ben', 'ana,cora', 'ana,cora,dan', 'ana,cora'])
     expect(sessions()[2]!.participantsLog[0]).toMatchObject({ clientId: 'ana', assistance: true })
-    expect(mails().filter((mail) => mail.includes('new time'))).toEqual(['ana@x.test: A new time for “Yoga”'])
+    expect((await mails()).filter((mail) => mail.includes('new time'))).toEqual([
+      'ana@x.test: A new time for “Yoga”',
+    ])
   })
 })
 

@@ -1,7 +1,7 @@
 import { hasRole, refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
-import { bringBack } from '@backend/areas/planning/archiving'
+import { bringBack } from '@backend/areas/planning/returning'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'
 import { endSubscription, followSubscription, planFields, subscriberOf } from '../subscriptions/subscriptions'

@@ -227,6 +227,16 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
+    lapsed: {
+      SUBJECT: 'Your plan “__plan__” hasn’t begun',
+      TEXT: `Hello __name__,
+
+“__plan__” hasn’t begun, because the first payment wasn’t made in time. Nothing has been charged. If you still want it, simply choose it again.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
   },
   es: {
     changed: {
@@ -281,6 +291,16 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
       BUTTON: 'Pagar ahora',
+    },
+    lapsed: {
+      SUBJECT: 'Tu plan «__plan__» no ha empezado',
+      TEXT: `Hola, __name__:
+
+«__plan__» no ha empezado, porque el primer pago no se hizo a tiempo. No se te ha cobrado nada. Si aún lo quieres, solo tienes que volver a elegirlo.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
     },
   },
   de: {
@@ -337,6 +357,16 @@ Wenn du Fragen hast, melde dich einfach.
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
     },
+    lapsed: {
+      SUBJECT: 'Dein Abo „__plan__“ hat nicht begonnen',
+      TEXT: `Hallo __name__,
+
+„__plan__“ hat nicht begonnen, weil die erste Zahlung nicht rechtzeitig kam. Es wurde nichts abgebucht. Wenn du das Abo noch möchtest, wähle es einfach noch einmal.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
   },
 })
 
@@ -370,6 +400,17 @@ Quelvo`,
       TEXT: `Hello __name__,
 
 The card of __client__ couldn’t be charged after several tries, so “__plan__” has ended. The last invoice stays open.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
+    lapsed: {
+      SUBJECT: '“__plan__” hasn’t begun for __client__',
+      TEXT: `Hello __name__,
+
+__client__ hasn’t made the first payment for “__plan__” in time, so the plan hasn’t begun and nothing is open.
 
 __link__
 
@@ -411,6 +452,17 @@ __link__
 Quelvo`,
       BUTTON: 'Abrir el perfil',
     },
+    lapsed: {
+      SUBJECT: '«__plan__» de __client__ no ha empezado',
+      TEXT: `Hola, __name__:
+
+__client__ no ha hecho a tiempo el primer pago de «__plan__», así que el plan no ha empezado y no queda nada pendiente.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
   },
   de: {
     cancelled: {
@@ -440,6 +492,17 @@ Quelvo`,
       TEXT: `Hallo __name__,
 
 Die Karte von __client__ konnte auch nach mehreren Versuchen nicht belastet werden, deshalb ist „__plan__“ beendet. Die letzte Rechnung bleibt offen.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
+    },
+    lapsed: {
+      SUBJECT: '„__plan__“ hat für __client__ nicht begonnen',
+      TEXT: `Hallo __name__,
+
+die erste Zahlung von __client__ für „__plan__“ kam nicht rechtzeitig. Deshalb hat das Abo nicht begonnen, und es ist nichts offen.
 
 __link__
 

@@ -91,6 +91,16 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
     ],
     'pm_test_pays_once',
   ],
+  [
+    'she does not pay what she has begun to buy',
+    () => days(2),
+    [
+      ['eva', 'You can pay here until tomorrow'],
+      ['eva', 'Nothing has been charged'],
+      ['ann', 'so the plan hasn’t begun'],
+    ],
+    'pm_test_declined',
+  ],
 ])('when %s, each side is told what it has not done itself', async (_, change, told, card) => {
   await buy(0, card)
   await change()

@@ -10,7 +10,7 @@ import type { Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
-type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid'
+type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed'
 
 /** What he pays at the next renewal. */
 function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): number {
@@ -22,7 +22,9 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   const { ended_at, cancel_at_period_end: ends } = after
   if (ended_at) {
     const isKnown = before.cancel_at_period_end && before.current_period_end! <= ended_at
-    if (before.ended_at || before.status === 'incomplete' || isKnown) return undefined
+    if (before.ended_at || isKnown) return undefined
+    // Whoever buys another plan, or is deleted, lets go of the open payment himself.
+    if (before.status === 'incomplete') return after.status === 'incomplete_expired' ? 'lapsed' : undefined
     return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
   }
   if (!user) return undefined
@@ -63,7 +65,11 @@ function tellClient(context: Context, news: News, client: Client, invoice?: Invo
 /** Somebody may cancel and go on all day long. */
 const newsOfClient = dailyRation('plan news of', 10, 'too-many-mails')
 
-function tellLeader(context: Context, news: 'cancelled' | 'resumed' | 'unpaid', client: Client): void {
+function tellLeader(
+  context: Context,
+  news: 'cancelled' | 'resumed' | 'unpaid' | 'lapsed',
+  client: Client,
+): void {
   const { store, now, rootUrl } = context
   const { professionalId, plan_name: plan, current_period_end = now } = client.subscriptionData
   const leader = store.Professionals.get(professionalId)

@@ -4,6 +4,7 @@ import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/r
 import { seller, signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
+import { bringBack } from '@backend/areas/planning/returning'
 import {
   besidesStart,
   dayOfPlanStart,
@@ -167,6 +168,9 @@ export function planFields(plan: SubscriptionPlan) {
 /** Once, when he has bought it and owes nothing. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
+  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
+  // Neither the archive nor a last day may end what he has just begun to pay for.
+  if (archived || archivedAt) bringBack(context, clientId)
   startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
     client_id: clientId,
@@ -250,6 +254,17 @@ export function endSubscription(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+}
+
+/** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
+export function stopRenewals(context: Context, clientId: string): void {
+  const client = context.store.Clients.get(clientId)!
+  const running = runningSubscription(context, client)
+  if (!running) return
+  // The payment that has failed would be tried again.
+  if (!isPaidUp(running.status)) return endSubscription(context, clientId)
+  if (running.cancel_at_period_end) return
+  followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(running.id, true))
 }
 
 function runningSubscription(context: Context, client: Client): ProviderSubscription | undefined {

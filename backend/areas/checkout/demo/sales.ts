@@ -3,6 +3,7 @@ import { voucherOf } from '@/records/sales'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { followSubscription, subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
+import { archive } from '@backend/areas/clients/archiving'
 import { payingClients } from '@backend/areas/clients/demo/clients'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
@@ -25,6 +26,8 @@ export function fillSales(demo: Demo): void {
       moment <= demo.now && waiting.push({ moment, clientId: buyer.client._id, act })
     buyPlan(demo, buyer, at)
     buyProduct(demo, buyer, at)
+    const { archivedAt } = buyer.client.subscriptionData
+    if (archivedAt) at(archivedAt, archiveAgain)
   }
   while (waiting.length > 0) {
     const { moment, clientId, act } = waiting.sort((a, b) => +b.moment - +a.moment).pop()!
@@ -33,6 +36,9 @@ export function fillSales(demo: Demo): void {
   }
   paymentProvider(demo).payOut()
 }
+
+/** With his plan he has come back. */
+const archiveAgain: Parameters<At>[1] = (context, { _id }) => archive(context, _id)
 
 /** The demo's chats and tags are told elsewhere, so of what comes with a plan only the running period's voucher is given. */
 function buyPlan(demo: Demo, { client: { subscriptionData, createdAt }, story, place }: Buyer, at: At): void {

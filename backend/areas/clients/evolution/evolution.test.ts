@@ -81,6 +81,18 @@ test('a client completes his task with a check, which holds only metrics that he
   })
 })
 
+test('a task that is answered in two parts shows both', async () => {
+  for (const stats of [
+    { waist: 92.5, hips: 100 },
+    { waist: '', hips: 101, metrics: { [weight]: 80 } },
+  ] as const)
+    await coach.call('newBodyStats', 'eva', 'evaTask', stats)
+  expect(records().CalEvents.get('evaTask')).toMatchObject({
+    result: { waist: 92.5, hips: 101, metrics: { [weight]: 80 } },
+  })
+  expect(evolution().checks).toHaveLength(2)
+})
+
 test('a metric of his own is added, hidden and deleted', async () => {
   await coach.call('newMetricForClient', 'eva', { name: 'Pulse', unit: 'bpm', goal: '60', current: '72,5' })
   const { id, gap } = evolution().metrics![1]!

@@ -2,11 +2,11 @@ import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, t
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
 import { bodyMeasure, ownClient, signedIn, staffWho, tagNames } from '@backend/access'
-import { keepActiveUntil } from '@backend/areas/planning/archiving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
 import { validAddress } from '../joining/addresses'
+import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
@@ -71,7 +71,7 @@ export const account = {
         addTags(team, tags)
         giveTags(team, client, tags, true)
       }
-      if (update.archivedAt) keepActiveUntil(team, client, update.archivedAt)
+      if (update.archivedAt) changeLastDay(team, client, update.archivedAt)
       if (!update.email || update.email === client.personalData.email) return
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       changeAddress(team, client, update.email)

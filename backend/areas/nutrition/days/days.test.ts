@@ -107,6 +107,20 @@ test('nothing of a hidden plan reaches the client, nor can he record its days', 
   await expect(eva.call('setNutritionDayResult', day, result)).rejects.toThrow()
 })
 
+test('what was recorded stays with its client when the plan is hidden or taken away, and can be corrected', async () => {
+  const day = await place(0)
+  await eva.call('setNutritionDayResult', day, result)
+  await coach.call('updateNutPlanVisibility', 'eva', 'week', false)
+  await eva.subscribe('nutritionEventsOfClient', 'eva')
+  expect(eva.records.CalEventsNutrition.get(day)).toMatchObject({ completed: true })
+
+  await coach.call('removeNutritionPlanToClient', 'eva', 'week')
+  await eva.call('setNutritionDayResult', day, { ...result, comment: 'Late' })
+  const corrected = { completed: true, result: { ...result, comment: 'Late' } }
+  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject(corrected)
+  expect(await coach.call('calEventNutri.getById', day)).toMatchObject(corrected)
+})
+
 test('plans and lists are mailed to one’s own client, whatever address is named', async () => {
   const plan: MailedPlan = {
     ...{ date: '04/03/2030', planName: 'Week', clientName: 'Eva' },

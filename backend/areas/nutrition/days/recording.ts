@@ -12,7 +12,7 @@ import { daysIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records
 import { leaderAround, theClient } from '@backend/access'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
-import { shownToClient } from '@backend/areas/planning/visible'
+import { nutritionShownToClient } from '@backend/areas/planning/visible'
 import { noteActivity } from '@backend/areas/planning/writing'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
@@ -57,11 +57,7 @@ const shownPlans = (context: ReadContext, client: Client) =>
 function shownDay(context: ReadContext, _id: string) {
   const { store, client } = context
   if (!client || !offersNutrition(context)) return undefined
-  return store.CalEventsNutrition.findOne({
-    ...shownToClient(context, client),
-    _id,
-    userVisibility: { $ne: false },
-  })
+  return store.CalEventsNutrition.findOne({ ...nutritionShownToClient(context, client), _id })
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
@@ -104,11 +100,7 @@ export const recording = {
       if (!plan) return refuse('client-plan-gone')
       const zone = zoneOf(leaderAround(context))
       const his = { clientId: client._id, nutritionPlanId }
-      const today = {
-        ...shownToClient(context, client, daysIn(zone, now)),
-        ...his,
-        userVisibility: { $ne: false },
-      }
+      const today = { ...nutritionShownToClient(context, client, daysIn(zone, now)), ...his }
       if (store.CalEventsNutrition.count(today) === 0) {
         const type = 'uncalendarNutrition'
         const date = taskDate(zone, type, now)

@@ -67,6 +67,7 @@ export default {
     CURRENT_PASSWORD: 'Aktuelles Passwort',
     NEW_PASSWORD: 'Neues Passwort',
     PASSWORD_LENGTH_TIP: 'Mindestens 6 Zeichen',
+    EASILY_GUESSED: 'Dieses Passwort ist leicht zu erraten.',
     SAVE_PASSWORD: 'Passwort speichern',
   },
   quelvomigration: {
@@ -122,7 +123,6 @@ export default {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
-    'password-too-common': 'Dieses Passwort ist leicht zu erraten. Wähle bitte ein anderes.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',
     'password-too-short': 'Ein Passwort braucht mindestens 6 Zeichen.',
     'link-expired': 'Dieser Link wurde schon benutzt oder ist zu alt. Fordere bitte einen neuen an.',

@@ -63,6 +63,7 @@ export default {
     CURRENT_PASSWORD: 'Current password',
     NEW_PASSWORD: 'New password',
     PASSWORD_LENGTH_TIP: 'At least 6 characters',
+    EASILY_GUESSED: 'This password is easy to guess.',
     SAVE_PASSWORD: 'Save password',
   },
   quelvomigration: {
@@ -118,7 +119,6 @@ export default {
     'invalid-email': 'This doesn’t look like an e-mail address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
-    'password-too-common': 'This password is easy to guess. Please choose another one.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
     'password-too-short': 'A password needs at least 6 characters.',
     'link-expired': 'This link has been used or is too old. Please ask for a new one.',

@@ -67,6 +67,7 @@ export default {
     CURRENT_PASSWORD: 'Contraseña actual',
     NEW_PASSWORD: 'Contraseña nueva',
     PASSWORD_LENGTH_TIP: 'Al menos 6 caracteres',
+    EASILY_GUESSED: 'Esta contraseña es fácil de adivinar.',
     SAVE_PASSWORD: 'Guardar la contraseña',
   },
   quelvomigration: {
@@ -121,7 +122,6 @@ export default {
     'invalid-email': 'Esto no parece un correo electrónico.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
-    'password-too-common': 'Esta contraseña es fácil de adivinar. Elige otra.',
     'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',
     'password-too-short': 'La contraseña necesita al menos 6 caracteres.',
     'link-expired': 'Este enlace ya se ha usado o es demasiado antiguo. Pide uno nuevo.',

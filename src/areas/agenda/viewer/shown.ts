@@ -27,6 +27,10 @@ export interface Review {
   clientsTag?: string[]
   /** A session that belongs to a series, or will. */
   repeats?: boolean
+  /** How many sessions are about to be made, if they are new. */
+  sessions?: number
+  /** Whether the sessions after an edited one are edited too. */
+  wholeSeries?: boolean
   /** How it repeats, in words. */
   recurrence?: string
   save: Action

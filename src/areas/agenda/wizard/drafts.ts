@@ -1,4 +1,5 @@
 import { defineDrafts } from '@/shell/kit'
+import type { KindAndItem } from '@/records/agenda'
 import type { OfferForm } from '../appointments/wizard/form'
 import type { WizardForm } from './form'
 
@@ -8,6 +9,8 @@ interface Place {
   /** Of the stored one. */
   id?: string
 }
+
+export const placeOf = (type: string, stored?: KindAndItem): Place => ({ type, id: stored?.item._id })
 
 export const itemDrafts = defineDrafts<WizardForm, Place>('unsavedAgendaItems')
 export const offerDrafts = defineDrafts<OfferForm, Place>('unsavedOffers')

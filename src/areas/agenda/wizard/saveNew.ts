@@ -17,6 +17,11 @@ import { TRACKING_EVENTS } from './tracking'
 type Session = Extract<WizardRecord, { type: 'liveSession' }>
 type Other = Exclude<WizardRecord, Session>
 
+export const datesOf = (form: WizardForm) =>
+  form.repetition
+    ? datesOfSeries(form.repetition, seriesOf(form, getTimeZone()))
+    : [recordOf(form, getTimeZone()).date]
+
 /**
  * Saves a new item or its series, and answers with the way to say so. When a part of a series has failed, the next
  * try sends only the dates that are missing.
@@ -34,7 +39,7 @@ export function newEventSaver() {
     const record = recordOf(form, getTimeZone())
     const { repetition: rule, clients } = form
     const tags = clients?.tags ?? []
-    const dates = rule ? datesOfSeries(rule, seriesOf(form, getTimeZone())) : [record.date]
+    const dates = datesOf(form)
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_SESSION, {
       createdFrom: getRouteNameForAmplitude(),
       session_type: trackedVenue('sessionType' in record ? record.sessionType : undefined),

@@ -55,7 +55,8 @@ export function clientColumns(table: ClientTable): Column<Client>[] {
       field: 'tags',
       sort: false,
       class: notOnPhones,
-      formatter: ({ tags = [] }) => h('span', { class: 'vstack gap-1 align-items-start' }, tagBadges(tags)),
+      formatter: ({ tags = [] }) =>
+        h('span', { class: 'vstack gap-1 align-items-start' }, tags.map(tagBadge)),
     },
     {
       label: t('clients.tableclients.COMPLIANCEORDER'),
@@ -114,15 +115,6 @@ function trainerNames({ subscriptionData }: Client): string {
 
 const tagBadge = (tag: string) =>
   h('span', { class: 'badge text-bg-light text-truncate', style: 'max-width: 9rem', title: tag }, tag)
-
-/** So many make no row taller than its neighbours; the others are named by the last badge. */
-const tagsShown = 3
-
-function tagBadges(tags: string[]) {
-  const others = tags.slice(tagsShown)
-  const more = h('span', { class: 'badge text-bg-light', title: others.join(', ') }, `+${others.length}`)
-  return [...tags.slice(0, tagsShown).map(tagBadge), ...(others.length > 0 ? [more] : [])]
-}
 
 /** A cart while the client has bought something that nobody here has looked at. */
 function purchases({ _id, subscriptionData }: Client) {

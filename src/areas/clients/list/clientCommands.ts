@@ -8,6 +8,7 @@ import {
   type Client,
   type ClientTable,
 } from '@/records'
+import { hasRunningPlan } from '@/records/clients/planEnd'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
@@ -16,7 +17,6 @@ import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
 import { offerClientPage } from '../offerClientPage'
-import { hasRunningPlan } from './clientStatus'
 
 type Work = (client: Client) => Promise<unknown>
 

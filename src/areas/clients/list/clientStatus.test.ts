@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ClientSubscriptionData } from '@/records'
-import { clientStatus, hasRunningPlan } from './clientStatus'
+import { hasRunningPlan } from '@/records/clients/planEnd'
+import { clientStatus } from './clientStatus'
 
 const now = new Date('2026-03-10T09:00Z')
 const yesterday = new Date('2026-03-09T09:00Z')

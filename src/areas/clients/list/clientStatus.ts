@@ -46,14 +46,3 @@ export function clientStatus(plan: ClientSubscriptionData, now: Date): ClientSta
       return { look: 'attention', text: status }
   }
 }
-
-/** A plan that goes on being paid unless somebody ends it. */
-export function hasRunningPlan({
-  status,
-  cancel_at_period_end,
-  stripeSubscription,
-}: ClientSubscriptionData): boolean {
-  return (
-    (status === 'active' || status === 'trialing') && !cancel_at_period_end && Boolean(stripeSubscription)
-  )
-}

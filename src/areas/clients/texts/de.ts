@@ -122,7 +122,8 @@ export default {
     clientstatus: { MONTH: 'Monat', WEEK: 'Woche' },
     swal: {
       ACTION: 'Das lässt sich nicht rückgängig machen: Was du löschst, ist für immer weg.',
-      CANCELSUBSCRIPTION: 'Es läuft, solange es bezahlt ist, und verlängert sich nicht mehr.',
+      CANCELSUBSCRIPTION:
+        'Buchungen, Videos und Gruppen enden für deinen Kunden sofort. Es wird nichts mehr abgebucht und nichts erstattet.',
       SUBSCRIPTION: 'Dieser Kunde hat ein laufendes Abo. Möchtest du es beenden?',
     },
   },

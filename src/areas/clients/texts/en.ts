@@ -119,7 +119,8 @@ export default {
     clientstatus: { MONTH: 'Month', WEEK: 'Week' },
     swal: {
       ACTION: 'This can’t be undone: what you delete is gone for good.',
-      CANCELSUBSCRIPTION: 'It runs until the end of the paid period and won’t be renewed.',
+      CANCELSUBSCRIPTION:
+        'Bookings, videos and groups end for your client right away. Nothing more is charged, and nothing is refunded.',
       SUBSCRIPTION: 'This client has an active plan. End it?',
     },
   },

@@ -122,7 +122,8 @@ export default {
     clientstatus: { MONTH: 'Mes', WEEK: 'Semana' },
     swal: {
       ACTION: 'Esto no se puede deshacer: lo que elimines no se podrá recuperar.',
-      CANCELSUBSCRIPTION: 'Seguirá hasta el final de lo pagado y no se renovará.',
+      CANCELSUBSCRIPTION:
+        'Tu cliente se queda ya sin reservas, vídeos ni grupos. No se le cobrará nada más ni se le devolverá lo pagado.',
       SUBSCRIPTION: 'Este cliente tiene un plan en marcha. ¿Quieres terminarlo?',
     },
   },

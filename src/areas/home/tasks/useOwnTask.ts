@@ -15,5 +15,5 @@ export function useOwnTask<Type extends TaskType>(type: Type) {
     const found = arrival.loading.value ? undefined : replicas.CalEvents.get(id.value)
     return found?.type === type ? readIn(getTimeZone(), found as TaskOf<Type>) : undefined
   })
-  return { task, arrival }
+  return { id, task, arrival }
 }

@@ -16,6 +16,8 @@ export default {
     task: {
       GONE: 'Diese Aufgabe steht nicht in deinem Plan',
       GONE_TEXT: 'Vielleicht wurde sie verschoben oder gelöscht.',
+      DELETED:
+        'Diese Aufgabe wurde gelöscht. Was du eingegeben hast, bleibt hier, bis du die Seite verlässt, lässt sich aber nicht mehr speichern.',
       TO_AGENDA: 'Zu deiner Agenda',
       HOW_WAS_IT: 'Wie war es?',
       RESULT: 'Dein Ergebnis',

@@ -13,6 +13,8 @@ export default {
     task: {
       GONE: 'This task isn’t in your plan',
       GONE_TEXT: 'It may have been moved or deleted.',
+      DELETED:
+        'This task has been deleted. What you have typed stays here until you leave the page, but it can no longer be saved.',
       TO_AGENDA: 'Go to your agenda',
       HOW_WAS_IT: 'How did it go?',
       RESULT: 'Your result',

@@ -16,6 +16,8 @@ export default {
     task: {
       GONE: 'Esta tarea no está en tu plan',
       GONE_TEXT: 'Puede que se haya movido o eliminado.',
+      DELETED:
+        'Esta tarea se ha eliminado. Lo que has escrito sigue aquí hasta que salgas de la página, pero ya no se puede guardar.',
       TO_AGENDA: 'Ir a tu agenda',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       RESULT: 'Tu resultado',

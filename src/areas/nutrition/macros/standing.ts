@@ -19,10 +19,14 @@ export function standingOf(
 ) {
   const target = asStored ? valuesTarget : recalculateValuesTarget({ valuesTarget }).valuesTarget
   const shares = sharesOf(target)
+  // A plan without any objective asks for nothing that could be exceeded.
+  const gauge = [target.energy, ...ENERGY_MACROS.map((macro) => target[macro])].some(Number)
+    ? gaugeOf
+    : () => ({ percent: 0, over: false })
   const [total, objective] = [kcal(valuesPlan?.currentEnergy), kcal(target.energy)]
   return {
     // The objective is a whole number, which the foods' fractions can only miss.
-    energy: { total, objective, ...gaugeOf(Math.round(total), objective) },
+    energy: { total, objective, ...gauge(Math.round(total), objective) },
     macros: ENERGY_MACROS.map((macro) => {
       const total = valuesPlan?.[totalFields[macro]] ?? 0
       return {
@@ -30,7 +34,7 @@ export function standingOf(
         total,
         objective: target[macro],
         share: shares[macro],
-        ...gaugeOf(total, target[macro]),
+        ...gauge(total, target[macro]),
       }
     }),
   }

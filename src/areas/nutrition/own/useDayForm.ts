@@ -2,6 +2,7 @@ import { computed } from 'vue'
 import {
   dayMeals,
   entriesOf,
+  freshPlan,
   recordedMeals,
   resultsOf,
   selectedIn,
@@ -24,12 +25,15 @@ interface Entries extends MealEntries {
 /** A day is filled in between its meals, so it waits for him. */
 const dayDrafts = defineDrafts<Entries, string>('ownNutritionDay')
 
+const noPlan: PlanContent = { ...freshPlan(0), meals: [] }
+
 /** Starts from what he has recorded. `place` names the day for his unsaved entries. */
-export function useDayForm<Plan extends PlanContent>(
-  stored: () => Plan,
+export function useDayForm(
+  planned: () => PlanContent | undefined,
   before: () => DayResult | undefined,
   place: string,
 ) {
+  const stored = () => planned() ?? noPlan
   // The meals of a recorded day are told apart by the plan as it is now, and stay so while it is edited.
   const { meals: known } = stored()
   const recorded = computed(() => before() && recordedMeals(known, before()?.meals ?? []))

@@ -30,8 +30,14 @@ const blank: EnteredSession = {
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 
-/** What `<SessionFields>` holds, for a new session or for one that is changed. */
-export function useSessionForm({ url, sessionSource, duration, ...start }: EnteredSession = blank) {
+/**
+ * What `<SessionFields>` holds, for a new session or for one that is changed. One that is only a `sketch` may still lack
+ * its hour and its recording.
+ */
+export function useSessionForm(
+  { url, sessionSource, duration, ...start }: EnteredSession = blank,
+  { isSketch = false } = {},
+) {
   const recording = sessionSource === 'session' ? url : ''
   const fields = reactive({
     ...start,
@@ -50,7 +56,9 @@ export function useSessionForm({ url, sessionSource, duration, ...start }: Enter
     const [hours = 0, rest = 0] = fields.length.split(':').map(Number)
     return 60 * hours + rest
   })
-  const lacksVideo = computed(() => fields.wasPressed && source.value === 'session' && !address.value)
+  const lacksVideo = computed(
+    () => !isSketch && fields.wasPressed && source.value === 'session' && !address.value,
+  )
 
   /** Nothing while the recording is missing; the fields say so. */
   function entered(): EnteredSession | undefined {
@@ -61,5 +69,5 @@ export function useSessionForm({ url, sessionSource, duration, ...start }: Enter
     return { title, details, hour, duration: minutes.value, categorySession, ...where }
   }
 
-  return { fields, source, minutes, lacksVideo, entered }
+  return { fields, source, minutes, lacksVideo, isSketch, entered }
 }

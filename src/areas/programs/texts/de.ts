@@ -80,7 +80,7 @@ export default {
       TITLE: 'Am Ende',
       LINK: 'Mit einem anderen Programm fortfahren',
       LINK_HINT: 'Es wird automatisch in den Kalender des Kunden eingetragen.',
-      ARCHIVE_HINT: 'Für Probeangebote und Challenges mit festem Ende.',
+      ARCHIVE_HINT: 'Für Probeangebote und Challenges mit festem Ende. Hat der Kunde ein Abo, endet es auch.',
       DAYS_BEFORE: 'Tage vor dem Ende',
       DAYS_BEFORE_HINT: 'Von 1, dem letzten Tag, bis 7, dem ersten Tag der letzten Woche.',
       DAYS_AFTER: 'Tage nach dem Ende',

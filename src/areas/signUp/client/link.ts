@@ -1,21 +1,19 @@
 import type { LocationQuery } from 'vue-router'
-import { formatNameMobile } from '@/records'
+import { asWritten } from '@/records'
 
 /** What a sign-up link says. */
 export type SignUpLink = ReturnType<typeof readLink>
 
 export function readLink(query: LocationQuery, hash = '') {
   const first = (name: string) => [query[name]].flat()[0] ?? undefined
-  /** Invitations carry names in capitals, in which nobody writes his own. */
-  const nameIn = (text = '') => (text === text.toUpperCase() ? formatNameMobile(text) : text)
   const [product, addon, email] = ['product', 'addon', 'email'].map((name) => first(name) || undefined)
   return {
     product,
     planId: product === 'invitation' ? undefined : product,
     addon,
     email: email?.trim().toLowerCase(),
-    name: nameIn(email && first('name')),
-    surname: nameIn(email && first('surname')),
+    name: asWritten((email && first('name')) || ''),
+    surname: asWritten((email && first('surname')) || ''),
     tags: Object.keys(query)
       .filter((name) => /^tags\[\d*\]$/.test(name))
       .flatMap((name) => query[name] ?? [])

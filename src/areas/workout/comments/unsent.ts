@@ -27,8 +27,9 @@ export function useUnsentComments(taskId: string) {
         _date: new Date(date),
       })
     } catch (error) {
-      // The coach has taken the exercise out meanwhile; that must not keep the result from being sent.
-      if ((error as { reason?: string }).reason !== 'exercise-not-in-workout') throw error
+      // The coach has taken the exercise out meanwhile. It comes back with the sets that were done of it.
+      if ((error as { reason?: string }).reason === 'exercise-not-in-workout') return
+      throw error
     }
     const { [keyOf(place)]: _sent, ...others } = unsent.value ?? {}
     unsent.value = Object.keys(others).length > 0 ? others : null

@@ -42,6 +42,7 @@ export function useFinishing() {
     await online()
     run.handOver()
     await qvCall('setWorkoutResults', task._id, items, general, images, sharingOf(task, share), ...byWhom)
+    await run.comments.sendAll()
     postFeedback(task, comments)
     tellDone(
       t('clients.clientside.swal.CONGRAT'),

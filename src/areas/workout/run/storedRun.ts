@@ -31,8 +31,6 @@ export interface Run {
   /** Its result has been sent, and nothing was changed since. */
   sent?: boolean
   items: WorkoutItem[]
-  /** Sets that were typed and not yet ticked off. They count all the same. */
-  unticked: string[]
   /** Only what was changed. */
   summary: Partial<Summary>
 }
@@ -58,7 +56,6 @@ export function beginRun({ _id, workout }: TaskOf<'workout'>): void {
   const run: Run = {
     startDate: now().getTime(),
     items: withoutComments(itemsOf(workout)),
-    unticked: [],
     summary: {},
   }
   localStorage.setItem(keyOf(_id), JSON.stringify(run))

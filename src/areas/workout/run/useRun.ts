@@ -4,8 +4,11 @@ import { itemsOf, modeOf, withoutComments, type SetResult } from '@/records/trai
 import {
   allDoneUnlessTicked,
   cleanResultSets,
+  closed,
   emptySet,
   hasEntry,
+  isOpen,
+  opened,
   setAt,
   tickedOff,
   timeSpent,
@@ -57,14 +60,12 @@ function createRun(task: () => Task) {
   const both = computed(() => stored.value && withStored(stored.value, task().workout, saved.value, today))
   const entered = computed((): Entered => both.value?.entered ?? saved.value)
   const items = computed(() => entered.value.items)
-  const unticked = computed(() => stored.value?.unticked ?? [])
   const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
 
   function write(changes: Partial<Run>): void {
     const run = {
       startDate: now().getTime(),
       corrects: task().completed ? saved.value : undefined,
-      unticked: [],
       summary: {},
       ...stored.value,
       items: items.value,
@@ -82,13 +83,14 @@ function createRun(task: () => Task) {
     { immediate: true },
   )
 
-  const nameOf = ({ position, member = 0, set }: SetPlace) => [position, member, set].join()
-  const isTicked = (at: SetPlace) => hasEntry(setAt(items.value, at)) && !unticked.value.includes(nameOf(at))
+  function isTicked(at: SetPlace): boolean {
+    const set = setAt(items.value, at)
+    return hasEntry(set) && !isOpen(set)
+  }
 
   function enter(at: SetPlace, set: SetResult, ticked: boolean): void {
-    const others = unticked.value.filter((name) => name !== nameOf(at))
     touched.value = true
-    write({ items: withSet(items.value, at, set), unticked: ticked ? others : [...others, nameOf(at)] })
+    write({ items: withSet(items.value, at, ticked && hasEntry(set) ? set : opened(set)) })
   }
 
   async function settled(): Promise<boolean> {
@@ -127,7 +129,7 @@ function createRun(task: () => Task) {
 
     moveToForm() {
       tellTimer({ do: 'stop' })
-      write({ items: isStandard.value ? items.value : allDoneUnlessTicked(items.value), unticked: [] })
+      write({ items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value) })
       const isTimed = !byProfessional && !task().completed
       elapsed.value = isTimed ? timeSpent(now().getTime() - stored.value!.startDate) : undefined
       finishing.value = true
@@ -139,7 +141,7 @@ function createRun(task: () => Task) {
         write({ startDate: now().getTime() })
     },
 
-    handOver: () => write({ sent: true }),
+    handOver: () => write({ items: closed(items.value), sent: true }),
 
     /** False when the same was entered elsewhere, and nobody has decided whose counts. */
     settled,

@@ -10,14 +10,13 @@ import type { Entered, Run, Summary } from './storedRun'
  * same, ours stands until somebody has decided.
  */
 export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, today: string) {
-  const plan = { ...workout, exercises: reopened(itemsOf(workout)) }
+  const open = { exercises: reopened(itemsOf(workout)) }
+  // With what the coach has taken out meanwhile, so that all three have the same items.
+  const plan = { exercises: reopened(withEntries(open, run.items)) }
   const before = { comments: '', images: [], day: today, ...run.corrects?.summary }
   const ours = { ...before, ...run.summary }
-  const sets = enteredByBoth(
-    withEntries(plan, run.corrects?.items ?? []),
-    withEntries(plan, run.items),
-    theirs.items,
-  )
+  const laid = (items: WorkoutItem[]) => withEntries(plan, items)
+  const sets = enteredByBoth(laid(run.corrects?.items ?? []), laid(run.items), laid(theirs.items))
   const said = merged<Summary>(before, ours, theirs.summary)
   const entered: Entered = { items: sets.items, summary: said.value }
 

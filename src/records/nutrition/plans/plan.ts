@@ -100,10 +100,10 @@ export function recalculateValuesTarget<P extends Pick<PlanContent, 'valuesTarge
   return { ...plan, valuesTarget: { ...plan.valuesTarget, energy: Math.round(energyOf(plan.valuesTarget)) } }
 }
 
-/** How far a total has come towards its objective. Without one there is nothing to reach or to exceed. */
+/** How far a total has come towards its objective; whatever goes beyond one of 0 is too much. */
 export function gaugeOf(total: Figure, objective: Figure): { percent: number; over: boolean } {
   const [eaten, wanted] = [convertMacroToNumber(total), convertMacroToNumber(objective)]
-  return wanted > 0 ? { percent: (100 * eaten) / wanted, over: eaten > wanted } : { percent: 0, over: false }
+  return { percent: wanted > 0 ? (100 * eaten) / wanted : eaten > 0 ? 100 : 0, over: eaten > wanted }
 }
 
 /** Takes a recipe as `forRations` has scaled it. */

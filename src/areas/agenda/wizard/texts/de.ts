@@ -1,5 +1,6 @@
 export default {
   createEventFlow: {
+    CONTINUE: 'Möchtest du weitermachen, wo du aufgehört hast?',
     NEXT: 'Weiter',
     REVIEW: 'Prüfen und speichern',
     DUPLICATING: 'Du legst eine Kopie an. Das Original bleibt, wie es ist.',
@@ -85,7 +86,13 @@ export default {
     REDEEMABLE: 'Jede Buchung kostet eine Einheit der Mehrfachkarte',
     NO_REDEEMABLE: 'Keine Mehrfachkarte nötig',
   },
+  dashboard: { swal: { EXITNOSAVE: 'Ohne Speichern verlassen' } },
   modals: {
+    viewevent: {
+      NOTSAVE: '„__name__“ ist nicht gespeichert',
+      QUIT: 'Wenn du jetzt gehst, geht es verloren.',
+      QUITOK: 'Du hast die Seite verlassen, ohne zu speichern.',
+    },
     newevent: {
       CHANGETEAMLEADER: 'Verantwortung ändern',
     },

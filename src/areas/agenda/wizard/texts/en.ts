@@ -1,5 +1,6 @@
 export default {
   createEventFlow: {
+    CONTINUE: 'Would you like to go on where you stopped?',
     NEXT: 'Continue',
     REVIEW: 'Review and save',
     DUPLICATING: 'You are making a copy. The original stays as it is.',
@@ -84,7 +85,13 @@ export default {
     REDEEMABLE: 'Each booking uses one session of a voucher',
     NO_REDEEMABLE: 'No voucher needed',
   },
+  dashboard: { swal: { EXITNOSAVE: 'Leave without saving' } },
   modals: {
+    viewevent: {
+      NOTSAVE: '“__name__” isn’t saved',
+      QUIT: 'If you leave now, it will be lost.',
+      QUITOK: 'You’ve left without saving.',
+    },
     newevent: {
       CHANGETEAMLEADER: 'Change who is in charge',
     },

@@ -1,5 +1,6 @@
 export default {
   createEventFlow: {
+    CONTINUE: '¿Quieres continuar donde lo dejaste?',
     NEXT: 'Continuar',
     REVIEW: 'Revisar y guardar',
     DUPLICATING: 'Estás creando una copia. El original no cambia.',
@@ -85,7 +86,13 @@ export default {
     REDEEMABLE: 'Cada reserva descuenta una sesión de un bono',
     NO_REDEEMABLE: 'No hace falta bono',
   },
+  dashboard: { swal: { EXITNOSAVE: 'Salir sin guardar' } },
   modals: {
+    viewevent: {
+      NOTSAVE: 'No has guardado «__name__»',
+      QUIT: 'Si sales ahora, se perderá.',
+      QUITOK: 'Has salido sin guardar.',
+    },
     newevent: {
       CHANGETEAMLEADER: 'Cambiar responsable',
     },

@@ -20,6 +20,14 @@ export interface ListFilters {
   activationDate: Days
 }
 
+declare module '@/realtime/session' {
+  /** Whoever comes back from a client's file finds the list as he left it. */
+  interface SessionKeys {
+    searchClientsText: string
+    filterClients: ListFilters
+  }
+}
+
 export const anyTrainer = '-'
 
 export const noDays = (): Days => ({ startDate: '', endDate: '' })

@@ -19,7 +19,11 @@ export function chosenClients(
   filters: FindFilters,
 ): ChosenClients {
   // Ticks one by one come to mean "all" only where all rows are in sight: numbers alone could take one for another.
-  const isEveryRow = !selection.all && items.filter(({ _id }) => selection.ids.includes(_id)).length === total
+  const { ids: ticked } = selection
+  const isEveryRow =
+    !selection.all &&
+    ticked.length === total &&
+    items.filter(({ _id }) => ticked.includes(_id)).length === total
   const { all, ids } = isEveryRow ? { all: true, ids: [] } : selection
   return {
     count: countSelected(selection, total),

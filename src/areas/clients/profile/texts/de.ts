@@ -86,7 +86,8 @@ export default {
     editclientprofile: {
       MODE: 'Trainiert',
       ACTIVEUNTIL: 'Aktiv bis',
-      DATA: 'An diesem Tag wird der Kunde mittags archiviert.',
+      DATA: 'An diesem Tag wird der Kunde mittags archiviert, und sein Abo endet.',
+      DATE_STAYS: 'Um das Datum zu entfernen, drücke „Aktiv lassen“.',
       KEEPACTIVE: 'Aktiv lassen',
       NOTARCHIVE: 'Dein Kunde bleibt aktiv.',
       INJURIES: 'Verletzungen',

@@ -83,7 +83,8 @@ export default {
     editclientprofile: {
       MODE: 'Trains',
       ACTIVEUNTIL: 'Active until',
-      DATA: 'The client will be archived at noon on this day.',
+      DATA: 'At noon on this day the client is archived, and their plan ends.',
+      DATE_STAYS: 'To remove the date, press “Keep active”.',
       KEEPACTIVE: 'Keep active',
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',

@@ -86,7 +86,8 @@ export default {
     editclientprofile: {
       MODE: 'Modalidad',
       ACTIVEUNTIL: 'Activo hasta',
-      DATA: 'Ese día, a mediodía, el cliente se archiva.',
+      DATA: 'Ese día, a mediodía, el cliente se archiva y su plan termina.',
+      DATE_STAYS: 'Para quitar la fecha, pulsa «Mantener activo».',
       KEEPACTIVE: 'Mantener activo',
       NOTARCHIVE: 'Tu cliente sigue activo.',
       INJURIES: 'Lesiones',

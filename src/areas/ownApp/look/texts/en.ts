@@ -3,7 +3,7 @@ export default {
     THEME: 'Colours',
     PRIMARY: 'Main colour',
     SECONDARY: 'Text colour',
-    UNREADABLE: 'This text colour is hard to read on the main colour. The app uses a readable one instead.',
+    UNREADABLE: 'This text colour can’t be read on the main colour. The app uses a readable one instead.',
     PICK: 'Pick: __colour__',
     LOGO: 'Your logo',
     themes: {

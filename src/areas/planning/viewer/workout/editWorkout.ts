@@ -2,7 +2,7 @@ import { openWorkoutEditor } from '@/areas/training'
 import { openExerciseHistory } from '@/areas/workout'
 import { escaped } from '@/records'
 import { dayIn, type TaskOf } from '@/records/planning'
-import type { WorkoutContent } from '@/records/training'
+import { itemsOf, plannedItems, type WorkoutContent } from '@/records/training'
 import { confirmed, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
@@ -19,7 +19,7 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
   /** Without the viewer the calendar knows only the names of workouts. */
   function current(): WorkoutContent | undefined {
     const now = replicas.CalEvents.get(_id)
-    return now?.type === 'workout' && now.workout.exercises ? now.workout : undefined
+    return now?.type === 'workout' && now.workout.exercises ? planOf(now) : undefined
   }
 
   async function store(workout: WorkoutContent) {
@@ -29,12 +29,13 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
       await qvCall('updateFutureEventToClient', { ...sought, _calEventUpdated: { _id, workout } })
     else await qvCall('updateEventToClient', { title: workout.name, workout }, _id)
     if (count > 1) closeViewer()
-    tellDone(
-      t('rovorizovide.PERFECT'),
-      withLater
-        ? verticalText('modals.viewworkout.UPDATEWORKOUTS')
-        : verticalText('modals.viewworkout.UPDATEWORKOUT'),
-    )
+    const done = withLater
+      ? verticalText('modals.viewworkout.UPDATEWORKOUTS')
+      : verticalText('modals.viewworkout.UPDATEWORKOUT')
+    // Two sentences take longer to read.
+    if (replicas.CalEvents.get(_id)?.completed)
+      tellDone(t('rovorizovide.PERFECT'), `${done} ${t('recorded.STAYS')}`, 4000)
+    else tellDone(t('rovorizovide.PERFECT'), done)
   }
 
   const within = { clientId, day: dayIn(getTimeZone(), date) }
@@ -45,9 +46,11 @@ export function editWorkout(task: Task, closeViewer: () => void): Promise<boolea
       current,
       store,
     },
-    task.workout,
+    planOf(task),
   )
 }
+
+const planOf = ({ workout }: Task) => ({ ...workout, exercises: plannedItems(itemsOf(workout)) })
 
 function askAboutLater({ workout, date }: Task, count: number): Promise<boolean> {
   return confirmed({

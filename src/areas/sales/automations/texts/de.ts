@@ -20,6 +20,7 @@ export default {
     PLAN_START: 'Beginn des Abos festlegen',
     DAY_OF_MONTH: 'Tag des Monats',
     DAYS: 'Wann',
+    ENDS_PLAN: 'Hat der Kunde ein Abo, endet es auch.',
     SERVICES: 'Leistungen des Kunden festlegen',
     CHOOSE_ONE: 'Wähle mindestens einen Eintrag.',
   },

@@ -17,6 +17,7 @@ export default {
     PLAN_START: 'Set when the plan starts',
     DAY_OF_MONTH: 'Day of the month',
     DAYS: 'When',
+    ENDS_PLAN: 'If the client has a plan, it ends too.',
     SERVICES: 'Set the client’s services',
     CHOOSE_ONE: 'Choose at least one.',
   },

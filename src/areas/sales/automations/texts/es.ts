@@ -20,6 +20,7 @@ export default {
     PLAN_START: 'Fijar cuándo empieza el plan',
     DAY_OF_MONTH: 'Día del mes',
     DAYS: 'Cuándo',
+    ENDS_PLAN: 'Si el cliente tiene un plan, también termina.',
     SERVICES: 'Definir los servicios del cliente',
     CHOOSE_ONE: 'Elige al menos una opción.',
   },

@@ -1,0 +1,73 @@
+import { freePlaces, type LiveSession } from '@/records/agenda'
+import { job, minuteMs, type Context } from '@backend/engine'
+import { mailNews } from './clientMails'
+import { newsOfClients } from './clients'
+import { tellNewOwners, tellOwner } from './team'
+
+/**
+ * The one way in which a stored session changes, so that whoever it concerns hears of it, whoever has changed it and from
+ * which screen. What he is told follows from the session as he knows it and as it is a minute later: however much has
+ * happened until then is one mail, and what was taken back is none.
+ */
+export function changeSession(context: Context, id: string, fields: Partial<LiveSession>): void {
+  const { LiveSessions } = context.store
+  const before = LiveSessions.get(id)!
+  remember(context, before)
+  LiveSessions.update(id, fields)
+  const session = LiveSessions.get(id)!
+  actorKnows(context, session)
+  if (context.client) tellOwner(context, context.client, before, session)
+}
+
+export function insertSession(context: Context, session: LiveSession): void {
+  context.store.LiveSessions.insert(session)
+  remember(context, { ...session, participants: [], owner: '' })
+  actorKnows(context, session)
+}
+
+function remember(context: Context, session: LiveSession): void {
+  const { hidden, now } = context
+  const { _id, team } = session
+  const wasFull = freePlaces(session) <= 0
+  const known = hidden.KnownSessions.get(_id)
+  if (known) return void (wasFull && hidden.KnownSessions.update(_id, { wasFull }))
+  const aMinuteAgo = new Date(now.getTime() - minuteMs)
+  const isUnderWay = hidden.KnownSessions.findOne({ team, since: { $gt: aMinuteAgo } })
+  if (!isUnderWay) context.schedule(tellOfSessions, team, new Date(now.getTime() + minuteMs), team)
+  hidden.KnownSessions.insert({ ...session, since: now, wasFull })
+}
+
+/** Nobody is told what he has done himself. */
+function actorKnows({ hidden, client, professional }: Context, session: LiveSession): void {
+  const known = hidden.KnownSessions.get(session._id)!
+  const asHeKnows = (field: 'participants' | 'clientsQueue') => {
+    const others = known[field].filter((id) => id !== client!._id)
+    return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
+  }
+  const isGiven = professional && session.owner !== professional._id
+  hidden.KnownSessions.update(session._id, {
+    ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
+    ...(!isGiven && { owner: session.owner }),
+  })
+}
+
+export const tellOfSessions = job({
+  run(context, team: string) {
+    const { hidden, store } = context
+    const changes = hidden.KnownSessions.find({ team }).flatMap((known) => {
+      hidden.KnownSessions.remove(known._id)
+      const session = store.LiveSessions.get(known._id)
+      return session ? { known, session } : []
+    })
+    mailNews(context, newsOfClients(changes, context.now))
+    tellNewOwners(context, changes)
+  },
+})
+
+/** For what was there before anybody could be told of it. */
+export function tellNobody({ hidden, cancel }: Context): void {
+  for (const { _id, team } of hidden.KnownSessions.find()) {
+    hidden.KnownSessions.remove(_id)
+    cancel(tellOfSessions, team)
+  }
+}

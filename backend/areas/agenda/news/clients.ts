@@ -1,0 +1,59 @@
+import { freePlaces, type LiveSession } from '@/records/agenda'
+import type { KnownSession } from '@backend/engine/hidden'
+import type { News } from './clientMails'
+
+/** A session as those whom it concerns know it, and as it is. */
+export interface Change {
+  known: KnownSession
+  session: LiveSession
+}
+
+export function newsOfClients(changes: Change[], now: Date): News[] {
+  const news = changes.flatMap(({ known, session }) => {
+    const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
+    const isMoved = known.date.getTime() !== session.date.getTime()
+    const changed: News['about'][] = isMoved
+      ? ['moved', ...newVenue(known, session)]
+      : newVenue(known, session)
+    const hasRoom = known.wasFull && freePlaces(session) > 0
+    return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
+      const [had, has] = [before.get(clientId), after.get(clientId)]
+      if (has === 'place' && had !== 'place') return { clientId, about: 'booked', session }
+      if (has === 'place') return changed.map((about) => ({ clientId, about, session }))
+      if (has && hasRoom) return { clientId, about: 'freePlace', session }
+      if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session } : []
+      if (!takesPlace(session, now)) return { clientId, about: 'calledOff', session: known }
+      return had === 'place' ? { clientId, about: 'takenOff', session: known } : []
+    })
+  })
+  return withoutReplaced(news)
+}
+
+/** What is over, or was moved to a day that is, needs no word of its own. */
+const takesPlace = ({ removed, date }: LiveSession, now: Date) => !removed && date > now
+
+/** What he has to know to get there. A place or link that is only taken away leaves nothing to say. */
+function newVenue(known: LiveSession, session: LiveSession): News['about'][] {
+  const isOnline = session.sessionType === 'online'
+  const field = isOnline ? 'joinURL' : 'location'
+  const isOther = session[field] && known[field] !== session[field]
+  if (!isOther && known.sessionType === session.sessionType) return []
+  return [isOnline ? 'newLink' : 'newPlace']
+}
+
+function peopleIn(session: LiveSession, now: Date): Map<string, 'place' | 'queue'> {
+  if (!takesPlace(session, now)) return new Map()
+  return new Map([
+    ...session.clientsQueue.map((id) => [id, 'queue'] as const),
+    ...session.participants.map((id) => [id, 'place'] as const),
+  ])
+}
+
+/** A program that is placed anew takes its sessions away and brings them again. */
+function withoutReplaced(news: News[]): News[] {
+  const keyOf = ({ clientId, session }: News) => `${clientId} ${session.date.getTime()} ${session.title}`
+  const keysOf = (...about: News['about'][]) =>
+    new Set(news.filter((one) => about.includes(one.about)).map(keyOf))
+  const [lost, won] = [keysOf('calledOff', 'takenOff'), keysOf('booked')]
+  return news.filter((one) => !lost.has(keyOf(one)) || !won.has(keyOf(one)))
+}

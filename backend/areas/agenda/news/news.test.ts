@@ -1,0 +1,198 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { LiveSession } from '@/records/agenda'
+import { dayMs, type Context } from '@backend/engine'
+import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { beginAt } from '@backend/testing/today'
+
+const timeZone = 'Europe/Madrid'
+const inDays = (days: number) => new Date(new Date('2031-03-03T17:00Z').getTime() + days * dayMs)
+beginAt(new Date('2031-03-01T12:00Z'))
+
+/** Yoga on three Mondays, full with Ana and Ben, and Cora waits. */
+const mondays = { first: inDays(0), second: inDays(7), third: inDays(14) }
+
+function fill(context: Context): void {
+  const { store, now } = context
+  addStaff(context, 'coach', { preferences: { settings: { timeZone } } })
+  addStaff(context, 'lukas', { leader: 'coach' })
+  for (const name of ['ANA', 'ben', 'cora', 'dan']) addClientOf(context, 'coach', name)
+  for (const _id of ['yogaType', 'hiitType'])
+    store.SessionTypes.insert({
+      ...{ _id, name: { default: _id }, color: 'type-custom_1', owner: 'coach', team: 'coach' },
+      ...{ createdAt: now, removed: false },
+    })
+  const people = ['ANA', 'ben']
+  const yoga = {
+    ...{ title: 'Yoga', owner: 'coach', team: 'coach', duration: 60, limit: 2, public: true },
+    ...{ sessionType: 'face2face', categorySession: { _id: 'yogaType' }, repeatSession: 'mark' },
+    ...{ participants: people, clientsQueue: ['cora'], allDay: false, removed: false, createdAt: now },
+  } as const
+  for (const [_id, date] of Object.entries(mondays)) {
+    const participantsLog = people.map((clientId) => ({
+      ...{ clientId, canceled: false, bookedBy: 'professional' as const, bookedDate: now },
+    }))
+    store.LiveSessions.insert({ ...(yoga as unknown as LiveSession), _id, date, participantsLog })
+  }
+}
+
+beforeEach(async () => {
+  backend = await startTestBackend(fill)
+  coach = await backend.open('coach')
+  await Promise.all(
+    Object.keys(mondays).map((_liveSessionId) => coach.call('programLiveSession', { _liveSessionId })),
+  )
+})
+afterEach(() => backend.stop())
+
+let backend: Awaited<ReturnType<typeof startTestBackend>>
+let coach: TestPage
+
+const tasksOf = (clientId: string) => backend.service.records.CalEvents.find({ clientId, removed: false })
+const move = (id: string, choice: 'moveEvent' | 'updateRecurrent', date: Date) =>
+  coach.call('moveAgendaItem', { kind: 'liveSession', id, choice, date, timeZone })
+const byClient = async (name: string) => (await backend.open(name)) as TestPage
+async function mails() {
+  await backend.moveClock({ minutes: 1 })
+  return backend.service.hidden.Mails.find()
+}
+
+const calledOff = 'Cancelled: Yoga'
+const takenOff = 'Your place in “Yoga” is cancelled'
+const booked = 'You have a place in “Yoga”'
+const moved = 'A new time for “Yoga”'
+const free = 'A place is free: Yoga'
+
+test.each<[string, () => Promise<unknown>, Record<string, string>]>([
+  ['a place that the team books', () => coach.call('addLiveSessionClient', 'first', 'dan'), { dan: booked }],
+  [
+    'one that it cancels',
+    () => coach.call('cancelLiveSessionClientVoucher', 'first', 'ANA'),
+    { ANA: takenOff, cora: free },
+  ],
+  [
+    'one that the team cancels and books again',
+    async () => {
+      await coach.call('cancelLiveSessionClientVoucher', 'first', 'ANA')
+      await coach.call('addLiveSessionClient', 'first', 'ANA')
+    },
+    {},
+  ],
+  [
+    'who waits and moves up',
+    async () => {
+      await coach.call('cancelLiveSessionClientVoucher', 'first', 'ANA')
+      await coach.call('addLiveSessionClient', 'first', 'cora')
+    },
+    { ANA: takenOff, cora: booked },
+  ],
+  [
+    "a range deleted on a client's calendar, task by task",
+    () => Promise.all(tasksOf('ANA').map((task) => coach.call('removeEventToClient', task))),
+    { ANA: takenOff, cora: 'A place is free: Yoga' },
+  ],
+  [
+    'one that a client cancels himself',
+    async () => (await byClient('ANA')).call('removeParticipantLiveSession', 'first', 'ANA'),
+    { coach: 'ANA Jones has cancelled “Yoga”', cora: free },
+  ],
+  [
+    'a session that is dragged',
+    () => move('first', 'moveEvent', inDays(1)),
+    { ANA: moved, ben: moved, cora: moved },
+  ],
+  [
+    'one moved from a client’s calendar',
+    () => coach.call('editMeetingDate', { _liveSessionId: 'first', dateTime: inDays(2) }),
+    { ANA: moved, ben: moved, cora: moved },
+  ],
+  [
+    'a deleted series',
+    () => coach.call('deleteMeeting', 'first', 'mark'),
+    { ANA: calledOff, ben: calledOff, cora: calledOff },
+  ],
+  [
+    'a deleted range',
+    () => coach.call('deleteMeetingMasive', ['first', 'second']),
+    { ANA: calledOff, ben: calledOff, cora: calledOff },
+  ],
+  [
+    'a session given to a colleague',
+    () => coach.call('editMeeting', { _liveSessionId: 'first', profId: 'lukas' }),
+    { lukas: 'You are in charge of “Yoga”' },
+  ],
+  [
+    'another place',
+    () => coach.call('editMeeting', { _liveSessionId: 'first', _location: 'In the park' }),
+    { ANA: 'A new place for “Yoga”', ben: 'A new place for “Yoga”' },
+  ],
+  [
+    'a session that is held online now',
+    () =>
+      coach.call('editMeeting', { _liveSessionId: 'first', _sessionType: 'online', _url: 'https://a.test' }),
+    { ANA: '“Yoga” online: a new link', ben: '“Yoga” online: a new link' },
+  ],
+  [
+    'a client deleted for good',
+    () => coach.call('removeClient', { clientId: 'ANA' }),
+    { ANA: takenOff, cora: 'A place is free: Yoga' },
+  ],
+  [
+    'another type',
+    () =>
+      coach.call('updateFutureSessionTypes', {
+        _oldSessionType: { _id: 'yogaType' },
+        _newSessionType: { _id: 'hiitType' },
+      } as never),
+    {},
+  ],
+  [
+    'attendance',
+    () =>
+      coach.call('assistanceSessionBooked', {
+        ...{ _sessionId: 'first', clientId: 'ANA' },
+        participants: [{ clientId: 'ANA', assistance: true }],
+      }),
+    {},
+  ],
+])('%s is told to whom it concerns, in one mail', async (_, change, expected) => {
+  await change()
+  const told = (await mails()).map(({ to, subject }) => [to.split('@')[0], subject])
+  expect(told.sort()).toEqual(Object.entries(expected).sort())
+})
+
+test('a series moved by a later session names the one that comes first', async () => {
+  await move('second', 'updateRecurrent', inDays(8))
+  const text = (await mails()).find(({ to }) => to === 'ANA@x.test')!.text
+  expect(text).toMatch(
+    /^Hello Ana,\n\n3 sessions of “Yoga” have a new time. The next is on Tuesday 4 March at 18:00,/,
+  )
+})
+
+test('in person the studio’s clock holds, online the client’s own, and the zone is named where they differ', async () => {
+  backend.service.run(({ store, now }) => {
+    store.Professionals.update('coach', { preferences: {}, lastTimeZone: timeZone })
+    const visit = { userId: 'dan', timeZone: 'America/New_York', createdAt: now }
+    store.Activity.insert({ _id: 'visit', ...visit } as never)
+    store.LiveSessions.update('second', { sessionType: 'online', title: 'Talk' })
+  })
+  await coach.call('addLiveSessionClient', 'first', 'dan')
+  const inPerson = (await mails()).at(-1)!
+  await coach.call('addLiveSessionClient', 'second', 'dan')
+  const online = (await mails()).at(-1)!
+  expect([inPerson.text, online.text]).toEqual([
+    expect.stringContaining('on Monday 3 March at 18:00 (Central European Time).'),
+    expect.stringContaining('on Monday 10 March at 13:00 (Eastern Time).'),
+  ])
+})
+
+test('no mail about a session is sent once it has begun', async () => {
+  await backend.moveClock({ hours: 40 })
+  await coach.call('addLiveSessionClient', 'first', 'dan')
+  expect((await mails()).map(({ until }) => until)).toEqual([mondays.first])
+})
+
+test('the mail of a free place leads to the session', async () => {
+  await coach.call('cancelLiveSessionClientVoucher', 'first', 'ANA')
+  const mail = (await mails()).find(({ to }) => to === 'cora@x.test')!
+  expect(mail.button!.address).toBe('http://localhost/sesion?session=first')
+})

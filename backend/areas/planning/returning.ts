@@ -1,0 +1,16 @@
+import type { Context } from '@backend/engine'
+import { archiveClientOnDate } from './archiving'
+import { keepBirthdays } from './birthdays'
+import { wakeTasks } from './fallingDue'
+
+/** The one way out of the archive, which also takes back a date that is still ahead. */
+export function bringBack(context: Context, clientId: string): void {
+  context.store.Clients.update(clientId, {
+    'subscriptionData.archived': undefined,
+    'subscriptionData.archivedAt': undefined,
+    'subscriptionData.updatedAt': context.now,
+  })
+  context.cancel(archiveClientOnDate, clientId)
+  keepBirthdays(context, clientId)
+  wakeTasks(context, clientId)
+}

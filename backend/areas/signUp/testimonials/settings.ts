@@ -1,0 +1,18 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
+import { is, type Taken } from '@backend/engine/shapes'
+import { readSettingsFile } from '@backend/environment'
+
+const testimonials = is.list(
+  is.object({ quote: is.filled(400), name: is.filled(100), handle: is.filled(100), photo: is.filled(2000) }),
+  3,
+)
+const byLanguage = is.some({ en: testimonials, es: testimonials, de: testimonials })
+
+export type Testimonials = Taken<typeof byLanguage>
+
+/** `testimonials.json` of the data folder: what professionals say about the service, for whoever thinks of registering. */
+export function readTestimonials(dataDir: string): Testimonials | undefined {
+  const path = join(dataDir, 'testimonials.json')
+  return existsSync(path) ? readSettingsFile(byLanguage, path) : undefined
+}

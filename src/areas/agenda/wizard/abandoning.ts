@@ -1,0 +1,40 @@
+import { onBeforeUnmount } from 'vue'
+import { asksOfLoss, confirmed, losesOnly, tellDone, type Action, type Draft, type Drafts } from '@/shell/kit'
+import { t } from '@/shell/language'
+
+interface Titled {
+  draft: Draft<unknown>
+  title: () => string
+}
+
+const longest = 45
+
+/** A long one is cut, so that the question can be read at a glance. */
+export function notSaved(title: string): string {
+  const name = title.length > longest ? `${title.slice(0, longest - 1)}...` : title
+  return t('modals.viewevent.NOTSAVE', { name })
+}
+
+/**
+ * Whoever leaves such a page gives up what he has entered, and is asked once it has a title. Kept drafts are for those
+ * whom a reload or a crash has interrupted.
+ */
+export function useAbandoning<Form, Place>(
+  { draft, title }: Titled,
+  drafts: Drafts<Form, Place>,
+  place: Place,
+  save: Action,
+): void {
+  losesOnly(() => draft.changed && title().trim() !== '')
+  asksOfLoss(async () => {
+    const isSure = await confirmed({
+      title: notSaved(title().trim()),
+      text: t('modals.viewevent.QUIT'),
+      confirm: t('dashboard.swal.EXITNOSAVE'),
+    })
+    if (isSure) tellDone(t('rovorizovide.PERFECT'), t('modals.viewevent.QUITOK'))
+    return isSure
+  })
+  // A save that is on its way may still be refused.
+  onBeforeUnmount(() => save.busy || drafts.discard(place))
+}

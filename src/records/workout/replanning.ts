@@ -1,0 +1,133 @@
+import type { TaskWorkout } from '../planning/tasks'
+import { answersTo } from '../recorded'
+import { simpleItemOf, withoutComments, withoutResults } from '../training/workoutItems'
+import {
+  itemId,
+  itemsOf,
+  libraryIdOf,
+  type BlockItem,
+  type SimpleItem,
+  type SupersetMember,
+  type WorkoutContent,
+  type WorkoutItem,
+} from '../training/workouts'
+import { hasEntry, isDone, isWhole } from './sets'
+
+/** A task's workout after its plan was edited: what its client has done and said stays, also of what was taken out. */
+export function replanned(
+  stored: TaskWorkout,
+  { name, description, mode, exercises }: WorkoutContent,
+): TaskWorkout {
+  const plan = withoutResults(itemsOf({ exercises }))
+  const items = withRecord(plan, itemsOf(stored))
+  return { ...stored, name, description, ...(mode && { mode }), exercises: withoutEmptied(items) }
+}
+
+/**
+ * The stored plan with the sets and statuses that were entered. The coach may have edited the plan since they were, and
+ * comments are stored as they are written, so both come from the record.
+ */
+export const withEntries = (stored: Pick<TaskWorkout, 'exercises'>, entered: readonly WorkoutItem[]) =>
+  withRecord(itemsOf(stored), withoutComments(entered))
+
+/** What is no longer planned stands there only for what was recorded of it. */
+export const withoutEmptied = (items: readonly WorkoutItem[]) =>
+  items.filter((item) => !isUnplanned(item) || hasRecord(item))
+
+export const isUnplanned = (item: WorkoutItem): item is Keepable => 'unplanned' in item
+
+/** What can stay without being planned: a superset's exercises do so one by one. */
+type Keepable = SimpleItem | BlockItem
+
+const hasRecord = (item: Keepable) =>
+  isDone(item) || !!item.comment || (item.type === 'simple' && !!item.result?.sets.some(hasEntry))
+
+function withRecord(plan: readonly WorkoutItem[], recorded: readonly WorkoutItem[]): WorkoutItem[] {
+  const record = entriesOf(recorded)
+  const { answers } = answersTo(entriesOf(plan), record, ({ marks }) => marks)
+  const before = new Map([...answers].map(([{ of }, answer]) => [of, answer]))
+  const withAnswer = <Kept extends Entry['of']>(one: Kept) => ({ ...one, ...recordOf(before.get(one)?.of) })
+
+  const places = new Map<Entry, number>()
+  const items = plan.map((item, place): WorkoutItem => {
+    const members = item.type === 'superset' ? item.supersetExercises : []
+    for (const one of [item, ...members]) if (before.has(one)) places.set(before.get(one)!, place)
+    const status = before.get(item)?.status
+    if (item.type !== 'superset') return { ...withAnswer(item), status: status ?? item.status }
+    const wasDone = members.every((member) => before.get(member)?.status === 'completed')
+    return {
+      ...item,
+      status: status ?? (wasDone ? 'completed' : item.status),
+      supersetExercises: members.map(withAnswer),
+    }
+  })
+  return withUnplanned(items, record, places)
+}
+
+/** What the plan no longer has stays behind what it was done after. */
+function withUnplanned(plan: WorkoutItem[], record: Entry[], places: Map<Entry, number>): WorkoutItem[] {
+  const behind = plan.map((item) => [item])
+  const first: WorkoutItem[] = []
+  let last = first
+  for (const entry of record) {
+    const place = places.get(entry)
+    const kept = place === undefined && unplannedItem(entry)
+    if (place !== undefined) last = behind[place]!
+    else if (kept) last.push(kept)
+  }
+  const used = new Set(plan.map(itemId))
+  return [first, ...behind].flat().map((item) => {
+    if (plan.includes(item) || item.type !== 'simple') return item
+    let id = item.exerciseId
+    for (let count = 1; used.has(id); count++) id = `${libraryIdOf(id)}_${count}`
+    used.add(id)
+    return { ...item, exerciseId: id }
+  })
+}
+
+function unplannedItem({ of, sets }: Entry): WorkoutItem | undefined {
+  if (!('type' in of)) {
+    const item = { ...simpleItemOf(of), ...recordOf(of), sets }
+    return hasRecord(item)
+      ? { ...item, status: isWhole(item) ? 'completed' : 'pending', unplanned: true }
+      : undefined
+  }
+  const isKept = (of.type === 'simple' || of.type === 'block') && (isUnplanned(of) || hasRecord(of))
+  return isKept ? { ...of, unplanned: true } : undefined
+}
+
+/** An item, or a member of a superset. */
+interface Entry {
+  of: WorkoutItem | SupersetMember
+  status: string
+  sets: number | string
+  /** What it is known by after an edit, the surest first. */
+  marks: [exactly: string, inItsPlace: string, anywhere: string]
+}
+
+function entriesOf(items: readonly WorkoutItem[]): Entry[] {
+  return items.flatMap((item): Entry[] => {
+    const { status } = item
+    if (item.type === 'simple') {
+      // An exercise that comes twice is numbered anew when one of the two moves or goes, so its own id says nothing.
+      const exercise = libraryIdOf(item.exerciseId)
+      const plan = [exercise, item.sets, item.target, item.rest, item.notes].join('|')
+      return [{ of: item, status, sets: item.sets, marks: [plan, exercise, exercise] }]
+    }
+    const id = itemId(item)
+    const sets = item.type === 'superset' ? item.rounds : 0
+    const members = (item.type === 'superset' ? item.supersetExercises : []).map((member): Entry => {
+      const exercise = libraryIdOf(member.supersetExerciseId)
+      return {
+        of: member,
+        status,
+        sets,
+        marks: [`${id}/${member.supersetExerciseId}`, `${id}/${exercise}`, exercise],
+      }
+    })
+    return [{ of: item, status, sets, marks: [id, id, id] }, ...members]
+  })
+}
+
+const recordOf = (performed: object = {}) =>
+  Object.fromEntries(Object.entries(performed).filter(([field]) => field === 'result' || field === 'comment'))
