@@ -1,5 +1,5 @@
 import { isActiveClient, teamOf } from '@/records'
-import { kindOfEntry, maySeeItem, PLATFORM } from '@/records/library'
+import { maySeeItem, PLATFORM } from '@/records/library'
 import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { followersOf } from '@backend/areas/assigning/followers'
@@ -70,19 +70,6 @@ export const reading = {
     who: staff,
     args: [is.record('Programs', (context, program) => maySeeItem(context, program, leaderOf(context)))],
     run: (_, program): Program => program,
-  }),
-
-  /** What an address of the editor stands for: the entry that waits for review, or else the library's program. */
-  programToOpen: query({
-    who: staff,
-    args: [is.id],
-    run(context, id): Program | null {
-      const entry = context.store.ItemsToValidate.get(id)
-      const found = entry && kindOfEntry(entry) === 'Programs' ? entry : context.store.Programs.get(id)
-      return found && !found.removed && maySeeItem(context, found, leaderOf(context))
-        ? (found as Program)
-        : null
-    },
   }),
 
   countClientsAssignedByProgram: query({

@@ -2,6 +2,19 @@ import { mailsIn } from '@backend/engine'
 
 export const paymentMail = mailsIn({
   en: {
+    kept: {
+      SUBJECT: 'Your payment for “__plan__” didn’t go through',
+      TEXT: `Hello __name__,
+
+“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, choose the plan again here:
+
+__link__
+
+If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'Choose the plan',
+    },
     first: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
@@ -45,6 +58,19 @@ __professional__`,
     },
   },
   es: {
+    kept: {
+      SUBJECT: 'No se ha podido cobrar «__plan__»',
+      TEXT: `Hola, __name__:
+
+«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, vuelve a elegir el plan aquí:
+
+__link__
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Elegir el plan',
+    },
     first: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
@@ -88,6 +114,19 @@ __professional__`,
     },
   },
   de: {
+    kept: {
+      SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
+      TEXT: `Hallo __name__,
+
+„__plan__“ sollte heute beginnen, konnte aber nicht von deiner Karte abgebucht werden. Deshalb läuft „__kept__“ einfach weiter. Wenn du noch wechseln möchtest, wähle das Abo hier noch einmal:
+
+__link__
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Abo wählen',
+    },
     first: {
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,

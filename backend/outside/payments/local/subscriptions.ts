@@ -25,17 +25,31 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     return subscription.ended_at ? refuse('subscription-ended') : subscription
   }
 
+  function catchUp(id: string, lastDay?: number): Subscription {
+    let subscription = subscriptions.need(id)
+    while (subscription.next_change && subscription.next_change <= now) {
+      subscription = nextStep(ledger, subscription, lastDay)
+    }
+    return subscription
+  }
+
   return {
     create: (subscription) => create(ledger, subscription),
     get: subscriptions.get,
     list: () => subscriptions.list(),
+    catchUp,
 
-    catchUp(id, lastDay) {
-      let subscription = subscriptions.need(id)
-      while (subscription.next_change && subscription.next_change <= now) {
-        subscription = nextStep(ledger, subscription, lastDay)
-      }
-      return subscription
+    startOn(id, moment) {
+      const { starts_at = 0, trial_end, billing_cycle_anchor } = running(id)
+      if (starts_at <= now) return subscriptions.need(id)
+      const shift = toSeconds(moment) - starts_at
+      const firstPayment = billing_cycle_anchor + shift
+      subscriptions.change(id, {
+        starts_at: starts_at + shift,
+        trial_end: trial_end && firstPayment,
+        ...firstPaidAt(firstPayment),
+      })
+      return catchUp(id)
     },
 
     cancelAtPeriodEnd(id, cancels) {
@@ -64,27 +78,32 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
 
 function create(
   ledger: Ledger,
-  { coupon: code, trial_period_days, ...given }: NewSubscription,
+  { coupon: code, trial_period_days = 0, ...given }: NewSubscription,
 ): Subscription {
   const { now } = ledger
   const coupon = usableCoupon(ledger, code, ledger.prices.need(given.price).currency)
-  const firstPayment = now + (trial_period_days ?? 0) * daySeconds
+  const firstPayment = (given.starts_at ?? now) + trial_period_days * daySeconds
+  const isLater = firstPayment > now
   const subscription = ledger.subscriptions.add({
     ...given,
-    status: trial_period_days ? 'trialing' : 'incomplete',
+    status: isLater ? 'trialing' : 'incomplete',
     trial_end: trial_period_days ? firstPayment : undefined,
     current_period_start: now,
-    current_period_end: firstPayment,
-    billing_cycle_anchor: firstPayment,
-    next_change: firstPayment,
+    ...firstPaidAt(firstPayment),
     periods: 0,
     discount: coupon && discountBy(coupon),
     cancel_at_period_end: false,
   })
-  const started = trial_period_days ? subscription : renew(ledger, subscription)
+  const started = isLater ? subscription : renew(ledger, subscription)
   if (started.status !== 'incomplete') countRedemption(ledger, code)
   return started
 }
+
+const firstPaidAt = (moment: number) => ({
+  current_period_end: moment,
+  billing_cycle_anchor: moment,
+  next_change: moment,
+})
 
 function discountBy(coupon: Coupon): Subscription['discount'] {
   const payments = { once: 1, repeating: coupon.duration_in_months, forever: undefined }
