@@ -14,6 +14,6 @@ export {
   withSignedOut,
   type Who,
 } from './entries'
-export { mailsIn, type Mail, type Sender } from './mails'
+export { mailsIn, mailUntil, type Mail, type Sender } from './mails'
 export { projectionOf } from './projection'
 export { is, type Secret, type Sent, type Shape, type Taken } from './shapes'

@@ -82,5 +82,6 @@ export default {
   recorded: {
     UNPLANNED: 'Nicht mehr geplant',
     STAYS: 'Was schon eingetragen ist, bleibt, wie es ist.',
+    GONE: 'Das steht nicht mehr in deinem Plan. Was du hier einträgst, kannst du noch speichern, solange die Seite offen ist.',
   },
 } satisfies Texts<typeof en>

@@ -76,5 +76,6 @@ export default {
   recorded: {
     UNPLANNED: 'No longer planned',
     STAYS: 'What has already been recorded stays as it is.',
+    GONE: 'This is no longer in your plan. What you enter here can still be saved while the page is open.',
   },
 }

@@ -82,5 +82,6 @@ export default {
   recorded: {
     UNPLANNED: 'Ya no está en el plan',
     STAYS: 'Lo que ya está registrado se queda como está.',
+    GONE: 'Esto ya no está en tu plan. Lo que anotes aquí se puede guardar mientras la página siga abierta.',
   },
 } satisfies Texts<typeof en>

@@ -8,6 +8,7 @@ import {
   type AgendaItem,
   type AgendaItems,
   type AgendaKind,
+  type LiveSession,
 } from '@/records/agenda'
 import type { Collection, Selector } from '@/store'
 import type { Staff } from '@backend/access'
@@ -30,6 +31,15 @@ export const changeableItem = <Kind extends AgendaKind>(kind: Kind) =>
 export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Kind, id: string) {
   const item = itemsOf(context, kind).get(id)
   return item && isChangeable(context, kind, item) ? item : refuse('not-allowed')
+}
+
+/** Those of its series that are still to come, and the caller's to change. */
+export function laterInSeries(context: Context | ReadContext, { date, repeatSession, team }: LiveSession) {
+  const after = date > context.now ? date : context.now
+  return context.store.LiveSessions.find(
+    { repeatSession, team, removed: false, date: { $gt: after } },
+    { sort: { date: 1 } },
+  ).filter((session) => mayChangeItem(context, 'liveSession', session))
 }
 
 /** Of the calendars that he asks for, those that he may see. Selectors name his `team` besides. */

@@ -9,7 +9,7 @@ import {
 import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
-import { changeSession } from '../news/changing'
+import { changeSession, tellAtOnce } from '../news/changing'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
@@ -102,11 +102,12 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   }
 }
 
-/** A client who is deleted leaves no trace in any session. */
+/** A client who is deleted leaves no trace in any session. He hears at once what he has lost, as long as he can be written to. */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store
+  const team = Clients.get(clientId)!.subscriptionData.professionalId
   const sessions = LiveSessions.find({
-    team: Clients.get(clientId)!.subscriptionData.professionalId,
+    team,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
   for (const session of sessions) {
@@ -116,6 +117,7 @@ export function leaveSessions(context: Context, clientId: string): void {
       clientsQueue: without(session.clientsQueue, [clientId]),
     })
   }
+  tellAtOnce(context, team, clientId)
   followSessions(context, idsOf(sessions))
 }
 

@@ -207,8 +207,12 @@ test('whoever has no voucher is named, before he is booked and afterwards', asyn
   const short = (sessions: number) =>
     coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], sessions })
   expect(await Promise.all([short(7), short(8)])).toEqual([['ben Jones'], ['ana Jones', 'ben Jones']])
+  const shortForYoga = () =>
+    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], edited: 'yoga' })
+  expect(await shortForYoga()).toEqual(['ben Jones'])
   for (const id of ['ana', 'ben']) await add(id)
   expect(await coach.call('clientsWithoutVoucher', 'yoga')).toEqual(['ben'])
+  expect(await shortForYoga()).toEqual([])
 })
 
 test('a mark sent with an old log changes that one client', async () => {

@@ -7,7 +7,7 @@ import { languageOf, type Language } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
-import { mailsIn, type Context } from '@backend/engine'
+import { mailsIn, mailUntil, type Context } from '@backend/engine'
 
 export interface News {
   clientId: string
@@ -41,6 +41,19 @@ const paragraph = mailsIn({
       '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
       '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
     ),
+    newPlace: news(
+      'A new place for “__title__”',
+      '“__title__” on __day__ at __hour__ has a new place: __place__',
+      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new place: __place__',
+    ),
+    newLink: {
+      ...news(
+        '“__title__” online: a new link',
+        '“__title__” on __day__ at __hour__ takes place online. You will find its link here:\n\n__link__',
+        '__count__ sessions of “__title__”, from the one on __day__ at __hour__, take place online. You will find the link here:\n\n__link__',
+      ),
+      BUTTON: 'See the session',
+    },
     booked: news(
       'You have a place in “__title__”',
       'You have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
@@ -80,6 +93,19 @@ const paragraph = mailsIn({
       '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
       '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
     ),
+    newPlace: news(
+      'Nuevo lugar de «__title__»',
+      '«__title__» del __day__ a las __hour__ cambia de lugar: __place__',
+      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, cambian de lugar: __place__',
+    ),
+    newLink: {
+      ...news(
+        '«__title__» online: nuevo enlace',
+        '«__title__» del __day__ a las __hour__ es online. Aquí tienes el enlace:\n\n__link__',
+        '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, son online. Aquí tienes el enlace:\n\n__link__',
+      ),
+      BUTTON: 'Ver la sesión',
+    },
     booked: news(
       'Tienes plaza en «__title__»',
       'Tienes plaza en «__title__» el __day__ a las __hour__. Ya está en tu calendario.',
@@ -119,6 +145,19 @@ const paragraph = mailsIn({
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
       '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
     ),
+    newPlace: news(
+      'Neuer Ort für „__title__“',
+      '„__title__“ am __day__ um __hour__ hat einen neuen Ort: __place__',
+      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, haben einen neuen Ort: __place__',
+    ),
+    newLink: {
+      ...news(
+        '„__title__“ online: neuer Link',
+        '„__title__“ am __day__ um __hour__ findet online statt. Den Link findest du hier:\n\n__link__',
+        '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, finden online statt. Den Link findest du hier:\n\n__link__',
+      ),
+      BUTTON: 'Zur Einheit',
+    },
     booked: news(
       'Du hast einen Platz in „__title__“',
       'du hast einen Platz in „__title__“ am __day__ um __hour__. Die Einheit steht in deinem Kalender.',
@@ -144,7 +183,16 @@ const paragraph = mailsIn({
     ),
   },
 })
-const order = ['calledOff', 'takenOff', 'moved', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
+// prettier-ignore
+const order = ['calledOff', 'takenOff', 'moved', 'newPlace', 'newLink', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
+
+const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
+
+/** No news of sessions reaches anybody once they have begun. */
+export function untilBegun({ now }: Context, sessions: LiveSession[]): Date {
+  const last = Math.max(...sessions.map(({ date }) => date.getTime()))
+  return new Date(Math.min(last, mailUntil(now).getTime()))
+}
 
 /** One mail for each client, whatever has happened to however many of his sessions. */
 export function mailNews(context: Context, news: News[]): void {
@@ -177,6 +225,10 @@ function write(context: Context, client: Client, language: Language, news: News[
       sender.name,
     ].join('\n\n'),
     button: parts.find(({ button }) => button)?.button,
+    until: untilBegun(
+      context,
+      news.map(({ session }) => session),
+    ),
   }
   if (notifyClient(context, client, letter))
     pushSessionNews(context, client, fullName(Professionals.get(news[0]!.session.owner)), subject)
@@ -190,16 +242,21 @@ function partAbout(
   sessions: LiveSession[],
 ) {
   const titles = [...new Set(sessions.map(({ title }) => title))]
-  const times = sessions
-    .toSorted((a, b) => a.date.getTime() - b.date.getTime())
-    .map((session) => ({ title: session.title, ...timeFor(context, client, language, session) }))
+  const inOrder = sessions.toSorted((a, b) => a.date.getTime() - b.date.getTime())
+  const times = inOrder.map((session) => ({
+    title: session.title,
+    ...timeFor(context, client, language, session),
+  }))
   const dates = times.map(({ title, day, hour }) => `${day}, ${hour}${titles.length > 1 ? `: ${title}` : ''}`)
-  const page = sessions.length > 1 ? 'reservas' : `sesion?session=${sessions[0]!._id}`
+  const places = new Set(sessions.map(({ location }) => location || inPerson[language]))
+  const isChoice = about === 'freePlace' && sessions.length > 1
+  const page = isChoice ? 'reservas' : `sesion?session=${inOrder[0]!._id}`
   return paragraph(language, about, {
     ...times[0],
     title: about === 'starting' ? times[0]!.title : titles.join(', '),
     dates: dates.join('\n'),
     count: sessions.length,
+    place: [...places].join(', '),
     link: `${context.rootUrl}/${page}`,
   })
 }

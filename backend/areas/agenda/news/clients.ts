@@ -12,11 +12,14 @@ export function newsOfClients(changes: Change[], now: Date): News[] {
   const news = changes.flatMap(({ known, session }) => {
     const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
+    const changed: News['about'][] = isMoved
+      ? ['moved', ...newVenue(known, session)]
+      : newVenue(known, session)
     const hasRoom = known.wasFull && freePlaces(session) > 0
-    return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | [] => {
+    return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
       const [had, has] = [before.get(clientId), after.get(clientId)]
       if (has === 'place' && had !== 'place') return { clientId, about: 'booked', session }
-      if (has === 'place') return isMoved ? { clientId, about: 'moved', session } : []
+      if (has === 'place') return changed.map((about) => ({ clientId, about, session }))
       if (has && hasRoom) return { clientId, about: 'freePlace', session }
       if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session } : []
       if (!takesPlace(session, now)) return { clientId, about: 'calledOff', session: known }
@@ -28,6 +31,15 @@ export function newsOfClients(changes: Change[], now: Date): News[] {
 
 /** What is over, or was moved to a day that is, needs no word of its own. */
 const takesPlace = ({ removed, date }: LiveSession, now: Date) => !removed && date > now
+
+/** What he has to know to get there. A place or link that is only taken away leaves nothing to say. */
+function newVenue(known: LiveSession, session: LiveSession): News['about'][] {
+  const isOnline = session.sessionType === 'online'
+  const field = isOnline ? 'joinURL' : 'location'
+  const isOther = session[field] && known[field] !== session[field]
+  if (!isOther && known.sessionType === session.sessionType) return []
+  return [isOnline ? 'newLink' : 'newPlace']
+}
 
 function peopleIn(session: LiveSession, now: Date): Map<string, 'place' | 'queue'> {
   if (!takesPlace(session, now)) return new Map()

@@ -121,6 +121,25 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
     { lukas: 'You are in charge of “Yoga”' },
   ],
   [
+    'another place',
+    () => coach.call('editMeeting', { _liveSessionId: 'first', _location: 'In the park' }),
+    { ANA: 'A new place for “Yoga”', ben: 'A new place for “Yoga”' },
+  ],
+  [
+    'a session that is held online now',
+    () =>
+      coach.call('editMeeting', { _liveSessionId: 'first', _sessionType: 'online', _url: 'https://a.test' }),
+    { ANA: '“Yoga” online: a new link', ben: '“Yoga” online: a new link' },
+  ],
+  [
+    'a client who is archived, and deleted for good at once',
+    async () => {
+      await coach.call('archiveClient', { clientId: 'ANA' })
+      await coach.call('removeClient', { clientId: 'ANA' })
+    },
+    { ANA: takenOff, cora: 'A place is free: Yoga' },
+  ],
+  [
     'another type',
     () =>
       coach.call('updateFutureSessionTypes', {
@@ -167,6 +186,12 @@ test('in person the studio’s clock holds, online the client’s own, and the z
     expect.stringContaining('on Monday 3 March at 18:00 (Central European Time).'),
     expect.stringContaining('on Monday 10 March at 13:00 (Eastern Time).'),
   ])
+})
+
+test('no mail about a session is sent once it has begun', async () => {
+  await backend.moveClock({ hours: 40 })
+  await coach.call('addLiveSessionClient', 'first', 'dan')
+  expect((await mails()).map(({ until }) => until)).toEqual([mondays.first])
 })
 
 test('the mail of a free place leads to the session', async () => {

@@ -5,6 +5,7 @@ import { zoneShownTo } from '@/records/planning'
 import { dailyRation, senderOf } from '@backend/access'
 import { pushSessionNews } from '@backend/areas/outside/notices'
 import { mailsIn, type Context } from '@backend/engine'
+import { untilBegun } from './clientMails'
 import type { Change } from './clients'
 
 const mail = mailsIn({
@@ -100,6 +101,7 @@ function write(
   const [day, hour] = [dayText(language, clock), clock.format('HH:mm')]
   const about = { client, title: first.title, day, hour, count: sessions.length }
   const words = mail(language, news, { name: owner.personalData.name, ...about })
-  context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words })
+  const until = untilBegun(context, sessions)
+  context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...words, until })
   pushSessionNews(context, owner, `${day}, ${hour}`, words.subject)
 }

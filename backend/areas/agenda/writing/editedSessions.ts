@@ -1,9 +1,9 @@
 import { refuse } from '@/records'
-import { mayChangeItem, shiftedStart, type LiveSession } from '@/records/agenda'
+import { shiftedStart, type LiveSession } from '@/records/agenda'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { chosenTags, staff, type StaffContext } from '@backend/access'
 import { is, method, minuteMs, type Taken } from '@backend/engine'
-import { changeableItem } from '../access'
+import { changeableItem, laterInSeries } from '../access'
 import { clientsChanged } from './people'
 import { changeSessions } from './sessions'
 import { field, given, ownerFor, sessionVenueOf } from './shapes'
@@ -145,17 +145,12 @@ export const editedSessions = {
     ],
     run(context, { liveSessionId: edited, repeatSession, tagsSelected: tags, payloadSession: sent }) {
       if (repeatSession !== edited.repeatSession) refuse('not-allowed')
-      const after = edited.date > context.now ? edited.date : context.now
-      const later = context.store.LiveSessions.find(
-        { repeatSession, team: edited.team, removed: false, date: { $gt: after } },
-        { sort: { date: 1 } },
-      ).filter((session) => mayChangeItem(context, 'liveSession', session))
       const move = {
         from: edited.date,
         to: new Date(edited.date.getTime() + sent.diffHours * minuteMs),
         time: sent.time,
       }
-      edit(context, [edited, ...later], { ...sent, tags }, ({ date }) =>
+      edit(context, [edited, ...laterInSeries(context, edited)], { ...sent, tags }, ({ date }) =>
         shiftedStart(sent.timeZone, date, move),
       )
     },

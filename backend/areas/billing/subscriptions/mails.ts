@@ -2,6 +2,19 @@ import { mailsIn } from '@backend/engine'
 
 export const paymentMail = mailsIn({
   en: {
+    kept: {
+      SUBJECT: 'Your payment for “__plan__” didn’t go through',
+      TEXT: `Hello __name__,
+
+“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, choose the plan again here:
+
+__link__
+
+If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'Choose the plan',
+    },
     first: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
@@ -45,6 +58,19 @@ __professional__`,
     },
   },
   es: {
+    kept: {
+      SUBJECT: 'No se ha podido cobrar «__plan__»',
+      TEXT: `Hola, __name__:
+
+«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, vuelve a elegir el plan aquí:
+
+__link__
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Elegir el plan',
+    },
     first: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
@@ -88,6 +114,19 @@ __professional__`,
     },
   },
   de: {
+    kept: {
+      SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
+      TEXT: `Hallo __name__,
+
+„__plan__“ sollte heute beginnen, konnte aber nicht von deiner Karte abgebucht werden. Deshalb läuft „__kept__“ einfach weiter. Wenn du noch wechseln möchtest, wähle das Abo hier noch einmal:
+
+__link__
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Abo wählen',
+    },
     first: {
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,
@@ -155,6 +194,16 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    archived: {
+      SUBJECT: 'Your plan “__plan__” won’t be renewed',
+      TEXT: `Hello __name__,
+
+“__plan__” won’t be renewed, and nothing more will be charged. Bookings, videos and groups are no longer open to you.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     resumed: {
       SUBJECT: 'Your plan “__plan__” goes on',
       TEXT: `Hello __name__,
@@ -188,6 +237,16 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
+    lapsed: {
+      SUBJECT: 'Your plan “__plan__” hasn’t begun',
+      TEXT: `Hello __name__,
+
+“__plan__” hasn’t begun, because the first payment wasn’t made in time. Nothing has been charged. If you still want it, simply choose it again.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
   },
   es: {
     changed: {
@@ -205,6 +264,16 @@ __professional__`,
       TEXT: `Hola, __name__:
 
 «__plan__» sigue hasta el __day__ y no se renovará. No se te cobrará nada más.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    archived: {
+      SUBJECT: 'Tu plan «__plan__» no se renovará',
+      TEXT: `Hola, __name__:
+
+«__plan__» no se renovará y no se te cobrará nada más. Ya no tienes acceso a las reservas, los vídeos ni los grupos.
 
 Si tienes alguna duda, escríbeme.
 
@@ -243,6 +312,16 @@ Si tienes alguna duda, escríbeme.
 __professional__`,
       BUTTON: 'Pagar ahora',
     },
+    lapsed: {
+      SUBJECT: 'Tu plan «__plan__» no ha empezado',
+      TEXT: `Hola, __name__:
+
+«__plan__» no ha empezado, porque el primer pago no se hizo a tiempo. No se te ha cobrado nada. Si aún lo quieres, solo tienes que volver a elegirlo.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
   },
   de: {
     changed: {
@@ -260,6 +339,16 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 „__plan__“ läuft bis __day__ und wird nicht verlängert. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    archived: {
+      SUBJECT: 'Dein Abo „__plan__“ wird nicht verlängert',
+      TEXT: `Hallo __name__,
+
+„__plan__“ wird nicht verlängert, und es wird nichts mehr abgebucht. Buchungen, Videos und Gruppen stehen dir nicht mehr offen.
 
 Wenn du Fragen hast, melde dich einfach.
 
@@ -298,6 +387,16 @@ Wenn du Fragen hast, melde dich einfach.
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
     },
+    lapsed: {
+      SUBJECT: 'Dein Abo „__plan__“ hat nicht begonnen',
+      TEXT: `Hallo __name__,
+
+„__plan__“ hat nicht begonnen, weil die erste Zahlung nicht rechtzeitig kam. Es wurde nichts abgebucht. Wenn du das Abo noch möchtest, wähle es einfach noch einmal.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
   },
 })
 
@@ -331,6 +430,17 @@ Quelvo`,
       TEXT: `Hello __name__,
 
 The card of __client__ couldn’t be charged after several tries, so “__plan__” has ended. The last invoice stays open.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
+    lapsed: {
+      SUBJECT: '“__plan__” hasn’t begun for __client__',
+      TEXT: `Hello __name__,
+
+__client__ hasn’t made the first payment for “__plan__” in time, so the plan hasn’t begun and nothing is open.
 
 __link__
 
@@ -372,6 +482,17 @@ __link__
 Quelvo`,
       BUTTON: 'Abrir el perfil',
     },
+    lapsed: {
+      SUBJECT: '«__plan__» de __client__ no ha empezado',
+      TEXT: `Hola, __name__:
+
+__client__ no ha hecho a tiempo el primer pago de «__plan__», así que el plan no ha empezado y no queda nada pendiente.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
   },
   de: {
     cancelled: {
@@ -401,6 +522,17 @@ Quelvo`,
       TEXT: `Hallo __name__,
 
 Die Karte von __client__ konnte auch nach mehreren Versuchen nicht belastet werden, deshalb ist „__plan__“ beendet. Die letzte Rechnung bleibt offen.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
+    },
+    lapsed: {
+      SUBJECT: '„__plan__“ hat für __client__ nicht begonnen',
+      TEXT: `Hallo __name__,
+
+die erste Zahlung von __client__ für „__plan__“ kam nicht rechtzeitig. Deshalb hat das Abo nicht begonnen, und es ist nichts offen.
 
 __link__
 

@@ -29,6 +29,8 @@ export interface Review {
   repeats?: boolean
   /** How many sessions are about to be made, if they are new. */
   sessions?: number
+  /** Whether the sessions after an edited one are edited too. */
+  wholeSeries?: boolean
   /** How it repeats, in words. */
   recurrence?: string
   save: Action

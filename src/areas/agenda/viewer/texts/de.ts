@@ -38,7 +38,7 @@ export default {
       HASBOOKED: 'Du hast einen Platz für __client__ gebucht',
       NO_VOUCHER: 'Ohne Mehrfachkarte',
       SHORT_OF_VOUCHER: 'Ohne Mehrfachkarte für diese Einheit: __names__',
-      SHORT_OF_VOUCHER_plural: 'Die Mehrfachkarten reichen nicht für alle __count__ Einheiten: __names__',
+      SHORT_OF_VOUCHER_plural: 'Die Mehrfachkarten reichen nicht für alle Einheiten: __names__',
       HASCANCELED: 'Du hast die Buchung von __client__ storniert',
       ASKCONFIRMBOOKED: 'Diesen Platz buchen?',
       CONFIRMBOOKED: 'Buchung bestätigen',

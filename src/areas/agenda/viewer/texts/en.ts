@@ -35,7 +35,7 @@ export default {
       HASBOOKED: 'You have booked a place for __client__',
       NO_VOUCHER: 'No voucher',
       SHORT_OF_VOUCHER: 'No voucher for this session: __names__',
-      SHORT_OF_VOUCHER_plural: 'Vouchers don’t cover all __count__ sessions for: __names__',
+      SHORT_OF_VOUCHER_plural: 'Vouchers don’t cover all the sessions for: __names__',
       HASCANCELED: 'You have cancelled __client__’s booking',
       ASKCONFIRMBOOKED: 'Book this place?',
       CONFIRMBOOKED: 'Confirm booking',

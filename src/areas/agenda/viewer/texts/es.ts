@@ -35,7 +35,7 @@ export default {
       HASBOOKED: 'Has reservado una plaza para __client__',
       NO_VOUCHER: 'Sin bono',
       SHORT_OF_VOUCHER: 'Sin bono para esta sesión: __names__',
-      SHORT_OF_VOUCHER_plural: 'Sus bonos no cubren las __count__ sesiones: __names__',
+      SHORT_OF_VOUCHER_plural: 'Sus bonos no cubren todas las sesiones: __names__',
       HASCANCELED: 'Has cancelado la reserva de __client__',
       ASKCONFIRMBOOKED: '¿Reservar esta plaza?',
       CONFIRMBOOKED: 'Confirmar reserva',
