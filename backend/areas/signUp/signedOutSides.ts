@@ -6,7 +6,6 @@ import { countQuestion } from '@backend/areas/accounts/questions'
 import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
 import { mailPasswordLink } from '@backend/areas/clients/oneClient'
-import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context } from '@backend/engine'
 import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
 
@@ -38,7 +37,8 @@ export const signedOutSides = {
       const { userId, password } = context.prepared
       rememberSignUp(context, {
         professionalId: leader._id,
-        userId: userId ?? createAccount(context, { email, roles: ['client'], password })._id,
+        userId:
+          userId ?? createAccount(context, { email, roles: ['client'], password, unconfirmed: true })._id,
       })
     },
   }),
@@ -67,15 +67,11 @@ export const signedOutSides = {
     run: (context) => void justCompleted(context),
   }),
 
+  /** Those of his link came with his answers, and what they set off with them. */
   automationsAssignClient: method({
     who: anybody,
     args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
-    run(context, { _id }) {
-      const client = justCompleted(context)
-      const team = client.subscriptionData.professionalId
-      const tag = context.store.Tags.findOne({ _id, team }) ?? refuse('not-found')
-      if (tag.type === 'client') giveTags(context, client, [tag.name])
-    },
+    run: (context) => void justCompleted(context),
   }),
 }
 
