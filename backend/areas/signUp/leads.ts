@@ -47,7 +47,8 @@ export const leads = {
       // Whoever knows an address gives its owner no other name.
       if (former) return void store.Leads.update(former._id, reached)
       newLeads.take(context, professionalId)
-      store.Leads.insert({ _id: context.newId(), professionalId, email, name, surname, ...reached })
+      const lead = { professionalId, email, name, surname, begunAt: now, ...reached }
+      store.Leads.insert({ _id: context.newId(), ...lead })
     },
   }),
 

@@ -69,7 +69,7 @@ export const newClients = {
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('address-in-use')
-      const origin = originOf(context, leader, link)
+      const origin = originOf(context, leader, email, link)
       // A lead takes no place.
       if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
       context.hidden.SignUps.remove(context.connectionId)

@@ -42,6 +42,7 @@ export default {
         'Während du daran gearbeitet hast, wurde an derselben Stelle etwas anderes gespeichert. Welche Fassung gilt?',
       BOTH: 'Deine: __mine__<br>Die andere: __theirs__',
       NOTHING: '(leer)',
+      REMOVED: '(gelöscht)',
       MINE: 'Meine behalten',
       THEIRS: 'Andere übernehmen',
     },

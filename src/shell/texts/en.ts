@@ -39,6 +39,7 @@ export default {
         'While you were editing, somebody else saved something different in the same place. Which version counts?',
       BOTH: 'Yours: __mine__<br>Theirs: __theirs__',
       NOTHING: '(empty)',
+      REMOVED: '(deleted)',
       MINE: 'Keep mine',
       THEIRS: 'Take theirs',
     },

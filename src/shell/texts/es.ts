@@ -42,6 +42,7 @@ export default {
         'Mientras editabas, otra persona ha guardado algo distinto en el mismo sitio. ¿Qué versión vale?',
       BOTH: 'La tuya: __mine__<br>La otra: __theirs__',
       NOTHING: '(vacío)',
+      REMOVED: '(eliminado)',
       MINE: 'Usar la mía',
       THEIRS: 'Usar la otra',
     },

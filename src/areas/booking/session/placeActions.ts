@@ -20,7 +20,7 @@ export async function bookSession(session: SessionForClient): Promise<void> {
     book: (selectedVoucher, close) =>
       callWhileLoading('addNewParticipantLiveSession', { ...place, selectedVoucher }).catch((error) => {
         // The waiting list is behind the dialog.
-        if (error.reason === 'session-full') close()
+        if (['session-full', 'session-full-again'].includes(error.reason)) close()
         throw error
       }),
   })

@@ -12,6 +12,9 @@ export default {
     AFTER: 'Afterwards ',
     THEN: ', then ',
     YOURS: 'You already have this plan.',
+    BEGINS: 'This plan begins on __day__. You pay from then on.',
+    REPLACES_LATER:
+      '“__plan__” goes on until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
     SECURE: 'Your card details never reach your coach or us.',

@@ -15,6 +15,9 @@ export default {
     AFTER: 'Después, ',
     THEN: ' y luego ',
     YOURS: 'Ya tienes este plan.',
+    BEGINS: 'Este plan empieza el __day__. Pagas a partir de ese día.',
+    REPLACES_LATER:
+      '«__plan__» sigue hasta el __day__. Entonces lo sustituye este plan, que pagas a partir de ese día.',
     REPLACES:
       'En cuanto te suscribas, «__plan__» terminará y este plan ocupará su lugar. Perderás los días que le quedan, hasta el __day__.',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',

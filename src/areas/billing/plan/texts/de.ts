@@ -68,6 +68,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'Mein Abo',
+    NEXT_PLAN: 'Nächstes Abo',
+    NEXT_PLAN_FROM: '__plan__, ab __day__',
     NEXT_PAYMENT: 'Nächste Zahlung',
     START: 'Beginn der Betreuung',
     NO_START: 'Noch kein Tag festgelegt',

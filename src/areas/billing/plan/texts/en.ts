@@ -64,6 +64,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'My plan',
+    NEXT_PLAN: 'Next plan',
+    NEXT_PLAN_FROM: '__plan__, from __day__',
     NEXT_PAYMENT: 'Next payment',
     START: 'Start of service',
     NO_START: 'No day set yet',

@@ -67,6 +67,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'Mi plan',
+    NEXT_PLAN: 'Próximo plan',
+    NEXT_PLAN_FROM: '__plan__, desde el __day__',
     NEXT_PAYMENT: 'Próximo cobro',
     START: 'Inicio del servicio',
     NO_START: 'Aún sin fecha',
