@@ -121,6 +121,7 @@ export default {
   },
   errors: {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
+    'name-with-address': 'Ein Name darf keine Webadresse enthalten.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',

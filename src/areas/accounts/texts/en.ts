@@ -117,6 +117,7 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
+    'name-with-address': 'A name can’t hold a web address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',

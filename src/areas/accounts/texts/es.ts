@@ -120,6 +120,7 @@ export default {
   },
   errors: {
     'invalid-email': 'Esto no parece un correo electrónico.',
+    'name-with-address': 'Un nombre no puede llevar una dirección web.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
     'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',

@@ -97,7 +97,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     if (!answers.terms) return false
     if (needsKey()) {
       const { planId: product, addon, tags } = link
-      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags })
+      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
     }
     // The password step would say it.
     if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')
