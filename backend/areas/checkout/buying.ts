@@ -46,9 +46,9 @@ export const buying = {
   checkStripePromoCode: method({
     who: anybody,
     args: [is.text(100), anyLeader],
-    run(context, code, seller) {
+    run(context, typed, seller) {
       codesTried.take(context.address, context.now)
-      const coupon = sellingAccountOf(context, seller).coupons.get(code)
+      const coupon = sellingAccountOf(context, seller).coupons.get(typed.trim())
       if (!coupon?.valid) return refuse('invalid-coupon')
       const { id, name, amount_off, percent_off, currency, duration, duration_in_months } = coupon
       return { id, name, amount_off, percent_off, currency, duration, duration_in_months }

@@ -474,6 +474,17 @@ test('an account is connected only with the state that its professional was give
   expect(paymentsData()?.disabled).toBe(false)
 })
 
+test('a coupon for one is given once, also while its payment is open, and its buyer may try another card', async () => {
+  await addCoupon({ id: 'ONE', percent_off: 50, max_redemptions: 1 })
+  const eva = await backend.open('eva')
+  const buy = async (page: TestPage, card?: TestCard) =>
+    page.call('createSubscriptionIntent', { _id: 'annGold' }, 'ann', form, await saved(page, card), 'ONE')
+  expect(await buy(eva, 'pm_test_declined')).toBe('incomplete')
+  await refused(buy(visitor), 'invalid-coupon')
+  expect(await buy(eva)).toBe('active')
+  expect(await charged()).toEqual(['succeeded 1500', 'failed 1500'])
+})
+
 test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {
   await buyPlan(visitor, 'annGold', 'pm_test_declined', { name: '<Nina>' })
   const { open, close } = await openProviderPages()
