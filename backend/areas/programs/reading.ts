@@ -1,4 +1,4 @@
-import { teamOf } from '@/records'
+import { isActiveClient, teamOf } from '@/records'
 import { maySeeItem, PLATFORM } from '@/records/library'
 import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
@@ -75,7 +75,7 @@ export const reading = {
   countClientsAssignedByProgram: query({
     who: staff,
     args: [libraryItem('Programs')],
-    run: (context, program) => followersOf(context, program).length,
+    run: (context, program) => followersOf(context, program).filter(isActiveClient).length,
   }),
 
   nutritionPlansOfProgram: publication({

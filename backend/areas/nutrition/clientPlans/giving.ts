@@ -68,8 +68,9 @@ export function showPlans(
   changePlans(context, clientId, (plans) =>
     plans.map((plan) => (planIds.includes(plan._id) ? { ...plan, userVisibility } : plan)),
   )
-  for (const { _id } of days.find({ clientId, nutritionPlanId: { $in: planIds } }))
-    days.update(_id, { userVisibility })
+  const changed = { clientId, nutritionPlanId: { $in: planIds }, userVisibility: { $ne: userVisibility } }
+  for (const { _id, completed, updatedAt } of days.find(changed))
+    days.update(_id, { userVisibility, updatedAt: completed ? updatedAt : context.now })
 }
 
 /** Its days from today on go with it, but for one that he has recorded. */
