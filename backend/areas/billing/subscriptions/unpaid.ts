@@ -1,7 +1,7 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
-import { notifyClient, senderOf } from '@backend/access'
+import { informClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
@@ -25,7 +25,7 @@ export const mailOpenInvoice = job({
       plan: invoice.description,
       link: invoice.hosted_invoice_url,
     })
-    notifyClient(context, client, { ...letter, sender: senderOf(context, leader) })
+    informClient(context, client, { ...letter, sender: senderOf(context, leader) })
   },
 })
 
