@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { merged } from './merged'
+import { merged, type Clash } from './merged'
 
 const day = (name: string) => new Date(`2025-03-${name}`)
 const squat = { type: 'simple', exerciseId: 'squat', sets: 3 }
@@ -86,5 +86,18 @@ test.each([
   expect({ value, next, count: clashes.length }).toEqual({ value: asMine, next: agreed, count: 1 })
   expect(merged<unknown>(base, theirs, mine).value).toEqual(asTheirs)
   // What is brought up to date still knows its clashes, and makes no new ones.
-  expect(merged(next, value, theirs).clashes).toEqual(clashes)
+  const said = (found: Clash[]) => found.map(({ mine, theirs }) => ({ mine, theirs }))
+  expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
+})
+
+const bonds = { together: [['amount', 'unit']], beside: ['at'] }
+const banana = { amount: 120, unit: 'g', note: '', at: 1 }
+
+test.each([
+  ['who has not touched it', { note: 'ripe', at: 3 }, { amount: 1, unit: 'piece', note: 'ripe', at: 2 }, 0],
+  ['who has changed one of them', { amount: 150, at: 3 }, { amount: 150, unit: 'g', note: '', at: 2 }, 2],
+])('what belongs together is never mixed, for %s', (_, changed, value, count) => {
+  const theirs = { ...banana, amount: 1, unit: 'piece', at: 2 }
+  const both = merged<object>({ banana }, { banana: { ...banana, ...changed } }, { banana: theirs }, bonds)
+  expect(both).toMatchObject({ value: { banana: value }, clashes: { length: count } })
 })

@@ -8,51 +8,102 @@ export interface Merged<T> {
   clashes: Clash[]
 }
 
-/** One place that both have changed, each in his own way; nothing stands for a part that was removed. */
-export interface Clash {
-  mine: unknown
-  theirs: unknown
+/** Of what both have changed, each in his own way; nothing stands for a part that was removed. */
+export interface Versions<T = unknown> {
+  mine: T
+  theirs: T
+}
+
+/** One place that both have changed. */
+export interface Clash extends Versions {
+  /** Of the innermost record around it; none at the top. */
+  field?: string
+  /** The records around it as each has them, the innermost last. */
+  within: Versions<Plain>[]
+}
+
+/** What the fields of records are to each other, by their names. */
+export interface Bonds {
+  /** Sets of fields that say something only together: whoever changes one of them has decided on all. */
+  together: readonly (readonly string[])[]
+  /** What is written beside every change, and decided by nobody. */
+  beside: readonly string[]
 }
 
 /**
- * Brings together what two people have made of the same `base`, field by field. The items of a list are told apart by
- * their ids, and texts by what they say.
+ * Brings together what two people have made of the same `base`, field by field but for those that belong together. The
+ * items of a list are told apart by their ids, and texts by what they say.
  */
-export function merged<T>(base: T, mine: T, theirs: T): Merged<T> {
+export function merged<T>(
+  base: T,
+  mine: T,
+  theirs: T,
+  bonds: Bonds = { together: [], beside: [] },
+): Merged<T> {
   const clashes: Clash[] = []
-  const both = merge(base, mine, theirs, clashes)
+  const both = merge(base, mine, theirs, { bonds, clashes, within: [] })
   return { value: both.value as T, base: both.base as T, clashes }
 }
 
 type Both = Pick<Merged<unknown>, 'value' | 'base'>
 
-function merge(base: unknown, mine: unknown, theirs: unknown, clashes: Clash[]): Both {
-  if (same(base, mine) || same(mine, theirs)) return { value: theirs, base: theirs }
-  if (same(base, theirs)) return { value: mine, base: theirs }
-  if (isRecord(base) && isRecord(mine) && isRecord(theirs)) return mergeRecords(base, mine, theirs, clashes)
+interface Place extends Pick<Clash, 'field' | 'within'> {
+  bonds: Bonds
+  clashes: Clash[]
+}
+
+function merge(base: unknown, mine: unknown, theirs: unknown, place: Place): Both {
+  const whose = changedBy(base, mine, theirs)
+  if (whose !== 'both') return { value: whose === 'mine' ? mine : theirs, base: theirs }
+  if (isRecord(base) && isRecord(mine) && isRecord(theirs)) return mergeRecords(base, mine, theirs, place)
   if (Array.isArray(base) && Array.isArray(mine) && Array.isArray(theirs))
-    return mergeLists(base, mine, theirs, clashes)
-  clashes.push({ mine, theirs })
+    return mergeLists(base, mine, theirs, place)
+  return clash(base, mine, theirs, place)
+}
+
+/** Theirs also stands for what is the same. */
+function changedBy(base: unknown, mine: unknown, theirs: unknown): 'mine' | 'theirs' | 'both' {
+  if (same(base, mine) || same(mine, theirs)) return 'theirs'
+  return same(base, theirs) ? 'mine' : 'both'
+}
+
+function clash(base: unknown, mine: unknown, theirs: unknown, { clashes, field, within }: Place): Both {
+  if (!same(mine, theirs)) clashes.push({ mine, theirs, field, within })
   return { value: mine, base }
 }
 
-function mergeRecords(base: Plain, mine: Plain, theirs: Plain, clashes: Clash[]): Both {
+function mergeRecords(base: Plain, mine: Plain, theirs: Plain, place: Place): Both {
   const both = { value: {} as Plain, base: {} as Plain }
+  const within = [...place.within, { mine, theirs }]
   for (const field in { ...mine, ...theirs }) {
-    const part = merge(base[field], mine[field], theirs[field], clashes)
+    const part = mergeField(base, mine, theirs, { ...place, within, field })
     if (part.value !== undefined) both.value[field] = part.value
     if (part.base !== undefined) both.base[field] = part.base
   }
   return both
 }
 
-function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], clashes: Clash[]): Both {
+function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { field: string }): Both {
+  const { bonds, field } = place
+  const versions = [base[field], mine[field], theirs[field]] as const
+  const bound = bonds.together.find((fields) => fields.includes(field))
+  if (!bound) {
+    const isBeside = bonds.beside.includes(field) && changedBy(...versions) === 'both'
+    return isBeside ? { value: theirs[field], base: theirs[field] } : merge(...versions, place)
+  }
+  const allOf = (version: Plain) => bound.map((name) => version[name])
+  const whose = changedBy(allOf(base), allOf(mine), allOf(theirs))
+  if (whose === 'both') return clash(...versions, place)
+  return { value: whose === 'mine' ? mine[field] : theirs[field], base: theirs[field] }
+}
+
+function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: Place): Both {
   const before = byId(base, base.length)
   const here = byId(mine, base.length)
   const there = byId(theirs, base.length)
   const parts = new Map<string, Both>()
   for (const id of orderOf(before, here, there))
-    parts.set(id, merge(before.get(id), here.get(id), there.get(id), clashes))
+    parts.set(id, merge(before.get(id), here.get(id), there.get(id), place))
   const isThere = (item: unknown) => item !== undefined
   const ids = new Set([...there.keys(), ...before.keys()])
   return {

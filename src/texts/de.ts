@@ -69,6 +69,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Zahlung',
+      REFUND: 'Erstattung',
       PAYOUT: 'Auszahlung',
       CREATEDSUBSCRIPTION: 'Abo begonnen',
       UPDATEDSUBSCRIPTION: 'Abo verlängert',
@@ -82,5 +83,6 @@ export default {
   recorded: {
     UNPLANNED: 'Nicht mehr geplant',
     STAYS: 'Was schon eingetragen ist, bleibt, wie es ist.',
+    GONE: 'Das steht nicht mehr in deinem Plan. Was du hier einträgst, kannst du noch speichern, solange die Seite offen ist.',
   },
 } satisfies Texts<typeof en>

@@ -63,6 +63,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Payment',
+      REFUND: 'Refund',
       PAYOUT: 'Payout',
       CREATEDSUBSCRIPTION: 'Subscription started',
       UPDATEDSUBSCRIPTION: 'Subscription renewed',
@@ -76,5 +77,6 @@ export default {
   recorded: {
     UNPLANNED: 'No longer planned',
     STAYS: 'What has already been recorded stays as it is.',
+    GONE: 'This is no longer in your plan. What you enter here can still be saved while the page is open.',
   },
 }

@@ -69,6 +69,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Cobro',
+      REFUND: 'Reembolso',
       PAYOUT: 'Transferencia',
       CREATEDSUBSCRIPTION: 'Suscripción iniciada',
       UPDATEDSUBSCRIPTION: 'Suscripción renovada',
@@ -82,5 +83,6 @@ export default {
   recorded: {
     UNPLANNED: 'Ya no está en el plan',
     STAYS: 'Lo que ya está registrado se queda como está.',
+    GONE: 'Esto ya no está en tu plan. Lo que anotes aquí se puede guardar mientras la página siga abierta.',
   },
 } satisfies Texts<typeof en>

@@ -44,7 +44,9 @@ export function placePlanned(
     }
     const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
     if (task.type === 'liveSession') {
-      changeTasks(context, holdSession(context, client, task.session, date), origin)
+      // Nobody holds an hour from the archive.
+      if (!client.subscriptionData.archived)
+        changeTasks(context, holdSession(context, client, task.session, date), origin)
     } else if (task.type === 'nutrition') {
       const plan = planOfTask(context, task)
       if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])

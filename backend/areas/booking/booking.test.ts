@@ -100,6 +100,7 @@ describe('a place in a session', () => {
     await ben.call('joinWaitingList', 'yoga')
     await ben.call('leaveWaitingList', 'yoga')
     await ben.call('joinWaitingList', 'yoga')
+    await refused(book(ben, 'ben'), 'session-full-again')
     await ana.call('removeParticipantLiveSession', 'yoga', 'ana')
     await backend.moveClock({ minutes: 1 })
     await book(ben, 'ben')

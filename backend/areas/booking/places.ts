@@ -53,7 +53,8 @@ export const places = {
     run(context, { liveSessionId: session, clientId, selectedVoucher }) {
       if (session.participants.includes(clientId)) return paymentFor(context, clientId, session._id)?.voucher
       const why = whyNoPlaceIn(context, session)
-      if (why) refuse(why)
+      const waits = session.clientsQueue.includes(clientId)
+      if (why) refuse(why === 'session-full' && waits ? 'session-full-again' : why)
       return takePlace(context, session, selectedVoucher)
     },
   }),

@@ -38,7 +38,8 @@ export async function proveVisitor(
   seller: Professional,
   form: Form | undefined,
 ): Promise<Proof> {
-  if (context.user || !form) return {}
+  const { user, client } = context
+  if (user || !form) return user && !client ? { userId: user._id } : {}
   const { email } = form
   const password = form.password as Secret
   countSignUp(context)
@@ -61,13 +62,15 @@ export function buyerOf(
   if (isStaff(account)) refuse('only-clients-buy')
   const known = clientAt(context, account, seller._id)
   if (known) return known
-  const clientId = user ? joinSignedIn(context, seller) : join(context, seller, form, proof)
+  const clientId = context.client
+    ? joinSignedIn(context, context.client, seller)
+    : join(context, seller, form, proof)
   return store.Clients.get(clientId)!
 }
 
 /** Another professional's client. What that one knows of him stays there. */
-function joinSignedIn(context: Context, seller: Professional): string {
-  const { name, surname } = (context.client ?? refuse('only-clients-buy')).personalData
+function joinSignedIn(context: Context, { personalData }: Client, seller: Professional): string {
+  const { name, surname } = personalData
   const account = context.user!
   const email = account.emails[0]!.address
   checkIsNew(context, seller, email)
@@ -84,6 +87,7 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   const record = { ...answers, tags: listOfLink('tags', answers.originURL) }
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
   checkIsNew(context, seller, email)
+  if (proof.userId && proof.userId !== accountByEmail(context.store, email)?._id) refuse('not-allowed')
   if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
   return signUpClient(context, seller, email, record, target)
 }

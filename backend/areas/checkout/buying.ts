@@ -4,8 +4,9 @@ import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dropLead } from '@backend/areas/clients/joining/joined'
+import { dayOfPlanStart } from '@backend/areas/sales/automations/planStart'
 import { anyLeader, hasVacancy } from '@backend/areas/signUp/visitors'
-import { is, method, minuteMs, type Context, type Taken } from '@backend/engine'
+import { is, method, minuteMs, query, type Context, type Taken } from '@backend/engine'
 import { sellingAccountOf } from '@backend/outside/payments'
 import { buyerOf, proveVisitor, visitorForm, type Proof } from './buyers'
 import { sellProduct } from './products'
@@ -24,6 +25,13 @@ const confirmedSetup = is.made(
 )
 
 export const buying = {
+  /** The day on which a plan begins that is bought now, unless that is at once. */
+  startOfPlan: query({
+    who: anybody,
+    args: [is.record('SubscriptionPlans', () => true, 'not-found')],
+    run: dayOfPlanStart,
+  }),
+
   /** Prepares the saving of a card on the seller's account. Nothing is charged by it. */
   createPaymentIntent: method({
     who: anybody,
@@ -38,9 +46,9 @@ export const buying = {
   checkStripePromoCode: method({
     who: anybody,
     args: [is.text(100), anyLeader],
-    run(context, code, seller) {
+    run(context, typed, seller) {
       codesTried.take(context.address, context.now)
-      const coupon = sellingAccountOf(context, seller).coupons.get(code)
+      const coupon = sellingAccountOf(context, seller).coupons.get(typed.trim())
       if (!coupon?.valid) return refuse('invalid-coupon')
       const { id, name, amount_off, percent_off, currency, duration, duration_in_months } = coupon
       return { id, name, amount_off, percent_off, currency, duration, duration_in_months }

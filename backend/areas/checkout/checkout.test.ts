@@ -304,7 +304,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   expect(mailed()).toEqual(['eva@x.test'])
   expect(lastMail().text).toContain(data[0]!.hosted_invoice_url)
   await backend.moveClock({ days: 32 })
-  expect(mailed()).toEqual(['eva@x.test', 'sam@x.test'])
+  // Eva's plan never began, as she and Ann are told a day later.
+  expect(mailed()).toEqual(['eva@x.test', 'eva@x.test', 'ann@x.test', 'sam@x.test'])
 })
 
 describe('a free trial', () => {
@@ -389,6 +390,72 @@ describe('a free trial', () => {
   })
 })
 
+describe('a plan that begins next Monday', () => {
+  beforeEach(() =>
+    backend.service.run(({ store }) => {
+      const automations: Automation[] = [...welcome, { type: 'initiatePlan', startDate: 'nextMondaySP' }]
+      store.SubscriptionPlans.update('annGold', { automations })
+      store.SubscriptionPlans.update('annSilver', { trialPeriod: false })
+    }),
+  )
+
+  test('says so before, and is paid from then on', async () => {
+    const day = await visitor.call('startOfPlan', 'annGold')
+    expect([day?.getUTCDay(), await visitor.call('startOfPlan', 'annSilver')]).toEqual([1, undefined])
+    expect(await buyPlan(visitor, 'annGold')).toBe('trialing')
+    expect([planOf('Nina').planActive, planOf('Nina').hadTrial, await charged()]).toEqual([
+      false,
+      undefined,
+      [],
+    ])
+    await backend.moveClock({ days: 8 })
+    expect([planOf('Nina').planActive, await charged()]).toEqual([true, ['succeeded 3000']])
+  })
+
+  test('is paid at once when its professional begins it earlier', async () => {
+    await buyPlan(visitor, 'annGold')
+    const ann = await backend.open('ann')
+    const clientId = recordsOf('Nina')[0]!._id
+    await ann.call('stripeInitiateService', { clientId, initServiceFromPt: true }, true)
+    expect([planOf('Nina').planActive, planOf('Nina').status, await charged()]).toEqual([
+      true,
+      'active',
+      ['succeeded 3000'],
+    ])
+    await backend.moveClock({ days: 8 })
+    expect(await charged()).toHaveLength(1)
+  })
+
+  test.each<[TestCard, string, number]>([
+    ['pm_test_pays', 'Gold', 1],
+    ['pm_test_declined', 'Silver', 0],
+  ])('leaves the present one until then; by %s she has %s afterwards', async (card, plan, welcomed) => {
+    const eva = await backend.open('eva')
+    await buyPlan(eva, 'annSilver')
+    const before = welcomes()
+    expect(await buyPlan(eva, 'annGold', card)).toBe('trialing')
+    expect(planOf('Eva')).toMatchObject({ plan_name: 'Silver', planActive: true, nextPlan: { name: 'Gold' } })
+    expect(await charged()).toEqual(['succeeded 2000'])
+    await backend.moveClock({ days: 8 })
+    expect(planOf('Eva')).toMatchObject({ plan_name: plan, planActive: true, status: 'active' })
+    expect([planOf('Eva').nextPlan, welcomes() - before]).toEqual([undefined, welcomed])
+    expect(
+      await atProvider(({ subscriptions }) => subscriptions.list().filter((one) => !one.ended_at)),
+    ).toHaveLength(1)
+    if (plan === 'Silver') expect(lastMail().text).toContain('“Silver” simply goes on')
+  })
+
+  test('never begins for whoever has cancelled meanwhile', async () => {
+    const eva = await backend.open('eva')
+    await buyPlan(eva, 'annSilver')
+    await buyPlan(eva, 'annGold')
+    const { stripeSubscription: _subscriptionId } = planOf('Eva')
+    await eva.call('stripeCancelSubscription', { _subscriptionId: _subscriptionId!, canceledBy: 'Client' })
+    await backend.moveClock({ days: 40 })
+    expect([planOf('Eva').status, await charged()]).toEqual(['canceled', ['succeeded 2000']])
+  })
+})
+
 test('an account is connected only with the state that its professional was given, and is reviewed first', async () => {
   const [noa, rob] = [await backend.open('noa'), await backend.open('rob')]
   const code = await backend.service.run((context) =>
@@ -405,6 +472,17 @@ test('an account is connected only with the state that its professional was give
   await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
   await backend.moveClock({ minutes: 1 })
   expect(paymentsData()?.disabled).toBe(false)
+})
+
+test('a coupon for one is given once, also while its payment is open, and its buyer may try another card', async () => {
+  await addCoupon({ id: 'ONE', percent_off: 50, max_redemptions: 1 })
+  const eva = await backend.open('eva')
+  const buy = async (page: TestPage, card?: TestCard) =>
+    page.call('createSubscriptionIntent', { _id: 'annGold' }, 'ann', form, await saved(page, card), 'ONE')
+  expect(await buy(eva, 'pm_test_declined')).toBe('incomplete')
+  await refused(buy(visitor), 'invalid-coupon')
+  expect(await buy(eva)).toBe('active')
+  expect(await charged()).toEqual(['succeeded 1500', 'failed 1500'])
 })
 
 test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { dayIn } from '@/records/planning'
+import type { TaskDraft } from '@/records/programs'
 import type { TestCard } from '@/records/sales/testCards'
 import { vouchersOf } from '@/records/vouchers'
 import { book } from '@backend/areas/agenda/bookings/booking'
+import { updateFollowers } from '@backend/areas/assigning/errands'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { subscribe } from '@backend/areas/billing/subscriptions/subscriptions'
@@ -143,6 +145,22 @@ test.each(ways)('a client who takes a plan after he was archived %s stays for it
     undefined,
     ['paid', 'paid'],
   ])
+})
+
+test('a program that changes while its client is archived is up to date when he is back, and holds no hour', async () => {
+  await backend.service.run((context) => placeProgram(context, 'base', ['eva'], dayIn(zone, context.now)))
+  await coach.call('archiveClient', { clientId: 'eva' })
+  const session = { owner: 'coach', title: 'Call', sessionType: 'online', duration: 60 }
+  const tasks = [{ type: 'bodyStats' }, { type: 'liveSession', session }]
+  await backend.service.run((context) => {
+    const changed = tasks.map((task): [number, TaskDraft] => [30, { title: 'New', ...task } as TaskDraft])
+    context.store.Programs.update('base', { program: programOf(20, changed).program })
+    updateFollowers(context, 'base')
+  })
+  await coach.call('removeArchiveClient', { clientId: 'eva' })
+  const open = stored().CalEvents.find({ clientId: 'eva', removed: false })
+  expect(open.map(({ type }) => type)).toEqual(['bodyStats'])
+  expect(stored().LiveSessions.count({ removed: false, participants: 'eva' })).toBe(0)
 })
 
 test('a payment that has failed is not asked of an archived client', async () => {

@@ -19,12 +19,12 @@ function settle(context: Context, clientId: string): void {
 
 /** The one way into the archive: by hand, by a date, by a program or by a product. */
 export function archive(context: Context, clientId: string, archivedAt = context.now): void {
-  settle(context, clientId)
   context.store.Clients.update(clientId, {
     'subscriptionData.archived': true,
     'subscriptionData.archivedAt': archivedAt,
     'subscriptionData.updatedAt': context.now,
   })
+  settle(context, clientId)
   keepBirthdays(context, clientId)
 }
 

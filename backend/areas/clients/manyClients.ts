@@ -10,6 +10,7 @@ import {
 } from '@backend/access'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
+import { noteTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
 import { addTags, giveTags } from './tags'
 
@@ -50,6 +51,7 @@ export const manyClients = {
         const assigned = subscriptionData.collaboratorId ?? []
         if (assigned.includes(_collaborator)) continue
         context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
+        noteTrainers(context, _id)
         keepBirthdays(context, _id)
       }
       reviseMenuDot(context, _collaborator)

@@ -17,6 +17,7 @@ import { runAutomations } from '@backend/areas/sales/automations/run'
 import { automationList } from '@backend/areas/sales/automations/shape'
 import { putTags } from '@backend/areas/sales/automations/tagging'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
+import { besidesStart } from '@backend/areas/sales/automations/planStart'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
 
@@ -133,7 +134,13 @@ export const tags = {
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       if (isPlanChange) endPlanVouchers(context, client._id)
-      runAutomations(context, client, source)
+      // What he has paid for goes on: the other plan takes its place when he next pays.
+      const runs = isPlanChange && client.subscriptionData.planActive
+      runAutomations(
+        context,
+        client,
+        runs ? { ...source, automations: besidesStart(source.automations) } : source,
+      )
     },
   }),
 }

@@ -1,12 +1,12 @@
 import { refuse } from '@/records'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
-import { maySeeTask } from '@backend/areas/planning/visible'
+import { mayRecordTask } from '@backend/areas/planning/visible'
 import { completeTask } from '@backend/areas/planning/writing'
 import { written } from '@backend/areas/training/workouts/shape'
 import { is, method } from '@backend/engine'
 
-const ratedTask = is.made(is.record('CalEvents', maySeeTask), (task) =>
+const ratedTask = is.made(is.record('CalEvents', mayRecordTask), (task) =>
   task.type === 'cardio' || task.type === 'videoSession' || task.type === 'liveSession'
     ? task
     : refuse('invalid-argument'),
@@ -30,7 +30,7 @@ export const results = {
     who: theClient,
     args: [ratedTask, result, is.optional(is.flag)],
     run(context, task, said, share) {
-      context.expectHeard(task)
+      if (!task.removed) context.expectHeard(task)
       const before = task.resultCardio
       completeTask(context, task, {
         resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },

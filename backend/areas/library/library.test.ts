@@ -142,7 +142,11 @@ test('a change waits under the item’s id; rejected, the earlier version is bac
   await carl.call('updateVideoSessionReturnValidation', video('Worse still'), id)
   expect([await listed(ann), await waiting(ann)]).toEqual([[], ['Worse still']])
   await refused(ann.call('updateVideoSession', video('Hers'), id), 'in-review')
+  const opened = () => ann.call('itemToOpen', 'VideoSessions', id)
+  expect(await opened()).toMatchObject({ name: 'Worse still', validated: false })
+  expect(await ann.call('hasApprovedVersion', id)).toBe(true)
   await ann.call('removeItemToValidate', id)
+  expect(await opened()).toEqual(original)
   expect(stored(id)).toEqual(original)
 
   await carl.call('updateVideoSessionReturnValidation', video('Better'), id)

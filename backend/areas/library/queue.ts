@@ -1,6 +1,24 @@
 import type { TablePage } from '@/records'
-import { mayDeleteItem, rejectEntry, type ItemToValidate } from '@/records/library'
-import { itemsSeenBy, matching, pageFields, pageOf, queueEntry, searchText, staff } from '@backend/access'
+import {
+  kindOfEntry,
+  libraryKinds,
+  mayDeleteItem,
+  maySeeItem,
+  rejectEntry,
+  type ItemToValidate,
+  type LibraryItem,
+  type LibraryKind,
+} from '@/records/library'
+import {
+  itemsSeenBy,
+  leaderOf,
+  matching,
+  pageFields,
+  pageOf,
+  queueEntry,
+  searchText,
+  staff,
+} from '@backend/access'
 import { is, method, query } from '@backend/engine'
 import { compare } from '@/store'
 
@@ -35,6 +53,25 @@ export const queue = {
       }).toSorted((a, b) => compare(shown(a), shown(b)) * direction)
       return { items: found.slice(skip, skip + limit), total: found.length }
     },
+  }),
+
+  /** What an editor works on: the change that waits for review, or else the library's item. */
+  itemToOpen: query({
+    who: staff,
+    args: [is.oneOf(Object.keys(libraryKinds) as LibraryKind[]), is.id],
+    run(context, kind, id): LibraryItem | null {
+      const entry = context.store.ItemsToValidate.get(id)
+      const found = entry && kindOfEntry(entry) === kind ? entry : context.store[kind].get(id)
+      const item = found as LibraryItem | undefined
+      return item && !item.removed && maySeeItem(context, item, leaderOf(context)) ? item : null
+    },
+  }),
+
+  /** Whether an approved version returns to the library when the entry is deleted. */
+  hasApprovedVersion: query({
+    who: staff,
+    args: [queueEntry(maySeeItem)],
+    run: ({ store }, entry) => !!store[kindOfEntry(entry)!].get(entry._id),
   }),
 
   removeItemToValidate: method({ who: staff, args: [queueEntry(mayDeleteItem)], run: rejectEntry }),

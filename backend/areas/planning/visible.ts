@@ -33,8 +33,15 @@ export const nutritionShownToClient = (...about: Parameters<typeof shownToClient
 })
 
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
-export function maySeeTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
+export const maySeeTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
+  !task?.removed && mayRecordTask(context, task)
+
+/** What a client has done of a task is still taken when it was deleted meanwhile. The result brings it back. */
+export function mayRecordTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
   const { store, client } = context
-  if (!task || task.removed || !mayUseClient(context, store.Clients.get(task.clientId))) return false
-  return !client || store.CalEvents.count({ ...shownToClient(context, client), _id: task._id }) > 0
+  if (!task || !mayUseClient(context, store.Clients.get(task.clientId))) return false
+  const { _id, removed, completed, type } = task
+  // The session itself is cancelled, and who deletes a result means it.
+  if (removed && (!client || completed || type === 'liveSession')) return false
+  return !client || store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
 }

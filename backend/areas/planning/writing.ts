@@ -55,7 +55,7 @@ export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
 
 /** Stores a result. A correction of one is no new activity of the client's. */
 export function completeTask(context: Context, task: CalendarEvent, result: Record<string, unknown>): void {
-  changeTask(context, task, { ...result, completed: true })
+  changeTask(context, task, { ...result, completed: true, removed: false })
   if (task.completed) return
   const { clientId, type } = task
   if (taskKinds[type].asked) noteActivity(context, clientId)

@@ -117,9 +117,9 @@ test("a collaborator's program waits for review with its link, and a rejected ch
   expect(stored(_id)).toMatchObject({ team: 'ann', owner: 'carl', nextProgram: { nextProgramId: next } })
 
   await carl.call('updateProgramReturnValidation', program('Changed'), _id)
-  expect(await ann.call('programToOpen', _id)).toMatchObject({ name: 'Changed', validated: false })
+  expect(await ann.call('itemToOpen', 'Programs', _id)).toMatchObject({ name: 'Changed', validated: false })
   await ann.call('removeItemToValidate', _id)
-  expect(await ann.call('programToOpen', _id)).toMatchObject({ name: 'His', weeksCounter: 2 })
+  expect(await ann.call('itemToOpen', 'Programs', _id)).toMatchObject({ name: 'His', weeksCounter: 2 })
 })
 
 test('nutrition programs stay on their own shelf, and within their team', async () => {

@@ -1,5 +1,5 @@
-import { teamOf } from '@/records'
-import { kindOfEntry, maySeeItem, PLATFORM } from '@/records/library'
+import { isActiveClient, teamOf } from '@/records'
+import { maySeeItem, PLATFORM } from '@/records/library'
 import { PROGRAM_LIMITS, programFields, type Program } from '@/records/programs'
 import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { followersOf } from '@backend/areas/assigning/followers'
@@ -72,23 +72,10 @@ export const reading = {
     run: (_, program): Program => program,
   }),
 
-  /** What an address of the editor stands for: the entry that waits for review, or else the library's program. */
-  programToOpen: query({
-    who: staff,
-    args: [is.id],
-    run(context, id): Program | null {
-      const entry = context.store.ItemsToValidate.get(id)
-      const found = entry && kindOfEntry(entry) === 'Programs' ? entry : context.store.Programs.get(id)
-      return found && !found.removed && maySeeItem(context, found, leaderOf(context))
-        ? (found as Program)
-        : null
-    },
-  }),
-
   countClientsAssignedByProgram: query({
     who: staff,
     args: [libraryItem('Programs')],
-    run: (context, program) => followersOf(context, program).length,
+    run: (context, program) => followersOf(context, program).filter(isActiveClient).length,
   }),
 
   nutritionPlansOfProgram: publication({

@@ -1,6 +1,6 @@
 import { together } from '@backend/engine'
 import { named } from './automations/named'
-import { planStart } from './automations/planStart'
+import { startPlanOnDate } from './automations/planStart'
 import { fees } from './fees'
 import { coupons } from './offers/coupons'
 import { pagesOnSale } from './offers/onPage'
@@ -10,7 +10,7 @@ import { products } from './offers/products'
 // prettier-ignore
 export const sales = together(
   named,
-  planStart,
+  { startPlanOnDate },
   fees,
   coupons,
   plans,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { accountOfToken } from '@backend/areas/accounts/logins'
+import { accountByEmail, accountOfToken } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
@@ -112,6 +112,36 @@ test('an existing login is asked for its password, which stays; a professionalâ€
     await visitor.call('checkVacancies', 'rival'),
     await visitor.call('checkVacancies', 'marta'),
   ]).toEqual([false, true])
+})
+
+test('who is cut off after his login finds what he had typed on any device, and finishes signed in', async () => {
+  await visitor.call('keepSignUp', { search: '?tags[0]=gold', typed: '{"step":"height"}' })
+  await visitor.call('accounts.user.create', email, 'secret', 'marta')
+  const account = () => accountByEmail(records(), email)!
+  expect(account().signUp).toEqual({
+    subdomain: 'marta',
+    search: '?tags[0]=gold',
+    typed: '{"step":"height"}',
+  })
+  const ana = await backend.open(account()._id)
+  expect(await ana.call('checkEmailConditionToSignup', email, 'marta')).toMatchObject({ canContinue: true })
+  await refused(ana.call('createClientv2', form, 'marta', 'other@x.test'), 'not-allowed')
+  await ana.call('createClientv2', form, 'marta', email, 'Run')
+  expect(clientOf('marta')).toMatchObject({ userId: account()._id, tags: ['gold'] })
+  expect(account().signUp).toBeUndefined()
+})
+
+test('who was cut off and is added by hand opens his record by the key that is mailed to him', async () => {
+  await visitor.call('accounts.user.create', email, 'secret', 'marta')
+  const account = accountByEmail(records(), email)!
+  await addByHand('marta')
+  expect(clientOf('marta').userId).toBeUndefined()
+  const key = await mailedKey('marta')
+  const other = await backend.open('rival')
+  await other.call('showSignUpKey', key)
+  expect(clientOf('marta').userId).toBeUndefined()
+  await (await backend.open(account._id)).call('showSignUpKey', key)
+  expect(clientOf('marta').userId).toBe(account._id)
 })
 
 test('a professional without a free place gets no client, whatever campaign is named', async () => {

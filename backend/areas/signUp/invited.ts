@@ -1,6 +1,7 @@
 import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import { anybody, dailyRation, senderOf } from '@backend/access'
+import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
 import { clientInvitation } from '@backend/areas/clients/joining/mails'
@@ -54,13 +55,19 @@ export const invited = {
     },
   }),
 
-  /** This connection speaks for whoever the key was mailed to. A key that has run out does nothing. */
+  /**
+   * This connection speaks for whoever the key was mailed to. A key that has run out does nothing. Whoever is signed in
+   * under that address, and was cut off before he had a record, has found it.
+   */
   showSignUpKey: method({
     who: anybody,
     args: [is.text(100)],
     run(context, key) {
       const mailed = context.hidden.SignUps.get(hashOfSecret(key))
-      if (mailed) rememberSignUp(context, { professionalId: mailed.professionalId, email: mailed.email })
+      if (!mailed) return
+      const { user, client } = context
+      if (user && !client && user.emails[0]?.address === mailed.email) claimRecords(context, user)
+      else rememberSignUp(context, { professionalId: mailed.professionalId, email: mailed.email })
     },
   }),
 

@@ -52,7 +52,7 @@ export const leads = {
       const former = store.Leads.findOne({ professionalId, email })
       if (former) return void store.Leads.update(former._id, lead)
       newLeads.take(context, professionalId)
-      store.Leads.insert({ _id: context.newId(), professionalId, email, ...lead })
+      store.Leads.insert({ _id: context.newId(), professionalId, email, begunAt: now, ...lead })
     },
   }),
 

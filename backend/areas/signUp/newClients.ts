@@ -7,6 +7,7 @@ import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/
 import { isFree } from '@backend/areas/clients/joining/addresses'
 import { dropLead } from '@backend/areas/clients/joining/joined'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
 import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
@@ -58,16 +59,19 @@ const invitedAnswers = is.object({
 
 /** Somebody becomes a client by his own doing, signed out. */
 export const newClients = {
-  /** For the account whose password this connection has just shown to `accounts.user.create`. */
+  /** For the account whose password this connection has just shown to `accounts.user.create`, or who is signed in with no record yet. */
   createClientv2: method({
     who: anybody,
     args: [signUpRecord, anyLeader, emailAddress, objective, mgmData],
     run(context, record, leader, email, goalText, link) {
-      const { userId, professionalId } = signUpHere(context)
+      const { userId, professionalId } =
+        context.user && !context.client
+          ? { userId: context.user._id, professionalId: leader._id }
+          : signUpHere(context)
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('address-in-use')
-      const origin = originOf(context, leader, link)
+      const origin = originOf(context, leader, email, link)
       // A lead takes no place.
       if (!origin && !hasVacancy(context, leader)) refuse('no-vacancies')
       context.hidden.SignUps.remove(context.connectionId)
@@ -85,6 +89,7 @@ export const newClients = {
       const client = invitedHere(context, email, leader._id)
       if (client?._id !== clientId) return refuse('not-allowed')
       completeInvitation(context, leader, client, answers)
+      mailPasswordLink(context, context.store.Clients.get(clientId)!)
       rememberSignUp(context, { professionalId: leader._id, clientId })
     },
   }),

@@ -17,6 +17,7 @@ import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
+import { keepWithLogin } from './begun'
 import { businessOpened } from './opened'
 import { countSignUp, hashForVisitor, knowsPassword, newcomer } from './visitors'
 
@@ -61,6 +62,7 @@ export const professionals = {
     run(context, email) {
       const { prepared: password, language } = context
       if (password) createAccount(context, { email, roles: ['professional'], password, language })
+      keepWithLogin(context, accountByEmail(context.store, email)!._id)
     },
   }),
 
@@ -110,7 +112,7 @@ export const professionals = {
       }
       const currency = personalData.ipinfo?.country ? currencyOf(professional).toLowerCase() : undefined
       store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
-      store.Users.update(user._id, { 'profile.language': language })
+      store.Users.update(user._id, { 'profile.language': language, signUp: undefined })
       businessOpened(context, professional)
       noteReferral(context, professional, promoCode)
     },

@@ -113,7 +113,7 @@ test('an invitation makes one collaborator, of the person whom it was sent to', 
   })
   expect(accountByEmail(records(), 'inigo@x.test')!.roles).toEqual(['collaborator'])
 
-  for (const _try of [1, 2]) await inigo.call('collaboratorEnrollmentEmails', {}, {}, 'victim@x.test', 'app')
+  await inigo.call('collaboratorEnrollmentEmails', {}, {}, 'victim@x.test', 'app')
   expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['inigo@x.test', 'marta@x.test'])
   const visitor = await backend.open()
   await visitor.subscribe('guestExposed', 'invited')

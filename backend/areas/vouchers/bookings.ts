@@ -1,6 +1,7 @@
 import { fullName, refuse } from '@/records'
 import { dayIn } from '@/records/planning'
 import {
+  isUsable,
   vouchersForBooking,
   vouchersOf,
   withoutRedemption,
@@ -58,10 +59,21 @@ export function redeemForBooking(
   return saveVoucher(context, clientId, withRedemption(voucher, redemption))
 }
 
-/** Gives back what the place has cost, if anything. */
+/** Gives back what the place has cost, if anything; to the voucher that has taken the place of one that has run out. */
 export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
   const paid = paymentFor(context, clientId, sessionId)
-  if (paid) saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
+  if (!paid) return
+  const { seriesId } = paid.voucher
+  const returned = saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
+  const zone = zoneOfClient(context.store, clientId)
+  if (!seriesId || isUsable(returned, zone, context.now)) return
+  const valid = vouchersOf(context.store.Clients.get(clientId))
+    .filter((voucher) => voucher.seriesId === seriesId)
+    .map((voucher) => ({ ...voucher, sessions: String(Number(voucher.sessions) + 1) }))
+    .find((voucher) => isUsable(voucher, zone, context.now))
+  if (!valid) return
+  saveVoucher(context, clientId, { ...returned, sessions: String(Number(returned.sessions) - 1) })
+  saveVoucher(context, clientId, valid)
 }
 
 /** What has paid for a place names the day on which the session takes place now. */

@@ -137,6 +137,18 @@ describe('renewing', () => {
     expect(stored()[0]!.createdAt.getTime()).toBe(stored()[1]!.expirationDate!.getTime() + 1)
   })
 
+  it('returns to the fresh one what was booked with the last one', async () => {
+    await give({ renew: weekly })
+    const session = { _id: 'class', date: new Date(+backend.service.clock.now() + 9 * 86_400_000) }
+    await inside((context) => redeemForBooking(context, 'ana', session))
+    await nextWeek()
+    await inside((context) => returnForBooking(context, 'ana', 'class'))
+    expect(stored().map(({ sessions, consumedSessions }) => [sessions, consumedSessions])).toEqual([
+      ['4', 0],
+      ['2', 0],
+    ])
+  })
+
   it('lets the first voucher last until its day of renewal, or on request a whole period', async () => {
     const renew = { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '5' } as const
     for (const fromToday of [false, true])

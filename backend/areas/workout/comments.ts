@@ -1,10 +1,11 @@
 import { refuse } from '@/records'
 import type { TaskOf } from '@/records/planning'
-import { itemsOf } from '@/records/training'
+import { itemsOf, libraryIdOf, WORKOUT_LIMITS } from '@/records/training'
 import {
   commentedAt,
   nameOfCommented,
   RESULT_LIMITS,
+  unplannedFor,
   type Commentable,
   type CommentPlace,
 } from '@/records/workout'
@@ -12,12 +13,18 @@ import { signedIn, staff } from '@backend/access'
 import { changeTask } from '@backend/areas/planning/writing'
 import { is, method, query, type Context } from '@backend/engine'
 import { workoutTask } from './access'
+import { visibleExercises } from './opening'
 
 const key = is.optional(is.text(200))
+/** Only for the workouts that have lost the exercise. */
+const name = is.optional(is.either([is.text(), is.ignored()]))
 
 const place = {
   _calEventId: workoutTask,
-  _exerciseData: is.object({ exerciseId: key, blockId: key, superExerciseData: key }),
+  _exerciseData: is.object({
+    ...{ exerciseId: key, blockId: key, superExerciseData: key },
+    ...{ name_provisional: name, titleBlock: name, name },
+  }),
   _type: is.oneOf(['simple', 'block', 'superset']),
   _superSetId: key,
   _superSetExerciseId: key,
@@ -28,8 +35,18 @@ type Place = CommentPlace & { _calEventId: TaskOf<'workout'> }
 const find = (at: Place) => commentedAt(itemsOf(at._calEventId.workout), at)
 
 function write(context: Context, at: Place, comment: Commentable['comment']): void {
-  const items = structuredClone(itemsOf(at._calEventId.workout))
-  const commented = commentedAt(items, at) ?? refuse('exercise-not-in-workout')
+  const { workout, completed } = at._calEventId
+  const items = structuredClone(itemsOf(workout))
+  let commented = commentedAt(items, at)
+  if (!commented) {
+    // Until he has finished, his device still holds the exercise with whatever he does of it.
+    const isTaken = completed && items.length < WORKOUT_LIMITS.items
+    const lost = unplannedFor(at)
+    const ids = lost.type === 'simple' ? [libraryIdOf(lost.exerciseId)] : []
+    if (!isTaken || context.store.Exercises.count(visibleExercises(context, ids)) < ids.length)
+      refuse('exercise-not-in-workout')
+    items.push((commented = lost))
+  }
   commented.comment = comment
   changeTask(context, at._calEventId, { 'workout.exercises': items })
 }

@@ -56,7 +56,7 @@ export const opening = {
 }
 
 /** Whoever plans a workout may write any id into it. */
-const visibleExercises = (context: ReadContext, ids: string[]) => ({
+export const visibleExercises = (context: ReadContext, ids: string[]) => ({
   _id: { $in: ids },
   $or: [{ public: true }, { team: teamAround(context) ?? '' }],
 })

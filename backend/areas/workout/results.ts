@@ -48,7 +48,7 @@ export const results = {
       is.ignored<boolean>(),
     ],
     run(context, task, entered, { dateCompleted: when, ...said }, photos, share) {
-      context.expectHeard(task)
+      if (!task.removed) context.expectHeard(task)
       if (photos.some(({ meta }) => meta.clientId !== task.clientId)) refuse('file-not-found')
       const before = itemsOf(task.workout)
       const exercises = withoutEmptied(withEntries(task.workout, itemsOf({ exercises: entered })))

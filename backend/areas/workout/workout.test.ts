@@ -110,6 +110,40 @@ test('what was done stays when the coach edits the plan, before its result comes
   ])
 })
 
+test('what she has done of a workout that was deleted meanwhile brings it back, unless a result was deleted', async () => {
+  const { id, stored } = await place()
+  const remove = () => coach.call('removeEventToClient', { _id: id })
+  await remove()
+  await refused(coach.call('setWorkoutResults', id, entered, general, [], null))
+  await eva.call('setWorkoutResults', id, entered, general, [], null)
+  expect(stored()).toMatchObject({ removed: false, completed: true })
+  await remove()
+  await refused(eva.call('setWorkoutResults', id, entered, general, [], null))
+})
+
+test('a comment on an exercise that is no longer there arrives after the result', async () => {
+  const { id, stored } = await place(0, { workout: { name: 'Legs', description: '', exercises: [row] } })
+  const write = () =>
+    eva.call('addExerciseComment', {
+      _calEventId: id,
+      ...commentPlace(squat!),
+      _comment: 'Ouch',
+      _date: comment.date,
+    })
+  await refused(write(), 'exercise-not-in-workout')
+  await eva.call('setWorkoutResults', id, [row!], general, [], null)
+  await write()
+  expect(stored().workout.exercises).toMatchObject([
+    { exerciseId: 'barbell-row' },
+    {
+      exerciseId: 'back-squat',
+      name_provisional: 'back-squat',
+      unplanned: true,
+      comment: { comment: 'Ouch' },
+    },
+  ])
+})
+
 test('a result is refused with another client’s photo, a weight below zero, or for another kind of task', async () => {
   const { id, stored } = await place()
   await refused(coach.call('setWorkoutResults', id, entered, general, ['of-luis'], null), 'file-not-found')

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { fromSeconds, type NewCoupon } from '@/records/sales/provider'
+import { fromSeconds, toSeconds, type NewCoupon } from '@/records/sales/provider'
 import { addStaff, startTestBackend } from '@backend/testing'
 import { connectTestAccount } from '@backend/testing/payments'
 import { paymentProvider, type NewSubscription, type PaymentAccount } from '.'
@@ -23,7 +23,7 @@ function withSubscription(
     Partial<NewSubscription>,
     'first_amount' | 'trial_period_days' | 'payment_method'
   >,
-  look: (on: (day: string) => PaymentAccount, id: string) => void,
+  look: (on: (day: string, lastDay?: string) => PaymentAccount, id: string) => void,
 ) {
   return backend.service.run((context) => {
     const at = (day: string) => ({ ...context, now: new Date(`${day}T12:00Z`) })
@@ -38,9 +38,9 @@ function withSubscription(
       metadata,
       ...more,
     })
-    look((day) => {
+    look((day, lastDay) => {
       const provider = paymentProvider(at(day))
-      provider.account(account.id).subscriptions.catchUp(id)
+      provider.account(account.id).subscriptions.catchUp(id, lastDay ? toSeconds(at(lastDay).now) : undefined)
       provider.payOut()
       return provider.account(account.id)
     }, id)
@@ -87,6 +87,13 @@ test('a period that began on a 31st comes back to it after a short month', () =>
       '03-31',
       '04-30',
     ])
+  }))
+
+test('a period that a last day cuts short costs its share, and if there is a next one after all, that is whole', () =>
+  withSubscription({ price: 3100 }, (on) => {
+    on('2027-02-28', '2027-03-05')
+    const { invoices } = on('2027-03-05')
+    expect(invoices.list().map(({ total }) => total)).toEqual([3100, 500, 3100])
   }))
 
 test('a first payment that is declined expires, and uses no coupon up', () =>

@@ -11,6 +11,7 @@ import type {
   ProviderSubscription,
   SaleMetadata,
   TaxRate,
+  Trainer,
 } from '@/records/sales/provider'
 
 /** What the application needs of a payment provider. All of it happens within the caller's transaction. */
@@ -74,14 +75,19 @@ export interface PaymentAccount {
     expireFor(buyerId: string): void
   }
   subscriptions: {
-    /** Charges the first period at once, unless it begins with a trial. */
+    /** Charges the first period at once, unless it begins with a trial or later. */
     create(subscription: NewSubscription): ProviderSubscription
     get(id: string): ProviderSubscription | undefined
     list(): ProviderSubscription[]
-    /** Renews, charges again or ends it, as far as its `next_change` has come. */
-    catchUp(id: string): ProviderSubscription
+    /**
+     * Renews, charges again or ends it, as far as its `next_change` has come. A period that a last day cuts short costs
+     * its share of the price.
+     */
+    catchUp(id: string, lastDay?: number): ProviderSubscription
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
+    /** Moves the start of one that has not begun yet, and its first payment with it. */
+    startOn(id: string, moment: Date): ProviderSubscription
     /** From the next renewal on; nothing is charged or given back for the running period. */
     changePrice(
       id: string,
@@ -95,12 +101,13 @@ export interface PaymentAccount {
     sell(sale: Sale & { description: string; amount: number; currency: string }): Invoice
     get(id: string): Invoice | undefined
     list(of?: Period & { customer?: string }): Invoice[]
+    noteTrainers(id: string, trainers: Trainer[]): void
     /** For adding up thousands of them: nothing is made ready to be handed on. */
     figures(period: Period): InvoiceFigures[]
   }
   creditNotes: {
     /** Gives back at most what is left of a paid invoice. The fee is not returned. */
-    create(invoiceId: string, amount: number): CreditNote
+    create(invoiceId: string, amount: number, isReward?: boolean): CreditNote
     list(period?: Period): CreditNote[]
   }
   charges: {
@@ -132,6 +139,8 @@ export interface NewSubscription extends Sale {
   price: string
   first_amount?: number
   trial_period_days?: number
+  /** Until then nothing is charged, and no trial runs. */
+  starts_at?: number
 }
 
 export interface NewCheckout {

@@ -1,4 +1,3 @@
-import { isQueueEntry } from '@/records/library'
 import { endingOf, newProgramBody, type Ending, type Program, type ProgramBody } from '@/records/programs'
 import { defineDrafts } from '@/shell/kit'
 
@@ -11,7 +10,7 @@ export interface ProgramForm {
 }
 
 interface ProgramPlace {
-  to: 'library' | 'queue'
+  to: 'library'
   /** None for a new program. */
   id?: string
 }
@@ -19,7 +18,7 @@ interface ProgramPlace {
 export const programDrafts = defineDrafts<ProgramForm, ProgramPlace>('autoSaveProgram')
 
 export const placeOf = (item: Program | undefined): ProgramPlace => ({
-  to: isQueueEntry(item) ? 'queue' : 'library',
+  to: 'library',
   ...(item && { id: item._id }),
 })
 

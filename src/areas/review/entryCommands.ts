@@ -1,4 +1,4 @@
-import { allowed } from '@/areas/library'
+import { allowed, deleteWarning } from '@/areas/library'
 import { kindOfEntry, mayDeleteItem, mayValidateItem, type ItemToValidate } from '@/records/library'
 import { confirmedDeletion, callWhileLoading, confirmed, tellDone, toastFailure } from '@/shell/kit'
 import type { Command } from '@/shell/kit/table'
@@ -45,7 +45,8 @@ async function validate(entry: ItemToValidate): Promise<void> {
 }
 
 async function reject(entry: ItemToValidate): Promise<void> {
-  if (!(await confirmedDeletion({ text: wordFor(entry, 'deleteWarning') }))) return
+  const text = await deleteWarning(entry, wordFor(entry, 'deleteWarning'))
+  if (!(await confirmedDeletion({ text }))) return
   await callWhileLoading('removeItemToValidate', entry._id)
   tellDone(t('clients.tags.DELETEFINAL'), wordFor(entry, 'deleted'))
 }

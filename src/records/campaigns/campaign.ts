@@ -14,6 +14,8 @@ export interface CampaignTerms {
     rewardActive: boolean
     /** What an embassador earns for each lead who is made a client. */
     referalReward: number
+    /** In which the amount was set. The backend notes it. */
+    currency?: string
     type: RewardType
     /** What the service takes for each. */
     quelvoComission: number
@@ -31,6 +33,23 @@ export interface ReferalCampaign extends Doc, CampaignTerms {
 /** The terms while they are edited: the amount may be missing. */
 export interface CampaignDraft extends Omit<CampaignTerms, 'comission'> {
   comission: Omit<CampaignTerms['comission'], 'referalReward'> & { referalReward?: number }
+}
+
+/** What an embassador earns now. An amount that was set in another currency rests until the professional sets it anew. */
+export function rewardOffered(
+  { comission: { rewardActive, referalReward: amount, currency } }: CampaignTerms,
+  soldIn: string,
+): { amount: number; currency: string } | undefined {
+  return rewardActive && currency === soldIn ? { amount, currency } : undefined
+}
+
+/** What was promised before the currency changed: "20000CLP $". */
+export function restingReward(
+  { comission }: Pick<CampaignDraft, 'comission'>,
+  soldIn: string,
+): string | undefined {
+  const { rewardActive, referalReward: amount = 0, currency = soldIn } = comission
+  return rewardActive && currency !== soldIn ? rewardText({ amount, currency }) : undefined
 }
 
 export function rewardTypeOf({ paymentsData }: Professional): RewardType {
@@ -86,6 +105,6 @@ export function prepareCampaignDataForSave(draft: CampaignDraft, professional: P
 }
 
 /** As it is promised: "10€", "12.50£". */
-export function rewardText(amount: number, currency: string): string {
+export function rewardText({ amount, currency }: { amount: number; currency: string }): string {
   return signLast(amount.toFixed(Number.isInteger(amount) ? 0 : 2), currency)
 }

@@ -89,7 +89,9 @@ export function newPhotosForClient(
     'evolution.photos': among(photo, evolutionOf(context, clientId).photos),
     'subscriptionData.compliance.lastCalEventCompleted': now,
   })
-  complete(context, calEventId, { photo })
+  const task = store.CalEvents.get(calEventId || undefined)
+  // One task may be answered from two devices, with a side each.
+  complete(context, calEventId, { photo: { ...(task?.type === 'bodyPhoto' && task.photo), ...photo } })
 }
 
 /** The set with the id; without one, all of that date. Answers what it has removed. */
@@ -117,5 +119,5 @@ function withEarlier(earlier: Check, check: Check): Check {
 
 function complete({ store, now }: MethodContext, calEventId: Task, result: object): void {
   if (!calEventId || !store.CalEvents.get(calEventId)) return
-  store.CalEvents.update(calEventId, { ...result, completed: true, updatedAt: now })
+  store.CalEvents.update(calEventId, { ...result, completed: true, removed: false, updatedAt: now })
 }

@@ -100,6 +100,8 @@ export interface ClientSubscriptionData {
   planActiveDate?: Date
   /** When a plan that he has already will begin. */
   planStartsAt?: Date
+  /** Another plan, which he has bought already and which takes the place of this one on its day. */
+  nextPlan?: { id: string; name: string; subscription: string; startsOn: Date }
   /** The plan as it was when he bought it: its id, its prices in units, and the months between two charges. */
   plan_id?: string
   plan_description?: string

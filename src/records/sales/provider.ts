@@ -59,6 +59,12 @@ export interface SaleMetadata {
   offerType: 'plan' | 'addon'
 }
 
+/** Somebody of the team, under the name that he had. */
+export interface Trainer {
+  _id: string
+  name: string
+}
+
 export interface ProviderSubscription extends ProviderRecord {
   customer: string
   /** What it costs at each renewal. */
@@ -75,6 +81,8 @@ export interface ProviderSubscription extends ProviderRecord {
   /** What the first payment costs, where that is not the price. */
   first_amount?: number
   trial_end?: number
+  /** When what is paid for begins, if that is later than the sale. */
+  starts_at?: number
   /** Without `payments_left` it holds for ever. */
   discount?: { coupon: Coupon; payments_left?: number }
   cancel_at_period_end: boolean
@@ -116,6 +124,8 @@ export interface Invoice extends ProviderRecord {
   hosted_invoice_url: string
   invoice_pdf: string
   metadata: SaleMetadata
+  /** Who looked after the client when he paid. */
+  trainers?: Trainer[]
 }
 
 export interface Charge extends ProviderRecord {
@@ -135,6 +145,8 @@ export interface CreditNote extends ProviderRecord {
   invoice: string
   amount: number
   currency: string
+  /** The seller's thanks, and no complaint about what was sold. */
+  isReward?: boolean
 }
 
 /** One movement of an account's balance; what leaves it is negative. */

@@ -31,7 +31,9 @@ export interface Lead extends Doc {
   type: LeadType
   /** The payment provider's code for why his card was refused. */
   paymentStatus?: string
+  /** When he reached that step, and the first one. */
   createdAt?: Date
+  begunAt?: Date
 }
 
 export function leadStepText(type: string): string {

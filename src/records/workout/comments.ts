@@ -12,7 +12,15 @@ export type Commentable = SimpleItem | BlockItem | SupersetMember
 /** How a call names the exercise or block that a comment belongs to. */
 export interface CommentPlace {
   _type: 'simple' | 'block' | 'superset'
-  _exerciseData: { exerciseId?: string; blockId?: string; superExerciseData?: string }
+  _exerciseData: {
+    exerciseId?: string
+    blockId?: string
+    superExerciseData?: string
+    /** By its type: of an exercise, a block, or a superset's exercise. */
+    name_provisional?: string
+    titleBlock?: string
+    name?: string
+  }
   _superSetId?: string
   _superSetExerciseId?: string
 }
@@ -35,6 +43,17 @@ export function commentedAt(items: readonly WorkoutItem[], place: CommentPlace):
       return item.supersetExercises.find((member) => member.supersetExerciseId === _superSetExerciseId)
   }
   return undefined
+}
+
+/** For a comment on what the coach has taken out before it arrived, and of which nothing was done. */
+export function unplannedFor({ _type, _exerciseData: data }: CommentPlace): SimpleItem | BlockItem {
+  const left = { status: 'pending', unplanned: true } as const
+  if (_type === 'block') {
+    const { blockId = '', titleBlock = '' } = data
+    return { type: 'block', blockId, titleBlock, descriptionBlock: '', ...left }
+  }
+  const { exerciseId = data.superExerciseData ?? '', name_provisional = data.name ?? '' } = data
+  return { type: 'simple', exerciseId, name_provisional, sets: 0, target: '', rest: '0', notes: '', ...left }
 }
 
 export function nameOfCommented(of: Commentable): string {

@@ -36,6 +36,9 @@ export const withoutEmptied = (items: readonly WorkoutItem[]) =>
 
 export const isUnplanned = (item: WorkoutItem): item is Keepable => 'unplanned' in item
 
+/** Taken out before it was done as a whole: nothing of it is left to do, nor is it completed. */
+export const isBrokenOff = (item: WorkoutItem) => isUnplanned(item) && !isDone(item)
+
 /** What can stay without being planned: a superset's exercises do so one by one. */
 type Keepable = SimpleItem | BlockItem
 

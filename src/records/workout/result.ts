@@ -1,7 +1,7 @@
 import type { TimeSpent } from '../planning/results'
 import type { TaskOf } from '../planning/tasks'
 import type { WorkoutItem } from '../training/workouts'
-import { isUnplanned } from './replanning'
+import { isBrokenOff } from './replanning'
 import { isDone } from './sets'
 
 export const RESULT_LIMITS = {
@@ -21,7 +21,7 @@ export const effortBand = (effort: number) => (effort < 6 ? 1 : effort < 9 ? 2 :
  * longer planned where it was done.
  */
 export function workoutCompliance(items: readonly WorkoutItem[]): number {
-  const counted = items.filter((item) => isDone(item) || !isUnplanned(item))
+  const counted = items.filter((item) => !isBrokenOff(item))
   const exercises = counted.filter(({ type }) => type === 'simple' || type === 'superset')
   const asked = exercises.length > 0 ? exercises : counted.filter(({ type }) => type === 'block')
   return asked.length === 0 ? 100 : Math.round((100 * asked.filter(isDone).length) / asked.length)

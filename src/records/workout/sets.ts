@@ -1,8 +1,11 @@
 import {
   countOf,
+  itemsOf,
+  modeOf,
   type SetResult,
   type SimpleItem,
   type SupersetMember,
+  type WorkoutContent,
   type WorkoutItem,
 } from '../training/workouts'
 
@@ -72,6 +75,11 @@ export const isWhole = (item: WorkoutItem) =>
   exercisesOf(item).every(({ result }) =>
     Array.from({ length: plannedSets(item) }, (_, set) => result?.sets[set] ?? emptySet).every(hasEntry),
   )
+
+/** A workout's sets are shown, also where it was made a simple one after some had been entered. */
+export const showsSets = (workout: Pick<WorkoutContent, 'mode' | 'exercises'>) =>
+  modeOf(workout) === 'standard' ||
+  itemsOf(workout).some((item) => exercisesOf(item).some(({ result }) => result?.sets.some(hasEntry)))
 
 /** Every set is ticked off. */
 export const closed = (items: Items) =>

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { shallowRef, watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
@@ -33,12 +33,18 @@ export function isQuelvoDemoAccount(): boolean {
   return currentUser() !== undefined && currentUser()?._id === publicSettings.demoAccount
 }
 
-let opened: Subscription[] | undefined
+const opened = shallowRef<Subscription[]>()
 
 /** Settles when those records are there. */
 export async function accountReady(): Promise<void> {
-  opened ??= openAccount()
-  for (const { state } of opened) await until(() => state.ready || state.error !== undefined)
+  opened.value ??= openAccount()
+  for (const { state } of opened.value) await until(() => state.ready || state.error !== undefined)
+}
+
+/** Somebody has a login and no record yet: he was cut off while he signed up. */
+export function isNewcomer(): boolean {
+  const { user, professional, client } = caller()
+  return user !== undefined && opened.value?.[0]?.state.ready === true && !professional && !client
 }
 
 function openAccount(): Subscription[] {

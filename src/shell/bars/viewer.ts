@@ -68,6 +68,11 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
       ? ['referalCampaigns.campaign.exists']
       : undefined,
   )
+  const waiting = useSubscription(() =>
+    name() === 'library' && !isContentReviewed()
+      ? ['allItemsToValidate', { search: '', limit: 1 }]
+      : undefined,
+  )
   return computed(() => {
     const menu = name()
     return menu && (menu !== 'client' || client.value)
@@ -75,12 +80,16 @@ export function useMenu(name: () => MenuName | undefined): ComputedRef<SeenItem[
           {
             ...viewer(client.value, conversation.answer.value?.unreadBy),
             campaignExists: campaign.answer.value,
+            // What waited when the review was switched off is still to be approved.
+            validateColabContent: isContentReviewed() || !!waiting.answer.value?.total,
           },
           menus[menu],
         )
       : []
   })
 }
+
+const isContentReviewed = () => ownProfessional()?.preferences.colab?.validateContent ?? false
 
 /** What a professional earns for each one who comes on his word. */
 export function referralReward(): string {
@@ -90,14 +99,13 @@ export function referralReward(): string {
 function viewer(routeClient: Client | undefined, unreadBy: string[] = []): Viewer {
   const me = caller()
   const ownPayments = me.professional?.paymentsData
-  const { colab } = ownProfessional()?.preferences ?? {}
   return {
     isProfessional: isProfessional(),
     isQuelvoDemoAccount: isQuelvoDemoAccount(),
     arePaymentsEnabled: checkIfPaymentsAreEnabledHelper(),
     mayAccessPayments: mayAccessPayments(me, ownProfessional()),
     isProOrApp: ownPayments !== undefined && !ownPayments.disabled,
-    validateColabContent: colab?.validateContent ?? false,
+    validateColabContent: isContentReviewed(),
     isSpanishProfessional: isSpanishProfessional(),
     showVideoSection: offersToClients(ownProfessional(), 'videos'),
     showNutritionSection: offersToClients(ownProfessional(), 'nutrition'),

@@ -49,7 +49,7 @@ export { usePagedQuestion } from './asking/usePagedQuestion'
 export { default as Loaded } from './asking/loaded.vue'
 
 export { asksToResume } from './drafts/asksToResume'
-export { asksWhoseCounts } from './drafts/asksWhoseCounts'
+export { asksWhoseCounts, type ClashWords } from './drafts/asksWhoseCounts'
 export { defineDrafts, type Drafts } from './drafts/drafts'
 export { useDraft, type Draft } from './drafts/useDraft'
 export { addDraft } from './drafts/settling'

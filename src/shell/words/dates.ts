@@ -84,6 +84,9 @@ const parted = (parts: Intl.DateTimeFormatOptions) => (when?: Given) =>
 export const writtenDayShort = parted({ day: 'numeric', month: 'short' })
 /** Within a sentence: "4 January 2027", "4 de enero de 2027", "4. Januar 2027". */
 export const writtenDate = parted({ dateStyle: 'long' })
+/** The same of a day that is kept as midnight UTC. */
+export const dayWritten = (when: When) =>
+  writtenDays(getAppliedLanguage(), { dateStyle: 'long' }, clockIn('UTC', when))
 /** "4 January at 18:30", "4 de enero a las 18:30", "4. Januar um 18:30" */
 export const writtenMoment = parted({ day: 'numeric', month: 'long', hour: '2-digit', minute: '2-digit' })
 

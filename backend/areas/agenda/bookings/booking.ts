@@ -9,8 +9,7 @@ import {
 import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
-import { changeSession } from '../news/changing'
-import { mailNews } from '../news/clientMails'
+import { changeSession, tellAtOnce } from '../news/changing'
 import { followSessions, tasksOfSession } from './tasks'
 
 /**
@@ -103,20 +102,14 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   }
 }
 
-/** A client who is deleted leaves no trace in any session. He hears at once which places he loses, while he can be written to. */
+/** A client who is deleted leaves no trace in any session. He hears at once what he has lost, as long as he can be written to. */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store
+  const team = Clients.get(clientId)!.subscriptionData.professionalId
   const sessions = LiveSessions.find({
-    team: Clients.get(clientId)!.subscriptionData.professionalId,
+    team,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
-  const lost = sessions.filter(
-    ({ participants, removed, date }) => participants.includes(clientId) && !removed && date > context.now,
-  )
-  mailNews(
-    context,
-    lost.map((session) => ({ clientId, about: 'takenOff', session })),
-  )
   for (const session of sessions) {
     changeSession(context, session._id, {
       ...staying(session, without(session.participants, [clientId])),
@@ -124,6 +117,7 @@ export function leaveSessions(context: Context, clientId: string): void {
       clientsQueue: without(session.clientsQueue, [clientId]),
     })
   }
+  tellAtOnce(context, team, clientId)
   followSessions(context, idsOf(sessions))
 }
 

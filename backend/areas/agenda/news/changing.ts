@@ -1,7 +1,7 @@
 import { freePlaces, type LiveSession } from '@/records/agenda'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
-import { newsOfClients } from './clients'
+import { newsOfClients, type Change } from './clients'
 import { tellNewOwners, tellOwner } from './team'
 
 /**
@@ -51,14 +51,26 @@ function actorKnows({ hidden, client, professional }: Context, session: LiveSess
   })
 }
 
+const changesIn = ({ hidden, store }: Context, team: string): Change[] =>
+  hidden.KnownSessions.find({ team }).flatMap((known) => {
+    const session = store.LiveSessions.get(known._id)
+    return session ? { known, session } : []
+  })
+
+/** Somebody who will be gone in a minute. */
+export function tellAtOnce(context: Context, team: string, clientId: string): void {
+  const news = newsOfClients(changesIn(context, team), context.now)
+  mailNews(
+    context,
+    news.filter((one) => one.clientId === clientId),
+  )
+}
+
 export const tellOfSessions = job({
   run(context, team: string) {
-    const { hidden, store } = context
-    const changes = hidden.KnownSessions.find({ team }).flatMap((known) => {
-      hidden.KnownSessions.remove(known._id)
-      const session = store.LiveSessions.get(known._id)
-      return session ? { known, session } : []
-    })
+    const changes = changesIn(context, team)
+    for (const { _id } of context.hidden.KnownSessions.find({ team }))
+      context.hidden.KnownSessions.remove(_id)
     mailNews(context, newsOfClients(changes, context.now))
     tellNewOwners(context, changes)
   },

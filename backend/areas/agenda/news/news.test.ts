@@ -132,8 +132,11 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
     { ANA: '“Yoga” online: a new link', ben: '“Yoga” online: a new link' },
   ],
   [
-    'a client deleted for good',
-    () => coach.call('removeClient', { clientId: 'ANA' }),
+    'a client who is archived, and deleted for good at once',
+    async () => {
+      await coach.call('archiveClient', { clientId: 'ANA' })
+      await coach.call('removeClient', { clientId: 'ANA' })
+    },
     { ANA: takenOff, cora: 'A place is free: Yoga' },
   ],
   [

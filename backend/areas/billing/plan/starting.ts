@@ -2,7 +2,8 @@ import { refuse, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { is, method, query, type Context } from '@backend/engine'
-import { writePlan } from '../subscriptions/customers'
+import { accountFor, writePlan } from '../subscriptions/customers'
+import { followSubscription } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
 const scheduledStart = ownClient
@@ -16,6 +17,20 @@ export const starting = {
       const { planStartsAt: date, professionalId: owner, stripeCustomer } = subscriptionData
       const payload = { clientId: _id, stripe_user_id: stripeCustomer }
       return date && { _id, type: 'initiateService', date, owner, status: 'pending', payload }
+    },
+  }),
+
+  /** Starts a plan that waits. One that runs keeps its date, and one that has ended has to be bought again. */
+  stripeInitiateService: method({
+    who: teamLeader,
+    args: [
+      is.object({ clientId: ownClient, initServiceFromPt: is.ignored<boolean>() }),
+      is.ignored<boolean>(),
+    ],
+    run(context, { clientId: client }) {
+      const { planActive, ended_at } = client.subscriptionData
+      if (ended_at) refuse('subscription-ended')
+      if (!planActive) startOn(context, client, context.now)
     },
   }),
 
@@ -39,10 +54,19 @@ export const starting = {
   }),
 }
 
-function scheduleStart(context: Context, { _id, subscriptionData }: Client, date: Date): void {
+function scheduleStart(context: Context, client: Client, date: Date): void {
+  const { subscriptionData } = client
   if (!subscriptionData.stripeSubscription) refuse('no-subscription')
   if (subscriptionData.ended_at) refuse('subscription-ended')
   if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
-  startPlanAt(context, _id, date)
+  startOn(context, client, date)
+}
+
+/** Whoever has not paid yet pays from then on. */
+function startOn(context: Context, client: Client, date: Date): void {
+  startPlanAt(context, client._id, date)
+  const id = client.subscriptionData.stripeSubscription
+  if (id && context.settings.hasPaymentService)
+    followSubscription(context, accountFor(context, client).subscriptions.startOn(id, date))
 }

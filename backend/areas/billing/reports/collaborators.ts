@@ -1,71 +1,93 @@
-import { fromProvider, fullName, toProvider, type Client, type Professional } from '@/records'
+import { fromProvider, toProvider } from '@/records'
 import { taskKinds } from '@/records/planning'
 import type { ReportSettings } from '@/records/sales/payments'
-import { refundable, toSeconds, type Invoice } from '@/records/sales/provider'
-import { assignedTo } from '@backend/access'
+import { toSeconds, type Invoice, type Trainer } from '@/records/sales/provider'
+import { trainersOf } from '@backend/areas/sales/trainers'
 import type { ReadContext } from '@backend/engine'
 import type { PaymentAccount, Period } from '@backend/outside/payments'
+import { refundsUntil } from './billing'
 import type { ReportRow } from './words'
 
 interface Asked {
   account: PaymentAccount
   period: Required<Period>
   settings: ReportSettings
+  isAsked: (memberId: string) => boolean
 }
 
 /**
- * A row for each plan that a collaborator's client has paid in the period: what the payments earn him, and the work that
- * they ask for beside the work on the client's calendar. A payment that was given back whole counts for nothing.
+ * A row for each plan that a client has paid in the period, for whoever looked after him then: what the payments earn him,
+ * and the work that they ask for beside the work on the client's calendar.
  */
-export function collaboratorReport(context: ReadContext, member: Professional, asked: Asked): ReportRow[] {
-  const clients = context.store.Clients.find(
-    assignedTo(member.subscriptionData.teamProfessional!, member._id),
-    {
-      sort: { 'personalData.name': 1 },
-    },
-  )
-  return clients.flatMap((client) =>
-    paidPlans(client, asked).map((row) => ({
-      collaborator: fullName(member),
-      client: fullName(client),
-      ...row,
-      ...workFor(context, client, asked.period),
-    })),
-  )
-}
+export function collaboratorReport(context: ReadContext, asked: Asked): ReportRow[] {
+  const ever = asked.account.invoices
+    .list()
+    .filter(({ subscription, subtotal }) => subscription && subtotal > 0)
+  const firsts = new Map(ever.map((invoice) => [invoice.subscription, invoice]))
+  const isFirst = (invoice: Invoice) => firsts.get(invoice.subscription) === invoice
 
-function paidPlans({ subscriptionData }: Client, { account, period, settings }: Asked): ReportRow[] {
-  const customer = subscriptionData.stripeCustomer
-  const ever = (customer ? account.invoices.list({ customer }) : []).filter(
-    ({ subscription, subtotal }) => subscription && subtotal > 0,
-  )
-  const isFirst = (invoice: Invoice) =>
-    invoice === ever.findLast((one) => one.subscription === invoice.subscription)
-  const paid = ever.filter(
-    (invoice) =>
-      refundable(invoice) > 0 &&
-      invoice.paid_at! >= toSeconds(period.from) &&
-      invoice.paid_at! <= toSeconds(period.to),
-  )
-  return [...new Set(paid.map(({ metadata }) => metadata.offerId))].map((planId) => {
-    const payments = paid.filter(({ metadata }) => metadata.offerId === planId)
-    const { description, currency } = payments[0]!
-    const { colabFirstPrice, colabPrice = '', numTask = '', numNutriPlan = '' } = settings[planId] ?? {}
-    const priceOf = (invoice: Invoice) => Number((isFirst(invoice) && colabFirstPrice) || colabPrice)
-    const pay = payments.reduce((sum, invoice) => sum + toProvider(priceOf(invoice), currency), 0)
-    return {
-      plan: description,
-      payments: payments.length,
-      currency: currency.toUpperCase(),
-      pay: fromProvider(pay, currency),
-      tasksAgreed: payments.length * Number(numTask),
-      dietsAgreed: payments.length * Number(numNutriPlan),
+  const rows = new Map<string, { trainer: Trainer; payments: Invoice[] }>()
+  for (const invoice of ever.filter(earnsIn(asked)))
+    for (const trainer of invoice.trainers ?? presentTrainers(context, invoice)) {
+      if (!asked.isAsked(trainer._id)) continue
+      const key = [trainer._id, invoice.metadata.clientId, invoice.metadata.offerId].join()
+      if (!rows.has(key)) rows.set(key, { trainer, payments: [] })
+      rows.get(key)!.payments.push(invoice)
     }
-  })
+  return [...rows.values()]
+    .map(({ trainer, payments }) => ({
+      collaborator: trainer.name,
+      client: payments[0]!.customer_name,
+      ...payFor(payments, isFirst, asked.settings),
+      ...workFor(context, payments[0]!.metadata.clientId, asked.period),
+    }))
+    .sort(
+      (one, other) =>
+        one.collaborator.localeCompare(other.collaborator) || one.client.localeCompare(other.client),
+    )
 }
 
-function workFor({ store }: ReadContext, { _id }: Client, { from, to }: Required<Period>): ReportRow {
-  const where = { clientId: _id, date: { $gte: from, $lte: to }, removed: { $ne: true } }
+/** A payment that was given back whole counts for nothing, unless the studio has rewarded its client by it. */
+function earnsIn({ account, period }: Asked) {
+  const [from, to] = [toSeconds(period.from), toSeconds(period.to)]
+  const refunded = refundsUntil(account, period.to)
+  return (invoice: Invoice) => {
+    const { all, rewards } = refunded(invoice)
+    const { status, total, paid_at = 0 } = invoice
+    return (
+      status === 'paid' && paid_at >= from && paid_at <= to && total > 0 && (all < total || rewards === all)
+    )
+  }
+}
+
+/** For payments from before their trainers were kept, and for clients whom nobody has looked after yet. */
+function presentTrainers(context: ReadContext, { metadata: { clientId } }: Invoice): Trainer[] {
+  const { Clients, RemovedClients } = context.store
+  return trainersOf(context, Clients.get(clientId) ?? RemovedClients.get(clientId))
+}
+
+function payFor(payments: Invoice[], isFirst: (invoice: Invoice) => boolean, settings: ReportSettings) {
+  const { description, currency, metadata } = payments[0]!
+  const {
+    colabFirstPrice,
+    colabPrice = '',
+    numTask = '',
+    numNutriPlan = '',
+  } = settings[metadata.offerId] ?? {}
+  const priceOf = (invoice: Invoice) => Number((isFirst(invoice) && colabFirstPrice) || colabPrice)
+  const pay = payments.reduce((sum, invoice) => sum + toProvider(priceOf(invoice), currency), 0)
+  return {
+    plan: description,
+    payments: payments.length,
+    currency: currency.toUpperCase(),
+    pay: fromProvider(pay, currency),
+    tasksAgreed: payments.length * Number(numTask),
+    dietsAgreed: payments.length * Number(numNutriPlan),
+  }
+}
+
+function workFor({ store }: ReadContext, clientId: string, { from, to }: Required<Period>) {
+  const where = { clientId, date: { $gte: from, $lte: to }, removed: { $ne: true } }
   const days = store.CalEventsNutrition.find({ ...where, type: 'nutritionPlan' })
   return {
     tasksPlanned: store.CalEvents.find(where).filter(({ type }) => taskKinds[type].asked).length,

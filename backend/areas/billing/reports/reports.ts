@@ -52,22 +52,14 @@ export const reports = {
     who: staffWho(() => true),
     args: [is.object({ ...request, _isProfessional: is.ignored<boolean>(), configInform })],
     run(context, { configInform: sent, ...days }) {
-      const { store, user, professional, leader } = context
+      const { user, professional, leader } = context
       const account = paymentAccountOf(context, leader)
       if (!account) return []
       const leads = hasRole(user, 'professional')
-      const members = leads
-        ? store.Professionals.find(
-            { 'subscriptionData.teamProfessional': leader._id },
-            { sort: { 'personalData.name': 1 } },
-          )
-        : [professional]
       const settings = { ...leader.configInform, ...(leads && sent) }
-      const asked = { account, settings, period: periodOf(zoneOf(leader), days) }
-      return headedFor(
-        user,
-        members.flatMap((member) => collaboratorReport(context, member, asked)),
-      )
+      const isAsked = (memberId: string) => (leads ? memberId !== leader._id : memberId === professional._id)
+      const asked = { account, settings, isAsked, period: periodOf(zoneOf(leader), days) }
+      return headedFor(user, collaboratorReport(context, asked))
     },
   }),
 

@@ -2,6 +2,19 @@ import { mailsIn } from '@backend/engine'
 
 export const paymentMail = mailsIn({
   en: {
+    kept: {
+      SUBJECT: 'Your payment for “__plan__” didn’t go through',
+      TEXT: `Hello __name__,
+
+“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, choose the plan again here:
+
+__link__
+
+If you have any questions, just ask me.
+
+__professional__`,
+      BUTTON: 'Choose the plan',
+    },
     first: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
@@ -45,6 +58,19 @@ __professional__`,
     },
   },
   es: {
+    kept: {
+      SUBJECT: 'No se ha podido cobrar «__plan__»',
+      TEXT: `Hola, __name__:
+
+«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, vuelve a elegir el plan aquí:
+
+__link__
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+      BUTTON: 'Elegir el plan',
+    },
     first: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
@@ -88,6 +114,19 @@ __professional__`,
     },
   },
   de: {
+    kept: {
+      SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
+      TEXT: `Hallo __name__,
+
+„__plan__“ sollte heute beginnen, konnte aber nicht von deiner Karte abgebucht werden. Deshalb läuft „__kept__“ einfach weiter. Wenn du noch wechseln möchtest, wähle das Abo hier noch einmal:
+
+__link__
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+      BUTTON: 'Abo wählen',
+    },
     first: {
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,
@@ -150,6 +189,16 @@ __professional__`,
       TEXT: `Hello __name__,
 
 “__plan__” runs until __day__ and won’t be renewed. Nothing more will be charged.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    archived: {
+      SUBJECT: 'Your plan “__plan__” won’t be renewed',
+      TEXT: `Hello __name__,
+
+“__plan__” won’t be renewed, and nothing more will be charged. Bookings, videos and groups are no longer open to you.
 
 If you have any questions, just ask me.
 
@@ -220,6 +269,16 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
+    archived: {
+      SUBJECT: 'Tu plan «__plan__» no se renovará',
+      TEXT: `Hola, __name__:
+
+«__plan__» no se renovará y no se te cobrará nada más. Ya no tienes acceso a las reservas, los vídeos ni los grupos.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
     resumed: {
       SUBJECT: 'Tu plan «__plan__» continúa',
       TEXT: `Hola, __name__:
@@ -280,6 +339,16 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 „__plan__“ läuft bis __day__ und wird nicht verlängert. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    archived: {
+      SUBJECT: 'Dein Abo „__plan__“ wird nicht verlängert',
+      TEXT: `Hallo __name__,
+
+„__plan__“ wird nicht verlängert, und es wird nichts mehr abgebucht. Buchungen, Videos und Gruppen stehen dir nicht mehr offen.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -50,9 +50,30 @@ test.each<[string, () => Promise<unknown>, Told, TestCard?]>([
   ['she cancels', () => cancel(eva).then(() => days(40)), [['ann', 'Eva Ro has cancelled “Gold”']]],
   ['she cancels for her', () => cancel(ann).then(() => days(40)), [['eva', 'won’t be renewed']]],
   [
+    'she is archived',
+    async () => {
+      await cancel(ann)
+      await ann.call('archiveClient', { clientId })
+      await days(40)
+    },
+    [['eva', 'no longer open to you']],
+  ],
+  [
+    'her last day comes',
+    async () => {
+      await ann.call('updateClientAccount', {
+        _id: clientId,
+        archivedAt: new Date(Date.now() + 5 * 24 * 60 * 60_000),
+      })
+      await days(40)
+    },
+    [['eva', 'no longer open to you']],
+  ],
+  [
     'she goes on after all',
     async () => {
       await cancel(ann)
+      await days(1)
       await resume(eva)
     },
     [

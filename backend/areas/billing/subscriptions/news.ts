@@ -6,7 +6,7 @@ import { afterCoupon, type Invoice } from '@/records/sales/provider'
 import { dailyRation, informClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { priceText, termsText } from '@backend/areas/sales/offers/terms'
-import type { Context } from '@backend/engine'
+import { job, minuteMs, type Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
@@ -19,7 +19,7 @@ function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): n
 
 /** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
 function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice): News | undefined {
-  const { ended_at, cancel_at_period_end: ends } = after
+  const { ended_at, cancel_at_period_end: ends, archived } = after
   if (ended_at) {
     const isKnown = before.cancel_at_period_end && before.current_period_end! <= ended_at
     if (before.ended_at || isKnown) return undefined
@@ -27,7 +27,7 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
     if (before.status === 'incomplete') return after.status === 'incomplete_expired' ? 'lapsed' : undefined
     return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
   }
-  if (!user) return undefined
+  if (!user && !archived) return undefined
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
   const isOther = before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment(after)
   return isOther && !ends ? 'changed' : undefined
@@ -38,12 +38,25 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
   const client = context.store.Clients.get(before._id)!
   const news = newsOf(context, before.subscriptionData, client.subscriptionData, invoice)
   if (!news) return
-  if (!context.user || context.user._id !== client.userId) tellClient(context, news, client, invoice)
-  const concernsTeam = news !== 'changed' && news !== 'ended'
+  if (!context.user || context.user._id !== client.userId) {
+    if (news === 'cancelled')
+      context.schedule(tellOfCancelling, client._id, new Date(context.now.getTime() + minuteMs), client._id)
+    else tellClient(context, news, client, invoice)
+  }
+  const concernsTeam = news !== 'changed' && news !== 'ended' && !client.subscriptionData.archived
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
-function tellClient(context: Context, news: News, client: Client, invoice?: Invoice): void {
+/** A minute later, since whoever is archived has his plan cancelled first, and can't use what is left of it. */
+export const tellOfCancelling = job({
+  run(context, clientId: string) {
+    const client = context.store.Clients.get(clientId)
+    if (!client?.subscriptionData.cancel_at_period_end) return
+    tellClient(context, client.subscriptionData.archived ? 'archived' : 'cancelled', client)
+  },
+})
+
+function tellClient(context: Context, news: News | 'archived', client: Client, invoice?: Invoice): void {
   const { store, now } = context
   const { name } = client.personalData
   const plan = client.subscriptionData

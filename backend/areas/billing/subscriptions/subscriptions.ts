@@ -1,18 +1,24 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
-import { fromSeconds, isPaidUp, type ProviderSubscription } from '@/records/sales/provider'
+import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { seller, signedIn } from '@backend/access'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import { bringBack } from '@backend/areas/planning/returning'
-import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import {
+  besidesStart,
+  dayOfPlanStart,
+  startOfPlan,
+  startPlanAt,
+} from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
+import { noteTrainers } from '@backend/areas/sales/trainers'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { tellOfPlan } from './news'
-import { askToPay, followVouchers, mailOpenInvoice, takeBackPlaces } from './unpaid'
+import { tellOfCancelling, tellOfPlan } from './news'
+import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
@@ -20,7 +26,9 @@ const subscriptionFallsDue = job({
     const id = client?.subscriptionData.stripeSubscription
     if (!id) return
     if (context.settings.hasPaymentService) {
-      const subscription = accountFor(context, client).subscriptions.catchUp(id)
+      const { archivedAt } = client.subscriptionData
+      const { subscriptions } = accountFor(context, client)
+      const subscription = subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
       takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
@@ -33,9 +41,34 @@ const subscriptionFallsDue = job({
   },
 })
 
+/** If its card is declined, he keeps the plan that he has, as whoever buys one on the spot. */
+const nextPlanFallsDue = job({
+  run(context, clientId: string): void {
+    const client = context.store.Clients.get(clientId)
+    const next = client?.subscriptionData.nextPlan
+    if (!next) return
+    if (!context.settings.hasPaymentService) {
+      context.schedule(nextPlanFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
+      return
+    }
+    const account = accountFor(context, client)
+    const { archivedAt } = client.subscriptionData
+    const subscription = account.subscriptions.catchUp(next.subscription, archivedAt && toSeconds(archivedAt))
+    if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
+      writePlan(context, clientId, { nextPlan: undefined })
+      takeUp(context, client, context.store.SubscriptionPlans.get(next.id)!, subscription, context.now)
+    } else {
+      dropNextPlan(context, client)
+      mailKeptPlan(context, client, next)
+    }
+  },
+})
+
 export const subscriptions = {
   subscriptionFallsDue,
+  nextPlanFallsDue,
   mailOpenInvoice,
+  tellOfCancelling,
 
   /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
   stripeCancelSubscription: method({
@@ -55,7 +88,10 @@ export function subscriberOf(context: Context, subscriptionId: string): Client {
   return mayUseClient(context, client) ? client : refuse('not-found')
 }
 
-/** A plan takes the place of the one that he has; but one that he could not pay takes nothing from him. */
+/**
+ * A plan takes the place of the one that he has, on the day on which it begins; but one that he could not pay takes nothing
+ * from him.
+ */
 export function subscribe(
   context: Context,
   client: Client,
@@ -65,6 +101,9 @@ export function subscribe(
   const account = accountFor(context, client)
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) refuse('plan-already-running')
+  // It holds the coupon that he may use again with another card.
+  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
+  const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
     customer: customerOf(context, account, client),
@@ -72,6 +111,7 @@ export function subscribe(
     tax_rate: plan.taxStripeId,
     first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,
     trial_period_days: (mayTryFree(client) && plan.trialPeriod) || undefined,
+    starts_at: startsAt > context.now ? toSeconds(startsAt) : undefined,
     metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
   })
   const { id, status } = subscription
@@ -79,11 +119,41 @@ export function subscribe(
     account.subscriptions.cancelNow(id)
     return status
   }
-  if (former) writeSubscription(context, account.subscriptions.cancelNow(former.id))
-  writePlan(context, client._id, { ...planFields(plan), stripeSubscription: id, planActive: false })
-  writeSubscription(context, subscription)
-  if (isPaidUp(status)) begin(context, client._id, plan)
+  dropNextPlan(context, client)
+  const startsOn = dayOfPlanStart(context, plan)
+  if (former && former.status !== 'incomplete' && startsOn) {
+    const nextPlan = { id: plan._id, name: plan.name, subscription: id, startsOn }
+    writePlan(context, client._id, { nextPlan, offeredPlans: undefined, waitingForOfferedPlan: undefined })
+    context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
+  } else takeUp(context, client, plan, subscription, startsAt)
   return status
+}
+
+function takeUp(
+  context: Context,
+  client: Client,
+  plan: SubscriptionPlan,
+  subscription: ProviderSubscription,
+  startsAt: Date,
+): void {
+  const former = runningSubscription(context, context.store.Clients.get(client._id)!)
+  if (former) writeSubscription(context, accountFor(context, client).subscriptions.cancelNow(former.id))
+  writePlan(context, client._id, {
+    ...planFields(plan),
+    stripeSubscription: subscription.id,
+    planActive: false,
+  })
+  writeSubscription(context, subscription)
+  if (subscription.status !== 'incomplete') begin(context, client._id, plan, startsAt)
+}
+
+/** He has bought it, and will neither get nor pay it. */
+function dropNextPlan(context: Context, client: Client): void {
+  const { nextPlan } = client.subscriptionData
+  if (!nextPlan) return
+  accountFor(context, client).subscriptions.cancelNow(nextPlan.subscription)
+  writePlan(context, client._id, { nextPlan: undefined })
+  context.cancel(nextPlanFallsDue, client._id)
 }
 
 /** What a client's record keeps of his plan. */
@@ -99,23 +169,19 @@ export function planFields(plan: SubscriptionPlan) {
   }
 }
 
-/** Once, when the first payment is made or the trial starts. An automation may put the start off again. */
-function begin(context: Context, clientId: string, plan: SubscriptionPlan): void {
+/** Once, when he has bought it and owes nothing. */
+function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
-  // His professional may have set a day while the first payment was open.
-  const {
-    planStartsAt = context.now,
-    archived,
-    archivedAt,
-  } = context.store.Clients.get(clientId)!.subscriptionData
   // Neither the archive nor a last day may end what he has just begun to pay for.
+  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
-  startPlanAt(context, clientId, planStartsAt)
+  startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
     client_id: clientId,
     plan_name: plan.name,
   })
-  runAutomations(context, context.store.Clients.get(clientId)!, plan)
+  const automations = besidesStart(plan.automations)
+  runAutomations(context, context.store.Clients.get(clientId)!, { ...plan, automations })
 }
 
 /**
@@ -130,6 +196,9 @@ export function followSubscription(
   const { id, latest_invoice, metadata } = subscription
   const before = context.store.Clients.get(metadata.clientId)
   if (before?.subscriptionData.stripeSubscription !== id) return
+  // Whoever leaves does not come back with another plan.
+  if (subscription.cancel_at_period_end && !before.subscriptionData.cancel_at_period_end)
+    dropNextPlan(context, before)
   writePlan(context, before._id, terms)
   writeSubscription(context, subscription)
   tellOfPlan(
@@ -163,6 +232,7 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
+  noteTrainers(context, clientId)
   if (next_change) context.schedule(subscriptionFallsDue, clientId, fromSeconds(next_change), clientId)
   else context.cancel(subscriptionFallsDue, clientId)
 }
@@ -170,16 +240,22 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
 /** The client has paid an open invoice on the provider's own page. */
 export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
   const { clientId, offerId } = subscription.metadata
-  const { status, stripeSubscription } = context.store.Clients.get(clientId)?.subscriptionData ?? {}
+  // His professional may have set a day while the first payment was open.
+  const {
+    status,
+    stripeSubscription,
+    planStartsAt = context.now,
+  } = context.store.Clients.get(clientId)?.subscriptionData ?? {}
   // He may owe something for an earlier plan, too.
   const isFirst = status === 'incomplete' && stripeSubscription === subscription.id
   followSubscription(context, subscription)
-  if (isFirst) begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!)
+  if (isFirst) begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!, planStartsAt)
 }
 
 /** At once, if he has one: nothing more is charged. */
 export function endSubscription(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
+  dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
 }
@@ -187,6 +263,7 @@ export function endSubscription(context: Context, clientId: string): void {
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
 export function stopRenewals(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
+  dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
   // The payment that has failed would be tried again.

@@ -14,20 +14,37 @@ export const mailOpenInvoice = job({
     const client = context.store.Clients.get(clientId)
     const invoice = client && openInvoices(context, client)[0]
     if (!invoice) return
-    const { status } = client.subscriptionData
     const isFirst = invoice.billing_reason === 'subscription_create'
-    const news = !isFirst ? 'open' : status === 'past_due' ? 'afterTrial' : 'first'
-    const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
-    const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
-    const letter = paymentMail(language, news, {
-      name: formatNameMobile(client.personalData.name),
-      professional: businessName(leader),
-      plan: invoice.description,
-      link: invoice.hosted_invoice_url,
-    })
-    informClient(context, client, { ...letter, sender: senderOf(context, leader) })
+    const { trial_end } = accountFor(context, client).subscriptions.get(invoice.subscription ?? '') ?? {}
+    const waits = client.subscriptionData.status !== 'past_due'
+    const news = isFirst && waits ? 'first' : isFirst && trial_end ? 'afterTrial' : 'open'
+    mailAboutCard(context, client, news, { plan: invoice.description, link: invoice.hosted_invoice_url })
   },
 })
+
+/** The plan that he has bought for today could not be charged. */
+export function mailKeptPlan(context: Context, client: Client, plan: { id: string; name: string }): void {
+  const { plan_name: kept, professionalId } = client.subscriptionData
+  const { subdomain } = context.store.Professionals.get(professionalId)!.personalData
+  const link = `${context.rootUrl}/checkout-pay/${subdomain}?product=${plan.id}&login=true`
+  mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
+}
+
+function mailAboutCard(
+  context: Context,
+  client: Client,
+  news: 'first' | 'open' | 'afterTrial' | 'kept',
+  about: { plan: string; link: string; kept?: string },
+): void {
+  const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
+  const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
+  const letter = paymentMail(language, news, {
+    name: formatNameMobile(client.personalData.name),
+    professional: businessName(leader),
+    ...about,
+  })
+  informClient(context, client, { ...letter, sender: senderOf(context, leader) })
+}
 
 /** Whoever is still at the checkout tries another card before he needs a mail. */
 export function askToPay(context: Context, clientId: string, status: ProviderSubscription['status']): void {

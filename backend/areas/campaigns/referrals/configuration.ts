@@ -1,7 +1,7 @@
 import { isActiveClient, isPriceIn, preferencesOf, refuse, teamAround } from '@/records'
-import { prepareCampaignDataForSave, rewardText, rewardTypeOf } from '@/records/campaigns'
+import { prepareCampaignDataForSave, rewardOffered, rewardText, rewardTypeOf } from '@/records/campaigns'
 import { anybody, leaderAround, teamLeader, theClient } from '@backend/access'
-import { is, method, query } from '@backend/engine'
+import { atStart, is, method, query } from '@backend/engine'
 import { campaignOf } from './following'
 import { notifyEmbassadors } from './notices'
 
@@ -28,6 +28,14 @@ const ownIsActive = query({
 const ownProfessional = is.record('Professionals', (caller, { _id }) => _id === teamAround(caller))
 
 export const configuration = {
+  /** Campaigns from before amounts were kept with their currency. */
+  currenciesOfRewards: atStart(({ store }) => {
+    for (const { _id, team, comission } of store.ReferalCampaigns.find({ 'comission.currency': null })) {
+      const { currency } = preferencesOf(store.Professionals.get(team)).payments
+      store.ReferalCampaigns.update(_id, { comission: { ...comission, currency } })
+    }
+  }),
+
   'referalCampaigns.campaign.active.byProf': ownIsActive,
   'referalCampaigns.campaign.isActive': ownIsActive,
 
@@ -52,9 +60,13 @@ export const configuration = {
       const campaign = campaignOf(context, team)
       if (!campaign?.active || !isActiveClient(context.client))
         return { hasCampaign: false, hasReward: false }
-      const { rewardActive, referalReward } = campaign.comission
-      const reward = rewardText(referalReward, preferencesOf(leaderAround(context)).payments.currency)
-      return { hasCampaign: true, hasReward: rewardActive, campaignId: campaign._id, reward }
+      const reward = rewardOffered(campaign, preferencesOf(leaderAround(context)).payments.currency)
+      return {
+        hasCampaign: true,
+        hasReward: reward !== undefined,
+        campaignId: campaign._id,
+        reward: reward && rewardText(reward),
+      }
     },
   }),
 
@@ -82,7 +94,9 @@ export const configuration = {
       const { store, now, team, professional } = context
       const former = campaignOf(context, team)
       if (former) context.expectHeard(former)
+      const { currency } = preferencesOf(professional).payments
       const ours = {
+        currency,
         type: rewardTypeOf(professional),
         quelvoComission: former?.comission.quelvoComission ?? price,
       }
@@ -91,8 +105,7 @@ export const configuration = {
         professional,
       )
       const { rewardActive, referalReward } = terms.comission
-      if (rewardActive && !isPriceIn(preferencesOf(professional).payments.currency, referalReward))
-        refuse('invalid-price')
+      if (rewardActive && !isPriceIn(currency, referalReward)) refuse('invalid-price')
       if (former) store.ReferalCampaigns.update(former._id, { ...terms, updatedAt: now })
       else
         store.ReferalCampaigns.insert({

@@ -1,5 +1,5 @@
 import { preferencesOf, type Professional } from '@/records'
-import { rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
+import { rewardOffered, rewardTypeOf, type ReferalCampaign, type ReferredClient } from '@/records/campaigns'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, type Context, type ReadContext, type Taken } from '@backend/engine'
 
@@ -21,15 +21,22 @@ export const mgmData = is.optional(
 
 type Origin = Pick<ReferredClient, 'team' | 'campaignId' | 'embassadorId'>
 
-/** Anybody can write a link: it counts only with the running campaign of this professional, and one of his clients. */
+/**
+ * Anybody can write a link: it counts only with the campaign of this professional, and one of his clients. Either may have
+ * gone since he began to sign up.
+ */
 export function originOf(
   context: ReadContext,
   { _id: team }: Professional,
+  email: string,
   { mgmCampaign, mgmClient }: Partial<Taken<typeof mgmData>>,
 ): Origin | undefined {
   const campaign = campaignOf(context, team)
-  const embassador = context.store.Clients.get(mgmClient)
-  if (!campaign?.active || campaign._id !== mgmCampaign) return undefined
+  const { Clients, RemovedClients, Leads } = context.store
+  const embassador = Clients.get(mgmClient) ?? RemovedClients.get(mgmClient)
+  if (!campaign || campaign._id !== mgmCampaign) return undefined
+  const begun = Leads.findOne({ professionalId: team, email })?.begunAt
+  if (!campaign.active && !(begun && begun < campaign.updatedAt)) return undefined
   if (embassador?.subscriptionData.professionalId !== team) return undefined
   return { team, campaignId: campaign._id, embassadorId: embassador._id }
 }
@@ -51,13 +58,13 @@ export function referralActivated(context: Context, referedClientId: string): vo
   const referral = openReferral(context, referedClientId)
   if (!referral) return
   const leader = store.Professionals.get(referral.team)!
-  const { rewardActive, referalReward: amount, quelvoComission } = campaignOf(context, leader._id)!.comission
-  const { currency } = preferencesOf(leader).payments
-  const earns = rewardActive && isSomebodyNew(context, referral)
+  const campaign = campaignOf(context, leader._id)!
+  const offered = rewardOffered(campaign, preferencesOf(leader).payments.currency)
+  const earned = isSomebodyNew(context, referral) ? offered : undefined
   store.ReferredClients.update(referral._id, {
     activatedAt: now,
-    comission: quelvoComission,
-    reward: earns ? { amount, currency, type: rewardTypeOf(leader), used: 0, paid: false } : undefined,
+    comission: campaign.comission.quelvoComission,
+    reward: earned && { ...earned, type: rewardTypeOf(leader), used: 0, paid: false },
   })
 }
 

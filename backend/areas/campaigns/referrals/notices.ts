@@ -1,5 +1,5 @@
 import { checkoutLink, preferencesOf, refuse } from '@/records'
-import { rewardText, type ReferalCampaign } from '@/records/campaigns'
+import { rewardOffered, rewardText, type ReferalCampaign } from '@/records/campaigns'
 import { dailyRation, notifyClient, selectClients, senderOf, type StaffContext } from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
 import { mailsIn } from '@backend/engine'
@@ -7,22 +7,20 @@ import { mailsIn } from '@backend/engine'
 const rounds = dailyRation('campaign notices of', 10, 'too-many-campaign-notices')
 
 /** Gives every active client his own link, by the channels that are on. */
-export function notifyEmbassadors(
-  context: StaffContext,
-  { _id, comission, notification }: ReferalCampaign,
-): void {
+export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampaign): void {
+  const { _id, notification } = campaign
   const { store, professional, team, rootUrl } = context
   const subdomain = professional.personalData.subdomain ?? refuse('not-found')
   const sender = senderOf(context, professional)
-  const reward = rewardText(comission.referalReward, preferencesOf(professional).payments.currency)
+  const reward = rewardOffered(campaign, preferencesOf(professional).payments.currency)
   rounds.take(context, team)
   for (const client of store.Clients.find(selectClients(context, 'allActiveClients'))) {
     const { _id: to, userId, personalData } = client
     const language = store.Users.get(userId)?.profile.language ?? context.language
-    const notice = campaignNotice(language, comission.rewardActive ? 'withReward' : 'withoutReward', {
+    const notice = campaignNotice(language, reward ? 'withReward' : 'withoutReward', {
       name: personalData.name,
       professional: sender.name,
-      reward,
+      reward: reward && rewardText(reward),
       link: checkoutLink(rootUrl, subdomain, { product: 'invitation', mgmCampaing: _id, mgmclient: to }),
     })
     if (notification.enableChat) postMessage(context, { from: team, to, content: notice.text })

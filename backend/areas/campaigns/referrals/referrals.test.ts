@@ -64,6 +64,7 @@ test('the backend decides type and commission, and gives each active client his 
   expect(campaign.comission).toEqual({
     rewardActive: true,
     referalReward: 12.5,
+    currency: 'eur',
     type: 'automatic',
     quelvoComission: 0,
   })
@@ -99,9 +100,15 @@ test('only a true link makes a lead, who needs no free place', async () => {
     store.Professionals.update('ann', { 'paymentsData.maxActiveClients': 1 }),
   )
   expect((await signUp('leo')).status).toBe('lead')
+  await visitor.call('saveLead', {
+    ...{ _email: 'begun@x.test', _name: 'begun', _surname: 'Gil' },
+    ...{ _profId: 'ann', _typeLead: 'limit_vacancies', _idLead: '' },
+  })
+  await ann.call('removeClient', { clientId: idOf('tom') })
   await save(10, { active: false })
   await refused(signUp('late'), 'no-vacancies')
-  expect(records().ReferredClients.count()).toBe(1)
+  expect((await signUp('begun')).status).toBe('lead')
+  expect(records().ReferredClients.count()).toBe(2)
 })
 
 test('without a payment account the reward is manual, and only its professional marks it as paid', async () => {
@@ -186,10 +193,15 @@ test('nobody earns a reward for himself, nor a second one for the same person', 
   expect((await evasRewards()).rows).toMatchObject([{ fullname: 'leo Gil' }])
 })
 
-test('rewards in a former currency are not added to those in the present one', async () => {
+test('a reward rests after a change of currency, and those in the former one are not added to the others', async () => {
   await save(10)
   await activate('leo')
   await ann.call('saveCurrencyType', { selectedCurrency: 'gbp' })
+  const eva = await shop.backend.open('eva')
+  expect(await eva.call('referalCampaigns.campaign.forClient', 'ann')).toMatchObject({ hasReward: false })
+  await activate('ben')
+  expect((await evasRewards()).rows).toHaveLength(1)
+  await save(10)
   await activate('mia')
   const { general, rows } = await evasRewards()
   expect([general.totalReward, ...rows.map(({ reward }) => reward).sort()]).toEqual([10, '10.00£', '10.00€'])

@@ -36,7 +36,7 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
       continue
     const owed = toProvider(amount - used, currency)
     const given = Math.min(owed, refundable(invoice))
-    if (given > 0) account.creditNotes.create(invoice.id, given)
+    if (given > 0) account.creditNotes.create(invoice.id, given, true)
     const paid = given === owed
     const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
     ReferredClients.update(_id, { 'reward.used': usedNow, 'reward.paid': paid })

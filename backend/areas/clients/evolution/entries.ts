@@ -11,7 +11,7 @@ import {
 import { leaderAround, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { awardAchievements } from '@backend/areas/planning/achievements'
-import { maySeeTask } from '@backend/areas/planning/visible'
+import { mayRecordTask } from '@backend/areas/planning/visible'
 import { followTasks } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 import { metricValue } from './metrics'
@@ -85,10 +85,12 @@ export const entries = {
     args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.moment), id: is.optional(is.id) })],
     run(context, which) {
       const { store } = context
-      for (const set of removePhotosForClient(context, which)) {
-        if (store.CalEvents.count({ clientId: which.clientId, 'photo.id': set.id }) > 0) continue
-        for (const side of photoSides) if (set[side]) store.Images.remove(set[side])
-      }
+      const { clientId } = which
+      for (const set of removePhotosForClient(context, which))
+        for (const side of photoSides) {
+          const isShown = store.CalEvents.count({ clientId, [`photo.${side}`]: set[side] ?? null }) > 0
+          if (set[side] && !isShown) store.Images.remove(set[side])
+        }
     },
   }),
 }
@@ -105,5 +107,5 @@ function checkTask(context: Context, client: Client, calEventId: string | false 
     return
   }
   const task = context.store.CalEvents.get(calEventId)
-  if (!maySeeTask(context, task) || task.clientId !== client._id) refuse('not-found')
+  if (!mayRecordTask(context, task) || task.clientId !== client._id) refuse('not-found')
 }

@@ -93,6 +93,18 @@ test('a task that is answered in two parts shows both', async () => {
   expect(evolution().checks).toHaveLength(2)
 })
 
+test('a photo task that is answered from two devices shows the sides of both, also once a set is deleted', async () => {
+  await backend.service.run(({ store }) =>
+    store.Images.insert({ _id: 'second', meta: { type: 'bodyPhoto', clientId: 'eva' } } as StoredFile),
+  )
+  await coach.call('newPhotosForClient', 'eva', 'evaPhoto', null, null, 'evaTask')
+  const [first] = evolution().photos!
+  await coach.call('newPhotosForClient', 'eva', null, 'second', null, 'evaTask')
+  expect(records().CalEvents.get('evaTask')).toMatchObject({ photo: { front: 'evaPhoto', side: 'second' } })
+  await coach.call('removePhotosForClient', { clientId: 'eva', id: first!.id })
+  expect(records().Images.count({ _id: 'evaPhoto' })).toBe(1)
+})
+
 test('a metric of his own is added, hidden and deleted', async () => {
   await coach.call('newMetricForClient', 'eva', { name: 'Pulse', unit: 'bpm', goal: '60', current: '72,5' })
   const { id, gap } = evolution().metrics![1]!

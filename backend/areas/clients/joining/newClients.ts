@@ -111,7 +111,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   if (account) {
     // What he has chosen as somebody else's client stays.
     const first = { name: fullName(client), language: languageOf(lang) ?? context.language }
-    store.Users.update(account._id, { profile: { ...first, ...account.profile } })
+    store.Users.update(account._id, { profile: { ...first, ...account.profile }, signUp: undefined })
   }
   const clientId = store.Clients.insert({
     _id: newId(),

@@ -79,8 +79,9 @@ export function showPlans(
   changePlans(context, clientId, (plans) =>
     plans.map((plan) => (planIds.includes(plan._id) ? { ...plan, userVisibility } : plan)),
   )
-  for (const { _id } of comingDays(context, clientId, planIds))
-    context.store.CalEventsNutrition.update(_id, { userVisibility })
+  for (const day of comingDays(context, clientId, planIds))
+    if (day.userVisibility !== userVisibility)
+      context.store.CalEventsNutrition.update(day._id, { userVisibility, updatedAt: context.now })
 }
 
 /** Its coming days go with it. */

@@ -121,6 +121,26 @@ test('what was recorded stays with its client when the plan is hidden or taken a
   expect(await coach.call('calEventNutri.getById', day)).toMatchObject(corrected)
 })
 
+test.each([
+  [
+    'the day is deleted',
+    (day: string) => coach.call('removeEventNutritionToClient', { _calEventNutrition: { _id: day } }),
+  ],
+  ['its plan is hidden', () => coach.call('updateNutPlanVisibility', 'eva', 'week', false)],
+  ['its plan is taken away', () => coach.call('removeNutritionPlanToClient', 'eva', 'week')],
+])('a day that is being filled in can be recorded when %s meanwhile', async (_, change) => {
+  const day = await place(0)
+  await backend.moveClock({ minutes: 5 })
+  await change(day)
+  expect(await eva.call('nutritionDayOfClient', day)).toBeNull()
+  await eva.call('setNutritionDayResult', day, result)
+  expect(await eva.call('nutritionDayOfClient', day)).toMatchObject({
+    completed: true,
+    removed: false,
+    result,
+  })
+})
+
 test('plans and lists are mailed to one’s own client, whatever address is named', async () => {
   const plan: MailedPlan = {
     ...{ date: '04/03/2030', planName: 'Week', clientName: 'Eva' },

@@ -1,6 +1,8 @@
-import { refuse } from '@/records'
-import { ownClient, teamLeader } from '@backend/access'
-import { is, job, method, type Context } from '@backend/engine'
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { dayIn, zoneOf } from '@/records/planning'
+import { automationOf, startDayOf, type Automation } from '@/records/sales'
+import { job, type Context, type ReadContext } from '@backend/engine'
+import type { AutomationSource } from './steps'
 
 /** The start may have been moved or taken back since. */
 export const startPlanOnDate = job({
@@ -10,23 +12,28 @@ export const startPlanOnDate = job({
   },
 })
 
-export const planStart = {
-  startPlanOnDate,
-
-  /** Starts a plan that waits. One that runs keeps its date, and one that has ended has to be bought again. */
-  stripeInitiateService: method({
-    who: teamLeader,
-    args: [
-      is.object({ clientId: ownClient, initServiceFromPt: is.ignored<boolean>() }),
-      is.ignored<boolean>(),
-    ],
-    run(context, { clientId: client }) {
-      const { planActive, ended_at } = client.subscriptionData
-      if (ended_at) refuse('subscription-ended')
-      if (!planActive) startPlanAt(context, client._id, context.now)
-    },
-  }),
+/** When a plan begins that somebody buys now. */
+export function startOfPlan(
+  { store, now }: ReadContext,
+  { team, automations }: Omit<AutomationSource, '_id'>,
+): Date {
+  const choice = automationOf(automations, 'initiatePlan')
+  if (!choice) return now
+  const zone = zoneOf(store.Professionals.get(team))
+  const start = momentIn(zone, startDayOf(clockIn(zone, now), choice.startDate, Number(choice.dayStart ?? 1)))
+  return start > now ? start : now
 }
+
+/** The same as a day, which is kept as midnight UTC; nothing for one that begins at once. */
+export function dayOfPlanStart(context: ReadContext, plan: Omit<AutomationSource, '_id'>): Date | undefined {
+  const start = startOfPlan(context, plan)
+  const zone = zoneOf(context.store.Professionals.get(plan.team))
+  return start > context.now ? new Date(dayIn(zone, start)) : undefined
+}
+
+/** What is left to do for somebody whose plan has its start, or runs already. */
+export const besidesStart = (automations: Automation[]) =>
+  automations.filter(({ type }) => type !== 'initiatePlan')
 
 /** Until then the client has his plan, and waits for it to begin. A date that has come starts it at once. */
 export function startPlanAt(context: Context, clientId: string, date: Date): void {

@@ -1,5 +1,5 @@
 import type { Client } from '@/records'
-import { clockIn, momentIn } from '@/records/figures/dates'
+import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -11,7 +11,8 @@ import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
-import { startPlanAt } from './planStart'
+import { noteTrainers } from '../trainers'
+import { startOfPlan, startPlanAt } from './planStart'
 import { putTags } from './tagging'
 
 /** A plan, a product or a tag, as it is stored. */
@@ -54,6 +55,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     )
     const assigned = new Set([...(subscriptionData.collaboratorId ?? []), ...members])
     Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned] })
+    noteTrainers(context, _id)
     for (const id of members) reviseMenuDot(context, id)
   },
 
@@ -86,10 +88,8 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     })
   },
 
-  initiatePlan(context, { _id }, { startDate, dayStart = '1' }) {
-    const zone = zoneOfClient(context.store, _id)
-    const day = startDayOf(clockIn(zone, context.now), startDate, Number(dayStart))
-    startPlanAt(context, _id, momentIn(zone, day))
+  initiatePlan(context, { _id }, _, source) {
+    startPlanAt(context, _id, startOfPlan(context, source))
   },
 
   archiveClient(context, client, { days }) {

@@ -68,9 +68,9 @@ test('a name is taken within one library, until its workout is deleted', async (
     false,
     false,
   ])
-  expect(await rob.call('libraryWorkout', id)).toBeNull()
+  expect(await rob.call('itemToOpen', 'Workouts', id)).toBeNull()
   await ann.call('removeWorkout', id)
-  expect([await taken(ann, 'Core'), await ann.call('libraryWorkout', id)]).toEqual([false, null])
+  expect([await taken(ann, 'Core'), await ann.call('itemToOpen', 'Workouts', id)]).toEqual([false, null])
 })
 
 test('the list is searched, sorted and paged; the newest come first', async () => {

@@ -1,4 +1,4 @@
-import { WORKOUT_LIMITS, type Workout } from '@/records/training'
+import { WORKOUT_LIMITS } from '@/records/training'
 import { addCopy } from '@/records/training/workoutMethods'
 import { inLibrary, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
@@ -37,13 +37,6 @@ export const workouts = {
         count: 'workoutAllCount',
       },
     ],
-  }),
-
-  libraryWorkout: query({
-    who: staff,
-    args: [is.id],
-    run: (context, _id): Workout | null =>
-      context.store.Workouts.findOne(inLibrary(context, 'Workouts', { where: [{ _id }] })) ?? null,
   }),
 
   /** Asked before a new workout is stored; one that is edited may take any name. */

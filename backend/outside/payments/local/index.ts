@@ -72,10 +72,11 @@ function accountOf(ledger: Ledger): PaymentAccount {
         invoices
           .list(period, customer === undefined ? {} : { customer })
           .map((invoice) => withAddresses(ledger, invoice)),
+      noteTrainers: (id, trainers) => void invoices.change(id, { trainers }),
       figures: invoices.peek,
     },
     creditNotes: {
-      create: (invoiceId, amount) => refund(ledger, invoiceId, amount),
+      create: (...given) => refund(ledger, ...given),
       list: (period) => creditNotes.list(period),
     },
     charges: { get: charges.get, list: (period) => charges.list(period) },

@@ -96,7 +96,7 @@ export function sell(
   return invoice
 }
 
-export function refund(ledger: Ledger, invoiceId: string, amount: number): CreditNote {
+export function refund(ledger: Ledger, invoiceId: string, amount: number, isReward?: boolean): CreditNote {
   const invoice = ledger.invoices.need(invoiceId)
   const { currency, status, total } = invoice
   const refunded = invoice.post_payment_credit_notes_amount + amount
@@ -104,7 +104,7 @@ export function refund(ledger: Ledger, invoiceId: string, amount: number): Credi
     refuse('not-refundable')
   const earlier = ledger.creditNotes.list({}, { invoice: invoiceId }).length
   const number = `${invoice.number}-CN-${String(earlier + 1).padStart(2, '0')}`
-  const note = ledger.creditNotes.add({ number, invoice: invoiceId, amount, currency })
+  const note = ledger.creditNotes.add({ number, invoice: invoiceId, amount, currency, isReward })
   ledger.invoices.change(invoiceId, { post_payment_credit_notes_amount: refunded })
   ledger.charges.change(invoice.payment_intent!, { amount_refunded: refunded })
   ledger.movements.add({

@@ -25,17 +25,31 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     return subscription.ended_at ? refuse('subscription-ended') : subscription
   }
 
+  function catchUp(id: string, lastDay?: number): Subscription {
+    let subscription = subscriptions.need(id)
+    while (subscription.next_change && subscription.next_change <= now) {
+      subscription = nextStep(ledger, subscription, lastDay)
+    }
+    return subscription
+  }
+
   return {
     create: (subscription) => create(ledger, subscription),
     get: subscriptions.get,
     list: () => subscriptions.list(),
+    catchUp,
 
-    catchUp(id) {
-      let subscription = subscriptions.need(id)
-      while (subscription.next_change && subscription.next_change <= now) {
-        subscription = nextStep(ledger, subscription)
-      }
-      return subscription
+    startOn(id, moment) {
+      const { starts_at = 0, trial_end, billing_cycle_anchor } = running(id)
+      if (starts_at <= now) return subscriptions.need(id)
+      const shift = toSeconds(moment) - starts_at
+      const firstPayment = billing_cycle_anchor + shift
+      subscriptions.change(id, {
+        starts_at: starts_at + shift,
+        trial_end: trial_end && firstPayment,
+        ...firstPaidAt(firstPayment),
+      })
+      return catchUp(id)
     },
 
     cancelAtPeriodEnd(id, cancels) {
@@ -64,50 +78,59 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
 
 function create(
   ledger: Ledger,
-  { coupon: code, trial_period_days, ...given }: NewSubscription,
+  { coupon: code, trial_period_days = 0, ...given }: NewSubscription,
 ): Subscription {
   const { now } = ledger
   const coupon = usableCoupon(ledger, code, ledger.prices.need(given.price).currency)
-  const firstPayment = now + (trial_period_days ?? 0) * daySeconds
+  const firstPayment = (given.starts_at ?? now) + trial_period_days * daySeconds
+  const isLater = firstPayment > now
   const subscription = ledger.subscriptions.add({
     ...given,
-    status: trial_period_days ? 'trialing' : 'incomplete',
+    status: isLater ? 'trialing' : 'incomplete',
     trial_end: trial_period_days ? firstPayment : undefined,
     current_period_start: now,
-    current_period_end: firstPayment,
-    billing_cycle_anchor: firstPayment,
-    next_change: firstPayment,
+    ...firstPaidAt(firstPayment),
     periods: 0,
     discount: coupon && discountBy(coupon),
     cancel_at_period_end: false,
   })
-  const started = trial_period_days ? subscription : renew(ledger, subscription)
-  if (started.status !== 'incomplete') countRedemption(ledger, code)
-  return started
+  countRedemption(ledger, code)
+  return isLater ? subscription : renew(ledger, subscription)
 }
+
+const firstPaidAt = (moment: number) => ({
+  current_period_end: moment,
+  billing_cycle_anchor: moment,
+  next_change: moment,
+})
 
 function discountBy(coupon: Coupon): Subscription['discount'] {
   const payments = { once: 1, repeating: coupon.duration_in_months, forever: undefined }
   return { coupon, payments_left: payments[coupon.duration] }
 }
 
-function nextStep(ledger: Ledger, subscription: Subscription): Subscription {
-  const { status, cancel_at_period_end } = subscription
+function nextStep(ledger: Ledger, subscription: Subscription, lastDay = Infinity): Subscription {
+  const { status, cancel_at_period_end, current_period_end } = subscription
   if (status === 'incomplete') return end(ledger, subscription, 'incomplete_expired', 'void')
   if (status === 'past_due') return charge(ledger, subscription)
-  return cancel_at_period_end ? end(ledger, subscription, 'canceled', 'void') : renew(ledger, subscription)
+  if (cancel_at_period_end || lastDay <= current_period_end)
+    return end(ledger, subscription, 'canceled', 'void')
+  return renew(ledger, subscription, lastDay)
 }
 
 /** Begins the next period, with its invoice. */
-function renew(ledger: Ledger, subscription: Subscription): Subscription {
-  const { id, customer, tax_rate, metadata, periods, discount, first_amount, current_period_end } =
-    subscription
+function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): Subscription {
+  const { id, customer, tax_rate, metadata, periods, discount, first_amount } = subscription
   const { product, unit_amount, currency, interval_count } = ledger.prices.need(subscription.price)
+  const start = subscription.current_period_end
+  const wholePeriod = monthsLater(start, interval_count, subscription.billing_cycle_anchor)
+  const end = Math.min(wholePeriod, lastDay)
+  const price = periods === 0 ? (first_amount ?? unit_amount) : unit_amount
   const invoice = writeInvoice(ledger, {
     subscription: id,
     billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
     description: ledger.products.need(product).name,
-    subtotal: periods === 0 ? (first_amount ?? unit_amount) : unit_amount,
+    subtotal: Math.round((price * (end - start)) / (wholePeriod - start)),
     coupon: discount?.coupon,
     currency,
     customer,
@@ -118,8 +141,8 @@ function renew(ledger: Ledger, subscription: Subscription): Subscription {
   const renewed = ledger.subscriptions.change(id, {
     periods: periods + 1,
     latest_invoice: invoice.id,
-    current_period_start: current_period_end,
-    current_period_end: monthsLater(current_period_end, interval_count, subscription.billing_cycle_anchor),
+    current_period_start: start,
+    current_period_end: end,
     discount: discount && payments_left !== 0 ? { ...discount, payments_left } : undefined,
   })
   return charge(ledger, renewed)
@@ -146,17 +169,18 @@ export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscrip
     collect(ledger, invoice, payment_method)
     return subscription
   }
-  if (subscription.status === 'incomplete') countRedemption(ledger, invoice.coupon)
   return charge(ledger, ledger.subscriptions.change(subscription.id, { payment_method }))
 }
 
 function end(
-  { subscriptions, invoices, now }: Ledger,
-  { id, latest_invoice, canceled_at = now }: Subscription,
+  ledger: Ledger,
+  { id, latest_invoice, canceled_at = ledger.now, status: before }: Subscription,
   status: 'canceled' | 'incomplete_expired',
   unpaid: 'void' | 'uncollectible',
 ): Subscription {
+  const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
+  if (before === 'incomplete') countRedemption(ledger, invoice?.coupon, -1)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }

@@ -91,6 +91,7 @@ export default {
     'subscription-needed': 'You need an active subscription to book.',
     'bookings-hidden': 'Your coach isn’t taking bookings here at the moment.',
     'session-full': 'The last place has just gone. You can join the waiting list.',
+    'session-full-again': 'Somebody else was faster. You’re still on the waiting list.',
     'session-begun': 'The session has already begun.',
     'booking-closed': 'Booking has closed for this session.',
     'place-is-free': 'A place is free: you can book it.',

@@ -96,6 +96,7 @@ export default {
     'subscription-needed': 'Necesitas una suscripción activa para reservar.',
     'bookings-hidden': 'Tu profesional no acepta reservas por aquí en este momento.',
     'session-full': 'Se acaba de ocupar la última plaza. Puedes apuntarte a la lista de espera.',
+    'session-full-again': 'Alguien se ha adelantado. Sigues en la lista de espera.',
     'session-begun': 'La sesión ya ha empezado.',
     'booking-closed': 'El plazo de reserva de esta sesión ha terminado.',
     'place-is-free': 'Hay una plaza libre: puedes reservarla.',

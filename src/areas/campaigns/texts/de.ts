@@ -84,6 +84,8 @@ export default {
           subTitle: 'Schalte sie ein, damit jeder Kunde einen Link bekommt, mit dem er dich empfiehlt.',
         },
         reward: {
+          resting:
+            '__amount__ stammt aus deiner früheren Währung, deshalb erhält es niemand. Gib einen neuen Betrag ein.',
           active: {
             manual: {
               title: 'Prämie',
@@ -188,6 +190,7 @@ export default {
           statusInactive: 'Inaktiv',
           rewardTitle: 'Prämie',
           rewardActivatedText: '__reward_value__ für jeden Neukunden',
+          rewardRestingText: 'pausiert: __reward_value__ stammt aus deiner früheren Währung',
           rewardUnactiveText: 'zurzeit keine',
           remind: 'Deine Kunden erinnern',
           automationActivate:

@@ -81,6 +81,7 @@ export default {
           subTitle: 'Switch it on to give each client a link to recommend you with.',
         },
         reward: {
+          resting: '__amount__ was set in your former currency, so nobody earns it. Enter a new amount.',
           active: {
             manual: {
               title: 'Reward',
@@ -180,6 +181,7 @@ export default {
           statusInactive: 'Inactive',
           rewardTitle: 'Reward',
           rewardActivatedText: '__reward_value__ for each new client',
+          rewardRestingText: 'paused: __reward_value__ was set in your former currency',
           rewardUnactiveText: 'none at the moment',
           remind: 'Remind your clients',
           automationActivate:

@@ -85,6 +85,8 @@ export default {
           subTitle: 'Actívala para dar a cada cliente un enlace con el que recomendarte.',
         },
         reward: {
+          resting:
+            'Fijaste __amount__ en tu moneda anterior, así que nadie lo gana. Indica un importe nuevo.',
           active: {
             manual: {
               title: 'Recompensa',
@@ -183,6 +185,7 @@ export default {
           statusInactive: 'Inactiva',
           rewardTitle: 'Recompensa',
           rewardActivatedText: '__reward_value__ por cada cliente nuevo',
+          rewardRestingText: 'en pausa: fijaste __reward_value__ en tu moneda anterior',
           rewardUnactiveText: 'ninguna por ahora',
           remind: 'Recordárselo a tus clientes',
           automationActivate:

@@ -10,11 +10,16 @@ export default {
     SUBSCRIBE: 'Zahlungspflichtig abonnieren',
     ASKPROMOCODE: 'Hast du einen Aktionscode?',
     APPLY: 'Einlösen',
+    WITH_CODE: 'Du zahlst __price__.',
+    REMOVE_CODE: 'Code entfernen',
     FIRSTPAY: 'für die erste Zahlung',
     NEXTPAY: 'für die nächste Zahlung',
     AFTER: 'Danach ',
     THEN: ', dann ',
     YOURS: 'Du hast dieses Abo schon.',
+    BEGINS: 'Dieses Abo beginnt am __day__. Du zahlst erst ab diesem Tag.',
+    REPLACES_LATER:
+      '„__plan__“ läuft bis __day__ weiter. Dann löst dieses Abo es ab, und du zahlst es ab diesem Tag.',
     REPLACES:
       'Sobald du abonnierst, endet „__plan__“, und dieses Abo tritt an seine Stelle. Die restlichen Tage bis zum __day__ verfallen.',
     SECURE: 'Deine Kartendaten erreichen weder deinen Coach noch uns.',

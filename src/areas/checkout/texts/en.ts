@@ -7,11 +7,16 @@ export default {
     SUBSCRIBE: 'Subscribe',
     ASKPROMOCODE: 'Do you have a promotion code?',
     APPLY: 'Apply',
+    WITH_CODE: 'You pay __price__.',
+    REMOVE_CODE: 'Take the code off',
     FIRSTPAY: 'for the first payment',
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',
     THEN: ', then ',
     YOURS: 'You already have this plan.',
+    BEGINS: 'This plan begins on __day__. You pay from then on.',
+    REPLACES_LATER:
+      '“__plan__” goes on until __day__. Then this plan takes its place, and you pay for it from that day on.',
     REPLACES:
       'As soon as you subscribe, “__plan__” ends and this plan takes its place. You’ll lose the days it has left, until __day__.',
     SECURE: 'Your card details never reach your coach or us.',

@@ -10,11 +10,16 @@ export default {
     SUBSCRIBE: 'Suscribirme',
     ASKPROMOCODE: '¿Tienes un código promocional?',
     APPLY: 'Aplicar',
+    WITH_CODE: 'Pagas __price__.',
+    REMOVE_CODE: 'Quitar el código',
     FIRSTPAY: 'en el primer pago',
     NEXTPAY: 'en el siguiente pago',
     AFTER: 'Después, ',
     THEN: ' y luego ',
     YOURS: 'Ya tienes este plan.',
+    BEGINS: 'Este plan empieza el __day__. Pagas a partir de ese día.',
+    REPLACES_LATER:
+      '«__plan__» sigue hasta el __day__. Entonces lo sustituye este plan, que pagas a partir de ese día.',
     REPLACES:
       'En cuanto te suscribas, «__plan__» terminará y este plan ocupará su lugar. Perderás los días que le quedan, hasta el __day__.',
     SECURE: 'Ni tu profesional ni nosotros vemos los datos de tu tarjeta.',

@@ -44,5 +44,5 @@ export function useDocumentForm(item: LibraryDocument | undefined) {
     remove: (id) => qvCall('removeDoc', id),
   }
 
-  return { form, fields, calls }
+  return { stored, form, fields, calls }
 }

@@ -1,5 +1,6 @@
-import { mayEditItem, type LibraryItem } from '@/records/library'
+import { mayEditItem, type ItemOf, type LibraryKind } from '@/records/library'
 import { asksToResume, type Drafts } from '@/shell/kit'
+import { qvCall } from '@/shell/live'
 import { allowed } from '../rights'
 
 interface Place {
@@ -7,24 +8,24 @@ interface Place {
   id?: string
 }
 
-interface Offer<Value, Item> {
+interface Offer<Value, K extends LibraryKind> {
+  kind: K
   question(draft: Value, isStored: boolean): { title: string; text: string }
-  load(id: string): Promise<Item | null | undefined>
   /** Opens the editor, which finds the draft by itself; without an item, on a new one. */
-  open(item?: Item): unknown
+  open(item?: ItemOf<K>): unknown
 }
 
-/** Offers back what was left unsaved for the library. Only a no throws it away. */
-export async function offerUnsavedItem<Value, Item extends LibraryItem>(
+/** Offers back what was left unsaved for the library, or for its review. Only a no throws it away. */
+export async function offerUnsavedItem<Value, K extends LibraryKind>(
   drafts: Drafts<Value, Place>,
-  { question, load, open }: Offer<Value, Item>,
+  { kind, question, open }: Offer<Value, K>,
 ): Promise<void> {
   const left = drafts.latest(({ to }) => to === 'library')
   if (!left) return
   const { destination: place, value: draft } = left
   if (!(await asksToResume(question(draft, !!place.id)))) return drafts.discard(place)
 
-  const stored = place.id && (await load(place.id))
+  const stored = place.id && ((await qvCall('itemToOpen', kind, place.id)) as ItemOf<K> | null)
   if (stored && allowed(mayEditItem, stored)) return void open(stored)
 
   // The work on an item that has been deleted meanwhile goes on as a new one.

@@ -11,11 +11,12 @@ import { confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { isReviewed, allowed } from '../rights'
+import { deleteWarning } from './deleteWarning'
 import { submitLibraryItem, type LibraryCalls } from './submitLibraryItem'
 
 interface Options<Fields> {
-  /** An item of the library or an entry of the queue; nothing for a new one. */
-  item: LibraryItem | undefined
+  /** An item of the library or an entry of the queue, as it stands now; nothing for a new one. */
+  item(): LibraryItem | undefined
   /** Only to be looked at, whatever its reader's rights. */
   readOnly?: boolean
   calls: LibraryCalls<Fields>
@@ -26,8 +27,8 @@ interface Options<Fields> {
     string
   > &
     Partial<Record<'createdTitle' | 'validateYes' | 'validatedTitle' | 'validated', string>>
-  /** In place of the usual question before deleting. */
-  confirmDelete?(): Promise<boolean>
+  /** In place of the usual question before deleting. Gets what that would warn of. */
+  confirmDelete?(warning: string): Promise<boolean>
   /** As a save begins. */
   saving?(): void
   saved?(): void
@@ -40,7 +41,7 @@ export type LibraryEditor = ReturnType<typeof useLibraryEditor>
 
 /** What an item's editor may do, and doing it; for `<LibraryItemDialog>`. */
 export function useLibraryEditor<Fields>({
-  item,
+  item: current,
   readOnly,
   calls,
   fields,
@@ -51,16 +52,22 @@ export function useLibraryEditor<Fields>({
   deleted,
   done,
 }: Options<Fields>) {
-  const may = (right: ItemRight) => !!item && !readOnly && allowed(right, item)
-  const editable = computed(() => !item || may(mayEditItem))
+  const isNew = !current()
+
+  function may(right: ItemRight): boolean {
+    const item = current()
+    return !!item && !readOnly && allowed(right, item)
+  }
+
+  const editable = computed(() => isNew || may(mayEditItem))
 
   const save = useAction(async () => {
     saving?.()
-    const { way } = await submitLibraryItem(calls, fields('save'), item)
+    const { way } = await submitLibraryItem(calls, fields('save'), current())
     const isSent = way === 'addToValidate' || way === 'returnValidation'
     saved?.()
     done()
-    if (item) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
+    if (!isNew) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
     else
       tellDone(words.createdTitle ?? t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
   })
@@ -69,8 +76,9 @@ export function useLibraryEditor<Fields>({
     const confirm = words.validateYes ?? t('library.nutrition.programs.VALIDATEYES')
     const cancel = t('clients.clientside.nutrition.NOCANCEL')
     if (!(await confirmed({ title: words.validateQuestion, confirm, cancel }))) return
-    await calls.updateToValidate(fields('validate'), item!._id)
-    await calls.validate(item!._id)
+    const { _id } = current()!
+    await calls.updateToValidate(fields('validate'), _id)
+    await calls.validate(_id)
     done()
     tellDone(
       words.validatedTitle ?? t('library.nutrition.valcontent.VALIDATEWORD'),
@@ -79,8 +87,10 @@ export function useLibraryEditor<Fields>({
   })
 
   const remove = useAction(async () => {
-    if (!(await (confirmDelete?.() ?? confirmedDeletion({ text: words.deleteWarning })))) return
-    await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item!._id))
+    const item = current()!
+    const text = await deleteWarning(item, words.deleteWarning)
+    if (!(await (confirmDelete?.(text) ?? confirmedDeletion({ text })))) return
+    await (isQueueEntry(item) ? qvCall('removeItemToValidate', item._id) : calls.remove(item._id))
     deleted?.()
     done()
     tellDone(t('clients.tags.DELETEFINAL'), words.deleted)

@@ -37,6 +37,7 @@ export default {
     FILL_FIRST: 'Lo que guardes en tu librería podrás elegirlo aquí.',
     GO_THERE: 'Ir a la librería',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
+    APPROVED_RETURNS: 'Se descarta el cambio, y la versión aprobada vuelve a la librería.',
     GOES_TO_REVIEW: 'Lo que guardes aparecerá en la librería cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },
     navbar: {

@@ -1,14 +1,13 @@
 import { submitLibraryItem } from '@/areas/library'
-import { isQueueEntry } from '@/records/library'
 import type { NutritionPlan, PlanContent } from '@/records/nutrition'
 import { defineDrafts, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { apiOf, replicas } from '@/shell/live'
+import { apiOf } from '@/shell/live'
 
 /** The copies of clients and programs share their plan's `_id`, so unsaved work is told apart by where it goes. */
 export interface PlanPlace {
-  to: 'library' | 'queue' | 'client' | 'program'
-  /** Of the plan, entry or task; none for a new one. */
+  to: 'library' | 'client' | 'program'
+  /** Of the plan or task; none for a new one. */
   id?: string
   /** Whatever else tells them apart: the client, the program, the day. */
   within?: Record<string, string | number>
@@ -21,10 +20,10 @@ export interface PlanDestination {
   item?: NutritionPlan
   /** Only to be looked at, whatever its reader's rights. */
   readOnly?: boolean
-  /** As it is stored now, where somebody else may change it meanwhile. */
+  /** As it is stored now, where that is not the library and somebody else may change it meanwhile. */
   current?(): PlanContent | undefined
-  /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. */
-  store(plan: PlanContent): Promise<void>
+  /** Says how it went. The editor closes when this is done; it stays, with all that was entered, on a refusal. Gets the item as it stands then. */
+  store(plan: PlanContent, item?: NutritionPlan): Promise<void>
 }
 
 export const planDrafts = defineDrafts<PlanContent, PlanPlace>('autoSaveNutriPlan')
@@ -40,12 +39,11 @@ export const planCalls = apiOf({
 })
 
 /** For a plan of the library, an entry of the queue, or nothing yet. */
-export function libraryDestination(item?: NutritionPlan): PlanDestination {
+export function libraryDestination(opened?: NutritionPlan): PlanDestination {
   return {
-    place: { to: isQueueEntry(item) ? 'queue' : 'library', ...(item && { id: item._id }) },
-    item,
-    current: () => (isQueueEntry(item) ? undefined : replicas.NutritionPlans.get(item?._id)),
-    async store(plan) {
+    place: { to: 'library', ...(opened && { id: opened._id }) },
+    item: opened,
+    async store(plan, item) {
       const { way } = await submitLibraryItem(planCalls, { ...item, ...plan }, item)
       const isSent = way === 'addToValidate' || way === 'returnValidation'
       const saved = item ? t('modals.newplan.EDITOK') : t('library.nutrition.nutritionplans.CREATEPLAN')

@@ -8,6 +8,7 @@ import { confirmedDeletion, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
+import { wordsOfClash } from '../clashWords'
 import { formOf, placeOf, programDrafts } from '../drafts'
 import { TRACKING_EVENTS } from '../tracking'
 import { endTaskFor } from './endTask'
@@ -34,13 +35,13 @@ export function useProgramEditor(current: () => Program | undefined) {
   const router = useRouter()
   const { query } = useRoute()
   const stored = computed(() => formOf(current()))
-  const draft = useDraft(() => stored.value, programDrafts, placeOf(item))
+  const draft = useDraft(() => stored.value, programDrafts, placeOf(item), wordsOfClash)
   /** With its days numbered and its end in place, also where a colleague has added weeks. */
   const program = computed({
     get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),
     set: (changed) => (draft.value.program = changed),
   })
-  const isInQueue = isQueueEntry(item)
+  const isInQueue = computed(() => isQueueEntry(current()))
 
   const start =
     'newProgramFromDashboard' in query
@@ -50,7 +51,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     name: 'clientPlanification',
     params: { clientId: String(query.clientId) },
   }
-  const back: RouteLocationRaw = isInQueue ? queue : calendar || start
+  const back: RouteLocationRaw = isInQueue.value ? queue : calendar || start
 
   function payload() {
     const { name, description, ending } = draft.value
@@ -75,7 +76,7 @@ export function useProgramEditor(current: () => Program | undefined) {
 
   let afterwards = queue
   const rights = useLibraryEditor({
-    item,
+    item: current,
     calls,
     fields: payload,
     words: {
@@ -88,15 +89,15 @@ export function useProgramEditor(current: () => Program | undefined) {
       deleteWarning: t('library.nutrition.programs.NOTRETURN'),
       deleted: t('library.nutrition.programs.DELETEOK'),
     },
-    confirmDelete: async () =>
+    confirmDelete: async (warning) =>
       confirmedDeletion({
-        text: await namingUses(t('library.nutrition.programs.NOTRETURN'), 'Programs', item!._id),
+        text: await namingUses(warning, 'Programs', item!._id),
       }),
     saved: () => (afterwards = item || isReviewed() ? library : start),
     deleted() {
       afterwards = library
       // A version of it may still wait for approval.
-      if (!isInQueue && preferencesOf(caller().professional).colab.validateContent)
+      if (!isInQueue.value && preferencesOf(caller().professional).colab.validateContent)
         qvCall('removeItemToValidate', item!._id).catch(() => {})
     },
     done: () => leave(afterwards),
@@ -113,7 +114,7 @@ export function useProgramEditor(current: () => Program | undefined) {
   const save = useAction(async () => {
     analyticsTrack(TRACKING_EVENTS.library.programmes.PRO_PROGRAMMES_CREATE_SAVE, { createdFrom: 'Library' })
     if (!isComplete(draft.value) || !(await draft.settled())) return
-    if (wayToSave(item, isReviewed()) !== 'update') return rights.save.run()
+    if (wayToSave(current(), isReviewed()) !== 'update') return rights.save.run()
     const followers = await qvCall('countClientsAssignedByProgram', item!._id)
     if (followers === 0) return update.run(true)
     void askWhomToUpdate(followers).then(update.run)

@@ -95,6 +95,7 @@ export default {
       VIEW: '__title__ ansehen',
       NEW_PLAN: 'Plan erstellen',
       PLAN_GONE: 'Dieser Plan ist nicht mehr in deiner Bibliothek.',
+      TASK_OF_DAY: '__task__, Tag __day__',
     },
   },
 }

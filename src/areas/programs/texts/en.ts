@@ -93,6 +93,7 @@ export default {
       VIEW: 'View __title__',
       NEW_PLAN: 'Create a plan',
       PLAN_GONE: 'This plan is no longer in your library.',
+      TASK_OF_DAY: '__task__, day __day__',
     },
   },
 }

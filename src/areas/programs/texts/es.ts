@@ -98,6 +98,7 @@ export default {
       VIEW: 'Ver __title__',
       NEW_PLAN: 'Crear un plan',
       PLAN_GONE: 'Este plan ya no está en tu librería.',
+      TASK_OF_DAY: '__task__, día __day__',
     },
   },
 }

@@ -179,6 +179,9 @@ export default {
     HAVEACCOUNT: 'Du hast schon ein Konto?',
     IFREGISTERED: 'Schon registriert?',
     SIGNED_IN: 'Du bist als __email__ angemeldet.',
+    HALF_SIGNED_UP: 'Deine Anmeldung ist noch nicht abgeschlossen: Mach hier weiter.',
+    NOBODYS_CLIENT:
+      'Dein Konto gehört noch zu keinem Coach. Öffne den Anmeldelink, den du bekommen hast, oder bitte deinen Coach, dich hinzuzufügen.',
     PREPARINGPERSONALSPACE: 'Wir richten deinen Bereich ein …',
     highlights: {
       planning: {

@@ -178,6 +178,9 @@ export default {
     HAVEACCOUNT: 'Already have an account?',
     IFREGISTERED: 'Already registered?',
     SIGNED_IN: 'You are logged in as __email__.',
+    HALF_SIGNED_UP: 'Your sign-up isn’t finished yet: go on here.',
+    NOBODYS_CLIENT:
+      'Your account isn’t linked to a coach yet. Open the sign-up link that you were given, or ask your coach to add you.',
     PREPARINGPERSONALSPACE: 'We’re getting your space ready…',
     highlights: {
       planning: {

@@ -178,6 +178,9 @@ export default {
     HAVEACCOUNT: '¿Ya tienes cuenta?',
     IFREGISTERED: '¿Ya te has registrado?',
     SIGNED_IN: 'Has iniciado sesión como __email__.',
+    HALF_SIGNED_UP: 'Tu registro aún no está terminado: sigue aquí.',
+    NOBODYS_CLIENT:
+      'Tu cuenta aún no está vinculada a ningún entrenador. Abre el enlace de registro que te dieron o pide a tu entrenador que te añada.',
     PREPARINGPERSONALSPACE: 'Estamos preparando tu espacio…',
     highlights: {
       planning: {

@@ -1,17 +1,17 @@
 import { submitLibraryItem } from '@/areas/library'
 import { refuse } from '@/records'
-import { isQueueEntry, type LibraryItem } from '@/records/library'
+import type { LibraryItem } from '@/records/library'
 import { formatWorkoutExercisesIds, itemsOf, type Workout, type WorkoutContent } from '@/records/training'
 import { workoutMethods } from '@/records/training/workoutMethods'
 import { defineDrafts, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { apiOf, qvCall, replicas, showAtOnce } from '@/shell/live'
+import { apiOf, qvCall, showAtOnce } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
 
 /** Copies share their workout's `_id`, so unsaved work is told apart by where it goes. */
 export interface WorkoutPlace {
-  to: 'library' | 'queue' | 'calendar' | 'program'
-  /** Of the workout, entry or task; none for a new one. */
+  to: 'library' | 'calendar' | 'program'
+  /** Of the workout or task; none for a new one. */
   id?: string
   /** Whatever else tells tasks apart: the client, the program, the day. */
   within?: Record<string, string | number>
@@ -20,16 +20,16 @@ export interface WorkoutPlace {
 /** What the editor's opener says about where the workout goes. */
 export interface WorkoutDestination {
   place: WorkoutPlace
-  /** What waits in the review queue, to be validated or rejected. */
-  entry?: LibraryItem
+  /** The library's workout or the queue's entry that is being changed. */
+  item?: Workout
   /** The editor asks whether the library is to get it too, as a new workout. */
   offersLibrary?: boolean
   /** Where the workout is a client's: shows what he has lifted so far. */
   showHistory?(exercise: { libraryId: string; name: string }): unknown
-  /** As it is stored now, where somebody else may change it meanwhile. */
+  /** As it is stored now, where that is not the library and somebody else may change it meanwhile. */
   current?(): WorkoutContent | undefined
-  /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. */
-  store(workout: WorkoutContent, toLibrary: boolean): Promise<false | void>
+  /** The editor closes when this is done. It stays, with all that was entered, on a refusal and on false. Gets the item as it stands then. */
+  store(workout: WorkoutContent, toLibrary: boolean, item?: Workout): Promise<false | void>
 }
 
 showAtOnce(workoutMethods)
@@ -71,14 +71,12 @@ export async function addToLibrary(workout: WorkoutContent): Promise<string> {
 
 /** For a workout of the library, an entry of the queue, or nothing yet. */
 export function libraryDestination(opened?: Workout): WorkoutDestination {
-  const entry = isQueueEntry(opened) ? opened : undefined
   return {
-    place: { to: entry ? 'queue' : 'library', ...(opened && { id: opened._id }) },
-    entry,
-    current: () => (entry || !opened ? undefined : replicas.Workouts.get(opened._id)),
-    async store(workout) {
-      if (!opened && (await qvCall('isWorkoutNameTaken', workout.name))) refuse('name-taken')
-      await saveInLibrary(workout, opened)
+    place: { to: 'library', ...(opened && { id: opened._id }) },
+    item: opened,
+    async store(workout, _, item) {
+      if (!item && (await qvCall('isWorkoutNameTaken', workout.name))) refuse('name-taken')
+      await saveInLibrary(workout, item)
     },
   }
 }

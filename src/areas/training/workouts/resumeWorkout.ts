@@ -1,13 +1,13 @@
 import { offerUnsavedItem } from '@/areas/library'
 import { escaped } from '@/records'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
 import { verticalText } from '@/shell/words/verticals'
 import { workoutDrafts } from './destination'
 import { openLibraryWorkout } from './openWorkout'
 
 export const offerUnsavedWorkout = () =>
   offerUnsavedItem(workoutDrafts, {
+    kind: 'Workouts',
     question: ({ name }) => ({
       title: verticalText('library.activity.workouts.NOTSAVE'),
       text: verticalText(
@@ -15,6 +15,5 @@ export const offerUnsavedWorkout = () =>
         escaped(name || t('modals.viewworkout.EMPTYTITLE')),
       ),
     }),
-    load: (id) => qvCall('libraryWorkout', id),
     open: (workout) => openLibraryWorkout(workout),
   })

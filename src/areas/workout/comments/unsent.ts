@@ -27,7 +27,7 @@ export function useUnsentComments(taskId: string) {
         _date: new Date(date),
       })
     } catch (error) {
-      // The coach has taken the exercise out meanwhile. It comes back with the sets that were done of it.
+      // The coach has taken the exercise out meanwhile. Its comment is taken once there is a result.
       if ((error as { reason?: string }).reason === 'exercise-not-in-workout') return
       throw error
     }

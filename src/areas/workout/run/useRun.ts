@@ -1,6 +1,6 @@
 import { computed, inject, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { dayIn, executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
-import { itemsOf, modeOf, withoutComments, type SetResult } from '@/records/training'
+import { itemsOf, withoutComments, type SetResult } from '@/records/training'
 import {
   allDoneUnlessTicked,
   cleanResultSets,
@@ -10,6 +10,7 @@ import {
   isOpen,
   opened,
   setAt,
+  showsSets,
   tickedOff,
   timeSpent,
   toggled,
@@ -48,7 +49,6 @@ function createRun(task: () => Task) {
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
 
-  const isStandard = computed(() => modeOf(task().workout) === 'standard')
   const saved = computed((): Entered => {
     const { workout, completed } = task()
     const items = itemsOf(workout)
@@ -60,6 +60,7 @@ function createRun(task: () => Task) {
   const both = computed(() => stored.value && withStored(stored.value, task().workout, saved.value, today))
   const entered = computed((): Entered => both.value?.entered ?? saved.value)
   const items = computed(() => entered.value.items)
+  const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: items.value }))
   const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
 
   function write(changes: Partial<Run>): void {

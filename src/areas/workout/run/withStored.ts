@@ -1,7 +1,7 @@
 import type { TaskWorkout } from '@/records/planning'
 import { itemsOf, type SimpleItem, type SupersetItem, type WorkoutItem } from '@/records/training'
 import { enteredByBoth, reopened, setAt, withEntries, withSet, type SetPlace } from '@/records/workout'
-import { isRecord, merged, type Clash } from '@/store'
+import { isRecord, merged, type Versions } from '@/store'
 import { exercisesOf, setWords } from '../cards/exercises'
 import type { Entered, Run, Summary } from './storedRun'
 
@@ -22,7 +22,7 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
 
   const clashes = [
     ...sets.clashes.map((at) => ({
-      label: nameOfSet(sets.items, at),
+      words: { label: nameOfSet(sets.items, at) },
       mine: setWords(setAt(sets.items, at)),
       theirs: setWords(setAt(theirs.items, at)),
     })),
@@ -31,7 +31,7 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
   ]
 
   /** The run that goes on from theirs. */
-  function decided(whose: keyof Clash): Pick<Run, 'items' | 'summary' | 'corrects'> {
+  function decided(whose: keyof Versions): Pick<Run, 'items' | 'summary' | 'corrects'> {
     if (whose === 'mine') return { ...entered, corrects: theirs }
     const items = sets.clashes.reduce((all, at) => withSet(all, at, setAt(theirs.items, at)), sets.items)
     return { items, summary: merged(before, theirs.summary, ours).value, corrects: theirs }

@@ -1,6 +1,6 @@
 import { escaped } from '@/records'
 import { getAppliedLanguage, t } from '@/shell/language'
-import { isRecord, type Clash } from '@/store'
+import { isRecord, type Versions } from '@/store'
 import { answerTo } from '../alerts/alert'
 import { writeDay } from '../days/typedDay'
 import { layers } from '../dialogs/layer'
@@ -9,33 +9,39 @@ import { writeNumber } from '../forms/typedNumber'
 const most = 5
 
 /** What the form doesn't show in a field of its own comes with its name, and in words. */
-type Named = Clash & { label?: string }
+export type ClashWords = Partial<Versions<string> & { label: string }>
+
+type Asked = Versions & { words?: ClashWords }
 
 /** Which version counts where both have changed the same; nothing when the question is merely closed. */
-export async function asksWhoseCounts(clashes: Named[]): Promise<keyof Clash | undefined> {
+export async function asksWhoseCounts(clashes: Asked[]): Promise<keyof Versions | undefined> {
   const answer = await answerTo({
     icon: 'warning',
     title: t('kit.draft.CLASH'),
     text: t('kit.draft.WHOSE'),
-    list: clashes.flatMap(bothVersions).slice(0, most),
+    list: [...new Set(clashes.map(bothVersions))].filter(Boolean).slice(0, most),
     buttons: {
       theirs: { text: t('kit.draft.THEIRS'), value: 'theirs', type: 'secondary', closeModal: true },
       confirm: { text: t('kit.draft.MINE'), value: 'mine', type: 'primary', closeModal: true },
     },
   })
-  return answer as keyof Clash | undefined
+  return answer as keyof Versions | undefined
 }
 
-/** In the words of the form that holds mine, under the label of its field; nothing for what the form doesn't show. */
-function bothVersions({ mine, theirs, label: known }: Named): string[] {
-  const holding = controls().filter(({ value }) => value === wordsOf(mine))
-  const item = [mine, theirs].find(isRecord)
-  if (!known && !holding.length && !item) return []
+/** In the words of the form that holds mine, under the label of its field; nothing where there is nothing to read. */
+function bothVersions({ mine, theirs, words = {} }: Asked): string {
+  const isItem = isRecord(mine) || isRecord(theirs)
+  const holding = isItem ? [] : controls().filter(({ value }) => value === wordsOf(mine))
   const field = holding.length === 1 ? holding[0]!.closest('.field') : undefined
-  const label = known || field?.querySelector('label, legend')?.textContent || nameOf(item)
-  const say = (value: unknown) => escaped(choiceOf(field, value) || wordsOf(value) || t('kit.draft.NOTHING'))
+  const label =
+    words.label || field?.querySelector('label, legend')?.textContent || nameOf(mine) || nameOf(theirs)
+  const here = words.mine || choiceOf(field, mine) || wordsOf(mine)
+  const there = words.theirs || choiceOf(field, theirs) || wordsOf(theirs)
+  if (!label && !here && !there) return ''
+  const say = (value: unknown, said = '') =>
+    escaped(said) || t(value === undefined && isItem ? 'kit.draft.REMOVED' : 'kit.draft.NOTHING')
   const heading = label ? `<b>${escaped(label.trim())}</b><br>` : ''
-  return [heading + (item ? '' : t('kit.draft.BOTH', { mine: say(mine), theirs: say(theirs) }))]
+  return heading + t('kit.draft.BOTH', { mine: say(mine, here), theirs: say(theirs, there) })
 }
 
 const controls = () =>
@@ -53,12 +59,14 @@ function choiceOf(field: Element | null | undefined, value: unknown): string | u
 
 function wordsOf(value: unknown): string {
   if (typeof value === 'number') return writeNumber(value, 2, getAppliedLanguage())
-  if (typeof value !== 'string') return ''
-  return /^\d{4}-\d\d-\d\d$/.test(value) ? writeDay(value) : value
+  if (typeof value === 'string') return /^\d{4}-\d\d-\d\d$/.test(value) ? writeDay(value) : value
+  if (Array.isArray(value)) return value.map(wordsOf).filter(Boolean).join(', ')
+  return nameOf(value)
 }
 
-/** Of an item that one has changed and the other removed. */
-function nameOf(item: Record<string, unknown> | undefined): string {
-  const name = Object.keys(item ?? {}).find((field) => /name|title|question/i.test(field))
-  return wordsOf(item?.[name ?? ''])
+/** Of an item, by whatever it is called after. */
+function nameOf(item: unknown): string {
+  if (!isRecord(item)) return ''
+  const name = Object.keys(item).find((field) => /name|title|question/i.test(field))
+  return wordsOf(item[name ?? ''])
 }

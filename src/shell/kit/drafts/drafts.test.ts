@@ -74,7 +74,7 @@ test('where both have changed the same, nothing is sent before somebody has deci
 
   asksWhoseCounts.mockResolvedValueOnce(undefined)
   expect(await draft.settled()).toBe(false)
-  expect(asksWhoseCounts).toHaveBeenLastCalledWith([{ mine: '2', theirs: '3' }])
+  expect(asksWhoseCounts).toHaveBeenLastCalledWith([expect.objectContaining({ mine: '2', theirs: '3' })])
   expect(draft.value).toEqual({ phone: '2', notes: 'late' })
 
   asksWhoseCounts.mockResolvedValueOnce('mine')

@@ -1,9 +1,10 @@
 import { computed, getCurrentInstance, reactive, ref, shallowRef, toRaw, watch, type Ref } from 'vue'
 import type { Act } from '@/realtime'
+import { bonds } from '@/records'
 import { connection } from '@/shell/live'
-import { copyOf, isRecord, merged, same } from '@/store'
+import { copyOf, isRecord, merged, same, type Clash } from '@/store'
 import { losesOnly } from '../forms/useUnsaved'
-import { asksWhoseCounts } from './asksWhoseCounts'
+import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
 import type { Drafts } from './drafts'
 import { addDraft } from './settling'
 
@@ -34,11 +35,14 @@ export interface Draft<Value> {
  * With `drafts` it is also kept with every change, and starts from what was left unsaved for the same destination:
  *
  *     const draft = useDraft(() => contentOf(workout.value), workoutDrafts, { workoutId, clientId })
+ *
+ * `wordsOf` says what both have changed where the form shows it in no field of its own.
  */
 export function useDraft<Value, Destination>(
   stored: () => Value,
   drafts?: Drafts<NoInfer<Value>, Destination>,
   destination?: NoInfer<Destination>,
+  wordsOf?: (clash: Clash) => ClashWords | undefined,
 ): Draft<Value> {
   const author = connection.userId.value
   const place = copyOf(destination) as Destination
@@ -72,7 +76,7 @@ export function useDraft<Value, Destination>(
   }
 
   function follow(): void {
-    const both = merged(base, toRaw(value.value), copyOf(theirs.value))
+    const both = merged(base, toRaw(value.value), copyOf(theirs.value), bonds)
     base = copyOf(both.base)
     put(both.value)
   }
@@ -90,11 +94,11 @@ export function useDraft<Value, Destination>(
   async function settled(): Promise<boolean> {
     listen()
     const now = theirs.value
-    const { clashes } = merged(base, value.value, now)
+    const { clashes } = merged(base, value.value, now, bonds)
     if (clashes.length > 0) {
-      const whose = await asksWhoseCounts(clashes)
+      const whose = await asksWhoseCounts(clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) })))
       if (!whose) return false
-      if (whose === 'theirs') put(copyOf(merged(base, now, value.value).value))
+      if (whose === 'theirs') put(copyOf(merged(base, now, value.value, bonds).value))
       base = now
       follow()
       return settled()
@@ -120,7 +124,7 @@ export function useDraft<Value, Destination>(
     listen()
     // The record has come back as the backend keeps it. What was typed since it was sent stays.
     if (sent && sent.heard !== heard) {
-      put(copyOf(merged(sent.value, value.value, heard).value))
+      put(copyOf(merged(sent.value, value.value, heard, bonds).value))
       startFrom(heard)
     } else startFrom(value.value)
   }

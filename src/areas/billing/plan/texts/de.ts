@@ -68,6 +68,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'Mein Abo',
+    NEXT_PLAN: 'Nächstes Abo',
+    NEXT_PLAN_FROM: '__plan__, ab __day__',
     NEXT_PAYMENT: 'Nächste Zahlung',
     START: 'Beginn der Betreuung',
     NO_START: 'Noch kein Tag festgelegt',
@@ -78,7 +80,7 @@ export default {
     NEVER_PAID: 'Dieses Abo hat nicht begonnen, und es wurde nichts abgebucht.',
     CHOOSE_AGAIN: 'Noch einmal wählen',
     LATEST_INVOICE: 'Letzte Rechnung',
-    OPEN_INVOICE: 'Öffnen',
+    OPEN_INVOICE: 'Ansehen',
     COPY_LINK: 'Link kopieren',
     COUPON: 'Gutschein',
     NO_COUPON: 'Keiner',

@@ -64,6 +64,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'My plan',
+    NEXT_PLAN: 'Next plan',
+    NEXT_PLAN_FROM: '__plan__, from __day__',
     NEXT_PAYMENT: 'Next payment',
     START: 'Start of service',
     NO_START: 'No day set yet',
@@ -74,7 +76,7 @@ export default {
     NEVER_PAID: 'This plan hasn’t begun, and nothing was charged.',
     CHOOSE_AGAIN: 'Choose it again',
     LATEST_INVOICE: 'Latest invoice',
-    OPEN_INVOICE: 'Open',
+    OPEN_INVOICE: 'View',
     COPY_LINK: 'Copy link',
     COUPON: 'Coupon',
     NO_COUPON: 'None',

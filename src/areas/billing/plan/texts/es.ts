@@ -67,6 +67,8 @@ export default {
   },
   clientPlan: {
     MY_PLAN: 'Mi plan',
+    NEXT_PLAN: 'Próximo plan',
+    NEXT_PLAN_FROM: '__plan__, desde el __day__',
     NEXT_PAYMENT: 'Próximo cobro',
     START: 'Inicio del servicio',
     NO_START: 'Aún sin fecha',
@@ -77,7 +79,7 @@ export default {
     NEVER_PAID: 'Este plan no ha empezado y no se ha cobrado nada.',
     CHOOSE_AGAIN: 'Volver a elegirlo',
     LATEST_INVOICE: 'Última factura',
-    OPEN_INVOICE: 'Abrir',
+    OPEN_INVOICE: 'Ver',
     COPY_LINK: 'Copiar enlace',
     COUPON: 'Cupón',
     NO_COUPON: 'Ninguno',

@@ -80,5 +80,8 @@ export async function saveProfile(form: ProfileForm, client: Client): Promise<vo
     deactivation_date: Boolean(record.archivedAt),
   })
   await qvCall('updateClientAccount', record, false, tags, services)
+  // Left out, the date would stay.
+  if (client.subscriptionData.archivedAt && !form.activeUntil)
+    await qvCall('removeArchiveClient', { clientId: client._id })
   qvCall('updateClientTagsOfProfessional', client.subscriptionData.professionalId).catch(log)
 }

@@ -86,8 +86,7 @@ export default {
     editclientprofile: {
       MODE: 'Trainiert',
       ACTIVEUNTIL: 'Aktiv bis',
-      DATA: 'An diesem Tag wird der Kunde mittags archiviert, und sein Abo endet.',
-      DATE_STAYS: 'Um das Datum zu entfernen, drücke „Aktiv lassen“.',
+      DATA: 'An diesem Tag wird der Kunde mittags archiviert, und sein Abo endet. Verlängert es sich vorher, werden nur die Tage bis dahin abgebucht.',
       KEEPACTIVE: 'Aktiv lassen',
       NOTARCHIVE: 'Dein Kunde bleibt aktiv.',
       INJURIES: 'Verletzungen',

@@ -83,8 +83,7 @@ export default {
     editclientprofile: {
       MODE: 'Trains',
       ACTIVEUNTIL: 'Active until',
-      DATA: 'At noon on this day the client is archived, and their plan ends.',
-      DATE_STAYS: 'To remove the date, press “Keep active”.',
+      DATA: 'At noon on this day the client is archived, and their plan ends. If it is renewed before, only the days until then are charged.',
       KEEPACTIVE: 'Keep active',
       NOTARCHIVE: 'Your client stays active.',
       INJURIES: 'Injuries',

@@ -86,8 +86,7 @@ export default {
     editclientprofile: {
       MODE: 'Modalidad',
       ACTIVEUNTIL: 'Activo hasta',
-      DATA: 'Ese día, a mediodía, el cliente se archiva y su plan termina.',
-      DATE_STAYS: 'Para quitar la fecha, pulsa «Mantener activo».',
+      DATA: 'Ese día, a mediodía, el cliente se archiva y su plan termina. Si se renueva antes, solo se cobran los días hasta entonces.',
       KEEPACTIVE: 'Mantener activo',
       NOTARCHIVE: 'Tu cliente sigue activo.',
       INJURIES: 'Lesiones',

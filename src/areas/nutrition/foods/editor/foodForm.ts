@@ -75,8 +75,8 @@ function valuesOf(form: FoodForm, stored?: FoodFacts) {
   ] as const
 }
 
-export function foodCalls(stored?: FoodFacts) {
-  const values = (form: FoodForm) => valuesOf(form, stored)
+export function foodCalls(stored: () => FoodFacts | undefined) {
+  const values = (form: FoodForm) => valuesOf(form, stored())
   const name = (form: FoodForm) => perLanguage(getAppliedLanguage(), form.name)
   const saving: LibraryCalls<FoodForm> = {
     add: (form) => qvCall('addFood', name(form), ...values(form)),

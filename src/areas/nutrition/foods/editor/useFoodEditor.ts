@@ -21,7 +21,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   const turn = ref(0)
   const said = ref<string>()
   const delay = useDelay()
-  const calls = foodCalls(food)
+  const calls = foodCalls(() => stored.value)
 
   const words = {
     created: t('library.nutrition.food.CREATEFOOD'),
@@ -35,7 +35,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   }
   // An external food has neither owner nor team, and so gives nobody a right.
   const usual = useLibraryEditor({
-    item: food as Food | undefined,
+    item: () => stored.value,
     calls: calls.validating,
     fields: () => form.value,
     words,
@@ -44,7 +44,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
 
   const save = useAction(async () => {
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_FOOD, { createdFrom: getRouteNameForAmplitude() })
-    const { way } = await submitLibraryItem(calls.saving, form.value, food)
+    const { way } = await submitLibraryItem(calls.saving, form.value, stored.value)
     if (way === 'add') trackCreation(form.value)
     said.value = food ? words.updated : way === 'add' ? words.created : words.sentToReview
     announce(said.value)
@@ -57,7 +57,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
     turn.value++
   }
 
-  const deletable = computed(() => usual.deletable && isQueueEntry(food))
+  const deletable = computed(() => usual.deletable && isQueueEntry(stored.value))
   return { form, turn, said, editor: reactive({ ...toRefs(usual), save, deletable }) }
 }
 

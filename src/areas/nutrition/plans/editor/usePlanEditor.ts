@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
-import { allowed, isReviewed, namingUses, submitLibraryItem } from '@/areas/library'
+import { allowed, asStored, deleteWarning, isReviewed, namingUses, submitLibraryItem } from '@/areas/library'
 import { escaped } from '@/records'
-import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem } from '@/records/library'
+import { isQueueEntry, mayDeleteItem, mayEditItem, mayValidateItem, type ItemRight } from '@/records/library'
 import {
   contentOfPlan,
   isBadlyNamed,
@@ -23,6 +23,7 @@ import {
 } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { lastKnown, qvCall } from '@/shell/live'
+import { wordsOfClash } from '../../foods/clashWords'
 import { planCalls, planDrafts, type PlanDestination } from '../destination'
 import { copyPlan } from '../library/planCommands'
 import { reportSave } from './reports'
@@ -38,11 +39,18 @@ export type PlanEditor = ReturnType<typeof usePlanEditor>
 
 /** The plan in hand, what may be done with it, and the ways out of the editor. */
 export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (stored: boolean) => void) {
-  const { place, item } = destination
-  const editable = !destination.readOnly && (!item || allowed(mayEditItem, item))
-  const stored = lastKnown(() => destination.current?.(), opened)
+  const { place } = destination
+  const item = asStored('NutritionPlans', destination.item)
+  const may = (right: ItemRight) => !!item.value && allowed(right, item.value)
+  const editable = !destination.readOnly && (!item.value || may(mayEditItem))
+  const stored = lastKnown(() => destination.current?.() ?? item.value, opened)
   // What somebody tries out on a plan that he cannot save is not worth offering back.
-  const draft = useDraft(() => contentOfPlan(stored.value), editable ? planDrafts : undefined, place)
+  const draft = useDraft(
+    () => contentOfPlan(stored.value),
+    editable ? planDrafts : undefined,
+    place,
+    wordsOfClash,
+  )
   const plan = computed(() => recalculateValuesPlan(draft.value))
   const asTemplate = ref(false)
   const marksMealNames = ref(false)
@@ -86,7 +94,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     if (asTemplate.value) await submitLibraryItem(planCalls, plan.value)
     // Should the rest fail, the next try makes no second template.
     asTemplate.value = false
-    await destination.store(plan.value)
+    await destination.store(plan.value, item.value)
     finish()
   })
 
@@ -98,23 +106,27 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     }
     if (!isNamed() || !(await confirmed(question))) return
     try {
-      await callWhileLoading('updateNutritionPlanToValidate', { ...item, ...plan.value }, item!._id)
+      await callWhileLoading(
+        'updateNutritionPlanToValidate',
+        { ...item.value, ...plan.value },
+        item.value!._id,
+      )
     } catch (error) {
       return tell(escaped(reasonText(error)))
     }
-    await callWhileLoading('validateNutritionPlan', item!._id)
+    await callWhileLoading('validateNutritionPlan', item.value!._id)
     finish()
     tellDone(t('library.nutrition.valcontent.VALIDATEWORD'), t('library.nutrition.valcontent.VALIDATEOK'))
   })
 
   const remove = useAction(async () => {
     const text = await namingUses(
-      t('library.nutrition.nutritionplans.NOTRETURN'),
+      await deleteWarning(item.value!, t('library.nutrition.nutritionplans.NOTRETURN')),
       'NutritionPlans',
-      item!._id,
+      item.value!._id,
     )
     if (!(await confirmedDeletion({ text }))) return
-    await qvCall(isQueueEntry(item) ? 'removeItemToValidate' : 'removeNutritionPlan', item!._id)
+    await qvCall(isQueueEntry(item.value) ? 'removeItemToValidate' : 'removeNutritionPlan', item.value!._id)
     drop()
     tellDone(t('clients.tags.DELETEFINAL'), t('library.nutrition.nutritionplans.DELETEOK'))
   })
@@ -122,7 +134,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
   /** The way to a plan of one's own from somebody else's: the editor opens again, on the copy. */
   function copy(): void {
     drop()
-    copyPlan(item!).catch(toastFailure)
+    copyPlan(item.value!).catch(toastFailure)
   }
 
   return reactive({
@@ -132,14 +144,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     asTemplate,
     marksMealNames,
     editable,
-    deletable: !!item && allowed(mayDeleteItem, item),
-    copyable: !!item && !editable && place.to === 'library',
-    validatable: !!item && allowed(mayValidateItem, item),
-    isInQueue: place.to === 'queue',
+    deletable: computed(() => may(mayDeleteItem)),
+    copyable: !!item.value && !editable && !isQueueEntry(item.value),
+    validatable: computed(() => may(mayValidateItem)),
+    isInQueue: computed(() => isQueueEntry(item.value)),
     offersTemplate: editable && (place.to === 'client' || place.to === 'program'),
-    goesToReview: computed(
-      () => editable && (place.to === 'library' || place.to === 'queue' || asTemplate.value) && isReviewed(),
-    ),
+    goesToReview: computed(() => editable && (place.to === 'library' || asTemplate.value) && isReviewed()),
     save,
     validate,
     remove,

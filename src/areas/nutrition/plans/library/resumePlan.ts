@@ -2,7 +2,6 @@ import { offerUnsavedItem } from '@/areas/library'
 import { escaped } from '@/records'
 import type { PlanContent } from '@/records/nutrition'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
 import { planDrafts } from '../destination'
 import { openLibraryPlan } from '../openPlan'
 
@@ -16,10 +15,7 @@ export const resumeQuestion = ({ name }: PlanContent) => ({
 
 export const offerUnsavedPlan = () =>
   offerUnsavedItem(planDrafts, {
+    kind: 'NutritionPlans',
     question: resumeQuestion,
-    async load(id) {
-      const plan = await qvCall('getNutriPlanById', id)
-      return plan?.removed ? null : plan
-    },
     open: openLibraryPlan,
   })

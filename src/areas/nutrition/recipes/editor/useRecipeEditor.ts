@@ -1,3 +1,4 @@
+import type { Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useLibraryEditor } from '@/areas/library'
 import { refuse } from '@/records'
@@ -15,16 +16,16 @@ const sources: Record<string, string> = {
 }
 
 interface Opened {
-  recipe: Recipe | undefined
+  stored: Readonly<Ref<Recipe | undefined>>
   readOnly: boolean
 }
 
 /** Saving, validating and deleting a recipe, and what is tracked of it. */
-export function useRecipeEditor({ recipe, readOnly }: Opened, form: RecipeForm, done: () => void) {
-  const type = recipe ? 'edited' : 'new'
+export function useRecipeEditor({ stored, readOnly }: Opened, form: RecipeForm, done: () => void) {
+  const type = stored.value ? 'edited' : 'new'
 
   const editor = useLibraryEditor<RecipeFields>({
-    item: recipe,
+    item: () => stored.value,
     readOnly,
     fields: () => fieldsOf(form),
     calls: {

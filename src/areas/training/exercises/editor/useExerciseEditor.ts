@@ -1,4 +1,5 @@
 import { watchDebounced } from '@vueuse/core'
+import type { Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { useLibraryEditor } from '@/areas/library'
 import { escaped } from '@/records'
@@ -19,12 +20,17 @@ const sources: Record<string, string> = {
 }
 
 /** Saving, validating and deleting an exercise, and what is tracked of it. */
-export function useExerciseEditor(exercise: Exercise | undefined, form: ExerciseForm, done: () => void) {
+export function useExerciseEditor(
+  stored: Readonly<Ref<Exercise | undefined>>,
+  form: ExerciseForm,
+  done: () => void,
+) {
+  const exercise = stored.value
   const events = TRACKING_EVENTS.library.exercises
   const language = getAppliedLanguage()
   const exercise_id = exercise?._id ?? ''
   const source = sources[String(useRoute().name)] ?? 'Library'
-  let isInWorkouts = false
+  let leavesWorkouts = false
 
   const described = ({ images, url, description, tags }: ExerciseFields) => ({
     exercise_id,
@@ -32,7 +38,7 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
     instructions_description: inLanguage(description, language),
     list_of_tags: inLanguage(tags, language),
   })
-  const changedTags = () => tagDifference(inLanguage(exercise!.tags, language), form.tags)
+  const changedTags = () => tagDifference(inLanguage(stored.value!.tags, language), form.tags)
 
   // Vimeo takes a moment to name its still, which is to go with the save.
   watchDebounced(
@@ -44,17 +50,18 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
   function fields(): ExerciseFields {
     const entered = fieldsOf(form, language)
     const { url } = entered
-    const thumbnailUrl = url && ((url === exercise?.url && exercise.thumbnailUrl) || getThumbnailUrl(url))
+    const thumbnailUrl =
+      url && ((url === stored.value?.url && stored.value.thumbnailUrl) || getThumbnailUrl(url))
     return thumbnailUrl ? { ...entered, thumbnailUrl } : entered
   }
 
-  async function confirmDelete(): Promise<boolean> {
+  async function confirmDelete(final: string): Promise<boolean> {
     const names = [...new Set(await qvCall('checklWorkoutsByExerciseId', exercise_id))]
-    isInWorkouts = names.length > 0
+    const isInWorkouts = names.length > 0
+    leavesWorkouts = isInWorkouts && !isQueueEntry(stored.value)
     analyticsTrack(events.PRO_library_physical_activity_exercises_exercise_delete_confirmation_view, {
       exercise_id,
     })
-    const final = t('library.activity.exercises.NOTRETURN')
     const list = names.map((name) => `<li><strong>${escaped(name)}</strong></li>`).join('')
     const usage = {
       text: `<p>${verticalText('modals.viewexercise.REMEMBER')}:</p><ul>${list}</ul>${final}`,
@@ -65,8 +72,7 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
 
   function deleted(): void {
     analyticsTrack(events.PRO_library_physical_activity_exercises_exercise_delete_complete, { exercise_id })
-    if (isInWorkouts && !isQueueEntry(exercise))
-      qvCall('updateExercisesInWorkouts', exercise_id).catch(console.error)
+    if (leavesWorkouts) qvCall('updateExercisesInWorkouts', exercise_id).catch(console.error)
   }
 
   function saving(): void {
@@ -85,7 +91,7 @@ export function useExerciseEditor(exercise: Exercise | undefined, form: Exercise
     })
 
   return useLibraryEditor({
-    item: exercise,
+    item: () => stored.value,
     fields: (purpose) => (purpose === 'save' ? fields() : fieldsOf(form, language)),
     calls: {
       add: (given) => qvCall('addExercisePrivate', given),

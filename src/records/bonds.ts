@@ -1,0 +1,17 @@
+import type { Bonds } from '@/store'
+
+/** What the fields of our records and their forms are to each other, where two people have changed the same one. */
+export const bonds: Bonds = {
+  together: [
+    // How much of a food, and the nutrients of that amount.
+    ['valuesQuantity', 'measure'],
+    // Grams, energy and shares of a goal, and whether it is the day's or each meal's.
+    ['valuesTarget', 'valuesType'],
+    ['price', 'currency', 'frecuency', 'firstMonth'],
+    ['hasTrial', 'trialDays'],
+    // When something begins and ends, in whichever way a form asks for it.
+    ['date', 'day', 'time', 'startHour', 'endHour', 'duration', 'allDay'],
+    ['start', 'end'],
+  ],
+  beside: ['updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
+}
