@@ -1,5 +1,5 @@
 import { refuse, type Account, type Client } from '@/records'
-import { anybody, dailyRation, leaderAround, mailInvitation, notifyClient, senderOf } from '@backend/access'
+import { anybody, dailyRation, informClient, leaderAround, mailInvitation, senderOf } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { accountByEmail, startLogin } from './logins'
@@ -67,7 +67,9 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (!holder) {
     moves.take(context, user._id)
-    const sender = senderOf(context, leaderAround(context))
+    // Whoever has taken over a professional's account would read the answer himself.
+    const leader = leaderAround(context)
+    const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
     context.mail({
       to: user.emails[0]!.address,
       sender,
@@ -89,5 +91,5 @@ export function proposeAddress(
   const words = { sender: sender.name, address }
   const language = account.profile.language ?? context.language
   mailInvitation(context, confirmingMail(context, account, address))
-  notifyClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
+  informClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
 }

@@ -78,6 +78,16 @@ export const signIn = {
     },
   }),
 
+  /** Whose password the link of a mail sets: several people may share a browser. */
+  accountOfLink: method({
+    who: anybody,
+    args: [is.secret()],
+    run({ hidden, now, store }, secret) {
+      const { _id } = loginOfLink(hidden, secret, now)
+      return { address: store.Users.get(_id)!.emails[0]!.address }
+    },
+  }),
+
   /** Sets the password by the secret of a mailed link, which works once; the answer signs in. */
   resetPassword: method({
     who: anybody,

@@ -51,6 +51,7 @@ export default {
     ACCESSPROBLEM: 'Probleme beim Anmelden?',
   },
   resetpwd: {
+    FOR: 'Für dein Konto __address__.',
     TITLE: 'Wähle dein Passwort',
     SAVE: 'Speichern und anmelden',
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',

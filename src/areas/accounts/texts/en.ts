@@ -47,6 +47,7 @@ export default {
     ACCESSPROBLEM: 'Trouble logging in?',
   },
   resetpwd: {
+    FOR: 'For your account __address__.',
     TITLE: 'Choose your password',
     SAVE: 'Save and log in',
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',

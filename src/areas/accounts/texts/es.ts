@@ -51,6 +51,7 @@ export default {
     ACCESSPROBLEM: '¿Problemas para entrar?',
   },
   resetpwd: {
+    FOR: 'Para tu cuenta __address__.',
     TITLE: 'Elige tu contraseña',
     SAVE: 'Guardar y entrar',
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
