@@ -2,10 +2,15 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { dayIn, zoneOf } from '@/records/planning'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
+import { book } from '@backend/areas/agenda/bookings/booking'
+import { postMessage } from '@backend/areas/chat/posting'
+import { giveVoucher } from '@backend/areas/vouchers/giving'
+import { dayMs } from '@backend/engine'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { addStaff } from '.'
 import { itemOfCoach, programOf } from './programs'
 import { openShop } from './shop'
 import { beginAt } from './today'
@@ -114,6 +119,80 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return [eva().subscriptionData.status, unpaid, rest()]
     },
     ['canceled', [true, false], [false, false]],
+  ],
+  [
+    'a client is given to another trainer',
+    'what the former one never read waits for the new one',
+    async () => {
+      const { backend, ann } = shop
+      const clientId = eva()._id
+      await backend.service.run((context) => {
+        addStaff(context, 'dan', { leader: 'ann' })
+        postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+      })
+      await ann.call('assignClientToCollaborator', {
+        _collaborator: 'dan',
+        _clients: [clientId],
+        _profId: 'ann',
+      })
+      await ann.call('deassignPt', 'col', clientId)
+      return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+    },
+    ['ann', 'dan'],
+  ],
+  [
+    'a session is deleted after somebody has come to it',
+    'only those who have not come get theirs back',
+    async () => {
+      const { backend, ann } = shop
+      const clients = ['eva', 'tom'].map((name) => shop.clientOf(name)._id)
+      await backend.service.run((context) => {
+        for (const id of clients) giveVoucher(context, id, { name: 'Five', sessions: 5 })
+        const date = new Date(context.now.getTime() + dayMs)
+        context.store.LiveSessions.insert({
+          ...{
+            _id: 'yoga',
+            title: 'Yoga',
+            owner: 'ann',
+            team: 'ann',
+            removed: false,
+            createdAt: context.now,
+          },
+          ...{ date, duration: 60, allDay: false, sessionType: 'face2face', public: true, useVoucher: true },
+          ...{ participants: [], participantsLog: [], clientsQueue: [] },
+        })
+        book(context, [{ _id: 'yoga' }], clients)
+      })
+      await days(2)
+      const [clientId] = clients as [string]
+      const participants = [{ clientId, assistance: true }]
+      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      return ['eva', 'tom'].map((name) => vouchersOf(shop.clientOf(name))[0]!.consumedSessions)
+    },
+    [1, 0],
+  ],
+  [
+    'a professional chooses another time zone',
+    'his offers keep their hours',
+    async () => {
+      const { backend, ann } = shop
+      await backend.service.run(({ store, now }) =>
+        store.Appointments.insert({
+          _id: 'talk',
+          owner: 'ann',
+          team: 'ann',
+          removed: false,
+          createdAt: now,
+        } as never),
+      )
+      await ann.call('updateProfessionalProfile', {
+        ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
+        customTimeZone: { isManual: true, timeZone: 'Europe/Madrid' },
+      })
+      return backend.service.records.Appointments.get('talk')!.timeZone
+    },
+    'America/Mexico_City',
   ],
 ])('when %s, %s', async (_event, _then, happens, expected) => {
   expect(await happens()).toEqual(expected)
