@@ -70,12 +70,52 @@ async function followProgramInTheArchive() {
   return [before, eva().programs!.length, weigh?.date.toISOString().slice(0, 10)]
 }
 
+/** One hour a week for this client alone. */
+async function holdHours() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, sessionType: 'online' }
+    const call = { type: 'liveSession', title: 'Call', session } as never
+    const content = programOf(2, [
+      [3, call],
+      [10, call],
+    ])
+    store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
+    placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
+  })
+  const held = () => backend.service.records.LiveSessions.count({ removed: false })
+  return { ann, clientId, held }
+}
+
 test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
   [
     'a client is archived on the day on which his next program was to begin',
     'it begins when he is back',
     followProgramInTheArchive,
     [1, 2, '2042-04-09'],
+  ],
+  [
+    'a client is archived',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      const before = held()
+      await ann.call('archiveClient', { clientId })
+      return [before, held()]
+    },
+    [2, 0],
+  ],
+  [
+    'a client is deleted',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      await ann.call('removeClient', { clientId })
+      return held()
+    },
+    0,
   ],
   [
     'a client gets another name and address',
