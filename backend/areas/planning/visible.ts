@@ -5,8 +5,8 @@ import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
 
 /**
- * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows. Every
- * entry that sends him any starts from this; `days` narrows it to a range.
+ * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows, and every
+ * session that he has a place in. Every entry that sends him any starts from this; `days` narrows it to a range.
  */
 export function shownToClient(
   { store, now }: ReadContext,
@@ -15,14 +15,14 @@ export function shownToClient(
 ): Selector {
   const leader = store.Professionals.get(client.subscriptionData.professionalId)
   const { visibleDays } = preferencesOf(leader).program
-  const date = { ...days }
+  const shown: Selector = { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam } }
+  if (days.$gte || days.$lt) shown.date = days
   if (visibleDays > 0) {
     const zone = zoneOf(leader)
     const end = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD')).$lt
-    if (!date.$lt || end < date.$lt) date.$lt = end
+    shown.$and = [{ $or: [{ date: { $lt: end } }, { type: 'liveSession' }] }]
   }
-  const isBounded = Object.keys(date).length > 0
-  return { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam }, ...(isBounded && { date }) }
+  return shown
 }
 
 /** His nutrition days but for those of a hidden plan. What he has recorded himself stays his. */
