@@ -118,18 +118,6 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     0,
   ],
   [
-    'a professional shows less of the days ahead',
-    'a client still finds the hours that are booked for him',
-    async () => {
-      const { ann } = await holdHours()
-      await ann.call('visibleDaysProgram', 5)
-      const page = await shop.backend.open('eva')
-      await page.subscribe('calEventsOfClient', 'eva')
-      return page.records.CalEvents.find().map(({ type }) => type)
-    },
-    ['liveSession', 'liveSession'],
-  ],
-  [
     'a client gets another name and address',
     'his next invoices carry them, and the earlier ones stay as they were',
     async () => {

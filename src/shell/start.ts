@@ -1,6 +1,7 @@
 import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { accountReady, followAccount } from './account/account'
+import { keepTime } from './clock'
 import { watchConnection } from './device/connectionWatch'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
@@ -23,6 +24,7 @@ export async function start(router: Router): Promise<void> {
   followAccount(router)
   trackPagesOf(router)
   passOnAppEvents()
+  keepTime()
   watchConnection()
   watchMissingCode()
   watchPictures()

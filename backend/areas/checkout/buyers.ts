@@ -1,6 +1,6 @@
 import { isStaff, listOfLink, refuse, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
-import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
+import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { clientUnder } from '@backend/areas/clients/joining/logins'
@@ -59,7 +59,7 @@ export function buyerOf(
 ): Client {
   const { store, user } = context
   const account = user ?? store.Users.get(proof.userId)
-  if (isStaff(account)) refuse('only-clients-buy')
+  if (account && isStaff(account) && !isUnused(context, account)) refuse('only-clients-buy')
   const known = clientAt(context, account, seller._id)
   if (known) return known
   const clientId = context.client
@@ -88,7 +88,8 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
   checkIsNew(context, seller, email)
   if (proof.userId && proof.userId !== accountByEmail(context.store, email)?._id) refuse('not-allowed')
-  if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
+  if (proof.password)
+    createAccount(context, { email, roles: ['client'], password: proof.password, unconfirmed: true })
   return signUpClient(context, seller, email, record, target)
 }
 

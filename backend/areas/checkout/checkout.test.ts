@@ -298,7 +298,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   const { data } = await eva.call('returnHostedInvoiceUrl', planOf('Eva').stripeCustomer!)
   await refused(eva.call('returnHostedInvoiceUrl', planOf('Sam').stripeCustomer!), 'not-found')
 
-  const mailed = () => backend.service.hidden.Mails.all().map(({ to }) => to)
+  const mailed = () =>
+    backend.service.hidden.Mails.find({ kind: { $ne: 'confirmClient' } }).map(({ to }) => to)
   expect(mailed()).toEqual([])
   await backend.moveClock({ hours: 1 })
   expect(mailed()).toEqual(['eva@x.test'])

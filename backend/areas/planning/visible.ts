@@ -5,8 +5,9 @@ import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
 
 /**
- * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows, and every
- * session that he has a place in. Every entry that sends him any starts from this; `days` narrows it to a range.
+ * What a client may be sent of his own tasks or nutrition days: of what is planned for him, up to the last day that his
+ * professional shows, and every session that is booked. Every entry that sends him any starts from this; `days` narrows it
+ * to a range.
  */
 export function shownToClient(
   { store, now }: ReadContext,
@@ -16,11 +17,11 @@ export function shownToClient(
   const leader = store.Professionals.get(client.subscriptionData.professionalId)
   const { visibleDays } = preferencesOf(leader).program
   const shown: Selector = { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam } }
-  if (days.$gte || days.$lt) shown.date = days
+  if (Object.keys(days).length > 0) shown.date = days
   if (visibleDays > 0) {
     const zone = zoneOf(leader)
-    const end = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD')).$lt
-    shown.$and = [{ $or: [{ date: { $lt: end } }, { type: 'liveSession' }] }]
+    const { $lt } = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD'))
+    shown.$or = [{ date: { $lt } }, { type: 'liveSession' }]
   }
   return shown
 }
@@ -28,7 +29,7 @@ export function shownToClient(
 /** His nutrition days but for those of a hidden plan. What he has recorded himself stays his. */
 export const nutritionShownToClient = (...about: Parameters<typeof shownToClient>): Selector => ({
   ...shownToClient(...about),
-  $or: [{ userVisibility: { $ne: false } }, { completed: true }],
+  $and: [{ $or: [{ userVisibility: { $ne: false } }, { completed: true }] }],
 })
 
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */

@@ -5,7 +5,6 @@ import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
-import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context } from '@backend/engine'
 import { keepWithLogin } from './begun'
 import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
@@ -37,7 +36,8 @@ export const signedOutSides = {
     run(context, email, _password, leader) {
       const { password } = context.prepared
       const userId =
-        context.prepared.userId ?? createAccount(context, { email, roles: ['client'], password })._id
+        context.prepared.userId ??
+        createAccount(context, { email, roles: ['client'], password, unconfirmed: true })._id
       keepWithLogin(context, userId, leader.personalData.subdomain)
       rememberSignUp(context, { professionalId: leader._id, userId })
     },
@@ -68,15 +68,11 @@ export const signedOutSides = {
     run: (context) => void justCompleted(context),
   }),
 
+  /** Those of his link came with his answers, and what they set off with them. */
   automationsAssignClient: method({
     who: anybody,
     args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
-    run(context, { _id }) {
-      const client = justCompleted(context)
-      const team = client.subscriptionData.professionalId
-      const tag = context.store.Tags.findOne({ _id, team }) ?? refuse('not-found')
-      if (tag.type === 'client') giveTags(context, client, [tag.name])
-    },
+    run: (context) => void justCompleted(context),
   }),
 }
 

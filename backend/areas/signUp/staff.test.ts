@@ -62,7 +62,7 @@ test('a new professional has what he needs, under a subdomain of his own, once',
 
 test('a registration can be repeated until its record stands, with the same password', async () => {
   await newcomer('ana@x.test')
-  await refused(newcomer('ana@x.test', 'another'), 'email-taken')
+  await refused(newcomer('ana@x.test', 'another'), 'email-unused')
   await openBusiness(await newcomer('ana@x.test'))
   await refused(newcomer('ana@x.test'), 'email-taken')
 })

@@ -10,6 +10,8 @@ export type Role = 'professional' | 'collaborator' | 'client'
 export interface Account extends Doc {
   emails: { address: string; verified: boolean }[]
   roles: Role[]
+  /** He has registered by himself, and has not followed the link that was mailed to him then. */
+  unconfirmed?: true
   profile: { language?: string; name?: string }
   createdAt: Date
   /** What he had in hand when his login was made, until his record stands. */

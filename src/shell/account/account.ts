@@ -68,8 +68,11 @@ export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
 export function followAccount(router: Router): void {
   watch(
     connection.userId,
-    (userId) => {
+    (userId, before) => {
       if (!userId) return leave(router)
+      // Somebody else has come in by another window. Nothing that was asked for the one before may stay.
+      const isOthersPage = before && router.currentRoute.value.meta.group !== 'exposed'
+      if (isOthersPage) return location.replace(router.resolve({ name: 'home' }).href)
       Session.belongTo(userId)
       Session.set('rol', roleOfUser())
       void accountReady()

@@ -42,7 +42,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const refused = ref<string>()
   /** He has a login already, and needs neither an address nor a password. */
   const newcomer = currentUser()
-  if (newcomer) unfinished.value ??= keptSignUp<Unfinished>() ?? null
+  const hisAddress = newcomer?.emails[0]?.address
+  // What lies on this device may be somebody else's.
+  if (hisAddress && unfinished.value?.answers.email !== hisAddress)
+    unfinished.value = keptSignUp<Unfinished>() ?? null
   let left = unfinishedFor(_id, link.email)
   const mayHavePaid = left?.isPaying
   const step = ref<StepName>('account')
@@ -57,7 +60,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     parQ: [],
     ...(prefilled && answersOf(prefilled, units)),
     ...left?.answers,
-    ...(newcomer && { email: newcomer.emails[0]!.address }),
+    ...(hisAddress && { email: hisAddress }),
   })
 
   /** Nothing is kept of somebody who has not agreed to it. */
@@ -97,7 +100,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     if (!answers.terms) return false
     if (needsKey()) {
       const { planId: product, addon, tags } = link
-      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags })
+      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
     }
     // The password step would say it.
     if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')

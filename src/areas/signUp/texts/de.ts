@@ -2,6 +2,8 @@ export default {
   errors: {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
+    'email-unused':
+      'Zu dieser Adresse gibt es ein Konto, das niemand nutzt. Wähle über „Passwort vergessen?“ auf der Anmeldeseite ein Passwort dafür und registriere dich damit.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {

@@ -1,6 +1,8 @@
 export default {
   errors: {
     'address-in-use': 'This address already has an account here. Log in with it, or use another one.',
+    'email-unused':
+      'This address has an account that nobody uses. Choose a password for it by “Forgotten your password?” on the log-in page, then register with that one.',
     'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
   },
   singupform: {

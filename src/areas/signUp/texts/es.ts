@@ -1,6 +1,8 @@
 export default {
   errors: {
     'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
+    'email-unused':
+      'Este correo tiene una cuenta que nadie usa. Elige una contraseña con «¿Has olvidado la contraseña?» en la página de acceso y regístrate con ella.',
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {

@@ -16,6 +16,8 @@ export default {
     PREVIOUS_WEEK: 'Vorige Woche',
     SECTIONS: 'Hauptmenü',
     SUBENTRIES: 'Weitere Einträge zeigen',
+    UNSAVED_ELSEWHERE: 'Abmelden, ohne zu speichern?',
+    UNSAVED_ELSEWHERE_TEXT: 'Was du in einem anderen Fenster eingegeben hast, geht verloren.',
   },
   appointments: { APPOINTMENTS: 'Terminangebote' },
   chat: { NOTWORK: 'Du betreust diesen Kunden nicht und kannst ihm deshalb nicht schreiben' },

@@ -13,6 +13,8 @@ export default {
     PREVIOUS_WEEK: 'Previous week',
     SECTIONS: 'Main menu',
     SUBENTRIES: 'Show more entries',
+    UNSAVED_ELSEWHERE: 'Log out although something isn’t saved?',
+    UNSAVED_ELSEWHERE_TEXT: 'What you have entered in another window will be lost.',
   },
   appointments: { APPOINTMENTS: 'Appointments' },
   chat: { NOTWORK: 'You don’t look after this client, so you can’t write to them' },
