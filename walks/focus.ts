@@ -56,7 +56,7 @@ async function lastingFault(mayLeave: boolean): Promise<string | undefined> {
     for (let place = active.parentElement; place; place = place.parentElement) around.push(place)
     return around.find(
       (place): place is Element =>
-        !!place && !place.matches('.visually-hidden') && getComputedStyle(place).outlineStyle !== 'none',
+        !!place && place.getBoundingClientRect().width > 1 && getComputedStyle(place).outlineStyle !== 'none',
     )
   }
 

@@ -7,7 +7,7 @@ export async function faultsOf(page: Page): Promise<string[]> {
   return [...(await sidewaysScrolling(page)), ...(await bareKeys(page)), ...(await barriers(page))]
 }
 
-function sidewaysScrolling(page: Page): Promise<string[]> {
+export function sidewaysScrolling(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const { scrollWidth, clientWidth } = document.documentElement
     if (scrollWidth <= clientWidth) return []

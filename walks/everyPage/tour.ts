@@ -1,5 +1,5 @@
 import type { Window } from '../application'
-import { faultsOf } from './faults'
+import { faultsOf, sidewaysScrolling } from './faults'
 import { watchForRest } from './rest'
 
 export type Tour = Awaited<ReturnType<typeof startTour>>
@@ -20,6 +20,15 @@ export async function startTour(page: Window, url: string) {
     return (await faultsOf(page)).map((fault) => `at ${width}, ${fault}`)
   }
 
+  /** Many people set their phone's letters larger. */
+  async function faultsWithBigLetters(): Promise<string[]> {
+    await page.evaluate(`document.documentElement.style.fontSize = '200%'`)
+    await rest()
+    const faults = await sidewaysScrolling(page)
+    await page.evaluate(`document.documentElement.style.fontSize = ''`)
+    return faults.map((fault) => `with big letters, ${fault}`)
+  }
+
   return {
     async visit(address: string): Promise<string[]> {
       await page.setViewportSize({ width: 1440, height: 900 })
@@ -28,7 +37,7 @@ export async function startTour(page: Window, url: string) {
       else await page.goto(url + address)
       const faults = await faultsAt(1440)
       await page.setViewportSize({ width: 360, height: 740 })
-      faults.push(...(await faultsAt(360)))
+      faults.push(...(await faultsAt(360)), ...(await faultsWithBigLetters()))
       if (await page.locator('.not-found').isVisible()) faults.push(`finds nothing at ${address}`)
       return [...page.errors.splice(0), ...faults]
     },

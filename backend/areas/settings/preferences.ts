@@ -2,7 +2,6 @@ import {
   allowanceUnder,
   CONTENT_VISIBILITIES,
   CURRENCIES,
-  isWebAddress,
   longestObjective,
   longestObjectiveDescription,
   mostVisibleDays,
@@ -12,6 +11,7 @@ import {
   refuse,
   setPreferences,
   TMB_FORMULA_NAMES,
+  webAddressOf,
   type BookingPreferences,
   type ChatAllowance,
 } from '@/records'
@@ -32,10 +32,10 @@ const objective = is.filled(longestObjective)
 const description = is.text(longestObjectiveDescription)
 
 /** Empty for the service's own page. */
-const ownPage = is.made(is.text(2000), (typed) => {
-  const address = typed.trim()
-  return address === '' || isWebAddress(address) ? address : refuse('invalid-web-address')
-})
+const ownPage = is.made(
+  is.text(2000),
+  (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')),
+)
 
 const visibleDays = is.made(is.either([is.number(), is.text(16)]), (typed) => {
   const days = Number(typed)

@@ -37,7 +37,7 @@ const words = {
     workout: 'Ganzkörper',
     cardio: 'Lockerer Lauf',
     objective: '30 Minuten, in einem Tempo, bei dem du reden kannst.',
-    exercises: ['Kniebeuge', 'Liegestütz', 'Beckenheben'],
+    exercises: ['Kniebeugen', 'Liegestütze', 'Beckenheben'],
     check: 'Fortschrittscheck',
     walk: 'Flotter Spaziergang',
     meals: 'Ein ausgewogener Tag',

@@ -12,10 +12,12 @@ test('a name outlives its capitals', () => {
   expect(capitalizeString(inCapitals('Großmann'))).toBe('Großmann')
 })
 
-test('initials skip the mark of sample clients', () => {
+test('initials are letters, and none of the mark of sample clients', () => {
   expect(initials('[DEMO] anna', 'smith')).toBe('AS')
   expect(initials('ana')).toBe('A')
   expect(initials('[demo]')).toBe('')
+  expect(initials('ana', '🌸 gómez')).toBe('AG')
+  expect(initials('ana', '🌸')).toBe('A')
   expect(getSurnameEmptyImage('[Demo] Ana Gómez Ruiz')).toBe('Gómez')
   expect(getSurnameEmptyImage('Ana')).toBe(undefined)
 })

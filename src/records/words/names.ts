@@ -21,9 +21,9 @@ export function formatNameMobile(name: string, surname = ''): string {
 /** As people write it themselves: "EVA" is Eva, and "McKay" stays. */
 export const asWritten = (name: string) => (name === name.toUpperCase() ? formatNameMobile(name) : name)
 
-/** The first letters of name and surname. */
+/** The first letters of name and surname; a flower beside a name is none. */
 export function initials(name = '', surname = ''): string {
-  return [withoutMark(name), surname].map((part) => part.trim().charAt(0).toUpperCase()).join('')
+  return [withoutMark(name), surname].map((part) => /\p{L}|\d/u.exec(part)?.[0].toUpperCase() ?? '').join('')
 }
 
 /** The second word of a full name, for its initials. */

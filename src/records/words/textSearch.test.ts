@@ -15,6 +15,8 @@ test.each([
   ['groß', 'GROẞ', true],
   ['weissbrot', 'Weißbrot', true],
   ['weiß', 'Weiss', true],
+  ['o’brien', "O'Brien", true],
+  ["o'brien", 'O’Brien', true],
   ['a.b', 'axb', false],
   ['(1)', 'Plan (1)', true],
   ['2^3', 'Plan 2^3', true],

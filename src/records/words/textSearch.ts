@@ -9,6 +9,8 @@ export function getRegex(typed = '', exact = false): RegExp {
   const pattern = Array.from(typed.normalize('NFC').toLowerCase(), (letter) => {
     if ('ñç'.includes(letter)) return letter
     if (letter === '^') return '\\^'
+    // Phones write ’ where keyboards write '.
+    if ("'’‘".includes(letter)) return "['’‘]"
     const plain = formatDiacriticString(letter)
     const alike = vowels[plain] ?? plain.replace(/[.*+?${}()|[\]\\]/, '\\$&')
     // Accents that are missing above, as in "pão" or "Škoda", are found at least where they were typed.

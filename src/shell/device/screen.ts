@@ -14,6 +14,9 @@ export const screenWidth = {
 const width = shallowRef(window.innerWidth)
 window.addEventListener('resize', () => (width.value = window.innerWidth))
 
+/** A length in `rem`, which grows with the letters that people have chosen. */
+export const inPixels = (rem: number) => rem * parseFloat(getComputedStyle(document.documentElement).fontSize)
+
 /** These follow the window where a component, computed or watcher asks. What styles can decide, styles should. */
 export const isNarrowerThan = (pixels: number) => width.value < pixels
 export const isMobile = () => width.value < screenWidth.MOBILE

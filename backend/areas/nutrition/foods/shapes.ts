@@ -1,4 +1,4 @@
-import { isWebAddress, refuse, teamAround } from '@/records'
+import { refuse, teamAround, webAddressOf } from '@/records'
 import { PLATFORM } from '@/records/library'
 import { FOOD_TYPES, GRAMS } from '@/records/nutrition'
 import { inLanguages } from '@backend/access'
@@ -11,10 +11,10 @@ export const figure = is.either([
 ])
 
 /** Others will click on it. */
-export const foodLink = is.made(is.text(2000), (typed) => {
-  const link = typed.trim()
-  return link === '' || isWebAddress(link) ? link : refuse('invalid-web-address')
-})
+export const foodLink = is.made(
+  is.text(2000),
+  (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')),
+)
 
 export const foodOptions = inLanguages(
   is.list(is.object({ optionName: is.filled(100), optionValue: is.number(0, 100_000) }), 50),

@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Kunden',
       TODAY: 'Deine Kunden heute',
-      EMPTY: 'Hier gibt es noch keine Kunden.',
+      EMPTY: 'In diesem Zeitraum ist hier niemand.',
       ADD_CLIENTS: 'Kunden hinzufügen',
       indicators: {
         CLIENT_TOTAL: 'Kunden insgesamt',

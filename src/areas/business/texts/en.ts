@@ -25,7 +25,7 @@ export default {
     client: {
       CLIENTS: 'Clients',
       TODAY: 'Your clients today',
-      EMPTY: 'There are no clients here yet.',
+      EMPTY: 'In this period there is nobody here.',
       ADD_CLIENTS: 'Add clients',
       indicators: {
         CLIENT_TOTAL: 'Total clients',

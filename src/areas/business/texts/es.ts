@@ -28,7 +28,7 @@ export default {
     client: {
       CLIENTS: 'Clientes',
       TODAY: 'Tus clientes hoy',
-      EMPTY: 'Aquí todavía no hay clientes.',
+      EMPTY: 'En este periodo no hay nadie aquí.',
       ADD_CLIENTS: 'Añadir clientes',
       indicators: {
         CLIENT_TOTAL: 'Clientes en total',

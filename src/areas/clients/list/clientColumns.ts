@@ -12,7 +12,7 @@ import ClientName from './clientName.vue'
 import ComplianceGauges from './complianceGauges.vue'
 import StatusChip from './statusChip.vue'
 
-const notOnPhones = 'd-none d-md-table-cell'
+const notOnPhones = 'not-on-phones'
 
 const onPhones = 'd-md-none'
 

@@ -19,7 +19,7 @@ export default {
       FORMNOQUESTION: 'Aún no hay preguntas',
       FORMNOQUESTIONTEXT: 'Añade al menos una pregunta antes de guardar.',
       FORMSAVED: 'El cuestionario se ha guardado.',
-      FORMDELETE: 'El cuestionario saldrá de tu librería. Los clientes conservan lo que ya se les envió.',
+      FORMDELETE: 'El cuestionario saldrá de tu biblioteca. Los clientes conservan lo que ya se les envió.',
     },
     newevent: {
       SELECTFORM: 'Elige un cuestionario',
@@ -54,7 +54,7 @@ export default {
   clientforms: {
     TITLE: 'Cuestionarios enviados',
     NONE: 'Aún no has enviado ninguno',
-    NONE_TEXT: 'Envía un cuestionario de tu librería y lee aquí las respuestas.',
+    NONE_TEXT: 'Envía un cuestionario de tu biblioteca y lee aquí las respuestas.',
     SENDNEW: 'Enviar un cuestionario',
     DATESEND: 'Fecha de envío',
     FUTURE2: 'Hasta ese día el cuestionario espera en el calendario de tu cliente.',

@@ -104,7 +104,7 @@ export default {
       ASIGNPROGRAM: 'Programas del grupo',
       CALENDAR: 'En el calendario de los clientes',
       EDITCONTENT:
-        'Para cambiar lo que queda por venir, edita el programa en tu librería. Allí también puedes quitarlo de los calendarios de tus clientes.',
+        'Para cambiar lo que queda por venir, edita el programa en tu biblioteca. Allí también puedes quitarlo de los calendarios de tus clientes.',
     },
     newevent: {
       ASIGNPROGRAM: 'Asignar programa',

@@ -34,11 +34,11 @@ export default {
     },
     NOTHING_FOUND: 'No hay resultados',
     TRY_OTHER_WORDS: 'Prueba con otro nombre o con menos filtros.',
-    FILL_FIRST: 'Lo que guardes en tu librería podrás elegirlo aquí.',
-    GO_THERE: 'Ir a la librería',
+    FILL_FIRST: 'Lo que guardes en tu biblioteca podrás elegirlo aquí.',
+    GO_THERE: 'Ir a la biblioteca',
     READ_ONLY: 'Puedes usarlo, pero solo su autor puede modificarlo.',
-    APPROVED_RETURNS: 'Se descarta el cambio, y la versión aprobada vuelve a la librería.',
-    GOES_TO_REVIEW: 'Lo que guardes aparecerá en la librería cuando lo valide el responsable de tu equipo.',
+    APPROVED_RETURNS: 'Se descarta el cambio, y la versión aprobada vuelve a la biblioteca.',
+    GOES_TO_REVIEW: 'Lo que guardes aparecerá en la biblioteca cuando lo valide el responsable de tu equipo.',
     documents: { UPDATEFINAL: 'Actualizado' },
     navbar: {
       EXERCISES: 'Ejercicios',
@@ -52,7 +52,7 @@ export default {
     nutrition: {
       valcontent: {
         DESCRIPTION:
-          'Aquí espera lo que tus colaboradores crean o modifican. Ábrelo, corrige lo que quieras y valídalo para que pase a la librería.',
+          'Aquí espera lo que tus colaboradores crean o modifican. Ábrelo, corrige lo que quieras y valídalo para que pase a la biblioteca.',
         DESCRIPTIONCOL:
           'Este contenido espera a que lo valide el responsable de tu equipo. Hasta entonces puedes seguir corrigiéndolo.',
         NONE_WAITING: 'Lo que haya que validar aparecerá aquí.',
@@ -60,18 +60,18 @@ export default {
         SEARCH: 'Buscar contenido',
         VALIDATEWORD: 'Validado',
         VALIDATEYES: 'Validar',
-        VALIDATEOK: 'Ya está en la librería.',
+        VALIDATEOK: 'Ya está en la biblioteca.',
         VALEXERCISE: '¿Validar este ejercicio?',
         VALIDATEWORKOUT: '¿Validar este entrenamiento?',
         VALVIDEO: '¿Validar este vídeo?',
         VALRECIPE: '¿Validar esta receta?',
-        VALFOOD: '¿Validarlo para la librería?',
+        VALFOOD: '¿Validarlo para la biblioteca?',
         VALPLAN: '¿Validar este plan de nutrición?',
         VALDOCUMENT: '¿Validar este documento?',
         VALPROGRAM: '¿Validar este programa?',
       },
       programs: { VALIDATEYES: 'Validar' },
-      nutrition: { VALIDATEOK: 'Ya está en la librería.' },
+      nutrition: { VALIDATEOK: 'Ya está en la biblioteca.' },
       recipes: {
         TITLE: 'Receta',
         NOTRETURN: 'No podrás recuperar esta receta.',
@@ -121,6 +121,6 @@ export default {
   errors: {
     'needs-validation': 'Ahora el contenido de tu equipo se valida primero. Vuelve a guardar.',
     'in-review': 'Alguien de tu equipo acaba de cambiar esto. La nueva versión está en «Por validar».',
-    'name-taken': 'En tu librería ya hay algo con este nombre.',
+    'name-taken': 'En tu biblioteca ya hay algo con este nombre.',
   },
 } satisfies Texts<typeof en>

@@ -28,9 +28,12 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
   const isOver = (hour: string) =>
     !!day.value && taskDate(getTimeZone(), 'programMsg', day.value, hour) < now()
 
+  const nextHour = clockAt(now()).add(1, 'hour').format('HH:00')
+
   return {
     clientId,
-    usualHour: isOver('09:00') ? clockAt(now()).add(1, 'hour').format('HH:00') : '09:00',
+    // Late in the evening the next hour is tomorrow's.
+    usualHour: isOver('09:00') && !isOver(nextHour) ? nextHour : '09:00',
 
     workout: (workout) =>
       place([{ type: 'workout', title: workout.name, workout }], workoutPlaced(!!repetition.value)),

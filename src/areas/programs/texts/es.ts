@@ -11,20 +11,20 @@ export default {
       COMPLETENAME: 'Ponle un nombre al programa.',
       PROGRAM_SAVE: 'Guardar programa',
       UPDATE_ALL: 'Actualizar todo',
-      UPDATE_LIBRARY: 'Solo la librería',
+      UPDATE_LIBRARY: 'Solo la biblioteca',
       UPDATE_QUESTION: '¿Actualizar también a tus clientes?',
       UPDATE_TITLE: '__clients__ cliente sigue este programa.',
       UPDATE_TITLE_plural: '__clients__ clientes siguen este programa.',
       UPDATE_WARNING_ALL:
         'Actualizar todo: sus tareas cambian a partir de hoy. Lo que ya han hecho se conserva.',
       UPDATE_WARNING_LIBRARY:
-        'Solo la librería: sus calendarios no cambian, y los cambios se aplican la próxima vez que lo asignes.',
+        'Solo la biblioteca: sus calendarios no cambian, y los cambios se aplican la próxima vez que lo asignes.',
     },
     nutrition: {
       programs: {
         ADDPROGRAM: 'Nuevo programa',
         CONTINUE: '¿Quieres seguir donde lo dejaste?',
-        CREATEOK: 'El programa ya está en tu librería.',
+        CREATEOK: 'El programa ya está en tu biblioteca.',
         DAYSAFTER: ' día después',
         DAYSAFTER_plural: ' días después',
         DELETEOK: 'El programa se ha eliminado.',
@@ -76,7 +76,7 @@ export default {
     FIRST: 'Añade el primero: reparte entrenamientos, mensajes y controles por los días de sus semanas.',
     NEW: 'Nuevo programa',
     ABOUT: 'Sobre el programa',
-    GONE: 'Este programa no está en tu librería',
+    GONE: 'Este programa no está en tu biblioteca',
     TO_LIBRARY: 'Ver todos los programas',
     ending: {
       TITLE: 'Cuando termine',
@@ -97,7 +97,7 @@ export default {
       ACTIONS: 'Acciones de __title__',
       VIEW: 'Ver __title__',
       NEW_PLAN: 'Crear un plan',
-      PLAN_GONE: 'Este plan ya no está en tu librería.',
+      PLAN_GONE: 'Este plan ya no está en tu biblioteca.',
       TASK_OF_DAY: '__task__, día __day__',
     },
   },

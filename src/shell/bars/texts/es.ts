@@ -37,7 +37,7 @@ export default {
       CLIENTS: 'Clientes',
       CLUB: 'Quelvo Community',
       GETMONEY: 'Gana __amount__',
-      LIBRARY: 'Librería',
+      LIBRARY: 'Biblioteca',
       MYWEB: 'Mi web',
       PLANS: 'Pagos',
       PLANSPRICE: 'Planes y precios',

@@ -60,6 +60,9 @@ it('a search keeps what is typed while an earlier text is being looked up', asyn
   const input = field.get('input')
   await input.setValue('re ')
   await input.setValue('re v')
+  // A press beside the field must meet what stood there.
+  await input.trigger('blur')
+  expect(field.emitted('update:modelValue')).toBe(undefined)
   vi.runAllTimers()
   expect(field.emitted('update:modelValue')).toEqual([['re v']])
   await input.setValue('re vi')

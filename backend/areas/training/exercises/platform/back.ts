@@ -6,19 +6,19 @@ export const back: Catalogue = {
     tags: ['back', 'biceps', 'bar', 'bodyweight', 'strength'],
     en: ['Pull-up', 'From a full hang with an overhand grip, pull until your chin clears the bar.'],
     es: ['Dominadas', 'Desde los brazos estirados y con agarre prono, tira hasta pasar la barbilla de la barra.'],
-    de: ['Klimmzug', 'Aus dem Hang im Obergriff ziehen, bis das Kinn über der Stange ist.'],
+    de: ['Klimmzüge', 'Aus dem Hang im Obergriff ziehen, bis das Kinn über der Stange ist.'],
   },
   'chin-up': {
     tags: ['back', 'biceps', 'bar', 'bodyweight', 'strength'],
     en: ['Chin-up', 'Palms facing you, pull your chest towards the bar and lower all the way.'],
     es: ['Dominadas supinas', 'Con las palmas hacia ti, acerca el pecho a la barra y baja del todo.'],
-    de: ['Klimmzug im Untergriff', 'Handflächen zu dir, die Brust zur Stange ziehen und ganz ablassen.'],
+    de: ['Klimmzüge im Untergriff', 'Handflächen zu dir, die Brust zur Stange ziehen und ganz ablassen.'],
   },
   'assisted-pull-up': {
     tags: ['back', 'biceps', 'bar', 'band', 'strength'],
     en: ['Band-assisted pull-up', 'Stand in a band hung from the bar and pull up without swinging.'],
     es: ['Dominadas asistidas con banda', 'Apoya el pie en una banda colgada de la barra y sube sin balancearte.'],
-    de: ['Klimmzug mit Band', 'In ein an der Stange hängendes Band steigen und ohne Schwung hochziehen.'],
+    de: ['Klimmzüge mit Band', 'In ein an der Stange hängendes Band steigen und ohne Schwung hochziehen.'],
   },
   'lat-pulldown': {
     tags: ['back', 'biceps', 'cable', 'strength'],

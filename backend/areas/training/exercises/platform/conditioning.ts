@@ -60,7 +60,7 @@ export const conditioning: Catalogue = {
     tags: ['quads', 'glutes', 'calves', 'bodyweight', 'power'],
     en: ['Jump squat', 'Jump as high as you can from a half squat and land quietly.'],
     es: ['Sentadilla con salto', 'Salta todo lo posible desde media sentadilla y cae sin hacer ruido.'],
-    de: ['Sprungkniebeuge', 'Aus der halben Hocke so hoch wie möglich springen und leise landen.'],
+    de: ['Sprungkniebeugen', 'Aus der halben Hocke so hoch wie möglich springen und leise landen.'],
   },
   'broad-jump': {
     tags: ['glutes', 'quads', 'hamstrings', 'bodyweight', 'power'],
@@ -78,7 +78,7 @@ export const conditioning: Catalogue = {
     tags: ['fullBody', 'bodyweight', 'cardio'],
     en: ['Burpee', 'Drop to the floor, bring your feet back under you and finish with a jump.'],
     es: ['Burpee', 'Baja al suelo, recoge los pies y termina con un salto.'],
-    de: ['Burpee', 'Zum Boden gehen, die Füße heranziehen und mit einem Strecksprung abschließen.'],
+    de: ['Burpees', 'Zum Boden gehen, die Füße heranziehen und mit einem Strecksprung abschließen.'],
   },
   'mountain-climber': {
     tags: ['abs', 'hipFlexors', 'bodyweight', 'cardio'],

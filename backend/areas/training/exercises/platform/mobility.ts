@@ -18,7 +18,7 @@ export const mobility: Catalogue = {
     tags: ['hipFlexors', 'hamstrings', 'bodyweight', 'mobility'],
     en: ['Lunge with rotation', 'In a deep lunge, put one hand down and turn the other arm to the ceiling.'],
     es: ['Zancada con rotación', 'En zancada profunda, apoya una mano y gira el otro brazo hacia el techo.'],
-    de: ['Ausfallschritt mit Rotation', 'Im tiefen Ausfallschritt eine Hand aufsetzen und den anderen Arm zur Decke drehen.'],
+    de: ['Ausfallschritte mit Rotation', 'Im tiefen Ausfallschritt eine Hand aufsetzen und den anderen Arm zur Decke drehen.'],
   },
   'hip-switch': {
     tags: ['glutes', 'adductors', 'bodyweight', 'mobility'],

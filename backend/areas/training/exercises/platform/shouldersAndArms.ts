@@ -30,7 +30,7 @@ export const shouldersAndArms: Catalogue = {
     tags: ['shoulders', 'triceps', 'bodyweight', 'strength'],
     en: ['Pike push-up', 'With your hips high, lower your head to just in front of your hands and push back.'],
     es: ['Flexiones en pica', 'Con la cadera alta, baja la cabeza justo por delante de las manos y empuja.'],
-    de: ['Pike-Liegestütz', 'Mit hoher Hüfte den Kopf knapp vor die Hände senken und zurückdrücken.'],
+    de: ['Pike-Liegestütze', 'Mit hoher Hüfte den Kopf knapp vor die Hände senken und zurückdrücken.'],
   },
   'lateral-raise': {
     tags: ['shoulders', 'dumbbells', 'strength'],
@@ -150,7 +150,7 @@ export const shouldersAndArms: Catalogue = {
     tags: ['triceps', 'chest', 'bodyweight', 'strength'],
     en: ['Diamond push-up', 'Put your hands together under your chest and keep your elbows close.'],
     es: ['Flexiones diamante', 'Junta las manos bajo el pecho y mantén los codos cerca del cuerpo.'],
-    de: ['Diamant-Liegestütz', 'Die Hände unter der Brust zusammenstellen, die Ellbogen eng führen.'],
+    de: ['Diamant-Liegestütze', 'Die Hände unter der Brust zusammenstellen, die Ellbogen eng führen.'],
   },
   'wrist-curl': {
     tags: ['forearms', 'dumbbells', 'strength'],

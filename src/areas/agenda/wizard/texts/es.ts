@@ -17,7 +17,7 @@ export default {
     ONLIVE: 'En directo',
     ONVIDEOSESSION: 'Con un vídeo grabado',
     VIDEO: 'Vídeo',
-    NO_VIDEOS: 'Tu librería aún no tiene vídeos.',
+    NO_VIDEOS: 'Tu biblioteca aún no tiene vídeos.',
     LINK: 'Enlace',
     PLACE: 'Lugar',
     PREVIEW: '¿Qué ve tu equipo?',

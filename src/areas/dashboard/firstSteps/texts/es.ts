@@ -92,7 +92,7 @@ export default {
     crosstraining: {
       workoutCard: {
         TITLE: 'Crea un entrenamiento',
-        TEXT: 'Combina ejercicios, superseries y bloques, y guárdalo todo en tu librería.',
+        TEXT: 'Combina ejercicios, superseries y bloques, y guárdalo todo en tu biblioteca.',
         BUTTON: 'Ir a entrenamientos',
       },
       startCommunity: {

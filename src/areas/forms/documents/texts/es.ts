@@ -12,7 +12,7 @@ export default {
     clientside: {
       documents: {
         SHAREDOCU: 'Los documentos que este cliente puede abrir.',
-        NONE: 'Da acceso a un documento de tu librería y aparecerá aquí.',
+        NONE: 'Da acceso a un documento de tu biblioteca y aparecerá aquí.',
         GIVEACCESS: 'Dar acceso a un documento',
         NOTRETURN: 'Este cliente ya no podrá abrir el documento.',
         YESQUIT: 'Sí, quitar el acceso',
@@ -61,10 +61,10 @@ export default {
       NOTIFICATION: 'Leerán en su chat:',
       SHARE: 'ha compartido un nuevo documento contigo.',
       NEWDOCUMENT: 'Nuevo documento',
-      SUCCESS: 'El documento ya está en tu librería.',
+      SUCCESS: 'El documento ya está en tu biblioteca.',
       UPDATE: 'El documento se ha actualizado.',
       VALDOCUMENT: 'El documento está pendiente de validación.',
-      VALIDATEOK: 'El documento ya está en la librería.',
+      VALIDATEOK: 'El documento ya está en la biblioteca.',
       NOTRETURN: 'Nadie podrá volver a abrir este documento.',
       DELETEOK: 'El documento se ha eliminado.',
     },

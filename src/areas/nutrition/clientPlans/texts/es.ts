@@ -5,8 +5,8 @@ export default {
         NOPLANS: '__name__ aún no tiene ningún plan de nutrición',
         ASIGNPLAN: 'Asignar plan',
         ASSIGNPLAN: 'Elegir el primer plan',
-        CHOOSEPLAN: 'Adapta un plan de tu librería o crea uno nuevo.',
-        NOTEMPLATES: 'Crea un plan nuevo. Al guardarlo puedes conservarlo también en la librería.',
+        CHOOSEPLAN: 'Adapta un plan de tu biblioteca o crea uno nuevo.',
+        NOTEMPLATES: 'Crea un plan nuevo. Al guardarlo puedes conservarlo también en la biblioteca.',
         ADDPLAN: 'Nuevo plan',
         ADDGROUPPLANS: 'Asignar un grupo de planes',
         USETEMPLATE: 'Usar como plantilla',
@@ -38,7 +38,7 @@ export default {
   },
   modals: {
     clientinformationutri: {
-      DUPLICATE: 'Guardar en la librería',
+      DUPLICATE: 'Guardar en la biblioteca',
     },
     groupnutritionplans: {
       ADDPLAN: 'El cliente ya tiene el plan.',

@@ -1,5 +1,5 @@
 import type { LibraryCalls } from '@/areas/library'
-import { isWebAddress } from '@/records'
+import { webAddressOf } from '@/records'
 import { perLanguage } from '@/records/library'
 import { gramsInOunces } from '@/records/figures/units'
 import {
@@ -46,7 +46,7 @@ export const isComplete = (form: FoodForm) =>
   form.name.trim() !== '' &&
   [form.energy, ...MACROS.map((macro) => form[macro])].every((value) => value !== undefined)
 
-export const isBadLink = (link: string) => link.trim() !== '' && !isWebAddress(link.trim())
+export const isBadLink = (link: string) => link.trim() !== '' && !webAddressOf(link)
 
 function inGrams(options: ListedOption[]) {
   const listed = options.map((option) =>

@@ -105,7 +105,7 @@ export default {
       EQUIVALENCES_HINT: 'Lo que se puede comer en lugar de __amount__ de este alimento.',
       NO_EQUIVALENCES: 'Este alimento no tiene equivalencias.',
       ABOVE_ZERO: 'Escribe un peso mayor que 0.',
-      VALIDATEOK: 'El alimento ya está en la librería.',
+      VALIDATEOK: 'El alimento ya está en la biblioteca.',
     },
   },
   errors: {

@@ -14,7 +14,7 @@ export default {
         PLANS: 'Planes',
         SEARCH: 'Buscar grupos',
         DUPLICATEOK: 'Copiado',
-        GROUPSUCCESS: 'La copia del grupo está en tu librería.',
+        GROUPSUCCESS: 'La copia del grupo está en tu biblioteca.',
         NOTRETURN: 'El grupo se elimina para siempre. Sus planes se conservan, también los de tus clientes.',
         DELETEOK: 'El grupo se ha eliminado.',
       },

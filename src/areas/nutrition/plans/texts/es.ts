@@ -25,7 +25,7 @@ export default {
         CONTINUE: '¿Quieres seguir con «__%s__»?',
         CREATEGROUP: 'Crear grupo',
         CREATENEWPLAN: 'Nuevo plan',
-        CREATEPLAN: 'El plan ya está en tu librería.',
+        CREATEPLAN: 'El plan ya está en tu biblioteca.',
         DUPLICATEERROR: 'Ya hay una copia de este plan. Cámbiale el nombre para hacer otra.',
         FIRST: 'Prepara una vez un día de comidas y úsalo con cualquier cliente.',
         GROUPPLANS: 'Agrupar planes',
@@ -53,7 +53,8 @@ export default {
       recipes: {
         swal: {
           REMOVE_RECIPE: 'Quitar receta',
-          REMOVE_SWAL_NUTRI_BODY: 'Sus alimentos se quitarán de la comida. La receta seguirá en la librería.',
+          REMOVE_SWAL_NUTRI_BODY:
+            'Sus alimentos se quitarán de la comida. La receta seguirá en la biblioteca.',
           REMOVE_SWAL_NUTRI_OK: 'Receta quitada',
           REMOVE_SWAL_NUTRI_TITLE: '¿Quitar esta receta de la comida?',
         },
@@ -71,7 +72,7 @@ export default {
     },
     newnutrition: {
       ADD_MEAL: 'Añadir comida',
-      AS_TEMPLATE: 'Guardarlo también en la librería',
+      AS_TEMPLATE: 'Guardarlo también en la biblioteca',
       DELETE_MEAL: 'Eliminar comida: __name__',
       DELETE_MEAL_QUESTION: '¿Eliminar «__name__»?',
       DELETE_MEAL_TEXT: 'Se eliminarán todas sus opciones y alimentos.',

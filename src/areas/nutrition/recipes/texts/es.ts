@@ -68,7 +68,7 @@ export default {
       OF_CATALOGUE: 'Esta receta es de Quelvo. Puedes usarla en cualquier plan, pero no modificarla.',
       OF_PLAN:
         'Esta es la receta completa, solo para leer. El plan indica cuántas raciones van en la comida.',
-      CREATERECIPE: 'La receta ya está en tu librería.',
+      CREATERECIPE: 'La receta ya está en tu biblioteca.',
       UPDATERECIPE: 'Se han guardado los cambios de la receta.',
       VALRECIPE: 'La receta se ha enviado a validación.',
     },

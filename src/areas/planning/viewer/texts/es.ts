@@ -82,7 +82,7 @@ export default {
       SEENEXTPROGRAM: 'Ver el siguiente programa',
       SELECTHOUR: 'Elige la hora',
       SENDWORKOUT: 'El entrenamiento va de camino.',
-      TO_LIBRARY: 'Guardar en la librería',
+      TO_LIBRARY: 'Guardar en la biblioteca',
       UPDATEVENT: 'La tarea se ha actualizado.',
       WITHOUTDESCRIPTION: 'Sin instrucciones',
     },

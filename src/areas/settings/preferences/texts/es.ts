@@ -159,8 +159,8 @@ export default {
       },
     },
     library: {
-      TITLE: 'Librería',
-      SHOW: 'Mostrar el contenido de Quelvo en mi librería',
+      TITLE: 'Biblioteca',
+      SHOW: 'Mostrar el contenido de Quelvo en mi biblioteca',
       HINT: 'Tu propio contenido siempre aparece.',
     },
     terms: {
@@ -174,9 +174,9 @@ export default {
       TEXT: 'Se aplican a todo tu equipo en cuanto guardas.',
       SEE_INFO: 'Ven los datos personales de sus clientes',
       ADD_CLIENTS: 'Pueden añadir clientes nuevos',
-      VALIDATE: 'Reviso lo que añaden a la librería',
+      VALIDATE: 'Reviso lo que añaden a la biblioteca',
       VALIDATE_HINT: 'Queda pendiente hasta que lo aceptes.',
-      VISIBILITY: 'En la librería ven',
+      VISIBILITY: 'En la biblioteca ven',
       visibilities: {
         own_content: 'Solo su propio contenido',
         half_content: 'El suyo y el mío',

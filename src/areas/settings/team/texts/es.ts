@@ -3,7 +3,7 @@ export default {
     TEXT: 'Quién trabaja contigo y cómo van sus clientes.',
     ADDCOL: 'Añadir colaborador',
     ACTIVECOL: 'Trabaja en equipo',
-    INVITECOL: 'Invita a tus colaboradores y comparte con ellos clientes y librería.',
+    INVITECOL: 'Invita a tus colaboradores y comparte con ellos clientes y biblioteca.',
     NOCOL: 'No hay colaboradores que mostrar.',
     NOGUESTS: 'Aún no has invitado a nadie.',
     SEARCH: 'Buscar por nombre o apellido',

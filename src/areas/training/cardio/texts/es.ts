@@ -11,15 +11,15 @@ export default {
         EDIT_CARDIO: 'Editar actividad',
         CARDIO_TEXT_EXAMPLE: 'Por ejemplo: rodaje suave por el parque',
         NEW_CARDIO_TEXT: 'Actividad creada',
-        NEW_CARDIO_BODY: 'Ya está en tu librería, lista para tus clientes.',
+        NEW_CARDIO_BODY: 'Ya está en tu biblioteca, lista para tus clientes.',
         EDIT_CARDIO_SUCCESS: 'Actividad actualizada',
         EDIT_CARDIO_INFO: 'Tus cambios se han guardado.',
         DELETE_CARDIO: '¿Eliminar esta actividad?',
         DELETE_CARDIO_TEXT:
-          'Saldrá de tu librería para siempre. Lo que ya hayas planificado con ella se mantiene.',
+          'Saldrá de tu biblioteca para siempre. Lo que ya hayas planificado con ella se mantiene.',
         DELETE_CARDIO_CONFIRM: 'Sí, eliminar',
         DELETE_CARDIO_SUCCESS: 'Actividad eliminada',
-        DELETE_CARDIO_INFO: 'Ya no está en tu librería.',
+        DELETE_CARDIO_INFO: 'Ya no está en tu biblioteca.',
       },
     },
   },
@@ -29,7 +29,7 @@ export default {
   dashboard: {
     professionalplan: {
       DESCRIPTIONCARDIO: 'Por ejemplo: 30 minutos a un ritmo que te permita hablar',
-      SAVELIBRARY: 'Guardar también en la librería',
+      SAVELIBRARY: 'Guardar también en la biblioteca',
     },
   },
   modals: { workoutModal: { SAVE: 'Guardar' } },

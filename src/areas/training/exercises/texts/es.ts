@@ -6,7 +6,7 @@ export default {
     activity: {
       exercises: {
         INFOTEXT: 'Los ejercicios de tu equipo y los de Quelvo, listos para cualquier entrenamiento.',
-        EXERCISELIBRARY: 'Librería de ejercicios',
+        EXERCISELIBRARY: 'Biblioteca de ejercicios',
         CREATEXERCISE: 'Nuevo ejercicio',
         TOTALEXERCISES: '__count__ ejercicio',
         TOTALEXERCISES_plural: '__count__ ejercicios',
@@ -39,13 +39,13 @@ export default {
       PHOTO: 'Foto __count__',
       LINK_MISSING: 'Pega un enlace válido de YouTube o Vimeo, o elige fotos o solo texto.',
       PLATFORM:
-        'Este ejercicio es de la librería de Quelvo. Puedes usarlo en cualquier entrenamiento, pero no modificarlo.',
+        'Este ejercicio es de la biblioteca de Quelvo. Puedes usarlo en cualquier entrenamiento, pero no modificarlo.',
       USED_IN: 'Se usa en: __names__',
       REMEMBER: 'Estos entrenamientos usan el ejercicio y lo mostrarán como eliminado',
-      CREATEXERCISE: 'El ejercicio ya está en tu librería.',
+      CREATEXERCISE: 'El ejercicio ya está en tu biblioteca.',
       UPDATEXERCISE: 'Se han guardado los cambios del ejercicio.',
       VALEXERCISE: 'El ejercicio se ha enviado a validación.',
-      VALIDATEOK: 'El ejercicio ya está en la librería.',
+      VALIDATEOK: 'El ejercicio ya está en la biblioteca.',
     },
   },
 } satisfies Texts<typeof en>

@@ -35,7 +35,7 @@ export default {
       VALSESSION: 'El vídeo se ha enviado a validación.',
       UPDATESESSION: 'Se han guardado los cambios del vídeo.',
     },
-    newsession: { CREATEDOKVIDEO: 'El vídeo ya está en tu librería.' },
+    newsession: { CREATEDOKVIDEO: 'El vídeo ya está en tu biblioteca.' },
   },
   dashboard: { professionalplan: { ADDVIDEOS: 'Nuevo vídeo' } },
 } satisfies Texts<typeof en>
