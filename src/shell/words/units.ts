@@ -67,7 +67,8 @@ export function measureToStore(
   metric: string,
   imperial: string,
 ): number {
-  const unchanged =
-    stored !== undefined && readMeasure(typed) === converMetricSystem(stored, metric, imperial)
-  return unchanged ? stored : converMetricSystem(typed, imperial, metric)
+  const number = typeof typed === 'number' ? typed : readMeasure(typed)
+  if (stored !== undefined && number === converMetricSystem(stored, metric, imperial)) return stored
+  // Feet and inches are no round number of feet.
+  return usesImperialSystem(caller()) ? convertMeasure(number, imperial, metric) : readMeasure(number)
 }
