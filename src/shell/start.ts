@@ -1,6 +1,7 @@
 import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { accountReady, followAccount } from './account/account'
+import { answerOtherWindows } from './account/otherWindows'
 import { watchConnection } from './device/connectionWatch'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
@@ -21,6 +22,7 @@ export async function start(router: Router): Promise<void> {
   keepFocus(router)
 
   followAccount(router)
+  answerOtherWindows()
   trackPagesOf(router)
   passOnAppEvents()
   watchConnection()

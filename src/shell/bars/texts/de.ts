@@ -16,6 +16,7 @@ export default {
     PREVIOUS_WEEK: 'Vorige Woche',
     SECTIONS: 'Hauptmenü',
     SUBENTRIES: 'Weitere Einträge zeigen',
+    UNSAVED_ELSEWHERE: 'Deine Eingaben in einem anderen Fenster gehen verloren.',
   },
   appointments: { APPOINTMENTS: 'Terminangebote' },
   chat: { NOTWORK: 'Du betreust diesen Kunden nicht und kannst ihm deshalb nicht schreiben' },

@@ -13,6 +13,7 @@ export default {
     PREVIOUS_WEEK: 'Previous week',
     SECTIONS: 'Main menu',
     SUBENTRIES: 'Show more entries',
+    UNSAVED_ELSEWHERE: 'What you have entered in another window will be lost.',
   },
   appointments: { APPOINTMENTS: 'Appointments' },
   chat: { NOTWORK: 'You don’t look after this client, so you can’t write to them' },

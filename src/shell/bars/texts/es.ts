@@ -16,6 +16,7 @@ export default {
     PREVIOUS_WEEK: 'Semana anterior',
     SECTIONS: 'Menú principal',
     SUBENTRIES: 'Mostrar más opciones',
+    UNSAVED_ELSEWHERE: 'Se perderá lo que has escrito en otra ventana.',
   },
   appointments: { APPOINTMENTS: 'Citas' },
   chat: { NOTWORK: 'No llevas a este cliente, así que no puedes escribirle' },
