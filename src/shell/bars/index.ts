@@ -22,4 +22,5 @@ export { default as BrandLogo } from './brandLogo.vue'
 export { default as MenuLink } from './menuLink.vue'
 export { default as TabBar } from './phone/tabBar.vue'
 
+export { signOut } from './signOut'
 export { referralReward, useMenu } from './viewer'
