@@ -32,6 +32,11 @@ const ofLibrary = (path: string, name: string): Editor => ({
   ],
 })
 
+async function openWaiting(page: Window, name: string): Promise<void> {
+  await page.goto(`${app.url}/libreria/validacion`)
+  await page.getByRole('button', { name }).first().click()
+}
+
 const editors: Record<string, Editor> = {
   'a client’s profile': {
     open: async (page) => {
@@ -87,6 +92,14 @@ const editors: Record<string, Editor> = {
     changes: [
       ['Title', 'Entrenamiento personal (2)'],
       ['Details', 'Written anew'],
+    ],
+  },
+  'what waits for approval': {
+    open: (page) => openWaiting(page, 'Cómo leer una etiqueta'),
+    save: (page) => press(page, 'Save'),
+    changes: [
+      ['Name', 'Cómo leer una etiqueta (2)'],
+      ['Description', 'Written anew'],
     ],
   },
   'an exercise': {
@@ -149,3 +162,101 @@ test.each(Object.entries(editors))(
     expect(people.flatMap(({ errors }) => errors)).toEqual([])
   },
 )
+
+test.each([
+  ['a workout', 'Core en quince minutos', 'dialog', 'Save workout'],
+  ['a video', 'Estiramientos después de entrenar', 'dialog', 'Save'],
+  ['a programme', 'Vuelta de vacaciones', 'main', 'Save programme'],
+])('who is changing %s while it is approved sends his change for approval', async (_, name, place, save) => {
+  const [coach, trainer] = await Promise.all(
+    ['coach', 'trainer'].map((who) => app.openAs(`${who}@demo.test`)),
+  )
+  const description = (page: Window) =>
+    page
+      .locator(place)
+      .getByLabel(/^Description/)
+      .first()
+  await openWaiting(trainer!, name)
+  await description(trainer!).fill('Written anew')
+  await coach!.goto(`${app.url}/libreria/validacion`)
+  await command(coach!, name, 'Approve')
+  await press(coach!, 'Approve')
+  await coach!.getByRole('row', { name }).waitFor({ state: 'detached' })
+
+  await press(trainer!, save)
+  await description(trainer!).waitFor({ state: 'detached' })
+  await coach!.reload()
+  await press(coach!, name)
+  expect(await description(coach!).inputValue()).toBe('Written anew')
+  expect([...coach!.errors, ...trainer!.errors]).toEqual([])
+})
+
+test('of two amounts of a food the client sees one, with its own measure', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+  const [first, late] = people
+  const plan = 'Mediterránea de mantenimiento'
+  const amount = (page: Window) =>
+    page.locator('.food-amount', { has: page.getByLabel('Amount of Tomate') }).first()
+  const type = async (page: Window, typed: string) => {
+    await amount(page).getByRole('textbox').fill(typed)
+    await amount(page).getByRole('textbox').blur()
+  }
+  for (const page of people) {
+    const id = await openClient(page, 'Eva', 'informacion')
+    await page.goto(`${app.url}/clientes/${id}/nutricion`)
+    await press(page, plan)
+    await press(page, 'Edit')
+    await press(page, 'Yes, edit')
+    await amount(page).waitFor()
+  }
+  await amount(first).getByRole('button').click()
+  await first.getByRole('menuitem', { name: 'Piece' }).click()
+  await type(first, '1')
+  await type(late, '150')
+  await press(first, 'Save')
+  await amount(first).waitFor({ state: 'detached' })
+  await press(late, 'Save')
+  await late.getByText(/Tomate\s*Yours: 150 g\s*Theirs: 1 Piece/).waitFor()
+  await press(late, 'Keep mine')
+  await amount(late).waitFor({ state: 'detached' })
+
+  const eva = await app.openAs('eva@demo.test', '/nutricion', { viewport: { width: 360, height: 740 } })
+  await eva.getByLabel('Your plans').selectOption({ label: plan })
+  await press(eva, 'Breakfast')
+  await eva.getByText('150 g').first().waitFor()
+  expect([...people, eva].flatMap(({ errors }) => errors)).toEqual([])
+})
+
+test('two plans for the same days of a programme are told apart by what the board calls them', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+  const [first, late] = people
+  const day = (page: Window, number: number) =>
+    page.getByRole('group', { name: `Day ${number}`, exact: true })
+  const onTask = async (page: Window, number: number, name: string) => {
+    await day(page, number)
+      .getByRole('button', { name: /^Actions/ })
+      .first()
+      .click()
+    await page.getByRole('menuitem', { name }).click()
+  }
+  for (const [place, page] of people.entries()) {
+    await page.goto(`${app.url}/libreria/programas`)
+    await press(page, 'Espalda sana en 6 semanas')
+    await onTask(page, 3, 'Edit')
+    await page.getByLabel('Goal').fill(['Half an hour', 'An hour'][place]!)
+    await press(page, 'Save')
+  }
+  await onTask(first, 8, 'Delete')
+  await late.getByRole('button', { name: 'Delete week' }).nth(1).click()
+  await press(late, 'Yes, delete')
+  await press(first, 'Save programme')
+  await first.getByRole('searchbox').waitFor()
+  await press(late, 'Save programme')
+  await late.getByText(/day 3: Goal\s*Yours: An hour\s*Theirs: Half an hour/).waitFor()
+  await late.getByText(/Week 2\s*Yours: \(deleted\)\s*Theirs: Caminar/).waitFor()
+  await press(late, 'Take theirs')
+  await late.getByRole('searchbox').waitFor()
+  await press(late, 'Espalda sana en 6 semanas')
+  expect(await late.getByRole('region', { name: /^Week/ }).count()).toBe(6)
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})

@@ -60,9 +60,24 @@ export function mailClient(context: Context, client: Client, letter: Letter): vo
   write(context, client, letter)
 }
 
-/** What only tells of something, which takes place all the same. False when he may not be written to. */
+/**
+ * What only tells of something, which takes place all the same, in the way that he has chosen for such news. False when he
+ * may not be written to.
+ */
 export function notifyClient(context: Context, client: Client, letter: Letter): boolean {
   if (hindrance(context, client)) return false
-  write(context, client, letter)
+  if (takesMails(context, client)) write(context, client, letter)
   return true
+}
+
+/** What he has to know of his payments and his account, whatever news he has chosen. */
+export function informClient(context: Context, client: Client, letter: Letter): void {
+  if (!hindrance(context, client)) write(context, client, letter)
+}
+
+/** News for the phone alone are mailed as long as he is signed in on none that could show them. */
+function takesMails({ hidden }: Context, { userId, settings }: Client): boolean {
+  const choice = settings?.notifications ?? 'all'
+  if (choice !== 'mobile') return choice !== 'none'
+  return !hidden.Logins.get(userId!)?.tokens.some(({ playerId }) => playerId)
 }

@@ -1,4 +1,4 @@
-import { businessName, fileAddress, type Professional } from '@/records'
+import { businessName, contactEmail, fileAddress, type Professional } from '@/records'
 import { brandStyle, OWN_COLOURS } from '@/records/settings/brandStyle'
 import type { Context, Sender } from '@backend/engine'
 
@@ -8,7 +8,7 @@ export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Profess
   const logoId = leader?.personalData.images?.logoId
   return {
     name: leader ? businessName(leader) : 'Quelvo',
-    address: leader?.personalData.email,
+    address: leader && contactEmail(leader),
     logo: rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png'),
     colours: [colorBackground, colorText],
   }

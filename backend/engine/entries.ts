@@ -198,9 +198,12 @@ type WithSides<All, Sides> = {
 
 type SidesOf<All> = { [Name in keyof All]?: Entry }
 
-/** Gives some of the methods a second declaration, with its own rights and arguments, for callers who are signed out. */
+/**
+ * Gives some of the methods a second declaration, with its own rights and arguments, for callers who are signed out, or
+ * have a login and no record yet.
+ */
 export const withSignedOut = <All extends Entries, Sides extends SidesOf<All>>(all: All, sides: Sides) =>
-  withSides(all, sides, ({ user }) => !user)
+  withSides(all, sides, ({ professional, client }) => !professional && !client)
 
 /** The same for clients. */
 export const withClients = <All extends Entries, Sides extends SidesOf<All>>(all: All, sides: Sides) =>

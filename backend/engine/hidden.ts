@@ -1,3 +1,4 @@
+import type { BegunSignUp } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import type { Collection, Doc, Store } from '@/store'
 import type { StoredDispatch } from '@backend/outside/dispatches'
@@ -40,7 +41,9 @@ export interface StoredJob extends Doc {
 
 /** How far a signed-out page has come with joining a professional, under the id of its connection or the hash of a mailed key. */
 export interface SignUp extends Doc {
-  professionalId: string
+  professionalId?: string
+  /** For the login that is made next. */
+  begun?: BegunSignUp
   /** The account whose password it has shown. */
   userId?: string
   /** The address to which its key was mailed. */

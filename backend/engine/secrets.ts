@@ -1,4 +1,11 @@
-import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto'
+import {
+  createCipheriv,
+  createDecipheriv,
+  createHash,
+  createHmac,
+  randomBytes,
+  timingSafeEqual,
+} from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Settings } from '@backend/settings'
@@ -25,6 +32,16 @@ export function unseal(sealed: string, settings: KeySettings): string | undefine
   } catch {
     return undefined
   }
+}
+
+/** By which the backend knows again what it has given out itself. */
+export function signatureOf(parts: string[], settings: KeySettings): string {
+  return createHmac('sha256', keyOf(settings)).update(JSON.stringify(parts)).digest('base64url')
+}
+
+export function isSignatureOf(parts: string[], given: string, settings: KeySettings): boolean {
+  const [one, other] = [Buffer.from(given), Buffer.from(signatureOf(parts, settings))]
+  return one.length === other.length && timingSafeEqual(one, other)
 }
 
 function keyOf({ secretsKey, dataDir }: KeySettings): Buffer {

@@ -203,3 +203,15 @@ describe('publications', () => {
     expect(page.records.Users.all()).toEqual([])
   })
 })
+
+it('works off many live queries in turns, so that nobody waits for all of them', async () => {
+  const [eva, coach] = [await backend.open('eva'), await backend.open('coach')]
+  await Promise.all(Array.from({ length: 60 }, (_, i) => eva.subscribe('slowFigure', i)))
+  const { longest } = backend.service.watch
+  longest.clear()
+  eva.connection.speak('de')
+  await eva.call('addPlayerId', { playerId: 'phone' })
+  await coach.call('addPlayerId', { playerId: 'phone' })
+  const worked = 60 * 15
+  expect(Math.max(...longest.values())).toBeLessThan(worked / 2)
+})

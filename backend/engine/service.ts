@@ -15,6 +15,7 @@ import { mailUntil } from './mails'
 import { News } from './news'
 import { Peer, type Line } from './connections/peer'
 import type { Publish } from './connections/view'
+import { Watch } from './watch'
 
 /** Where the service keeps what must survive. */
 export interface Keeper {
@@ -41,6 +42,8 @@ const tickMs = 1000
 
 /** For so long pages are told what is new, before whoever has called meanwhile is heard. */
 const turnMs = 10
+/** Whoever has asked for something is told it in the same turn, unless very many have. */
+const longestTurnMs = 80
 
 /** Who asks when the backend works on its own account. */
 const itself: Origin = { connectionId: '', address: '', language: 'en' }
@@ -69,6 +72,7 @@ export class Service {
   readonly clock: Clock
   readonly settings: Settings
   readonly news = new News()
+  readonly watch = new Watch()
   /** True when the data folder held nothing yet. */
   readonly isNew: boolean
   private readonly entries: Map<string, Entry>
@@ -262,7 +266,7 @@ export class Service {
       if (peer.preparing >= bounds.preparing) refuse('too-large')
       peer.preparing++
       try {
-        prepared = await prepare(this.waitingContext(userId, origin), values)
+        prepared = await this.watch.during(name, () => prepare(this.waitingContext(userId, origin), values))
       } finally {
         peer.preparing--
       }
@@ -270,7 +274,7 @@ export class Service {
     const work = () => {
       const { writes } = this.store
       const context = this.contextOf(userId, this.clock.now(), origin, heard)
-      const result = run(context, values, prepared)
+      const result = this.watch.during(name, () => run(context, values, prepared))
       if (this.store.writes > writes) {
         this.growth.take(context, this.store.writes - writes, args)
         this.answers.keep(id, userId ?? '', result, secret)
@@ -361,11 +365,12 @@ export class Service {
 
   /** In turns: a change that concerns very many pages keeps nobody waiting for an answer. */
   private deliver(): void {
-    const end = performance.now() + turnMs
+    const begun = performance.now()
     for (const peer of [...this.stirred]) {
-      if (performance.now() > end && !peer.isAwaited) continue
+      if (performance.now() - begun > (peer.isAwaited ? longestTurnMs : turnMs)) continue
       this.stirred.delete(peer)
-      peer.deliver()
+      const isDone = this.watch.during('telling a page', () => peer.deliver(turnMs))
+      if (!isDone) this.stirred.add(peer)
     }
     if (this.stirred.size > 0) this.soon()
   }

@@ -71,7 +71,7 @@ function guarded<S extends Shape>(shape: S, fits: (value: unknown) => boolean): 
 
 function list<S extends Shape>(item: S, most = 200) {
   bound(most)
-  return guarded(v.array(item), (value) => Array.isArray(value) && value.length <= most)
+  return { ...guarded(v.array(item), (value) => Array.isArray(value) && value.length <= most), most }
 }
 
 /** A name that a selector would read as an operator is none. */
@@ -79,7 +79,8 @@ const ownName = v.pipe(id, v.regex(/^(?!\$)/))
 
 function dictionary<S extends Shape>(item: S, most = 200) {
   bound(most)
-  return guarded(v.record(ownName, item), (value) => isRecord(value) && Object.keys(value).length <= most)
+  const fits = (value: unknown) => isRecord(value) && Object.keys(value).length <= most
+  return { ...guarded(v.record(ownName, item), fits), most }
 }
 
 /** To the language a list and a date are objects too, and would pass for one whose fields are all left out. */

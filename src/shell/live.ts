@@ -33,6 +33,7 @@ const collections = createCollections(store)
 
 /** No password or key may lie on the device. The compiler names the method that is missing here. */
 const withSecret: Record<MethodWithSecret, true> = {
+  accountOfLink: true,
   'accounts.user.create': true,
   addEmailClient: true,
   changePassword: true,

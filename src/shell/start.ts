@@ -1,7 +1,7 @@
 import type { Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { accountReady, followAccount } from './account/account'
-import { answerOtherWindows } from './account/otherWindows'
+import { keepTime } from './clock'
 import { watchConnection } from './device/connectionWatch'
 import { keepFocus } from './kit/focus/keeper'
 import { dropSecondPresses } from './kit/forms/secondPress'
@@ -22,9 +22,9 @@ export async function start(router: Router): Promise<void> {
   keepFocus(router)
 
   followAccount(router)
-  answerOtherWindows()
   trackPagesOf(router)
   passOnAppEvents()
+  keepTime()
   watchConnection()
   watchMissingCode()
   watchPictures()

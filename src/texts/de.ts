@@ -69,6 +69,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Zahlung',
+      REFUND: 'Erstattung',
       PAYOUT: 'Auszahlung',
       CREATEDSUBSCRIPTION: 'Abo begonnen',
       UPDATEDSUBSCRIPTION: 'Abo verlängert',

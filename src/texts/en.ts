@@ -63,6 +63,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Payment',
+      REFUND: 'Refund',
       PAYOUT: 'Payout',
       CREATEDSUBSCRIPTION: 'Subscription started',
       UPDATEDSUBSCRIPTION: 'Subscription renewed',

@@ -69,6 +69,7 @@ export default {
   payments: {
     general: {
       CHARGE: 'Cobro',
+      REFUND: 'Reembolso',
       PAYOUT: 'Transferencia',
       CREATEDSUBSCRIPTION: 'Suscripción iniciada',
       UPDATEDSUBSCRIPTION: 'Suscripción renovada',

@@ -76,7 +76,9 @@ test('a link to share carries the tag that is picked last, and leaving is asked 
   await page.getByRole('option', { name: 'vip' }).click()
   await press('Continue')
   await page.getByText('Everybody who signs up with the link gets this tag.').waitFor()
-  expect(await query()).toBe('?product=invitation&lang=en&tags%5B0%5D=vip&services%5B0%5D=Entrenamiento')
+  expect(await query()).toMatch(
+    /^\?product=invitation&signature=[\w-]{43}&lang=en&tags%5B0%5D=vip&services%5B0%5D=Entrenamiento$/,
+  )
 
   await press('Back')
   await page.getByLabel('Tag', { exact: true }).press('Backspace')

@@ -29,8 +29,19 @@ async function answerUpToWeight(page: Window): Promise<void> {
   await sees(page, 'How much do you weigh?')
 }
 
+/** As the professional passes it on: another gives nobody a tag that opens groups. */
+async function linkWithTag(tag: string): Promise<string> {
+  const coach = await app.openAs('coach@demo.test', '/clientes/listado')
+  await press(coach, 'Add client')
+  await coach.getByText('Share a link').click()
+  await coach.getByLabel('Tag').fill(tag)
+  await coach.getByRole('option', { name: tag }).click()
+  await press(coach, 'Continue')
+  return (await coach.getByLabel('Sign-up link').inputValue()).replace(app.url, '')
+}
+
 test('a visitor signs up by a link with a tag, logs in, and is in the professional’s list', async () => {
-  const page = await begin(' Nina@Demo.test ', 'Nina', `${link}&tags%5B0%5D=reto%2090%20d%C3%ADas`)
+  const page = await begin(' Nina@Demo.test ', 'Nina', await linkWithTag('reto 90 días'))
   await answerUpToWeight(page)
   await page.reload()
   await press(page, 'Continue')

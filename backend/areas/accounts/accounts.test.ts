@@ -21,7 +21,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'invited']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'invited']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -84,6 +84,16 @@ describe('signing in', () => {
     await Promise.allSettled(Array.from({ length: 20 }, guess))
     await expect(guess()).rejects.toMatchObject({ reason: 'too-many-attempts' })
     expect(await tryPassword(from('10.0.0.2'), 'guessed@demo.test', password as Secret)).toBeDefined()
+  })
+
+  it('ends guesses from many networks, and lets the owner in where he has been before', async () => {
+    const { service } = backend
+    const from = (place: string, secret: string) =>
+      tryPassword({ ...service.contextOf(undefined), address: place }, 'besieged@demo.test', secret as Secret)
+    await from('home', password)
+    for (let i = 0; i < 60; i++) await from(`10.0.1.${i}`, 'wrong').catch(() => {})
+    await expect(from('10.0.2.1', 'wrong')).rejects.toMatchObject({ reason: 'too-many-attempts' })
+    expect(await from('home', password)).toBeDefined()
   })
 
   it('lets a whole studio in at the same moment', async () => {

@@ -1,10 +1,10 @@
 import { refuse, type Account, type Client } from '@/records'
-import { anybody, dailyRation, leaderAround, mailInvitation, notifyClient, senderOf } from '@backend/access'
+import { anybody, dailyRation, informClient, leaderAround, mailInvitation, senderOf } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { accountByEmail, startLogin } from './logins'
 import { accountMail } from './mails'
-import { confirmingMail } from './moving'
+import { askToConfirm, confirmingMail } from './moving'
 import { hashOfSecret } from './passwords'
 import { countQuestion } from './questions'
 import { isOutdated, tryPassword } from './signIn'
@@ -30,8 +30,11 @@ export const address = {
       const { _id, valid, move } = loginMovedBy(context.hidden, secret, context.now)
       if (isOutdated(context.hidden, context.prepared)) refuse('wrong-password')
       if (!valid) refuse('account-locked')
-      if (accountByEmail(context.store, move.address)) refuse('email-taken')
-      giveAddress(context, _id, move.address)
+      const holder = accountByEmail(context.store, move.address)
+      if (holder && holder._id !== _id) refuse('email-taken')
+      if (!holder) giveAddress(context, _id, move.address)
+      context.hidden.Logins.update(_id, { move: undefined })
+      context.store.Users.update(_id, { unconfirmed: undefined })
       return { token: startLogin(context, _id) }
     },
   }),
@@ -64,7 +67,9 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
   if (holder && holder._id !== user._id) refuse('email-taken')
   if (!holder) {
     moves.take(context, user._id)
-    const sender = senderOf(context, leaderAround(context))
+    // Whoever has taken over a professional's account would read the answer himself.
+    const leader = leaderAround(context)
+    const sender = senderOf(context, leader?.userId === user._id ? undefined : leader)
     context.mail({
       to: user.emails[0]!.address,
       sender,
@@ -72,6 +77,7 @@ export function moveLogin(context: Context & { user: Account; prepared: Login },
     })
   }
   giveAddress(context, user._id, address)
+  askToConfirm(context, store.Users.get(user._id)!)
 }
 
 /** His professional has entered another address for a client. It opens his account once he has confirmed it. */
@@ -85,5 +91,5 @@ export function proposeAddress(
   const words = { sender: sender.name, address }
   const language = account.profile.language ?? context.language
   mailInvitation(context, confirmingMail(context, account, address))
-  notifyClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
+  informClient(context, client, { sender, ...accountMail(language, 'addressEntered', words) })
 }

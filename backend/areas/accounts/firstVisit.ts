@@ -1,5 +1,6 @@
 import type { Account } from '@/records'
 import type { Context } from '@backend/engine'
+import { takeRole } from './logins'
 
 /** A client who opens the application, or follows an invitation's link, has accepted it. */
 export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'client'>): void {
@@ -11,9 +12,12 @@ export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'cli
 }
 
 /** For somebody who has followed a mailed link. */
-export function claimRecords({ store }: Context, { _id: userId, emails }: Account): void {
-  for (const { address } of emails) {
-    for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address }))
-      store.Clients.update(_id, { userId })
+export function claimRecords(context: Context, account: Account): void {
+  const { store } = context
+  for (const { address } of account.emails) {
+    for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address })) {
+      takeRole(context, account, 'client')
+      store.Clients.update(_id, { userId: account._id })
+    }
   }
 }

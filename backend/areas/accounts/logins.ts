@@ -1,5 +1,5 @@
-import { refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { dayMs, is, type Context } from '@backend/engine'
+import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
+import { dayMs, is, type Context, type ReadContext } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
@@ -18,6 +18,15 @@ export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Ac
   return store.Users.findOne({ 'emails.address': plainAddress(email) })
 }
 
+/** Anybody can name any address. Until there is a record, an account becomes what whoever can open it wants. */
+export const isUnused = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
+  store.Professionals.count({ userId }) + store.Clients.count({ userId }) === 0
+
+export function takeRole(context: Pick<Context, 'store'>, account: Account, role: Role): void {
+  if (!hasRole(account, role) && isUnused(context, account))
+    context.store.Users.update(account._id, { roles: [role] })
+}
+
 export interface NewAccount {
   email: string
   roles: Role[]
@@ -25,11 +34,13 @@ export interface NewAccount {
   language?: string
   /** Made by `hashPassword`; without one the person sets his own by a mailed link. */
   password?: string
+  /** Set where somebody registers by himself. */
+  unconfirmed?: true
 }
 
 export function createAccount(
   { store, hidden, now, newId }: Records & Pick<Context, 'newId'>,
-  { email, roles, name, language, password }: NewAccount,
+  { email, roles, name, language, password, unconfirmed }: NewAccount,
 ): Account {
   const address = plainAddress(email)
   if (!validFormatEmail({ _email: address }) && !isRegistrationEmail(address)) refuse('invalid-email')
@@ -40,6 +51,7 @@ export function createAccount(
     roles,
     profile: { ...(name && { name }), ...(language && { language }) },
     createdAt: now,
+    ...(unconfirmed && { unconfirmed }),
   }
   store.Users.insert(account)
   hidden.Logins.insert({ _id: account._id, password, tokens: [], valid: true })

@@ -38,6 +38,32 @@ Until then your former address opens your account, and a new password would go t
 __sender__`,
       BUTTON: 'Confirm the address',
     },
+    confirmClient: {
+      SUBJECT: 'Confirm your e-mail address for __sender__',
+      TEXT: `Hello,
+
+Your account is ready. Confirm with your password that this address is yours, and you also see your groups and who comes to your sessions:
+
+__link__
+
+You haven’t signed up? Then simply ignore this mail.
+
+__sender__`,
+      BUTTON: 'Confirm the address',
+    },
+    confirmBusiness: {
+      SUBJECT: 'Confirm your e-mail address',
+      TEXT: `Hello,
+
+Your account is ready. Confirm with your password that this address is yours:
+
+__link__
+
+Until then your clients are invited in our words, and not yet with a welcome e-mail of your own. You haven’t registered? Then simply ignore this mail.
+
+__sender__`,
+      BUTTON: 'Confirm the address',
+    },
     addressEntered: {
       SUBJECT: '__sender__ has a new e-mail address for you',
       TEXT: `Hello,
@@ -86,6 +112,32 @@ Hasta entonces entras con tu dirección anterior, y allí llegaría también una
 __sender__`,
       BUTTON: 'Confirmar el correo',
     },
+    confirmClient: {
+      SUBJECT: 'Confirma tu correo para __sender__',
+      TEXT: `Hola:
+
+Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo y verás también tus grupos y quién viene a tus sesiones:
+
+__link__
+
+¿No te has registrado? Ignora este correo sin más.
+
+__sender__`,
+      BUTTON: 'Confirmar el correo',
+    },
+    confirmBusiness: {
+      SUBJECT: 'Confirma tu correo',
+      TEXT: `Hola:
+
+Tu cuenta está lista. Confirma con tu contraseña que este correo es tuyo:
+
+__link__
+
+Hasta entonces invitamos a tus clientes con nuestras palabras, y todavía no con tu propio correo de bienvenida. ¿No te has registrado? Ignora este correo sin más.
+
+__sender__`,
+      BUTTON: 'Confirmar el correo',
+    },
     addressEntered: {
       SUBJECT: '__sender__ tiene un correo nuevo para ti',
       TEXT: `Hola:
@@ -130,6 +182,32 @@ __sender__ hat jetzt diese E-Mail-Adresse von dir. Bestätige sie mit deinem Pas
 __link__
 
 Bis dahin gilt deine bisherige Adresse, und auch ein neues Passwort käme dort an. Diese Mail ist nicht für dich? Dann ignoriere sie einfach.
+
+__sender__`,
+      BUTTON: 'Adresse bestätigen',
+    },
+    confirmClient: {
+      SUBJECT: 'Bestätige deine E-Mail-Adresse für __sender__',
+      TEXT: `Hallo,
+
+dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört, dann siehst du auch deine Gruppen und wer zu deinen Terminen kommt:
+
+__link__
+
+Du hast dich nicht angemeldet? Dann ignoriere diese Mail einfach.
+
+__sender__`,
+      BUTTON: 'Adresse bestätigen',
+    },
+    confirmBusiness: {
+      SUBJECT: 'Bestätige deine E-Mail-Adresse',
+      TEXT: `Hallo,
+
+dein Konto ist bereit. Bestätige mit deinem Passwort, dass diese Adresse dir gehört:
+
+__link__
+
+Bis dahin laden wir deine Kunden mit unseren Worten ein, noch nicht mit deiner eigenen Willkommensmail. Du hast dich nicht registriert? Dann ignoriere diese Mail einfach.
 
 __sender__`,
       BUTTON: 'Adresse bestätigen',

@@ -1,5 +1,5 @@
-import { mayUseClient, type Account } from '@/records'
-import { senderOf } from '@backend/access'
+import { hasRole, mayUseClient, type Account } from '@/records'
+import { dailyRation, senderOf } from '@backend/access'
 import { dayMs, type Context, type Mail, type ReadContext } from '@backend/engine'
 import { plainAddress } from './logins'
 import { accountMail } from './mails'
@@ -19,7 +19,12 @@ export function mayTakeBack(context: ReadContext, { _id: userId, emails }: Accou
 }
 
 /** Brings the link by which the owner of an account makes this address his. A newer one replaces it. */
-export function confirmingMail(context: Context, { _id, profile }: Account, address: string): Mail {
+export function confirmingMail(
+  context: Context,
+  { _id, profile }: Account,
+  address: string,
+  kind: 'confirmAddress' | 'confirmClient' | 'confirmBusiness' = 'confirmAddress',
+): Mail {
   const { store, hidden, now, rootUrl } = context
   const { secret, hash } = newSecret()
   hidden.Logins.update(_id, { move: { hash, until: new Date(now.getTime() + linkLastsMs), address } })
@@ -29,6 +34,16 @@ export function confirmingMail(context: Context, { _id, profile }: Account, addr
   return {
     to: address,
     sender,
-    ...accountMail(profile.language ?? context.language, 'confirmAddress', words),
+    ...accountMail(profile.language ?? context.language, kind, words),
   }
+}
+
+const confirmations = dailyRation('confirmations to', 5, 'invited-too-often')
+
+/** For whoever has registered by himself: until he has followed a link that was mailed there, the address need not be his. */
+export function askToConfirm(context: Context, account: Account): void {
+  const { address } = account.emails[0]!
+  if (!account.unconfirmed || !confirmations.allows(context, address)) return
+  const kind = hasRole(account, 'client') ? 'confirmClient' : 'confirmBusiness'
+  context.mail(confirmingMail(context, account, address, kind))
 }

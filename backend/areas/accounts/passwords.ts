@@ -20,11 +20,14 @@ export async function isPassword(password: Secret, hash = nobodys): Promise<bool
 /** Each network address has a few queues, of which the last piece of work stands here until it is done. */
 const queues = new Map<string, Promise<unknown>>()
 const queuesOfOne = 3
+/** All that are worked off at the same time: with more, everybody would wait for seconds. */
+const mostQueues = 60
 let arrived = 0
 
 /** For visitors' passwords, each of which keeps a core busy: nobody takes all cores from the others. */
 export async function inTurn<T>(address: string, work: () => Promise<T>): Promise<T> {
   const queue = `${address} ${arrived++ % queuesOfOne}`
+  if (queues.size >= mostQueues && !queues.has(queue)) refuse('too-many-attempts', { seconds: 5 })
   const result = (queues.get(queue) ?? Promise.resolve()).then(work, work)
   queues.set(queue, result)
   try {

@@ -18,6 +18,10 @@ import { hashPassword, inTurn, isPassword, newPassword } from './passwords'
 
 /** By account and network address, or anybody could lock others out. People mistype a few times. */
 const guesses = new Attempts(5, 5 * minuteMs)
+/** By account, from wherever he has not logged in before: a password is also guessed from many places. */
+const guessesFromAfar = new Attempts(60, minuteMs)
+const knownPlaces = new Set<string>()
+const mostPlaces = 100_000
 /** By network address, behind which a whole office may sit. */
 const visits = new Attempts(30, minuteMs)
 const mailRequests = new Attempts(4, 5 * minuteMs)
@@ -69,7 +73,18 @@ export const signIn = {
         opens: _id,
         ...accountMail(profile.language ?? context.language, 'resetPassword', words),
       })
-      if (moving?._id === _id) context.mail(confirmingMail(context, moving, email))
+      if (moving?._id === _id && moving.emails[0]!.address !== email)
+        context.mail(confirmingMail(context, moving, email))
+    },
+  }),
+
+  /** Whose password the link of a mail sets: several people may share a browser. */
+  accountOfLink: method({
+    who: anybody,
+    args: [is.secret()],
+    run({ hidden, now, store }, secret) {
+      const { _id } = loginOfLink(hidden, secret, now)
+      return { address: store.Users.get(_id)!.emails[0]!.address }
     },
   }),
 
@@ -88,6 +103,7 @@ export const signIn = {
       // Until now his professional's language stood in for his own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
+      context.store.Users.update(_id, { unconfirmed: undefined })
       claimRecords(context, context.store.Users.get(_id)!)
       const invited = context.store.Clients.get(reset?.accepts)
       // The professional may have corrected the address meanwhile.
@@ -153,9 +169,14 @@ async function loginByPassword(
 ): Promise<Login | undefined> {
   const key = `${name} ${address}`
   guesses.take(key, now)
+  const isKnown = knownPlaces.has(key)
+  if (!isKnown) guessesFromAfar.take(name, now)
   const login = account && loginOf(hidden, account._id)
   if (await isPassword(password, login?.password)) {
     guesses.forget(key)
+    if (!isKnown) guessesFromAfar.giveBack(name)
+    if (knownPlaces.size >= mostPlaces) knownPlaces.clear()
+    knownPlaces.add(key)
     return login
   }
   guesses.checkPause(key, now)

@@ -73,7 +73,8 @@ export const removing = {
   deleteMeetingMasive: method({
     who: staff,
     args: [is.list(changeableItem('liveSession'), 5000)],
-    run(context, sessions) {
+    run(context, named) {
+      const sessions = [...new Set(named)]
       removeSessions(context, sessions)
       for (const session of sessions) logActivity(context, 'delete', session)
     },

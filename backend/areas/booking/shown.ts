@@ -1,3 +1,4 @@
+import { meetsOthers } from '@/records'
 import { AGENDA_LIMITS, endOf, type LiveSession } from '@/records/agenda'
 import {
   attendeeName,
@@ -57,12 +58,13 @@ export const shownSessions = {
       const why = session ? whyHidden(store, client, session) : 'session-gone'
       if (!session || why) return { why }
       const shown = forClient(context, session)
+      const seesAttendees = meetsOthers(context) && preferencesAround(context).seeSessionAttendees
       return {
         session: {
           ...shown,
           details: session.details,
           joinURL: shown.isBooked ? session.joinURL : undefined,
-          participants: preferencesAround(context).seeSessionAttendees ? session.participants : undefined,
+          participants: seesAttendees ? session.participants : undefined,
           taskId: tasksOfSession(context, id).find(({ clientId }) => clientId === client._id)?._id,
         },
       }
@@ -73,12 +75,12 @@ export const shownSessions = {
   allClientsInList: query({
     who: theClient,
     args: [is.list(is.id, 10_000)],
-    run: ({ store, client, team }, ids) =>
-      store.Clients.find(
-        { _id: { $in: ids }, 'subscriptionData.professionalId': team },
+    run: (context, ids) =>
+      context.store.Clients.find(
+        { _id: { $in: ids }, 'subscriptionData.professionalId': context.team },
         { sort: { 'personalData.name': 1 } },
       )
-        .filter(({ _id }) => seesAsAttendee(store, client, _id))
+        .filter(({ _id }) => seesAsAttendee(context.store, context, _id))
         .map((other) => ({ _id: other._id, imgId: other.imgId, name: attendeeName(other) })),
   }),
 }

@@ -124,10 +124,18 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
 
   test('receipts are the same by day and by state', async () => {
     const money = (rows: { total: number }[]) => sumOfMoney(rows.map(({ total }) => total))
-    const { totalSells, totalQuelvoSells, totalExternalSells } = await call('getFinanceIndicators', period)
+    const { totalSells, totalQuelvoSells, totalExternalSells, totalRefundsAndUnPaid } = await call(
+      'getFinanceIndicators',
+      period,
+    )
     const byDay = (await call('getFinanceExternalSells', period)).rows
     const byState = (await call('getFinanceExternalReceipt', period)).rows
-    expect([money(byDay), money(byState)]).toEqual([totalExternalSells, totalExternalSells])
+    const [paid, pending] = ['payed', 'pending'].map((state) =>
+      money(byState.filter(({ type }) => type === state)),
+    )
+    expect([money(byDay), paid]).toEqual([totalExternalSells, totalExternalSells])
+    expect(pending).toBeGreaterThan(0)
+    expect(pending).toBeLessThanOrEqual(totalRefundsAndUnPaid)
     expect(totalSells).toBe(sumOfMoney([totalQuelvoSells, totalExternalSells]))
     for (const { date, total } of byDay) {
       expect(money((await call('getFinanceExternalSellsList', { date })).sellsByDate)).toBe(total)

@@ -43,6 +43,25 @@ test('who comes, is archived or is deleted late in the evening moves today’s b
   expect(result).toMatchObject([{ client: 'ida Ro', personalData: { email: 'ida@x.test' } }])
 })
 
+test('the days on which somebody was in the archive stay as they were when he is brought back', async () => {
+  const { backend, ann, week, clientOf } = await lateEvening()
+  const { _id: clientId } = clientOf('tom')
+  await ann.call('archiveClient', { clientId })
+  await backend.moveClock({ days: 3 })
+  await ann.call('removeArchiveClient', { clientId })
+  const to = new Date(week.to.getTime() + 4 * dayMs)
+  const bars = async (type: 'total' | 'archived') => {
+    const { rows } = await ann.call('countEvolutionOfClients', { from: week.to, to, type })
+    return rows.map(({ groupRows }) => groupRows.total).join('')
+  }
+  expect([await bars('archived'), await bars('total')]).toEqual(['0000', '3344'])
+  const { result } = await ann.call('findEvolutionArchivedClients', { from: week.to, to: week.to, ...page })
+  expect(result).toMatchObject([{ client: 'tom Ro', subscriptionData: { updatedAt: expect.any(Date) } }])
+  expect(await ann.call('countAllKpis', { ...week, to })).toMatchObject({
+    finalized: { archivedClientsCount: 0 },
+  })
+})
+
 test.each([
   { currency: 'eur', unit: 1, providerParts: 100 },
   { currency: 'clp', unit: 1000, providerParts: 1 },

@@ -10,7 +10,7 @@ import {
   type MessageContent,
   type StoredConversation,
 } from '@/records/chat'
-import { pushMessage } from '@backend/areas/outside/notices'
+import { tellOfMessage } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
 import { readersOf, setUnread } from './unread'
 
@@ -55,9 +55,10 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
   store.Messages.insert(message)
   if (copy) return message._id
   store.Conversations.update(conversationId, endingWith(message))
-  for (const reader of member === sender ? readersOf(store, member) : [member._id]) {
-    setUnread(context, conversationId, reader, true)
-    pushMessage(context, message, sender, personOf(store, reader))
+  for (const readerId of member === sender ? readersOf(store, member) : [member._id]) {
+    const reader = personOf(store, readerId)
+    setUnread(context, conversationId, readerId, true)
+    tellOfMessage(context, message, sender, reader)
   }
   return message._id
 }

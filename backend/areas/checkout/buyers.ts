@@ -1,6 +1,6 @@
 import { isStaff, listOfLink, refuse, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
-import { accountByEmail, createAccount } from '@backend/areas/accounts/logins'
+import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { clientUnder } from '@backend/areas/clients/joining/logins'
@@ -38,7 +38,8 @@ export async function proveVisitor(
   seller: Professional,
   form: Form | undefined,
 ): Promise<Proof> {
-  if (context.user || !form) return {}
+  const { user, client } = context
+  if (user || !form) return user && !client ? { userId: user._id } : {}
   const { email } = form
   const password = form.password as Secret
   countSignUp(context)
@@ -58,16 +59,18 @@ export function buyerOf(
 ): Client {
   const { store, user } = context
   const account = user ?? store.Users.get(proof.userId)
-  if (isStaff(account)) refuse('only-clients-buy')
+  if (account && isStaff(account) && !isUnused(context, account)) refuse('only-clients-buy')
   const known = clientAt(context, account, seller._id)
   if (known) return known
-  const clientId = user ? joinSignedIn(context, seller) : join(context, seller, form, proof)
+  const clientId = context.client
+    ? joinSignedIn(context, context.client, seller)
+    : join(context, seller, form, proof)
   return store.Clients.get(clientId)!
 }
 
 /** Another professional's client. What that one knows of him stays there. */
-function joinSignedIn(context: Context, seller: Professional): string {
-  const { name, surname } = (context.client ?? refuse('only-clients-buy')).personalData
+function joinSignedIn(context: Context, { personalData }: Client, seller: Professional): string {
+  const { name, surname } = personalData
   const account = context.user!
   const email = account.emails[0]!.address
   checkIsNew(context, seller, email)
@@ -84,7 +87,9 @@ function join(context: Context, seller: Professional, form: Form | undefined, pr
   const record = { ...answers, tags: listOfLink('tags', answers.originURL) }
   if (!proof.password && !proof.userId) return joinInvited(context, seller, { ...form!, ...record })
   checkIsNew(context, seller, email)
-  if (proof.password) createAccount(context, { email, roles: ['client'], password: proof.password })
+  if (proof.userId && proof.userId !== accountByEmail(context.store, email)?._id) refuse('not-allowed')
+  if (proof.password)
+    createAccount(context, { email, roles: ['client'], password: proof.password, unconfirmed: true })
   return signUpClient(context, seller, email, record, target)
 }
 

@@ -46,9 +46,8 @@ export const buying = {
   checkStripePromoCode: method({
     who: anybody,
     args: [is.text(100), anyLeader],
-    run(context, code, seller) {
-      codesTried.take(context.address, context.now)
-      const coupon = sellingAccountOf(context, seller).coupons.get(code)
+    run(context, typed, seller) {
+      const coupon = couponTried(context, seller, typed.trim())
       if (!coupon?.valid) return refuse('invalid-coupon')
       const { id, name, amount_off, percent_off, currency, duration, duration_in_months } = coupon
       return { id, name, amount_off, percent_off, currency, duration, duration_in_months }
@@ -68,9 +67,10 @@ export const buying = {
     ],
     prepare: (context, _plan, seller, form) => proveVisitor(context, seller, form),
     run: (context, plan, seller, form, setup, coupon) =>
-      sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) =>
-        subscribe(context, client, plan, { payment_method, coupon }),
-      ),
+      sellOnce(context, { offer: plan, seller, form, setup }, (client, payment_method) => {
+        if (coupon) couponTried(context, seller, coupon)
+        return subscribe(context, client, plan, { payment_method, coupon })
+      }),
   }),
 
   /** Answers the invoice's status. */
@@ -88,7 +88,7 @@ export const buying = {
       proveVisitor(context, seller, form),
     run: (context, product, seller, setup, sent, _price, form) =>
       sellOnce(context, { offer: product, seller, form, setup }, (client, payment_method) => {
-        const coupon = sent && sellingAccountOf(context, seller).coupons.get(sent.id)
+        const coupon = sent && couponTried(context, seller, sent.id)
         if (coupon?.duration === 'repeating') refuse('invalid-coupon')
         return sellProduct(context, client, product, { payment_method, coupon: sent?.id })
       }),
@@ -109,6 +109,14 @@ export const buying = {
       if (lead) store.Leads.update(lead._id, { paymentStatus: response.error.code })
     },
   }),
+}
+
+/** Every way of naming a code is a way of guessing one. */
+function couponTried(context: Context, seller: Professional, code: string) {
+  codesTried.take(context.address, context.now)
+  const coupon = sellingAccountOf(context, seller).coupons.get(code)
+  if (coupon?.valid) codesTried.giveBack(context.address)
+  return coupon
 }
 
 interface Purchase {

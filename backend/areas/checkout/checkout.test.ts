@@ -298,7 +298,8 @@ test('whoever owes a payment is led to its invoice: a first one only if he has n
   const { data } = await eva.call('returnHostedInvoiceUrl', planOf('Eva').stripeCustomer!)
   await refused(eva.call('returnHostedInvoiceUrl', planOf('Sam').stripeCustomer!), 'not-found')
 
-  const mailed = () => backend.service.hidden.Mails.all().map(({ to }) => to)
+  const mailed = () =>
+    backend.service.hidden.Mails.find({ kind: { $ne: 'confirmClient' } }).map(({ to }) => to)
   expect(mailed()).toEqual([])
   await backend.moveClock({ hours: 1 })
   expect(mailed()).toEqual(['eva@x.test'])
@@ -472,6 +473,17 @@ test('an account is connected only with the state that its professional was give
   await refused(visitor.call('createPaymentIntent', { profId: 'noa' }), 'no-payment-account')
   await backend.moveClock({ minutes: 1 })
   expect(paymentsData()?.disabled).toBe(false)
+})
+
+test('a coupon for one is given once, also while its payment is open, and its buyer may try another card', async () => {
+  await addCoupon({ id: 'ONE', percent_off: 50, max_redemptions: 1 })
+  const eva = await backend.open('eva')
+  const buy = async (page: TestPage, card?: TestCard) =>
+    page.call('createSubscriptionIntent', { _id: 'annGold' }, 'ann', form, await saved(page, card), 'ONE')
+  expect(await buy(eva, 'pm_test_declined')).toBe('incomplete')
+  await refused(buy(visitor), 'invalid-coupon')
+  expect(await buy(eva)).toBe('active')
+  expect(await charged()).toEqual(['succeeded 1500', 'failed 1500'])
 })
 
 test('an open invoice is paid once on the provider’s own page, and the plan begins', async () => {

@@ -4,6 +4,7 @@ import { archiving } from './archiving'
 import { evolution } from './evolution'
 import { forgetting } from './forgetting'
 import { joining } from './joining/joining'
+import { signedLinks } from './joining/linkTags'
 import { lists } from './lists'
 import { manyClients } from './manyClients'
 import { newClients } from './joining/newClients'
@@ -28,5 +29,6 @@ export const clients = together(
   picking,
   profile,
   referredLeads,
+  signedLinks,
   tags,
 )

@@ -76,7 +76,7 @@ export function mailPasswordLink(context: Context, client: Client): void {
     { ...context, team },
     {
       to: account.emails[0]!.address,
-      ...clientInvitation(store.Professionals.get(team)!, {
+      ...clientInvitation(context, store.Professionals.get(team)!, {
         name: formatNameMobile(client.personalData.name),
         language: account.profile.language ?? context.language,
         to: 'password',

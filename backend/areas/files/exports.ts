@@ -1,5 +1,6 @@
+import { setImmediate } from 'node:timers/promises'
 import { refuse } from '@/records'
-import { csvText } from '@/records/figures/csv'
+import { columnsOf, csvText } from '@/records/figures/csv'
 import { randomId } from '@/store'
 import { staff } from '@backend/access'
 import { is, method, minuteMs } from '@backend/engine'
@@ -13,6 +14,9 @@ const written = new Map<string, { userId: string; text: string; at: Date }>()
 /** Of one row, and of the whole file: every row might bring others, and each of them gets a cell for all. */
 const mostColumns = 60
 
+/** Others are answered in between. */
+const rowsAtOnce = 500
+
 const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
 
 export const csvFiles = {
@@ -20,13 +24,22 @@ export const csvFiles = {
   export2CSV: method({
     who: staff,
     args: [is.list(is.dictionary(cell, mostColumns), 20_000), is.ignored()],
-    run({ user, now }, rows) {
-      if (new Set(rows.flatMap(Object.keys)).size > mostColumns) refuse('too-large')
+    async prepare(_context, rows) {
+      const columns = columnsOf(rows)
+      if (columns.length > mostColumns) refuse('too-large')
+      const pieces = [csvText(rows.slice(0, rowsAtOnce), columns)]
+      for (let next = rowsAtOnce; next < rows.length; next += rowsAtOnce) {
+        await setImmediate()
+        pieces.push(csvText(rows.slice(next, next + rowsAtOnce), columns, false))
+      }
+      return pieces.join('\r\n')
+    },
+    run({ user, now, prepared }) {
       const own = [...written].filter(([, { userId }]) => userId === user._id)
       const stale = [...written].filter(([, { at }]) => now.getTime() - at.getTime() > waitsMs)
       for (const [handle] of [...stale, ...own.slice(0, 1 - mostWaiting)]) written.delete(handle)
       const handle = randomId()
-      written.set(handle, { userId: user._id, text: csvText(rows), at: now })
+      written.set(handle, { userId: user._id, text: prepared, at: now })
       return handle
     },
   }),

@@ -19,14 +19,13 @@ const yearSeconds = 365 * 24 * 60 * 60
 type Logins = Pick<Service, 'records' | 'userOfToken' | 'isLocked'>
 
 /** Takes uploads and hands out files to whoever may see them. */
-export function filesHandler(service: Logins & Pick<Service, 'clock' | 'run'>, dataDir: string): Handler {
+export function filesHandler(
+  service: Logins & Pick<Service, 'clock' | 'run' | 'settings'>,
+  dataDir: string,
+): Handler {
   const { records } = service
   const folder = new FileFolder(dataDir)
-  const uploads = takeUploads(
-    folder,
-    (authorization) => userOf(service, bearer(authorization)),
-    service.run.bind(service),
-  )
+  const uploads = takeUploads(folder, (authorization) => userOf(service, bearer(authorization)), service)
   const tidy = () => folder.tidy(isStored).catch(console.error)
   // At once, for files whose records a backup has brought back.
   void tidy()

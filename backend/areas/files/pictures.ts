@@ -23,8 +23,13 @@ const turns = new Turns()
  * Makes the versions of a picture that screens show, upright and without where it was taken. Answers how many bytes they
  * have, or nothing when it can't be shown.
  */
-export function makeVersions(folder: FileFolder, id: string, owner = ''): Promise<number | undefined> {
-  return turns.take(owner, async () => {
+export function makeVersions(
+  folder: FileFolder,
+  id: string,
+  owner = '',
+  network = '',
+): Promise<number | undefined> {
+  const work = async () => {
     const source = folder.pathOf(id)
     // Only the large one moves: a list of moving pictures is slow, and nobody can read it.
     const bigSize = await mayMove(source)
@@ -35,7 +40,8 @@ export function makeVersions(folder: FileFolder, id: string, owner = ''): Promis
     await writeFile(folder.pathOf(id, 'bigSize'), bigSize)
     await writeFile(folder.pathOf(id, 'thumbnail'), thumbnail)
     return bigSize.length + thumbnail.length
-  })
+  }
+  return turns.take(owner, work, network)
 }
 
 async function mayMove(source: string): Promise<boolean> {

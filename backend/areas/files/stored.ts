@@ -54,7 +54,7 @@ export const files = {
   storeFile: method({
     who: signedIn,
     args: [is.oneOf(['Images', 'Documents', 'VoiceNotes']), is.id, is.text(), fileMeta],
-    async prepare({ user, store, settings }, collection, uploadId, name, meta) {
+    async prepare({ user, store, settings, address }, collection, uploadId, name, meta) {
       const folder = new FileFolder(settings.dataDir)
       if ((await folder.uploaderOf(uploadId)) !== user._id) refuse('not-allowed')
       const file = (await folder.arrived(uploadId)) ?? refuse('upload-failed')
@@ -62,7 +62,7 @@ export const files = {
       check(file.mime)
       const isMade = store[collection].get(uploadId) !== undefined
       if (isMade || collection !== 'Images' || !file.mime.startsWith('image/')) return file
-      const shownBytes = await makeVersions(folder, uploadId, user._id)
+      const shownBytes = await makeVersions(folder, uploadId, user._id, address)
       if (shownBytes !== undefined) return { ...file, shownBytes }
       // It begins like a picture and is none: taken only where any file is.
       check(unknownType)
@@ -86,7 +86,7 @@ export const files = {
         meta: { ...meta, createdAt: now },
       }
       if (!mayUploadFile(context, collection, file, store)) refuse('not-allowed')
-      if ('shownBytes' in prepared) countBytes(context, user._id, prepared.shownBytes)
+      if ('shownBytes' in prepared) countBytes(context, user._id, prepared.shownBytes, context.address)
       store[collection].insert(file)
       return file
     },

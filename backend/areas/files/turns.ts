@@ -1,22 +1,31 @@
-/** One piece of work after the other; whoever has much to do lets the others have theirs in between. */
+type Work = () => Promise<void>
+
+/**
+ * One piece of work after the other; whoever has much to do lets the others have theirs in between. So does each network:
+ * one person can have many accounts.
+ */
 export class Turns {
-  /** Whoever stands first is next. */
-  private readonly waiting = new Map<string, (() => Promise<void>)[]>()
+  /** By network, and there by who it is for. Whoever stands first is next. */
+  private readonly waiting = new Map<string, Map<string, Work[]>>()
   private isBusy = false
 
-  take<T>(who: string, work: () => Promise<T>): Promise<T> {
+  take<T>(who: string, work: () => Promise<T>, network = ''): Promise<T> {
     return new Promise((resolve, reject) => {
-      const own = this.waiting.get(who) ?? []
-      this.waiting.set(who, [...own, () => work().then(resolve, reject)])
+      const there = this.waiting.get(network) ?? new Map<string, Work[]>()
+      there.set(who, [...(there.get(who) ?? []), () => work().then(resolve, reject)])
+      this.waiting.set(network, there)
       if (!this.isBusy) void this.goOn()
     })
   }
 
   private async goOn(): Promise<void> {
     this.isBusy = true
-    for (const [who, [work, ...others]] of this.waiting) {
-      this.waiting.delete(who)
-      if (others.length > 0) this.waiting.set(who, others)
+    for (const [network, there] of this.waiting) {
+      const [who, [work, ...others]] = there.entries().next().value!
+      there.delete(who)
+      if (others.length > 0) there.set(who, others)
+      this.waiting.delete(network)
+      if (there.size > 0) this.waiting.set(network, there)
       await work!()
     }
     this.isBusy = false

@@ -3,6 +3,7 @@ import { isStaff, largestUpload, Refusal } from '@/records'
 import { randomId } from '@/store'
 import { dailyRation } from '@backend/access'
 import type { Context } from '@backend/engine'
+import { addressOf } from '@backend/engine/connections/gate'
 import type { Handler } from '@backend/engine/connections/server'
 import type { Service } from '@backend/engine/service'
 import type { FileFolder } from './folder'
@@ -16,9 +17,14 @@ const smallestCharge = mebibyte / 10
 const bytesOfStaff = dailyRation('uploads', 2000 * mebibyte, 'uploaded-too-much')
 const bytesOfClient = dailyRation('uploads', 250 * mebibyte, 'uploaded-too-much')
 
-export function countBytes(context: Context, userId: string, bytes: number): void {
-  const ration = isStaff(context.store.Users.get(userId)) ? bytesOfStaff : bytesOfClient
+/** Accounts cost nothing: those that nobody has confirmed share what one network may store by them. */
+const bytesOfStrangers = dailyRation('uploads from', 250 * mebibyte, 'uploaded-too-much')
+
+export function countBytes(context: Context, userId: string, bytes: number, network: string): void {
+  const user = context.store.Users.get(userId)
+  const ration = isStaff(user) ? bytesOfStaff : bytesOfClient
   ration.take(context, userId, bytes)
+  if (user?.unconfirmed) bytesOfStrangers.take(context, network, bytes)
 }
 
 /**
@@ -28,7 +34,7 @@ export function countBytes(context: Context, userId: string, bytes: number): voi
 export function takeUploads(
   folder: FileFolder,
   userOf: (authorization: unknown) => string | undefined,
-  run: Service['run'],
+  service: Pick<Service, 'run' | 'settings'>,
 ): Handler {
   const server = new Server({
     path: '/upload',
@@ -37,9 +43,10 @@ export function takeUploads(
     relativeLocation: true,
     allowedOrigins: [],
     namingFunction: () => randomId(),
-    async onUploadCreate({ headers }, { size = largestUpload }) {
+    async onUploadCreate({ headers, runtime }, { size = largestUpload }) {
       const userId = userOf(headers.get('authorization')) ?? ''
-      await run((context) => countBytes(context, userId, Math.max(size, smallestCharge)))
+      const network = runtime?.node ? addressOf(runtime.node.req, service.settings) : ''
+      await service.run((context) => countBytes(context, userId, Math.max(size, smallestCharge), network))
       return { metadata: { userId } }
     },
     onResponseError: (_request, error) => {

@@ -10,6 +10,7 @@ import {
   pageOf,
   searchText,
   staff,
+  standingItems,
   tagNames,
   type StaffContext,
 } from '@backend/access'
@@ -62,8 +63,12 @@ export function documentsPage(
   seenBy?: Client,
 ) {
   const { limit, skip, sort } = pageOf({ ...page, skip: toSkip }, orders)
-  const all = context.store.FilesForClients.find(inLibrary(context, 'FilesForClients', { search }), { sort })
-  const found = seenBy ? all.filter((document) => clientSees(seenBy, document)) : all
+  const { removed, ...others } = inLibrary(context, 'FilesForClients', { search })
+  const where = seenBy
+    ? { $and: [others, standingItems(context, seenBy.subscriptionData.professionalId)] }
+    : { removed, ...others }
+  const all = context.store.FilesForClients.find(where, { sort })
+  const found = seenBy ? all.filter((document) => clientSees(seenBy, { ...document, removed: false })) : all
   return { files: found.slice(skip, skip + limit), total: found.length }
 }
 

@@ -208,6 +208,7 @@ test('clients go on seeing what is away for review, and no longer what is delete
     for (const kind of kinds) sendBackToQueue(byTrainer, kind, shown[kind], { name: 'Later' })
   })
   expect(await seen()).toEqual(['yoga', 'guide', 'soup'])
+  expect((await coach.call('clientFiles', { clientId: 'eva', limit: 20 })).total).toBe(1)
   await backend.service.run((context) => {
     for (const kind of kinds) {
       rejectEntry(context, context.store.ItemsToValidate.get(shown[kind])!)

@@ -92,7 +92,7 @@ const users = [
 ]
 
 /** Who uses something: how many of the team's plans, programs, groups, … are made of it. */
-export function usesOf({ store, now }: ReadContext, kind: UsedKind, _id: string) {
+export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind: UsedKind, _id: string) {
   const item = store[kind].get(_id)
   if (!item) return []
   const { team, name } = item

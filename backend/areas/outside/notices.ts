@@ -2,10 +2,11 @@ import { fullName, preferencesOf, type Client, type Professional } from '@/recor
 import { isClientRecord, type ChatMessage } from '@/records/chat'
 import type { CommunityGroup, GroupPublication } from '@/records/groups'
 import { languageOf, translate } from '@/texts'
-import type { Context } from '@backend/engine'
+import { notifyClient, senderOf } from '@backend/access'
+import { mailsIn, type Context } from '@backend/engine'
 import { pushNotice } from '@backend/outside/push'
 
-/** What phones are told, and which page a tap opens. */
+/** What phones are told, and which page a tap opens; and what clients are told by mail in its place. */
 
 type Person = Client | Professional
 
@@ -39,16 +40,85 @@ const texts = {
 const say = (language: string, key: keyof typeof texts.en, title?: string) =>
   translate(texts[languageOf(language) ?? 'en'], key, { title })
 
-export function pushMessage(context: Context, message: ChatMessage, sender: Person, reader?: Person): void {
+const letterIn = mailsIn({
+  en: {
+    message: {
+      SUBJECT: 'A new message from __author__',
+      TEXT: 'Hello __name__,\n\n__author__ has written to you:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Read and answer',
+    },
+    post: {
+      SUBJECT: 'News in “__group__”',
+      TEXT: 'Hello __name__,\n\nThere is a new post by __author__ in “__group__”:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Open the group',
+    },
+  },
+  es: {
+    message: {
+      SUBJECT: 'Nuevo mensaje de __author__',
+      TEXT: 'Hola, __name__:\n\n__author__ te ha escrito:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Leer y responder',
+    },
+    post: {
+      SUBJECT: 'Novedades en «__group__»',
+      TEXT: 'Hola, __name__:\n\nHay una nueva publicación de __author__ en «__group__»:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Abrir el grupo',
+    },
+  },
+  de: {
+    message: {
+      SUBJECT: 'Neue Nachricht von __author__',
+      TEXT: 'Hallo __name__,\n\n__author__ hat dir geschrieben:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Lesen und antworten',
+    },
+    post: {
+      SUBJECT: 'Neues in „__group__“',
+      TEXT: 'Hallo __name__,\n\nin „__group__“ gibt es einen neuen Beitrag von __author__:\n\n__content__\n\n__link__\n\n__sender__',
+      BUTTON: 'Gruppe öffnen',
+    },
+  },
+})
+
+/** Only who has asked for mails gets them, and only about the first that he has not read: talk would fill his mailbox. */
+function mailFirstUnread(
+  context: Context,
+  reader: Person | undefined,
+  wasUnread: boolean | undefined,
+  about: Parameters<typeof letterIn>[1],
+  wordsIn: (language: string) => { author: string; content: string; path: string; group?: string },
+): void {
+  if (!reader || wasUnread || !isClientRecord(reader)) return
+  if (reader.subscriptionData.archived || !reader.settings?.notifications) return
+  const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
+  const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
+  const { path, ...words } = wordsIn(language)
+  const link = context.rootUrl + path
+  const { name } = reader.personalData
+  notifyClient(context, reader, {
+    sender,
+    ...letterIn(language, about, { ...words, name, link, sender: sender.name }),
+  })
+}
+
+/** `reader` as he was before: what he had not read then decides whether he is mailed. */
+export function tellOfMessage(context: Context, message: ChatMessage, sender: Person, reader?: Person): void {
+  const contentIn = (language: string) =>
+    message.type === 'text' ? message.content : say(language, message.type)
   const isColleague = reader && !isClientRecord(reader) && !isClientRecord(sender)
   pushNotice(context, reader, (language) => ({
     title: message.from.name,
-    text: message.type === 'text' ? message.content : say(language, message.type),
+    text: contentIn(language),
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
+  }))
+  mailFirstUnread(context, reader, reader?.notifications?.chat, 'message', (language) => ({
+    author: message.from.name,
+    content: contentIn(language),
+    path: `/chat?with=${sender._id}`,
   }))
 }
 
-export function pushPublication(
+/** `reader` as he was before, as above. */
+export function tellOfPublication(
   context: Context,
   group: CommunityGroup,
   post: GroupPublication,
@@ -61,6 +131,13 @@ export function pushPublication(
       route: isClientRecord(reader) ? 'clientGroupView' : 'professionalGroupView',
       params: { groupId: group._id },
     },
+  }))
+  const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
+  mailFirstUnread(context, reader, wasUnread, 'post', (language) => ({
+    author: post.ownerName,
+    group: group.name,
+    content: post.comment || say(language, 'publication'),
+    path: `/grupos/${group._id}`,
   }))
 }
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { refuse } from '@/records'
+import { informClient, notifyClient } from '@backend/access'
 import { accountOfToken, startLogin } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
 import type { Context } from '@backend/engine'
@@ -86,6 +87,33 @@ test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been lo
     expect(receiver.requests).toEqual([])
   },
 )
+
+test.each([
+  [undefined, { pushed: 2, mailed: ['Session'] }],
+  ['none', { pushed: 0, mailed: [] }],
+  ['mobile', { pushed: 2, mailed: [] }],
+  ['mobile', { pushed: 0, mailed: ['Neue Nachricht von coach Smith', 'Session'] }, 'signed out of it'],
+  ['email', { pushed: 0, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
+  ['all', { pushed: 2, mailed: ['Neue Nachricht von coach Smith', 'Session'] }],
+] as const)('a client who chooses news by “%s” gets %o', async (choice, expected, signedOut?) => {
+  const { receiver, service, onPhone, run } = await start(pushKeys)
+  const eva = await onPhone('eva', 'hers')
+  if (choice) await eva.call('updateClientNtfSettings', choice)
+  if (signedOut) await eva.call('logout', eva.connection.token!)
+  await run((context) => {
+    // Talk is mailed once, until it is read.
+    greetEva(context)
+    greetEva(context)
+    notifyClient(context, context.store.Clients.get('eva')!, { subject: 'Session', text: '' })
+  })
+  const pushed = receiver.got('/ONESIGNAL').length
+  const mailed = service.hidden.Mails.find().map(({ subject }) => subject)
+  expect({ pushed, mailed }).toEqual(expected)
+  await service.run((context) =>
+    informClient(context, context.store.Clients.get('eva')!, { subject: 'Unpaid', text: '' }),
+  )
+  expect(service.hidden.Mails.count({ subject: 'Unpaid' })).toBe(1)
+})
 
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()

@@ -5,7 +5,9 @@ import { wakeTasks } from './fallingDue'
 
 /** The one way out of the archive, which also takes back a date that is still ahead. */
 export function bringBack(context: Context, clientId: string): void {
+  const { archived, archivedAt: from, absences = [] } = context.store.Clients.get(clientId)!.subscriptionData
   context.store.Clients.update(clientId, {
+    ...(archived && from && { 'subscriptionData.absences': [...absences, { from, until: context.now }] }),
     'subscriptionData.archived': undefined,
     'subscriptionData.archivedAt': undefined,
     'subscriptionData.updatedAt': context.now,

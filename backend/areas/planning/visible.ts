@@ -5,8 +5,9 @@ import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
 
 /**
- * What a client may be sent of his own tasks or nutrition days: up to the last day that his professional shows. Every
- * entry that sends him any starts from this; `days` narrows it to a range.
+ * What a client may be sent of his own tasks or nutrition days: of what is planned for him, up to the last day that his
+ * professional shows, and every session that is booked. Every entry that sends him any starts from this; `days` narrows it
+ * to a range.
  */
 export function shownToClient(
   { store, now }: ReadContext,
@@ -15,20 +16,20 @@ export function shownToClient(
 ): Selector {
   const leader = store.Professionals.get(client.subscriptionData.professionalId)
   const { visibleDays } = preferencesOf(leader).program
-  const date = { ...days }
+  const shown: Selector = { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam } }
+  if (Object.keys(days).length > 0) shown.date = days
   if (visibleDays > 0) {
     const zone = zoneOf(leader)
-    const end = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD')).$lt
-    if (!date.$lt || end < date.$lt) date.$lt = end
+    const { $lt } = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD'))
+    shown.$or = [{ date: { $lt } }, { type: 'liveSession' }]
   }
-  const isBounded = Object.keys(date).length > 0
-  return { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam }, ...(isBounded && { date }) }
+  return shown
 }
 
 /** His nutrition days but for those of a hidden plan. What he has recorded himself stays his. */
 export const nutritionShownToClient = (...about: Parameters<typeof shownToClient>): Selector => ({
   ...shownToClient(...about),
-  $or: [{ userVisibility: { $ne: false } }, { completed: true }],
+  $and: [{ $or: [{ userVisibility: { $ne: false } }, { completed: true }] }],
 })
 
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */

@@ -208,4 +208,18 @@ describe('the own account', () => {
     const areFree = ['CARLOS@x.test', 'carl@x.test'].map((email) => ann.call('checkEmailNotExist', { email }))
     expect(await Promise.all(areFree)).toEqual([false, true])
   })
+
+  test('answers to mails reach the address for clients, but a warning about the own login is not answered to oneself', async () => {
+    const carl = await backend.open('carl')
+    await ann.call('updateAlternativeEmailPT', 'studio@x.test')
+    for (const [who, page] of Object.entries({ carl, ann })) {
+      await givePassword(backend, who, 'secret')
+      await page.call('updateEmail', `new-${who}@x.test`, 'secret')
+    }
+    const answers = backend.service.hidden.Mails.find().map(({ to, sender }) => [to, sender?.address])
+    expect(answers).toEqual([
+      ['carl@x.test', 'studio@x.test'],
+      ['ann@x.test', undefined],
+    ])
+  })
 })

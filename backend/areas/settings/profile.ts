@@ -1,6 +1,6 @@
 import { hasRole, refuse, setPreferences, validFormatEmail } from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
-import { ownProfile, signedIn, staff } from '@backend/access'
+import { checkName, ownProfile, signedIn, staff } from '@backend/access'
 import { moveLogin } from '@backend/areas/accounts/address'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
 import { mayTakeBack } from '@backend/areas/accounts/moving'
@@ -52,6 +52,11 @@ export const profile = {
     run(context, { professionalId: me, birthdate, customTimeZone, ...told }, profileId, logoId, fromWizard) {
       const { store, user, now } = context
       context.expectHeard(me)
+      const { name, surname, business } = me.personalData
+      const known = [name, surname, business]
+      for (const named of [told.name, told.surname, told.business]) {
+        if (named !== undefined && !known.includes(named)) checkName(named)
+      }
       const personalData = {
         ...me.personalData,
         ...told,

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { accountOfToken } from '@backend/areas/accounts/logins'
+import { accountByEmail, accountOfToken } from '@backend/areas/accounts/logins'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
@@ -39,6 +39,13 @@ const form = {
     'https://marta.test/checkout-form/marta?product=invitation&services[0]=Nutrici%C3%B3n&services[1]=x',
 }
 
+const group = {
+  name: 'Inner circle',
+  contentOwner: 'all',
+  clientPublications: 'true',
+  logic: 'or',
+} as const
+
 async function signUp(team: string, password = 'secret') {
   await visitor.call('accounts.user.create', email, password, team)
   await visitor.call('createClientv2', form, team, email, 'Run')
@@ -76,10 +83,10 @@ async function mailedKey(team: string): Promise<string> {
   return /#(\S+)/.exec(mails.at(-1)!.text)![1]!
 }
 
-const saveLead = (_typeLead: 'goal' | 'weight', _email = email) =>
+const saveLead = (_typeLead: 'goal' | 'weight', _email = email, _name = 'Ana') =>
   visitor.call('saveLead', {
     _email,
-    _name: 'Ana',
+    _name,
     _surname: 'Gil',
     _profId: 'marta',
     _product: null,
@@ -88,7 +95,8 @@ const saveLead = (_typeLead: 'goal' | 'weight', _email = email) =>
 
 test('a visitor is one lead until he is a client, with his answers and the tags that exist', async () => {
   await Promise.all([saveLead('goal'), saveLead('weight'), saveLead('goal', 'no address')])
-  expect(records().Leads.find()).toMatchObject([{ email, type: 'weight' }])
+  await saveLead('weight', email, 'Somebody else')
+  expect(records().Leads.find()).toMatchObject([{ email, type: 'weight', name: 'Ana' }])
   await signUp('marta')
   await saveLead('weight')
   expect(records().Leads.count()).toBe(0)
@@ -98,6 +106,36 @@ test('a visitor is one lead until he is a client, with his answers and the tags 
     evolution: { height: 170, goalText: 'Run', metrics: [{ data: [{ y: 102.06 }] }] },
   })
   expect(await isHerPassword('secret')).toBe(true)
+})
+
+test('a tag that opens a group is given by a link of the team only, as it was signed', async () => {
+  const marta = await backend.open('marta')
+  await marta.call('addCommunityGroup', { ...group, tags: ['gold'] })
+  const signature = await marta.call('signTags', ['gold'])
+  const join = async (name: string, link: string) => {
+    const address = `${name}@x.test`
+    await visitor.call('accounts.user.create', address, 'secret', 'marta')
+    const originURL = `https://marta.test/checkout-form/marta?${link}`
+    await visitor.call('createClientv2', { ...form, tags: ['gold'], originURL }, 'marta', address)
+    return records().Clients.findOne({ 'personalData.email': address })!.tags
+  }
+  expect(await join('stranger', 'tags[0]=gold')).toEqual([])
+  expect(await join('forger', `tags[0]=gold&tags[1]=silver&signature=${signature}`)).toEqual([])
+  expect(await join('friend', `tags[0]=gold&signature=${signature}`)).toEqual(['gold'])
+})
+
+test('a newcomer meets the others once he has confirmed his address', async () => {
+  const marta = await backend.open('marta')
+  await marta.call('addCommunityGroup', { ...group, tags: 'all' })
+  await signUp('marta')
+  const ana = await backend.open(clientOf('marta').userId)
+  await ana.subscribe('communityGroupsToClient')
+  expect(ana.records.CommunityGroups.size).toBe(0)
+  const [, key] = /nuevo-correo#(\S+)/.exec(backend.service.hidden.Mails.findOne({ to: email })!.text)!
+  await refused(visitor.call('confirmAddress', key!, 'a guess'), 'wrong-password')
+  await visitor.call('confirmAddress', key!, 'secret')
+  await ana.subscribe('communityGroupsToClient')
+  expect(ana.records.CommunityGroups.size).toBe(1)
 })
 
 test('an existing login is asked for its password, which stays; a professionalâ€™s is refused', async () => {
@@ -112,6 +150,36 @@ test('an existing login is asked for its password, which stays; a professionalâ€
     await visitor.call('checkVacancies', 'rival'),
     await visitor.call('checkVacancies', 'marta'),
   ]).toEqual([false, true])
+})
+
+test('who is cut off after his login finds what he had typed on any device, and finishes signed in', async () => {
+  await visitor.call('keepSignUp', { search: '?tags[0]=gold', typed: '{"step":"height"}' })
+  await visitor.call('accounts.user.create', email, 'secret', 'marta')
+  const account = () => accountByEmail(records(), email)!
+  expect(account().signUp).toEqual({
+    subdomain: 'marta',
+    search: '?tags[0]=gold',
+    typed: '{"step":"height"}',
+  })
+  const ana = await backend.open(account()._id)
+  expect(await ana.call('checkEmailConditionToSignup', email, 'marta')).toMatchObject({ canContinue: true })
+  await refused(ana.call('createClientv2', form, 'marta', 'other@x.test'), 'not-allowed')
+  await ana.call('createClientv2', form, 'marta', email, 'Run')
+  expect(clientOf('marta')).toMatchObject({ userId: account()._id, tags: ['gold'] })
+  expect(account().signUp).toBeUndefined()
+})
+
+test('who was cut off and is added by hand opens his record by the key that is mailed to him', async () => {
+  await visitor.call('accounts.user.create', email, 'secret', 'marta')
+  const account = accountByEmail(records(), email)!
+  await addByHand('marta')
+  expect(clientOf('marta').userId).toBeUndefined()
+  const key = await mailedKey('marta')
+  const other = await backend.open('rival')
+  await other.call('showSignUpKey', key)
+  expect(clientOf('marta').userId).toBeUndefined()
+  await (await backend.open(account._id)).call('showSignUpKey', key)
+  expect(clientOf('marta').userId).toBe(account._id)
 })
 
 test('a professional without a free place gets no client, whatever campaign is named', async () => {

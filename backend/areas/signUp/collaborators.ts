@@ -1,8 +1,8 @@
-import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals } from '@/records'
+import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals, type Guest } from '@/records'
 import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
-import { is, method, publication } from '@backend/engine'
+import { is, method, publication, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { signUpMail } from './mails'
 import { newcomer } from './visitors'
@@ -47,9 +47,11 @@ export const collaborators = {
       store.Guests.update(guest._id, { enrolledAt: now })
       store.Users.update(user._id, {
         roles: ['collaborator'],
+        signUp: undefined,
         profile: { name: fullName({ personalData }), language: preferences.settings.language },
       })
       trackForTeam(context, guest.professionalId, TRACKING_SERVER.collaborator.PRO_NEW_COL)
+      announce(context, guest)
       return store.Professionals.insert({
         _id: newId(),
         userId: user._id,
@@ -69,25 +71,21 @@ export const collaborators = {
     },
   }),
 
-  /** Welcomes the caller and tells his leader, once. Who gets what is read from the records. */
+  /** `createCollaborator` has told them: the page may have been closed since. */
   collaboratorEnrollmentEmails: method({
     who: staff,
     args: [is.ignored<object>(), is.ignored<object>(), is.ignored(), is.ignored()],
-    run(context) {
-      const { store, professional, team, rootUrl, language, mail } = context
-      const guest = store.Guests.get(professional.guestId)
-      if (!guest || guest.announced) return
-      store.Guests.update(guest._id, { announced: true })
-      const leader = store.Professionals.get(team)!
-      const about = { name: formatNameMobile(guest.name), professional: businessName(leader), link: rootUrl }
-      const leadersLanguage = store.Users.get(leader.userId)?.profile.language ?? language
-      const sender = senderOf(context)
-      mail({ to: guest.email, sender, ...signUpMail(language, 'welcomeToTeam', about) })
-      mail({
-        to: leader.personalData.email,
-        sender,
-        ...signUpMail(leadersLanguage, 'collaboratorJoined', about),
-      })
-    },
+    run() {},
   }),
+}
+
+/** Welcomes the new member, and tells who leads the team. */
+function announce(context: Context, guest: Guest): void {
+  const { store, rootUrl, language, mail } = context
+  const leader = store.Professionals.get(guest.professionalId)!
+  const about = { name: formatNameMobile(guest.name), professional: businessName(leader), link: rootUrl }
+  const leadersLanguage = store.Users.get(leader.userId)?.profile.language ?? language
+  const sender = senderOf(context)
+  mail({ to: guest.email, sender, ...signUpMail(language, 'welcomeToTeam', about) })
+  mail({ to: leader.personalData.email, sender, ...signUpMail(leadersLanguage, 'collaboratorJoined', about) })
 }

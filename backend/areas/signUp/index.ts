@@ -1,4 +1,5 @@
 import { together } from '@backend/engine'
+import { begun } from './begun'
 import { collaborators } from './collaborators'
 import { invited } from './invited'
 import { leads } from './leads'
@@ -12,6 +13,7 @@ import { testimonials } from './testimonials'
 import { visitors } from './visitors'
 
 export const signUp = together(
+  begun,
   collaborators,
   invited,
   leads,

@@ -1,11 +1,13 @@
 import { checkoutLink, refuse, weightMetricId, type Client } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import { anybody, dailyRation, senderOf } from '@backend/access'
+import { claimRecords } from '@backend/areas/accounts/firstVisit'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { hashOfSecret, newSecret } from '@backend/areas/accounts/passwords'
+import { tagSignature, tagsOfLink } from '@backend/areas/clients/joining/linkTags'
 import { clientInvitation } from '@backend/areas/clients/joining/mails'
 import { dayMs, is, method } from '@backend/engine'
-import { existingTags, linkTags } from './newClients'
+import { linkTags } from './newClients'
 import { anyLeader, countSignUp, invitedHere, pendingClient, rememberSignUp } from './visitors'
 
 const keyLastsMs = 7 * dayMs
@@ -23,27 +25,35 @@ export const invited = {
     args: [
       emailAddress,
       anyLeader,
-      is.object({ product: is.optional(is.id), addon: is.optional(is.id), tags: linkTags }),
+      is.object({
+        product: is.optional(is.id),
+        addon: is.optional(is.id),
+        tags: linkTags,
+        originURL: is.optional(is.text(4000)),
+      }),
     ],
-    run(context, email, leader, { product, addon, tags }) {
+    run(context, email, leader, { product, addon, tags: named, originURL }) {
       countSignUp(context)
       const { personalData } = pendingClient(context, email, leader._id) ?? refuse('not-found')
       const { name, surname } = personalData
       formLinks.take(context, email)
       const { secret, hash } = newSecret()
       rememberSignUp(context, { professionalId: leader._id, email }, hash, keyLastsMs)
+      const tags = tagsOfLink(context, leader, named, originURL)
+      const signature = tagSignature(context, leader._id, tags)
       const form = checkoutLink(context.rootUrl, leader.personalData.subdomain ?? refuse('not-found'), {
         product: product ?? 'invitation',
         ...(addon && { addon }),
         email,
         name,
         surname,
-        tags: existingTags(context, leader, tags),
+        tags,
+        ...(signature && { signature }),
       })
       context.mail({
         to: email,
         sender: senderOf(context, leader),
-        ...clientInvitation(leader, {
+        ...clientInvitation(context, leader, {
           name,
           language: context.language,
           to: 'signUp',
@@ -54,13 +64,19 @@ export const invited = {
     },
   }),
 
-  /** This connection speaks for whoever the key was mailed to. A key that has run out does nothing. */
+  /**
+   * This connection speaks for whoever the key was mailed to. A key that has run out does nothing. Whoever is signed in
+   * under that address, and was cut off before he had a record, has found it.
+   */
   showSignUpKey: method({
     who: anybody,
     args: [is.text(100)],
     run(context, key) {
       const mailed = context.hidden.SignUps.get(hashOfSecret(key))
-      if (mailed) rememberSignUp(context, { professionalId: mailed.professionalId, email: mailed.email })
+      if (!mailed) return
+      const { user, client } = context
+      if (user && !client && user.emails[0]?.address === mailed.email) claimRecords(context, user)
+      else rememberSignUp(context, { professionalId: mailed.professionalId, email: mailed.email })
     },
   }),
 

@@ -42,17 +42,13 @@ export const leads = {
       // Nobody could write to him, or he could never finish.
       if (!validFormatEmail({ _email: email }) || !emailCondition(context, email, professionalId).canContinue)
         return
-      const lead = {
-        name,
-        surname,
-        type,
-        product: offerOf(context, professionalId, _product?._id),
-        createdAt: now,
-      }
+      const reached = { type, product: offerOf(context, professionalId, _product?._id), createdAt: now }
       const former = store.Leads.findOne({ professionalId, email })
-      if (former) return void store.Leads.update(former._id, lead)
+      // Whoever knows an address gives its owner no other name.
+      if (former) return void store.Leads.update(former._id, reached)
       newLeads.take(context, professionalId)
-      store.Leads.insert({ _id: context.newId(), professionalId, email, begunAt: now, ...lead })
+      const lead = { professionalId, email, name, surname, begunAt: now, ...reached }
+      store.Leads.insert({ _id: context.newId(), ...lead })
     },
   }),
 

@@ -1,12 +1,15 @@
 import { clientServices, listOfLink, refuse, weightMetricId, type Client, type Professional } from '@/records'
 import { languageOf } from '@/texts'
-import { anybody, bodyMeasure } from '@backend/access'
+import { anybody, bodyMeasure, personName } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
 import { accountByEmail, emailAddress } from '@backend/areas/accounts/logins'
+import { askToConfirm } from '@backend/areas/accounts/moving'
 import { makeLead, mgmData, originOf } from '@backend/areas/campaigns/referrals/following'
 import { isFree } from '@backend/areas/clients/joining/addresses'
 import { dropLead } from '@backend/areas/clients/joining/joined'
+import { tagsOfLink } from '@backend/areas/clients/joining/linkTags'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { mailPasswordLink } from '@backend/areas/clients/oneClient'
 import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context, type Taken } from '@backend/engine'
 import { anyLeader, countSignUp, hasVacancy, invitedHere, rememberSignUp, signUpHere } from './visitors'
@@ -17,8 +20,8 @@ const objective = is.optional(is.text(2000), '')
 export const linkTags = is.optional(is.list(is.text(100), 100), [])
 
 const person = {
-  name: is.filled(100),
-  surname: is.filled(100),
+  name: personName,
+  surname: personName,
   gender: is.optional(is.oneOf(['', 'female', 'male'])),
   phone: is.optional(is.text(30)),
   prefix: is.optional(is.text(8)),
@@ -58,12 +61,15 @@ const invitedAnswers = is.object({
 
 /** Somebody becomes a client by his own doing, signed out. */
 export const newClients = {
-  /** For the account whose password this connection has just shown to `accounts.user.create`. */
+  /** For the account whose password this connection has just shown to `accounts.user.create`, or who is signed in with no record yet. */
   createClientv2: method({
     who: anybody,
     args: [signUpRecord, anyLeader, emailAddress, objective, mgmData],
     run(context, record, leader, email, goalText, link) {
-      const { userId, professionalId } = signUpHere(context)
+      const { userId, professionalId } =
+        context.user && !context.client
+          ? { userId: context.user._id, professionalId: leader._id }
+          : signUpHere(context)
       const isShown = userId !== undefined && userId === accountByEmail(context.store, email)?._id
       if (!isShown || professionalId !== leader._id) refuse('not-allowed')
       if (!isFree(context, email, leader._id)) refuse('address-in-use')
@@ -85,6 +91,7 @@ export const newClients = {
       const client = invitedHere(context, email, leader._id)
       if (client?._id !== clientId) return refuse('not-allowed')
       completeInvitation(context, leader, client, answers)
+      mailPasswordLink(context, context.store.Clients.get(clientId)!)
       rememberSignUp(context, { professionalId: leader._id, clientId })
     },
   }),
@@ -105,7 +112,7 @@ export function completeInvitation(
     ...answered('settings', { language }),
     consents: { terms: true, updateDate: now },
   })
-  giveTags(context, client, existingTags(context, leader, tags))
+  giveTags(context, client, tagsOfLink(context, leader, tags, personalData.originURL))
   dropLead(context, client)
   acceptInvitation({ store, client })
   if (client.userId && language) store.Users.update(client.userId, { 'profile.language': language })
@@ -124,8 +131,9 @@ export function signUpClient(
   const parQ = questionnaire([parq1, parq2, parq3, parq4, parq5, parq6, parq7])
   const chosen = listOfLink('services', about.originURL)
   const services = clientServices.filter((service) => chosen.includes(service))
+  const account = accountByEmail(context.store, email)
   const clientId = addClient(context, leader, {
-    account: accountByEmail(context.store, email),
+    account,
     personalData: {
       ...about,
       email,
@@ -134,7 +142,7 @@ export function signUpClient(
       ...(services.length > 0 && { services }),
     },
     subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
-    tags: existingTags(context, leader, tags),
+    tags: tagsOfLink(context, leader, tags, about.originURL),
     weight,
     height,
     lang,
@@ -144,13 +152,8 @@ export function signUpClient(
     ...answered('settings', { language: languageOf(lang) }),
     consents: { terms: true, updateDate: context.now },
   })
+  if (account) askToConfirm(context, account)
   return clientId
-}
-
-/** Anybody can write a name into a link; it makes no tag. */
-export function existingTags({ store }: Context, { _id: team }: Professional, given: string[]): string[] {
-  const names = [...new Set(given.map((name) => name.trim().toLowerCase()))]
-  return names.filter((name) => store.Tags.count({ team, type: 'client', name }) > 0)
 }
 
 const questionnaire = (answers: (string | undefined)[]) =>

@@ -1,15 +1,14 @@
-import {
-  currencyOf,
-  firstCustomMetrics,
-  firstPreferences,
-  hasRole,
-  refuse,
-  type Account,
-  type Professional,
-} from '@/records'
+import { currencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
-import { anybody } from '@backend/access'
-import { accountByEmail, createAccount, emailAddress } from '@backend/areas/accounts/logins'
+import { anybody, checkName } from '@backend/access'
+import {
+  accountByEmail,
+  createAccount,
+  emailAddress,
+  isUnused,
+  takeRole,
+} from '@backend/areas/accounts/logins'
+import { askToConfirm } from '@backend/areas/accounts/moving'
 import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { language, place } from '@backend/areas/accounts/visits'
@@ -17,6 +16,7 @@ import { visitedFrom } from '@backend/areas/accounts/whereabouts'
 import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
+import { keepWithLogin } from './begun'
 import { businessOpened } from './opened'
 import { countSignUp, hashForVisitor, knowsPassword, newcomer } from './visitors'
 
@@ -55,12 +55,16 @@ export const professionals = {
       countSignUp(context)
       const account = accountByEmail(context.store, email)
       if (!account) return hashForVisitor(context, password)
-      const beginsAgain = isUnfinished(context, account) && (await knowsPassword(context, email, password))
-      return beginsAgain ? undefined : refuse('email-taken')
+      if (!isUnused(context, account)) refuse('email-taken')
+      return (await knowsPassword(context, email, password)) ? undefined : refuse('email-unused')
     },
     run(context, email) {
       const { prepared: password, language } = context
-      if (password) createAccount(context, { email, roles: ['professional'], password, language })
+      if (password)
+        createAccount(context, { email, roles: ['professional'], password, language, unconfirmed: true })
+      const account = accountByEmail(context.store, email)!
+      takeRole(context, account, 'professional')
+      keepWithLogin(context, account._id)
     },
   }),
 
@@ -70,7 +74,7 @@ export const professionals = {
     args: [
       is.object({
         personalData: is.object({
-          business: is.text(320),
+          business: is.made(is.text(320), checkName),
           subdomain: wish,
           originURL_pexo: is.optional(is.text(4000)),
           ipinfo: is.optional(place),
@@ -110,7 +114,8 @@ export const professionals = {
       }
       const currency = personalData.ipinfo?.country ? currencyOf(professional).toLowerCase() : undefined
       store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
-      store.Users.update(user._id, { 'profile.language': language })
+      store.Users.update(user._id, { 'profile.language': language, signUp: undefined })
+      askToConfirm(context, user)
       businessOpened(context, professional)
       noteReferral(context, professional, promoCode)
     },
@@ -125,8 +130,4 @@ function freeSubdomain({ store }: ReadContext, wished: string): string {
   let subdomain = stem
   for (let number = 1; isTaken(subdomain); number++) subdomain = `${stem}${number}`
   return subdomain
-}
-
-function isUnfinished({ store }: ReadContext, account: Account): boolean {
-  return hasRole(account, 'professional') && store.Professionals.count({ userId: account._id }) === 0
 }

@@ -1,6 +1,6 @@
 import { BUSINESS_LOCATIONS } from '@/records'
 import { BUSINESS_TYPES, CLIENT_COUNTS } from '@/records/signUp'
-import { ownProfile, teamLeader, type StaffContext } from '@backend/access'
+import { ownProfile, personName, teamLeader, type StaffContext } from '@backend/access'
 import { place } from '@backend/areas/accounts/visits'
 import { ownPicture } from '@backend/areas/files/stored'
 import { phone } from '@backend/areas/settings/profile'
@@ -16,8 +16,8 @@ export const profileStages = {
     args: [
       is.object({
         professionalId: ownProfile,
-        name: is.filled(100),
-        surname: is.filled(100),
+        name: personName,
+        surname: personName,
         businessNumber: is.oneOf(CLIENT_COUNTS),
         businessLocation: is.oneOf(BUSINESS_LOCATIONS),
         mode: is.oneOf(BUSINESS_TYPES),

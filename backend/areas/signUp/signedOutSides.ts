@@ -5,9 +5,8 @@ import { checkNewPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { emailCondition, isFree, validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteObjective } from '@backend/areas/clients/joining/newClients'
-import { mailPasswordLink } from '@backend/areas/clients/oneClient'
-import { giveTags } from '@backend/areas/clients/tags'
 import { is, method, type Context } from '@backend/engine'
+import { keepWithLogin } from './begun'
 import { anyLeader, countSignUp, hashForVisitor, knowsPassword, rememberSignUp, signUpHere } from './visitors'
 
 /** Methods of the team that the sign-up form calls, too: what they do for somebody who is signed out. */
@@ -35,11 +34,12 @@ export const signedOutSides = {
         : refuse('wrong-password')
     },
     run(context, email, _password, leader) {
-      const { userId, password } = context.prepared
-      rememberSignUp(context, {
-        professionalId: leader._id,
-        userId: userId ?? createAccount(context, { email, roles: ['client'], password })._id,
-      })
+      const { password } = context.prepared
+      const userId =
+        context.prepared.userId ??
+        createAccount(context, { email, roles: ['client'], password, unconfirmed: true })._id
+      keepWithLogin(context, userId, leader.personalData.subdomain)
+      rememberSignUp(context, { professionalId: leader._id, userId })
     },
   }),
 
@@ -54,10 +54,11 @@ export const signedOutSides = {
     },
   }),
 
+  /** `updateClientSignup` has mailed it: he has no other way in, and may have closed the page since. */
   sendMailInvitation: method({
     who: anybody,
     args: [is.ignored<{ prof: object; _clientInfo: object; sendPassword: false }>()],
-    run: (context) => mailPasswordLink(context, justCompleted(context)),
+    run: (context) => void justCompleted(context),
   }),
 
   /** A visitor brings no new tags, so there are none to make. */
@@ -67,15 +68,11 @@ export const signedOutSides = {
     run: (context) => void justCompleted(context),
   }),
 
+  /** Those of his link came with his answers, and what they set off with them. */
   automationsAssignClient: method({
     who: anybody,
     args: [is.object({ _id: is.id }), is.ignored(), is.ignored()],
-    run(context, { _id }) {
-      const client = justCompleted(context)
-      const team = client.subscriptionData.professionalId
-      const tag = context.store.Tags.findOne({ _id, team }) ?? refuse('not-found')
-      if (tag.type === 'client') giveTags(context, client, [tag.name])
-    },
+    run: (context) => void justCompleted(context),
   }),
 }
 

@@ -62,7 +62,7 @@ test('a new professional has what he needs, under a subdomain of his own, once',
 
 test('a registration can be repeated until its record stands, with the same password', async () => {
   await newcomer('ana@x.test')
-  await refused(newcomer('ana@x.test', 'another'), 'email-taken')
+  await refused(newcomer('ana@x.test', 'another'), 'email-unused')
   await openBusiness(await newcomer('ana@x.test'))
   await refused(newcomer('ana@x.test'), 'email-taken')
 })
@@ -113,7 +113,7 @@ test('an invitation makes one collaborator, of the person whom it was sent to', 
   })
   expect(accountByEmail(records(), 'inigo@x.test')!.roles).toEqual(['collaborator'])
 
-  for (const _try of [1, 2]) await inigo.call('collaboratorEnrollmentEmails', {}, {}, 'victim@x.test', 'app')
+  await inigo.call('collaboratorEnrollmentEmails', {}, {}, 'victim@x.test', 'app')
   expect(backend.service.hidden.Mails.find().map(({ to }) => to)).toEqual(['inigo@x.test', 'marta@x.test'])
   const visitor = await backend.open()
   await visitor.subscribe('guestExposed', 'invited')

@@ -4,6 +4,7 @@ import { fromJson, seededIds, seedOf, toJson, type Hello, type Update } from '@/
 import { anybody, signedIn } from '@backend/access'
 import { addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { is, method, query } from '..'
+import { networkOf } from './gate'
 
 const letters = 'x'.repeat(2_000_000)
 const entries = {
@@ -163,3 +164,11 @@ test.each([
   })
   expect(answer!.result).toMatchObject({ language })
 })
+
+test.each([
+  ['2001:db8:0:12:aaaa::1', '2001:db8:0:12::'],
+  ['2001:0DB8::12:0:0:0:1', '2001:db8:0:12::'],
+  ['2001:db8::1', '2001:db8:0:0::'],
+  ['::ffff:10.0.0.1', '::ffff:10.0.0.1'],
+  ['10.0.0.1', '10.0.0.1'],
+])('%s counts as %s', (address, network) => expect(networkOf(address)).toBe(network))

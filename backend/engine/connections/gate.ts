@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http'
+import { isIPv6 } from 'node:net'
 import type { Socket } from 'socket.io'
 import type { Settings } from '@backend/settings'
 import { bounds, keepSimple, keepWithin, type OutOfBounds } from './bounds'
@@ -8,9 +9,21 @@ type Wire = Socket['conn']
 type Known = Pick<Settings, 'behindProxy' | 'rootUrl'>
 
 /** Where somebody comes from. Before what the proxy has seen stands whatever the visitor claims. */
-export function addressOf({ headers, socket }: IncomingMessage, { behindProxy }: Known): string {
+export function addressOf(
+  { headers, socket }: Pick<IncomingMessage, 'headers' | 'socket'>,
+  { behindProxy }: Known,
+): string {
   const seen = behindProxy ? String(headers['x-forwarded-for'] ?? '').split(',') : []
-  return seen.at(-1)?.trim() || (socket.remoteAddress ?? '')
+  return networkOf(seen.at(-1)?.trim() || (socket.remoteAddress ?? ''))
+}
+
+/** Whoever has one IPv6 address has 2^64 of them, which begin alike. */
+export function networkOf(address: string): string {
+  if (!isIPv6(address) || address.startsWith('::')) return address
+  const [before = [], after = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
+  const between = Array.from({ length: Math.max(0, 8 - before.length - after.length) }, () => '0')
+  const groups = [...before, ...between, ...after].slice(0, 4)
+  return `${groups.map((group) => parseInt(group, 16).toString(16)).join(':')}::`
 }
 
 /** This machine itself, or a proxy on it that tells nobody's address. */

@@ -101,11 +101,16 @@ export class Peer {
     return this.view.isAwaited
   }
 
-  deliver(): void {
+  /** False when working out what is new takes longer than that: then it goes on in another turn. */
+  deliver(mostMs = Infinity): boolean {
+    let isDone = true
     this.guarded(() => {
+      isDone = this.view.catchUp(performance.now() + mostMs)
+      if (!isDone) return
       const update = this.view.take()
       if (update) this.line.send({ ...update, latest: this.service.news.latest })
     })
+    return isDone
   }
 
   hangUp(): void {

@@ -58,7 +58,7 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     const hear = <T>(message: unknown, fits: (value: T) => boolean, act: (value: T) => void) =>
       peer.guarded(() => {
         const value = read(String(message)) as T
-        if (fits(value)) act(value)
+        if (fits(value)) service.watch.during('hearing a message', () => act(value))
       })
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>
       socket.on(event, (message: unknown) => hear(message, fits, act))

@@ -112,6 +112,16 @@ export class View {
     if (seen?.sources.delete(source)) this.changed.add(seen)
   }
 
+  /** Asks again what has to be, at least one; false while there is more. What is new is only told as a whole. */
+  catchUp(end: number): boolean {
+    for (const subscription of this.subscriptions.values()) {
+      if (!subscription.outdated) continue
+      subscription.refresh()
+      if (performance.now() > end) return false
+    }
+    return true
+  }
+
   take(): Omit<Update, 'latest'> | undefined {
     this.isAwaited = false
     const told = new Map<number, SubscriptionState>()
@@ -227,7 +237,7 @@ class LiveSubscription {
     this.sources.clear()
   }
 
-  private refresh(): void {
+  refresh(): void {
     const { reads, sources } = this
     this.reads = []
     this.sources = new Map()

@@ -3,6 +3,7 @@ import { useRoute, useRouter } from 'vue-router'
 import { filledSignUp } from '@/areas/signUp'
 import { Session } from '@/realtime'
 import type { Offer } from '@/records/signUp'
+import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { toastFailuresOf, useQuestion } from '@/shell/kit'
 import { connection, currentUser, replicas, useSubscription } from '@/shell/live'
@@ -34,15 +35,16 @@ export function useOffer(parameter: keyof typeof kinds) {
   const { name: page } = route
   const hasArrived = () =>
     connection.settled.value && owner.ready.value && !sellers.loading.value && !offers.loading.value
+  const isStranger = () => !currentUser() || isNewcomer()
   watch(
-    () => route.name === page && hasArrived() && (offer.value?._id ?? 'none'),
+    () => route.name === page && hasArrived() && `${isStranger()} ${offer.value?._id}`,
     (arrived) => {
       if (!arrived) return
       if (!currentUser() && route.query.login) {
         // The link of an offer to somebody who is a client already.
         Session.set('routeWhenLogin', route.fullPath)
         void router.replace({ name: 'loginClientsPexo' })
-      } else if (!currentUser() && !filledSignUp()) {
+      } else if (isStranger() && !filledSignUp()) {
         void router.replace({ name: 'checkout', params, query: { [parameter]: id.value } })
       } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })
     },

@@ -42,22 +42,26 @@ export function filledSignUp(): SignUpRecord | undefined {
   return form && 'idSession' in form ? form : undefined
 }
 
-/** Whoever reloads the page meanwhile is told that he may have paid: nothing else is kept of a visitor's payment. */
-export async function whilePaying<Answer>(pay: () => Promise<Answer>): Promise<Answer> {
+/**
+ * Whoever reloads the page meanwhile is told that he may have paid: nothing else is kept of a visitor's payment. `pay` is
+ * true once it has led on to the next page.
+ */
+export async function whilePaying(pay: () => Promise<boolean>): Promise<boolean> {
   const note = (isPaying: boolean) => {
     if (unfinished.value) unfinished.value = { ...unfinished.value, isPaying }
   }
   note(true)
+  let isPaid = false
   try {
-    return await pay()
+    return (isPaid = await pay())
   } finally {
-    note(false)
+    if (isPaid) unfinished.value = null
+    else note(false)
   }
 }
 
 /** His account stands: only what the last page needs is kept. */
 export function finishPaidSignUp(): void {
-  unfinished.value = null
   const form = filledSignUp()
   if (!form) return
   const { email, lang, password } = form

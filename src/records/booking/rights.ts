@@ -1,6 +1,7 @@
 import type { Audience, LiveSession } from '../agenda/items'
 import type { Readers } from '../collections'
 import { isActiveClient, type Client } from '../people/client'
+import { meetsOthers, type Caller } from '../people/rights'
 import { offersToClients } from '../settings/footer'
 import { bookingPreferencesOf } from '../settings/preferences'
 
@@ -40,7 +41,9 @@ export const whyHidden = (records: Readers, client: Client, session: LiveSession
 export const clientSeesSession = (...about: Parameters<typeof whyHidden>) => !whyHidden(...about)
 
 /** Where the professional allows it, a client sees who attends the sessions that he sees. */
-export function seesAsAttendee(records: Readers, client: Client, otherId: string): boolean {
+export function seesAsAttendee(records: Readers, caller: Caller, otherId: string): boolean {
+  const { client } = caller
+  if (!client || !meetsOthers(caller)) return false
   const leader = records.Professionals.get(client.subscriptionData.professionalId)
   return (
     bookingPreferencesOf(leader).seeSessionAttendees &&

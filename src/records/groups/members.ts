@@ -1,7 +1,7 @@
 import type { Selector } from '@/store'
 import type { Readers } from '../collections'
 import { activeClients, isActiveClient, type Client, type ClientTag } from '../people'
-import { hasRole, teamAround, type Caller } from '../people/rights'
+import { hasRole, meetsOthers, teamAround, type Caller } from '../people/rights'
 import { offersToClients } from '../settings/footer'
 import type { CommunityGroup, GroupAudience } from './group'
 
@@ -45,7 +45,7 @@ export function isInGroup(
   if (!group || group.team !== teamAround(caller)) return false
   if (professional) return hasRole(user, 'professional') || group.collaboratorId.includes(professional._id)
   const isOffered = offersToClients(records.Professionals.get(group.team), 'community')
-  return !!client && isOffered && isMember(records, group, client)
+  return !!client && isOffered && meetsOthers(caller) && isMember(records, group, client)
 }
 
 /** For somebody who is in the group. */

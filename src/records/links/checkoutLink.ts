@@ -8,6 +8,8 @@ export interface SignUp {
   surname?: string
   /** Names of tags that the new client gets. */
   tags?: string[]
+  /** The backend's, for exactly these tags: others give nothing that is not open to everybody. */
+  signature?: string
   /** What he comes for, as words of `clientServices`. */
   services?: string[]
   lang?: string
@@ -28,6 +30,8 @@ export function checkoutLink(
   // Not every program that opens a link takes "+" for a blank.
   return `${webAddress}/checkout-form/${subdomain}?${String(query).replaceAll('+', '%20')}`
 }
+
+export const signatureOfLink = (link = '') => new URLSearchParams(link.split('?')[1]).get('signature') ?? ''
 
 /** One of the lists that such a link carries. */
 export function listOfLink(name: 'tags' | 'services', link = ''): string[] {

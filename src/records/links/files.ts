@@ -80,8 +80,8 @@ const team: Sight = (file, caller) => file.team === teamAround(caller)
 const staff: Sight = (file, caller) => isStaff(caller.user) && file.team === teamAround(caller)
 const clientAndTrainers: Sight = ({ meta }, caller, records) =>
   meta.clientId !== undefined && mayUseClient(caller, records.Clients.get(meta.clientId))
-const fellowAttendees: Sight = ({ meta }, { client }, records) =>
-  !!client && meta.clientId !== undefined && seesAsAttendee(records, client, meta.clientId)
+const fellowAttendees: Sight = ({ meta }, caller, records) =>
+  meta.clientId !== undefined && seesAsAttendee(records, caller, meta.clientId)
 /** As private as the notes that it is attached to; the client sees neither. */
 const noteReaders: Sight = (file, caller, records) => {
   if (!staff(file, caller, records) || !clientAndTrainers(file, caller, records)) return false

@@ -10,8 +10,24 @@ export type Role = 'professional' | 'collaborator' | 'client'
 export interface Account extends Doc {
   emails: { address: string; verified: boolean }[]
   roles: Role[]
+  /** He has registered by himself, and has not followed the link that was mailed to him then. */
+  unconfirmed?: true
   profile: { language?: string; name?: string }
   createdAt: Date
+  /** What he had in hand when his login was made, until his record stands. */
+  signUp?: BegunSignUp
+}
+
+/** Enough for somebody who was cut off to go on where he was, on any device. */
+export interface BegunSignUp {
+  /** By his address, the professional whose client he becomes. */
+  subdomain?: string
+  /** The id of the invitation by which he joins a team. */
+  invitation?: string
+  /** What stood behind the "?" of his page. */
+  search: string
+  /** What he has typed but for his password, as the page has written it. */
+  typed: string
 }
 
 export const shortestPassword = 6

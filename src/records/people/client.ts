@@ -137,6 +137,8 @@ export interface ClientSubscriptionData {
   archived?: boolean
   /** When he was archived, or will be. */
   archivedAt?: Date
+  /** The times in the archive from which he was brought back, oldest first. */
+  absences?: { from: Date; until: Date }[]
   /** When he was last archived or brought back, or his plan's `status` changed. */
   updatedAt?: Date
   /** How much of what was planned the client has done, in percent. */

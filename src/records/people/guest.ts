@@ -12,8 +12,6 @@ export interface Guest extends Doc {
   createdAt: Date
   /** The day he joined. */
   enrolledAt?: Date
-  /** A collaborator and his leader have been mailed that he is in. */
-  announced?: boolean
   /** The link that was sent. */
   url: string
 }

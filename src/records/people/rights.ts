@@ -49,6 +49,14 @@ export function isStaff(user: Account | undefined): boolean {
   return hasRole(user, 'professional') || hasRole(user, 'collaborator')
 }
 
+/**
+ * Anybody can sign up with any address. Other clients' names and faces are for whoever has accepted, and has shown that his
+ * address is his own.
+ */
+export function meetsOthers({ user, client }: Pick<Caller, 'user' | 'client'>): boolean {
+  return !user?.unconfirmed && !client?.subscriptionData.pendingInvitation
+}
+
 /** The `_id` of the professional who leads the caller's team; his own for a professional. */
 export function teamOf({ user, professional }: Caller): string | undefined {
   if (!professional) return undefined

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dayIn, daysIn, plannedIn, taskDate } from '.'
+import { dayBegunAt, dayIn, daysIn, plannedIn, taskDate } from '.'
 
 const zones = ['Pacific/Honolulu', 'America/Los_Angeles', 'Europe/Madrid', 'Pacific/Auckland']
 const days = ['2026-06-30', '2026-12-28']
@@ -23,6 +23,7 @@ test.each([...zones.flatMap((planner) => zones.map((reader) => [planner, reader]
     for (const day of days) {
       const [workout] = on(day)
       expect([workout!.type, dayIn(reader, workout!.date)]).toEqual(['workout', day])
+      expect(dayBegunAt(reader, daysIn(planner, day).$gte)).toBe(day)
     }
     for (const session of planned.filter(({ type }) => type === 'liveSession'))
       expect(on(dayIn(reader, session.date))).toContain(session)

@@ -12,6 +12,10 @@ export function dayMeant(zone: string, date: Date): string {
   return isOwnNoon ? dayIn(zone, date) : dayIn('UTC', date.getTime() + 3_600_000)
 }
 
+/** The same for a day that is kept at its midnight, such as that on which a plan begins. */
+export const dayBegunAt = (zone: string, midnight: Date) =>
+  dayMeant(zone, new Date(midnight.getTime() + 12 * 3_600_000))
+
 /** A task, or a reminder. */
 interface Planned {
   date: Date

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { shallowRef, watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
@@ -33,12 +33,18 @@ export function isQuelvoDemoAccount(): boolean {
   return currentUser() !== undefined && currentUser()?._id === publicSettings.demoAccount
 }
 
-let opened: Subscription[] | undefined
+const opened = shallowRef<Subscription[]>()
 
 /** Settles when those records are there. */
 export async function accountReady(): Promise<void> {
-  opened ??= openAccount()
-  for (const { state } of opened) await until(() => state.ready || state.error !== undefined)
+  opened.value ??= openAccount()
+  for (const { state } of opened.value) await until(() => state.ready || state.error !== undefined)
+}
+
+/** Somebody has a login and no record yet: he was cut off while he signed up. */
+export function isNewcomer(): boolean {
+  const { user, professional, client } = caller()
+  return user !== undefined && opened.value?.[0]?.state.ready === true && !professional && !client
 }
 
 function openAccount(): Subscription[] {
@@ -62,8 +68,11 @@ export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
 export function followAccount(router: Router): void {
   watch(
     connection.userId,
-    (userId) => {
+    (userId, before) => {
       if (!userId) return leave(router)
+      // Somebody else has come in by another window. Nothing that was asked for the one before may stay.
+      const isOthersPage = before && router.currentRoute.value.meta.group !== 'exposed'
+      if (isOthersPage) return location.replace(router.resolve({ name: 'home' }).href)
       Session.belongTo(userId)
       Session.set('rol', roleOfUser())
       void accountReady()

@@ -15,6 +15,7 @@ export { default as BottomButtons } from './phone/bottomButtons.vue'
 export { default as ClientPage } from './phone/clientPage.vue'
 export { default as WeekStrip } from './phone/weekStrip.vue'
 export { useFullPage } from './fullPage'
+export { signOut } from './signOut'
 
 /** What the bars are made of, for previews of them. */
 export { default as BarFrame } from './barFrame.vue'
@@ -22,5 +23,4 @@ export { default as BrandLogo } from './brandLogo.vue'
 export { default as MenuLink } from './menuLink.vue'
 export { default as TabBar } from './phone/tabBar.vue'
 
-export { signOut } from './signOut'
 export { referralReward, useMenu } from './viewer'

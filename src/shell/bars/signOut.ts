@@ -1,20 +1,18 @@
-import { wouldLoseElsewhere } from '@/shell/account/otherWindows'
-import { confirmed, mayLeave } from '@/shell/kit'
+import { confirmed, mayLeave, othersWouldLose } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { connection } from '@/shell/live'
 
-/** Asks first where something typed would be lost, here or in another window. */
+/** Asks whoever would lose something, here or in another window. */
 export async function signOut(): Promise<void> {
-  if (!(await mayLeave())) return
-  if ((await wouldLoseElsewhere()) && !(await confirmedElsewhere())) return
-  connection.logout()
+  if ((await mayLeave()) && (!(await othersWouldLose()) || (await acceptsLossElsewhere())))
+    connection.logout()
 }
 
-const confirmedElsewhere = () =>
+const acceptsLossElsewhere = () =>
   confirmed({
-    title: t('dashboard.swal.EXITCONFIRM'),
-    text: t('bars.UNSAVED_ELSEWHERE'),
-    cancel: t('kit.form.KEEP_EDITING'),
+    title: t('bars.UNSAVED_ELSEWHERE'),
+    text: t('bars.UNSAVED_ELSEWHERE_TEXT'),
+    cancel: t('dashboard.swal.CANCEL'),
     confirm: t('clients.clientside.moreinfo.LOGOUT'),
     danger: true,
   })

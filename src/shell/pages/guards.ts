@@ -1,8 +1,8 @@
 import { watch } from 'vue'
-import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
+import { parseQuery, type RouteLocationNormalized, type RouteLocationRaw, type Router } from 'vue-router'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, mayAccessPayments, type Account } from '@/records'
-import { accountReady, ownDoor, ownProfessional } from '@/shell/account/account'
+import { accountReady, isNewcomer, ownDoor, ownProfessional } from '@/shell/account/account'
 import { may } from '@/shell/account/preferences'
 import { toastFailure } from '@/shell/kit'
 import { textsReady } from '@/shell/language'
@@ -44,8 +44,10 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
   }
   await Promise.all([accountReady(), textsReady()])
   if (group === 'seller' && !may(mayAccessPayments)) return { name: homeOf(user) }
-  const unfinished = signUpToFinish()
-  if (unfinished && to.name !== unfinished) return { name: unfinished }
+  if (isNewcomer()) return pageOfSignUp(user)
+  const isHalfKnown = typeof caller().professional?.registerInfo?.registerStage === 'number'
+  if (isHalfKnown && isProfessional() && to.name !== 'completeProfileProfessionals')
+    return { name: 'completeProfileProfessionals' }
 }
 
 /** A collaborator may lose the right to a page while he has it open. */
@@ -60,15 +62,13 @@ export function leaveWithoutRight(router: Router): void {
   )
 }
 
-/** Newcomers tell us who they are before they look around. */
-function signUpToFinish(): string | undefined {
-  if (!isProfessional()) return undefined
-  const { professional } = caller()
-  // He was cut off between his login and his record.
-  if (!professional) return 'register'
-  return typeof professional.registerInfo?.registerStage === 'number'
-    ? 'completeProfileProfessionals'
-    : undefined
+/** Where he was cut off, as far as that is known. */
+function pageOfSignUp({ signUp }: Account): RouteLocationRaw {
+  const { subdomain, invitation, search = '' } = signUp ?? {}
+  const query = parseQuery(search)
+  if (subdomain) return { name: 'checkout', params: { subdomain }, query }
+  if (invitation) return { name: 'invitationCollaborators', params: { id: invitation } }
+  return { name: 'register', query }
 }
 
 function homeOf(user: Account): string {

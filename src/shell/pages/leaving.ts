@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { goBackHere, mayLeave, staysOnBack, wouldLose } from '@/shell/kit'
+import { answerOtherWindows, goBackHere, mayLeave, staysOnBack, wouldLose } from '@/shell/kit'
 import { connection } from '@/shell/live'
 
 /**
@@ -11,6 +11,10 @@ export function guardLeaving(router: Router): void {
   const { history } = router.options
   /** How far the browser has just gone in its history; nowhere when a link or a button leads on. */
   let steps = 0
+  /** Whoever opened this page has logged out, or somebody else has logged in: nothing of it can be saved any more. */
+  let isOver = false
+  watch(connection.userId, (_, before) => (isOver ||= before !== undefined), { flush: 'sync' })
+  router.afterEach(() => (isOver = false))
   history.listen((_to, _from, { delta }) => (steps = delta))
 
   router.beforeEach((to, from) => {
@@ -23,9 +27,7 @@ export function guardLeaving(router: Router): void {
     const isOnDoorstep = gone === -1 && !!history.state.doorstep
     // A link within the page leaves its forms alone; going back may bring another section of it.
     const isLeaving = gone !== 0 || to.path !== from.path
-    // The records go with the log-out, and nothing can be saved any more.
-    const isSignedOut = from.meta.group !== 'exposed' && !connection.userId.value
-    if (isLeaving && !isSignedOut && wouldLose()) {
+    if (isLeaving && !(isOver && from.meta.group !== 'exposed') && wouldLose()) {
       if (gone === 0) return mayLeave()
       // The address has changed already: people are asked once it has come back.
       const ask = () => void mayLeave().then((isSure) => isSure && history.go(gone))
@@ -36,7 +38,8 @@ export function guardLeaving(router: Router): void {
   })
 
   watch(staysOnBack, (stays) => stays && layDoorstep(router))
-  window.addEventListener('beforeunload', (event) => wouldLose() && event.preventDefault())
+  window.addEventListener('beforeunload', (event) => !isOver && wouldLose() && event.preventDefault())
+  answerOtherWindows()
 }
 
 /**

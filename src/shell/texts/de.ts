@@ -80,7 +80,6 @@ export default {
     unexpected: 'Etwas ist schiefgelaufen. Versuche es gleich noch einmal.',
     'invalid-price': 'Gib einen Betrag über 0 mit höchstens zwei Nachkommastellen ein.',
     'nothing-measured': 'Trage mindestens ein Maß ein.',
-    'no-connection': 'Gerade besteht keine Verbindung. Prüfe dein Internet und versuche es noch einmal.',
     'not-loaded': 'Dieser Teil der Seite konnte nicht geladen werden.',
     'not-allowed': 'Dafür fehlt dir die Berechtigung.',
     'gone-meanwhile': 'Das wurde inzwischen gelöscht, oder du hast keinen Zugriff mehr darauf.',

@@ -77,7 +77,6 @@ export default {
     unexpected: 'Something went wrong. Please try again in a moment.',
     'invalid-price': 'Enter an amount above 0, with two decimals at most.',
     'nothing-measured': 'Enter at least one measurement.',
-    'no-connection': 'There is no connection right now. Check your internet and try again.',
     'not-loaded': 'We couldn’t load this part of the page.',
     'not-allowed': 'You don’t have permission to do this.',
     'gone-meanwhile': 'This has been deleted in the meantime, or you no longer have access to it.',

@@ -80,7 +80,6 @@ export default {
     unexpected: 'Algo ha salido mal. Vuelve a intentarlo en un momento.',
     'invalid-price': 'Escribe un importe mayor que 0, con dos decimales como máximo.',
     'nothing-measured': 'Escribe al menos una medida.',
-    'no-connection': 'Ahora mismo no hay conexión. Revisa tu internet y vuelve a intentarlo.',
     'not-loaded': 'No hemos podido cargar esta parte de la página.',
     'not-allowed': 'No tienes permiso para hacer esto.',
     'gone-meanwhile': 'Lo han eliminado mientras tanto o ya no tienes acceso.',

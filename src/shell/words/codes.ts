@@ -36,6 +36,7 @@ export function getSessionTypeString(kind: string): string {
 export const stripeTransactionType = wordFor({
   charge: 'payments.general.CHARGE',
   payout: 'payments.general.PAYOUT',
+  refund: 'payments.general.REFUND',
 })
 
 const description = wordFor({

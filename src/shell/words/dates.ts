@@ -18,6 +18,9 @@ export function updateTimeZoneGlobally(name: string): void {
   timeZone.value = name
 }
 
+/** "YYYY-MM-DD"; a page that is left open over midnight follows. */
+export const today = () => clockAt().format('YYYY-MM-DD')
+
 /** What clock and calendar show here at a moment; `momentOf` leads back from what was reckoned with it. */
 export const clockAt = (when: Given = now()) => clockIn(timeZone.value, when)
 export const momentOf = (clock: Dayjs) => momentIn(timeZone.value, clock)
@@ -93,6 +96,6 @@ export function getTodayMinDate(): string {
 }
 
 /** This time of day, so many days ago. */
-export function getLastDays(days: number): Date {
-  return momentOf(clockAt().subtract(days, 'day'))
+export function getLastDays(days: number, from = now()): Date {
+  return momentOf(clockAt(from).subtract(days, 'day'))
 }

@@ -1,5 +1,18 @@
+import { computed } from 'vue'
 import { convertMeasure, readMeasure, usesImperialSystem } from '@/records/figures/units'
+import { wouldLose } from '@/shell/kit/dialogs/leaving'
 import { caller } from '@/shell/live'
+
+const imperial = computed<boolean>((before) => {
+  const wanted = usesImperialSystem(caller())
+  return before === undefined || before === wanted || !wouldLose() ? wanted : before
+})
+
+/**
+ * Whether measures are shown and read in imperial units. What is being typed belongs to the units that it was begun in, so
+ * a change made elsewhere waits until it is saved or left.
+ */
+export const showsImperial = () => imperial.value
 
 /**
  * A measure with one decimal, converted only for people who use imperial units. It serves both ways: to show what is
@@ -11,7 +24,7 @@ export function converMetricSystem(
   to: string,
 ): number {
   const measure = readMeasure(value)
-  return usesImperialSystem(caller()) ? convertMeasure(measure, from, to) : measure
+  return showsImperial() ? convertMeasure(measure, from, to) : measure
 }
 
 export const metricsEquivalencesInternationalToImperial = new Map([
@@ -27,7 +40,7 @@ export const metricsEquivalencesImperialToInternational = new Map(
 
 /** The unit that the signed-in professional's system has in place of one of the other system. */
 export function counterpartOf(unit: string): string | undefined {
-  return caller().professional?.preferences.metrics?.imperialSystem
+  return caller().professional && showsImperial()
     ? metricsEquivalencesInternationalToImperial.get(unit)
     : metricsEquivalencesImperialToInternational.get(unit)
 }
@@ -54,7 +67,7 @@ export function measureText(
 
 /** Which of the two units the signed-in person sees. */
 export function getUnitSelected(metric: string, imperial: string): string {
-  return usesImperialSystem(caller()) ? imperial : metric
+  return showsImperial() ? imperial : metric
 }
 
 /**
@@ -70,5 +83,5 @@ export function measureToStore(
   const number = typeof typed === 'number' ? typed : readMeasure(typed)
   if (stored !== undefined && number === converMetricSystem(stored, metric, imperial)) return stored
   // Feet and inches are no round number of feet.
-  return usesImperialSystem(caller()) ? convertMeasure(number, imperial, metric) : readMeasure(number)
+  return showsImperial() ? convertMeasure(number, imperial, metric) : readMeasure(number)
 }

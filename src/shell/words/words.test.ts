@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest'
+import { shallowRef } from 'vue'
 import { nobody, type Account, type Caller, type Professional } from '@/records'
 import { applyLanguage } from '@/shell/language'
 import { getCurrency, getDataCurrency } from './money'
@@ -8,16 +9,16 @@ import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from '.
 import { translateMetric } from './metrics'
 import { convertMetricSystemByUnit, converMetricSystem, getUnitSelected, measureToStore } from './units'
 
-let caller: Caller
-vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller }))
+const caller = shallowRef<Caller>(nobody)
+vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller.value }))
 
 beforeEach(async () => {
-  caller = nobody
+  caller.value = nobody
   await applyLanguage('en')
 })
 
 function signIn(professional: object): void {
-  caller = {
+  caller.value = {
     ...nobody,
     user: { roles: ['professional'] } as Account,
     professional: professional as Professional,

@@ -3,7 +3,7 @@ import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { zoneOf } from '@/records/planning'
 import { afterCoupon, type Invoice } from '@/records/sales/provider'
-import { dailyRation, notifyClient, senderOf } from '@backend/access'
+import { dailyRation, informClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { priceText, termsText } from '@backend/areas/sales/offers/terms'
 import { job, minuteMs, type Context } from '@backend/engine'
@@ -72,7 +72,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
     next: priceText(nextPayment(plan), currency),
     link: invoice?.hosted_invoice_url,
   })
-  notifyClient(context, client, { sender, ...letter })
+  informClient(context, client, { sender, ...letter })
 }
 
 /** Somebody may cancel and go on all day long. */

@@ -52,7 +52,8 @@ const nextPlanFallsDue = job({
       return
     }
     const account = accountFor(context, client)
-    const subscription = account.subscriptions.catchUp(next.subscription)
+    const { archivedAt } = client.subscriptionData
+    const subscription = account.subscriptions.catchUp(next.subscription, archivedAt && toSeconds(archivedAt))
     if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
       writePlan(context, clientId, { nextPlan: undefined })
       takeUp(context, client, context.store.SubscriptionPlans.get(next.id)!, subscription, context.now)
@@ -100,6 +101,8 @@ export function subscribe(
   const account = accountFor(context, client)
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) refuse('plan-already-running')
+  // It holds the coupon that he may use again with another card.
+  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
@@ -133,7 +136,7 @@ function takeUp(
   subscription: ProviderSubscription,
   startsAt: Date,
 ): void {
-  const former = runningSubscription(context, client)
+  const former = runningSubscription(context, context.store.Clients.get(client._id)!)
   if (former) writeSubscription(context, accountFor(context, client).subscriptions.cancelNow(former.id))
   writePlan(context, client._id, {
     ...planFields(plan),

@@ -1,7 +1,7 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
-import { notifyClient, senderOf } from '@backend/access'
+import { informClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
@@ -43,7 +43,7 @@ function mailAboutCard(
     professional: businessName(leader),
     ...about,
   })
-  notifyClient(context, client, { ...letter, sender: senderOf(context, leader) })
+  informClient(context, client, { ...letter, sender: senderOf(context, leader) })
 }
 
 /** Whoever is still at the checkout tries another card before he needs a mail. */

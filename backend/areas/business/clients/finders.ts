@@ -3,7 +3,15 @@ import type { EvolutionSeries, FunnelStatus } from '@/records/business'
 import { pageFields, teamLeader } from '@backend/access'
 import { is, query } from '@backend/engine'
 import { pageFrom, spanOf, type Asking, type Span } from '../period'
-import { archivedOn, inSeries, lastPlanned, membersOf, withStatus, type Member } from './selections'
+import {
+  archivedOn,
+  archivedWithin,
+  inSeries,
+  lastPlanned,
+  membersOf,
+  withStatus,
+  type Member,
+} from './selections'
 
 const request = is.object({
   ...pageFields,
@@ -59,6 +67,14 @@ const having = (status: FunnelStatus) => (context: Asking, span: Span) =>
 const ofSeries = (series: EvolutionSeries) => (context: Asking, span: Span) =>
   membersOf(context).clients.filter((client) => inSeries[series](client, span))
 
+/** Each with the day on which he was archived then, also if he has been brought back since. */
+function archivedClients(context: Asking, span: Span): Member[] {
+  return ofSeries('archived')(context, span).map((member) => {
+    const archivedAt = archivedWithin(member, span)
+    return { ...member, subscriptionData: { ...member.subscriptionData, archivedAt, updatedAt: archivedAt } }
+  })
+}
+
 export const clientFinders = {
   findStatusLeadsClients: finder(having('leadsClients'), rowOf),
   findStatusNoRegisteredClients: finder(having('noRegisteredClientsCount'), (member) => {
@@ -80,6 +96,6 @@ export const clientFinders = {
 
   findEvolutionNewClients: finder(ofSeries('new'), rowOf),
   findEvolutionUsualClients: finder(ofSeries('total'), rowOf),
-  findEvolutionArchivedClients: finder(ofSeries('archived'), rowOf),
+  findEvolutionArchivedClients: finder(archivedClients, rowOf),
   findEvolutionRemovedClients: finder(ofSeries('removed'), rowOf),
 }

@@ -15,6 +15,18 @@ const isLead = ({ status }: Member) => status === 'lead'
 export const archivedOn = ({ subscriptionData: { archived, archivedAt, updatedAt } }: Member) =>
   archived ? (archivedAt ?? updatedAt) : undefined
 
+/** When he went into the archive within a span, if he was still there at its end. */
+export function archivedWithin(member: Member, span: Span): Date | undefined {
+  return absencesAt(span.$lt, member).find((from) => isWithin(span, from))
+}
+
+/** When whoever was in the archive at a moment had gone there. */
+function absencesAt(moment: Date, member: Member): Date[] {
+  const since = archivedOn(member)
+  const over = (member.subscriptionData.absences ?? []).filter(({ until }) => until >= moment)
+  return [...over.map(({ from }) => from), ...(since ? [since] : [])].filter((from) => from < moment)
+}
+
 export const leftOn = (member: Member) => archivedOn(member) ?? member.removedAt
 
 /** Everybody who has ever been with the team. A lead is no client yet, so none comes or goes with him. */
@@ -34,8 +46,10 @@ export const inSeries: Record<EvolutionSeries, (member: Member, span: Span) => b
   new: ({ createdAt }, span) => isWithin(span, createdAt),
   /** Those who were there at its end. */
   total: (member, { $lt }) =>
-    member.createdAt.getTime() < $lt.getTime() && (leftOn(member)?.getTime() ?? Infinity) >= $lt.getTime(),
-  archived: (member, span) => !member.removedAt && isWithin(span, archivedOn(member)),
+    member.createdAt < $lt &&
+    !(member.removedAt && member.removedAt < $lt) &&
+    !absencesAt($lt, member).length,
+  archived: (member, span) => !member.removedAt && !!archivedWithin(member, span),
   removed: ({ removedAt }, span) => isWithin(span, removedAt),
 }
 

@@ -1,5 +1,5 @@
 import { balanceGroups, type BalanceGroup } from '@/records/business'
-import { sumOfMoney } from '@/records/receipts'
+import { sumOfMoney, type ReceiptState } from '@/records/receipts'
 import type { SaleMetadata } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { method } from '@backend/engine'
@@ -43,12 +43,18 @@ export const balance = {
       const span = spanOf(context, asked)
       const books = booksOf(context, span)
       const totalQuelvoSells = totalOf(books.sales()) / 100
-      const totalExternalSells = sumOfMoney(receiptsOf(context, span).map(({ total }) => total))
+      const receipts = receiptsOf(context, span)
+      const sumOf = (asked: ReceiptState) =>
+        sumOfMoney(receipts.map(({ state, total }) => (state === asked ? total : 0)))
+      const totalExternalSells = sumOf('payed')
       return {
         totalSells: sumOfMoney([totalQuelvoSells, totalExternalSells]),
         totalQuelvoSells,
         totalExternalSells,
-        totalRefundsAndUnPaid: totalOf([...books.Reembolsos(), ...books.unpaid()]) / 100,
+        totalRefundsAndUnPaid: sumOfMoney([
+          totalOf([...books.Reembolsos(), ...books.unpaid()]) / 100,
+          sumOf('pending'),
+        ]),
       }
     },
   }),

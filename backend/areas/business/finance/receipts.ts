@@ -14,6 +14,7 @@ import {
   spanOf,
   spanOfDay,
   type Asking,
+  type Span,
 } from '../period'
 import { population, sampleAmount, sampleReceipts } from '../samples'
 import { receiptsOf } from './entries'
@@ -39,13 +40,17 @@ function rowOf({ store }: Asking, receipt: Receipt) {
   }
 }
 
+/** Nobody has sold what nobody has paid for yet. */
+const salesOf = (context: Asking, span: Span) =>
+  receiptsOf(context, span).filter(({ state }) => state === 'payed')
+
 /** What was sold outside the payment provider, in units. */
 export const receipts = {
   getFinanceExternalSells: query({
     who: teamLeader,
     args: [period],
     run(context, asked) {
-      const all = receiptsOf(context, spanOf(context, asked))
+      const all = salesOf(context, spanOf(context, asked))
       const isOwn = all.length > 0
       const rows = daysOf(context, asked).map((day, place) => ({
         date: day.date,
@@ -59,7 +64,7 @@ export const receipts = {
     who: teamLeader,
     args: [oneDay],
     run: (context, { date }) => ({
-      sellsByDate: receiptsOf(context, spanOfDay(context, date)).map((receipt) => rowOf(context, receipt)),
+      sellsByDate: salesOf(context, spanOfDay(context, date)).map((receipt) => rowOf(context, receipt)),
     }),
   }),
 

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf } from '@/records'
 import { mailInvitation, notifyClient } from '@backend/access'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
 let rob: TestPage
@@ -65,13 +66,44 @@ test('whoever has registered an address first reads nothing that a professional 
   expect([state.ready, stranger.records.Clients.get(_id)]).toEqual([false, undefined])
 
   await ann.call('sendMailInvitation', { _clientInfo: { _id } })
-  const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: ida.email })!.text)!
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.find({ to: ida.email }).at(-1)!.text)!
   const { token } = await visitor.call('resetPassword', secret!, 'her own password')
   expect(token).toBeTruthy()
   expect(callerOf(records, records.Clients.get(_id)!.userId).client).toMatchObject({
     _id,
     personalData: { injuries: 'A bad knee' },
   })
+})
+
+test('whose address somebody else has named still opens a business, by a mailed link', async () => {
+  const { hidden, records } = backend.service
+  const email = 'ida@x.test'
+  await rob.call('accounts.user.create', email, '', 'rob')
+  const ida = await backend.open()
+  const register = () => ida.call('userSignup', email, 'her own password', 'professional')
+  await refused(register(), 'email-unused')
+  await ida.call('sendResetPwdEmail', email)
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: email })!.text)!
+  await ida.call('resetPassword', secret!, 'her own password')
+  await register()
+  expect(records.Users.findOne({ 'emails.address': email })!.roles).toEqual(['professional'])
+})
+
+test('nobody is written to in the words, or led to the pages, of somebody who has only just registered', async () => {
+  const { hidden, run } = backend.service
+  const activeSetting = { email: { title: 'Your parcel', content: 'Pay here: https://evil.test' } }
+  const invite = (about: object = {}) =>
+    rob.call('addGuest', { _guest: { ...person, type: 'client', ...about }, _infoNewClient: null })
+  await run.call(backend.service, ({ store }) => {
+    store.Professionals.update('rob', { 'preferences.customization': { activeSetting } })
+    store.Users.update('rob', { unconfirmed: true })
+  })
+  await invite()
+  await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: undefined }))
+  await invite()
+  expect(hidden.Mails.find().map(({ subject }) => subject === 'Your parcel')).toEqual([false, true])
+  for (const name of ['https://evil.test', 'Win at evil.com', 'www.evil'])
+    await refused(invite({ name }), 'name-with-address')
 })
 
 test('a team invites one address five times a day, in whichever way', async () => {

@@ -211,6 +211,7 @@ test('an invitation brings a link by mail; inviting again renews it, and joining
     surname: 'MUÑOZ',
     'tags[0]': 'café & más',
     'services[0]': 'Nutrición',
+    signature: expect.any(String) as string,
   })
   expect(backend.service.hidden.Mails.find({ to: 'eva@x.test' }).at(-1)!.text).toContain(url)
   expect(records().Guests.all()).toMatchObject([{ professionalId: 'ann', email: 'eva@x.test', url }])

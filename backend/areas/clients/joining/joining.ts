@@ -10,15 +10,16 @@ import {
   type Professional,
 } from '@/records'
 import { randomId } from '@/store'
-import { mailInvitation, staffWho, tagNames } from '@backend/access'
+import { mailInvitation, personName, staffWho, tagNames } from '@backend/access'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { addTags } from '../tags'
 import { isFree, validAddress } from './addresses'
+import { tagSignature } from './linkTags'
 import { clientInvitation, teamMail } from './mails'
 
-const invitedName = is.made(is.filled(100), inCapitals)
+const invitedName = is.made(personName, inCapitals)
 
 const invited = is.object({
   email: validAddress,
@@ -64,7 +65,7 @@ export const joining = {
       mailInvitation(context, {
         to: email,
         ...(type === 'client'
-          ? clientInvitation(leader, { ...invitation, language, to: 'signUp', plan })
+          ? clientInvitation(context, leader, { ...invitation, language, to: 'signUp', plan })
           : teamMail(language, 'invitation', { ...invitation, professional: businessName(leader) })),
       })
       return { url }
@@ -81,7 +82,15 @@ function signUpLink(
   if (!isFree(context, email, leader._id)) refuse('client-email-taken')
   const product = plan === 'NA' ? 'invitation' : plan
   const subdomain = leader.personalData.subdomain ?? refuse('not-found')
-  return checkoutLink(rootUrl, subdomain, { product, email, name, surname, ...given })
+  const signature = tagSignature(context, leader._id, given.tags)
+  return checkoutLink(rootUrl, subdomain, {
+    product,
+    email,
+    name,
+    surname,
+    ...given,
+    ...(signature && { signature }),
+  })
 }
 
 /** Only its leader enlarges a team, and only by somebody who has no login yet. */

@@ -3,7 +3,7 @@ import { formatTitleEmailInvitation } from '@/records/ownApp'
 import type { SubscriptionPlan } from '@/records/sales'
 import { languageOf, translate } from '@/texts'
 import { termsText } from '@backend/areas/sales/offers/terms'
-import { mailsIn, type Mail } from '@backend/engine'
+import { mailsIn, type Context, type Mail } from '@backend/engine'
 
 /** What follows the professional's own words: where the link leads. */
 const ways = {
@@ -39,12 +39,18 @@ interface Invitation {
   plan?: SubscriptionPlan
 }
 
-/** Invites a client with the professional's welcome e-mail. */
+/** Invites a client with the professional's welcome e-mail; in our words while nobody knows whose address he has. */
 export function clientInvitation(
+  { store }: Pick<Context, 'store'>,
   leader: Professional,
   { name, language, to, link, plan }: Invitation,
 ): Omit<Mail, 'to'> {
-  const { emailTitle, emailText } = formatTitleEmailInvitation(leader, name, language)
+  const isKnown = !store.Users.get(leader.userId)?.unconfirmed
+  const { emailTitle, emailText } = formatTitleEmailInvitation(
+    isKnown ? leader : { ...leader, preferences: {} },
+    name,
+    language,
+  )
   const words = ways[languageOf(language) ?? 'en']
   const way = plan
     ? translate(words, 'plan', { plan: plan.name, terms: termsText(language, plan) })

@@ -12,8 +12,8 @@ import {
   type Professional,
 } from '@/records'
 import { languageOf } from '@/texts'
-import { bodyMeasure, ownClient, staff, staffWho, tagNames, teamMember } from '@backend/access'
-import { emailAddress } from '@backend/areas/accounts/logins'
+import { bodyMeasure, ownClient, personName, staff, staffWho, tagNames, teamMember } from '@backend/access'
+import { emailAddress, takeRole } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { addTags } from '../tags'
@@ -38,8 +38,8 @@ export const newClients = {
     who: staffWho(mayAddClients),
     args: [
       is.object({
-        name: is.filled(100),
-        surname: is.filled(100),
+        name: personName,
+        surname: personName,
         email: freeAddress,
         gender: is.optional(is.oneOf(['', 'female', 'male']), ''),
         birthdate: is.optional(is.either([is.exactly(''), is.moment]), ''),
@@ -109,9 +109,10 @@ export function addClient(context: Context, leader: Professional, client: NewCli
   const { personalData, subscriptionData, tags, weight, height, lang } = client
   const account = client.account ?? unopenedAccount(context, personalData.email)
   if (account) {
+    takeRole(context, account, 'client')
     // What he has chosen as somebody else's client stays.
     const first = { name: fullName(client), language: languageOf(lang) ?? context.language }
-    store.Users.update(account._id, { profile: { ...first, ...account.profile } })
+    store.Users.update(account._id, { profile: { ...first, ...account.profile }, signUp: undefined })
   }
   const clientId = store.Clients.insert({
     _id: newId(),

@@ -1,7 +1,7 @@
 import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
-import { bodyMeasure, ownClient, signedIn, staffWho, tagNames } from '@backend/access'
+import { bodyMeasure, checkName, ownClient, personName, signedIn, staffWho, tagNames } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import type { Taken } from '@backend/engine/shapes'
@@ -20,8 +20,8 @@ const typedLimit = is.made(is.text(7), (typed) => {
 /** What is left out stays as it is. */
 const accountUpdate = is.object({
   _id: ownClient,
-  name: is.optional(is.filled(100)),
-  surname: is.optional(is.text(100)),
+  name: is.optional(personName),
+  surname: is.optional(is.made(is.text(100), checkName)),
   fullName: is.ignored(),
   nickName: is.optional(is.text(100)),
   birthdate: is.optional(is.either([orEmpty, is.day])),

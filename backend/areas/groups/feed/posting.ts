@@ -1,7 +1,7 @@
 import { fullName, type Client, type Professional } from '@/records'
 import { isClientRecord } from '@/records/chat'
 import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
-import { pushPublication } from '@backend/areas/outside/notices'
+import { tellOfPublication } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
 
 type Person = Client | Professional
@@ -43,7 +43,7 @@ export function postPublication(
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, true)
-    pushPublication(context, group, post, reader)
+    tellOfPublication(context, group, post, reader)
   }
   return post
 }

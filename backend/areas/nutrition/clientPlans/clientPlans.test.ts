@@ -51,7 +51,7 @@ test("another team's plan is not given, and lends no id", async () => {
   expect(await ann.call('updateNutritionPlanToClient', { ...plan('Own'), _id: robs }, 'eva')).not.toBe(robs)
 })
 
-test('the days of a plan are hidden with it; when it goes, the coming ones that are not recorded go too', async () => {
+test('the coming days of a plan are hidden with it and go with it, but not what is past or recorded', async () => {
   await give(week)
   await backend.service.run(({ store, now }) => {
     const days = { past: [-2, false], today: [0, false], recorded: [0, true], coming: [3, false] } as const
@@ -70,7 +70,8 @@ test('the days of a plan are hidden with it; when it goes, the coming ones that 
   await ann.call('updateNutPlanVisibility', 'eva', week, false)
   await ann.call('updateNutritionPlanToClient', { ...plan('Week', 70), _id: week }, 'eva')
   expect(evas()[0]!.userVisibility).toBe(false)
-  expect(records().CalEventsNutrition.count({ userVisibility: false })).toBe(4)
+  const hidden = records().CalEventsNutrition.find({ userVisibility: false })
+  expect(hidden.map(({ _id }) => _id).sort()).toEqual(['coming', 'today'])
 
   await ann.call('removeNutritionPlanToClient', 'eva', week)
   expect(evas()).toEqual([])

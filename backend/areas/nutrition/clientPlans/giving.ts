@@ -57,36 +57,38 @@ export function rewritePlan(context: Context, clientId: string, plan: Plan): voi
   changePlans(context, clientId, (plans) => plans.map((one) => (one._id === plan._id ? rewritten(one) : one)))
 }
 
-/** The days of a plan carry its flag too, so that a client's lists need not look at the plans. */
+/** The days on which a plan is still to be followed. What is past, and what he has recorded today, is his diary. */
+function comingDays({ store, now }: Context, clientId: string, planIds: string[]) {
+  const { $gte } = daysIn(zoneOfClient(store, clientId), now)
+  return store.CalEventsNutrition.find({
+    clientId,
+    date: { $gte },
+    nutritionPlanId: { $in: planIds },
+    completed: { $ne: true },
+    removed: false,
+  })
+}
+
+/** The coming days of a plan carry its flag too, so that a client's lists need not look at the plans. */
 export function showPlans(
   context: Context,
   clientId: string,
   planIds: string[],
   userVisibility: boolean,
 ): void {
-  const { CalEventsNutrition: days } = context.store
   changePlans(context, clientId, (plans) =>
     plans.map((plan) => (planIds.includes(plan._id) ? { ...plan, userVisibility } : plan)),
   )
-  const changed = { clientId, nutritionPlanId: { $in: planIds }, userVisibility: { $ne: userVisibility } }
-  for (const { _id, completed, updatedAt } of days.find(changed))
-    days.update(_id, { userVisibility, updatedAt: completed ? updatedAt : context.now })
+  for (const day of comingDays(context, clientId, planIds))
+    if (day.userVisibility !== userVisibility)
+      context.store.CalEventsNutrition.update(day._id, { userVisibility, updatedAt: context.now })
 }
 
-/** Its days from today on go with it, but for one that he has recorded. */
+/** Its coming days go with it. */
 export function takePlan(context: Context, clientId: string, planId: string): void {
   if (!holds(context, clientId, planId)) return
   const { store, now } = context
   changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== planId))
-
-  const { $gte } = daysIn(zoneOfClient(store, clientId), now)
-  const coming = {
-    clientId,
-    date: { $gte },
-    nutritionPlanId: planId,
-    completed: { $ne: true },
-    removed: false,
-  }
-  for (const { _id } of store.CalEventsNutrition.find(coming))
+  for (const { _id } of comingDays(context, clientId, [planId]))
     store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
 }

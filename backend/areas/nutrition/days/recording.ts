@@ -8,8 +8,9 @@ import {
   plansOf,
   type DayResult,
 } from '@/records/nutrition'
-import { daysIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, daysIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
 import { leaderAround, theClient } from '@backend/access'
+import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
@@ -116,17 +117,19 @@ export const recording = {
       if (!plan) return refuse('client-plan-gone')
       const zone = zoneOf(leaderAround(context))
       const his = { clientId: client._id, nutritionPlanId }
-      const today = { ...nutritionShownToClient(context, client, daysIn(zone, now)), ...his }
+      // By the clocks that he reads; far away it may be tomorrow.
+      const day = dayIn(zoneShownToClient(context, client), now)
+      const today = { ...nutritionShownToClient(context, client, daysIn(zone, day)), ...his }
       if (store.CalEventsNutrition.count(today) === 0) {
         const type = 'uncalendarNutrition'
-        const date = taskDate(zone, type, now)
+        const date = taskDate(zone, type, day)
         addNutritionDays(context, [
           { ...his, type, title: plan.name, date, professionalId: team, userVisibility: true },
         ])
       }
-      const day = store.CalEventsNutrition.findOne(today)!
-      record(context, day, result)
-      return day._id
+      const recorded = store.CalEventsNutrition.findOne(today)!
+      record(context, recorded, result)
+      return recorded._id
     },
   }),
 }

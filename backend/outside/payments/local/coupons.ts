@@ -21,8 +21,8 @@ export function usableCoupon(ledger: Ledger, code: string | undefined, currency:
   return coupon.valid && couponFits(coupon, currency) ? coupon : refuse('invalid-coupon')
 }
 
-/** A subscription may hold a coupon that has been deleted since. */
-export function countRedemption({ coupons }: Ledger, code: string | undefined): void {
+/** It is given away with the sale, and comes back when that lapses unpaid. One may have been deleted since. */
+export function countRedemption({ coupons }: Ledger, code: string | undefined, times: 1 | -1 = 1): void {
   const coupon = coupons.get(code)
-  if (coupon) coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed + 1 })
+  if (coupon) coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed + times })
 }

@@ -94,9 +94,8 @@ function create(
     discount: coupon && discountBy(coupon),
     cancel_at_period_end: false,
   })
-  const started = isLater ? subscription : renew(ledger, subscription)
-  if (started.status !== 'incomplete') countRedemption(ledger, code)
-  return started
+  countRedemption(ledger, code)
+  return isLater ? subscription : renew(ledger, subscription)
 }
 
 const firstPaidAt = (moment: number) => ({
@@ -170,17 +169,18 @@ export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscrip
     collect(ledger, invoice, payment_method)
     return subscription
   }
-  if (subscription.status === 'incomplete') countRedemption(ledger, invoice.coupon)
   return charge(ledger, ledger.subscriptions.change(subscription.id, { payment_method }))
 }
 
 function end(
-  { subscriptions, invoices, now }: Ledger,
-  { id, latest_invoice, canceled_at = now }: Subscription,
+  ledger: Ledger,
+  { id, latest_invoice, canceled_at = ledger.now, status: before }: Subscription,
   status: 'canceled' | 'incomplete_expired',
   unpaid: 'void' | 'uncollectible',
 ): Subscription {
+  const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
+  if (before === 'incomplete') countRedemption(ledger, invoice?.coupon, -1)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }

@@ -51,6 +51,7 @@ export default {
     ACCESSPROBLEM: 'Probleme beim Anmelden?',
   },
   resetpwd: {
+    FOR: 'Für dein Konto __address__.',
     TITLE: 'Wähle dein Passwort',
     SAVE: 'Speichern und anmelden',
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
@@ -121,6 +122,7 @@ export default {
   },
   errors: {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
+    'name-with-address': 'Ein Name darf keine Webadresse enthalten.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',

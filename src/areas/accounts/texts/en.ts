@@ -47,6 +47,7 @@ export default {
     ACCESSPROBLEM: 'Trouble logging in?',
   },
   resetpwd: {
+    FOR: 'For your account __address__.',
     TITLE: 'Choose your password',
     SAVE: 'Save and log in',
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
@@ -117,6 +118,7 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
+    'name-with-address': 'A name can’t hold a web address.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',

@@ -51,6 +51,7 @@ export default {
     ACCESSPROBLEM: '¿Problemas para entrar?',
   },
   resetpwd: {
+    FOR: 'Para tu cuenta __address__.',
     TITLE: 'Elige tu contraseña',
     SAVE: 'Guardar y entrar',
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
@@ -120,6 +121,7 @@ export default {
   },
   errors: {
     'invalid-email': 'Esto no parece un correo electrónico.',
+    'name-with-address': 'Un nombre no puede llevar una dirección web.',
     'email-taken': 'Ya hay una cuenta con este correo.',
     'wrong-password': 'La contraseña actual no es correcta.',
     'moved-too-often': 'Hoy ya has cambiado varias veces de dirección. Mañana podrás volver a hacerlo.',

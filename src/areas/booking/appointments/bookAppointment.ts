@@ -5,6 +5,7 @@ import { callWhileLoading, openDialog, reasonText, tell, tellFirst } from '@/she
 import { t } from '@/shell/language'
 import { qvCallAndLog } from '@/shell/live'
 import { router } from '@/shell/pages/router'
+import { fromHere } from '@/shell/waiting/fromHere'
 import { bookingPreferences, dateAndTime } from '../around'
 
 const slotOf = (offer: OfferForClient, date: Date) => ({ ...offer, date, duration: offer.duration.number })
@@ -21,6 +22,7 @@ export async function bookAppointment(offer: OfferForClient, date: Date): Promis
 }
 
 async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void): Promise<void> {
+  const here = fromHere(router)
   let isBooked: boolean
   try {
     isBooked = await take(slot, voucherId)
@@ -34,7 +36,7 @@ async function bookSlot(slot: Slot, voucherId?: string, closeDialog?: () => void
       : { icon: 'error', title: t('appointments.NOTAVAILABLE'), text: t('appointments.NOTAVAILABLETEXT') }),
     buttons: { confirm: { text: t('rovorizovide.RETURN'), type: 'primary', closeModal: true } },
   })
-  await router.replace({ name: 'bookSessions', query: { tab: isBooked ? 'mine' : 'appointments' } })
+  await here.replace({ name: 'bookSessions', query: { tab: isBooked ? 'mine' : 'appointments' } })
 }
 
 /** False when somebody else was quicker, also between the two calls. */

@@ -7,6 +7,7 @@ import { callWhileLoading, confirmed, openDialog, tellDone, toast } from '@/shel
 import { t } from '@/shell/language'
 import { caller, qvCall } from '@/shell/live'
 import { router } from '@/shell/pages/router'
+import { fromHere } from '@/shell/waiting/fromHere'
 import { bookingPreferences } from '../around'
 
 export async function bookSession(session: SessionForClient): Promise<void> {
@@ -35,13 +36,14 @@ export async function cancelBooking(session: SessionForClient): Promise<void> {
   const within = isPossibleCancel(bookingPreferences(), session, now())
   if (!(await confirmsCancelling(session, within))) return
 
+  const here = fromHere(router)
   const { _id: clientId, personalData } = caller().client!
   const isHisAppointment = session.fromAppointment && session.attending === 1
   await (isHisAppointment
     ? callWhileLoading('removeLiveSession', session._id, clientId, within)
     : callWhileLoading('removeParticipantLiveSession', session._id, clientId, isFull(session), within))
   tellOwner(session, personalData.name)
-  if (isHisAppointment) await router.replace({ name: 'bookSessions', query: { tab: 'appointments' } })
+  if (isHisAppointment) await here.replace({ name: 'bookSessions', query: { tab: 'appointments' } })
   tellDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
 }
 

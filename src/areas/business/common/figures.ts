@@ -11,7 +11,7 @@ import { clockAt, getLastDays } from '@/shell/words/dates'
 /** So many days, up to the moment at which the tab was opened. */
 export function usePeriod(days: () => string) {
   const to = now()
-  return computed((): BusinessPeriod => ({ from: getLastDays(Number(days())), to }))
+  return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to), to }))
 }
 
 /** The last request wins. Figures that can't be renewed give way to the failure, and a toast says so. */

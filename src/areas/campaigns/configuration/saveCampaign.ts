@@ -4,6 +4,7 @@ import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
 import { confirmed, type Draft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { router } from '@/shell/pages/router'
+import { fromHere } from '@/shell/waiting/fromHere'
 import { paymentsActive, tellSuccess } from '../common/helper'
 import { track } from '../tracking'
 
@@ -35,9 +36,10 @@ export async function saveCampaign(draft: Draft<CampaignDraft>, stored: Campaign
   })
   if (!isSure || !(await draft.settled())) return
   track(active ? 'PRO_MGMCli_SetUp_edit_save_complete' : 'PRO_MGMCli_SetUp_edit_save_desactivate')
+  const here = fromHere(router)
   await API_REFERAL_CAMPAIGN.saveCampaign(campaignData)
   tellSuccess(say('feedbackTitle'), say('feedbackSubtitle'))
-  await router.push({ name: 'mgm-dashboard' })
+  await here.push({ name: 'mgm-dashboard' })
 }
 
 function prepareBodyConfiguration({ active, comission, notification }: CampaignTerms): string[] {

@@ -10,6 +10,8 @@ export default {
     SUBSCRIBE: 'Zahlungspflichtig abonnieren',
     ASKPROMOCODE: 'Hast du einen Aktionscode?',
     APPLY: 'Einlösen',
+    WITH_CODE: 'Du zahlst __price__.',
+    REMOVE_CODE: 'Code entfernen',
     FIRSTPAY: 'für die erste Zahlung',
     NEXTPAY: 'für die nächste Zahlung',
     AFTER: 'Danach ',

@@ -7,6 +7,8 @@ export default {
     SUBSCRIBE: 'Subscribe',
     ASKPROMOCODE: 'Do you have a promotion code?',
     APPLY: 'Apply',
+    WITH_CODE: 'You pay __price__.',
+    REMOVE_CODE: 'Take the code off',
     FIRSTPAY: 'for the first payment',
     NEXTPAY: 'for the next payment',
     AFTER: 'Afterwards ',

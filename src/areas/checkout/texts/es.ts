@@ -10,6 +10,8 @@ export default {
     SUBSCRIBE: 'Suscribirme',
     ASKPROMOCODE: '¿Tienes un código promocional?',
     APPLY: 'Aplicar',
+    WITH_CODE: 'Pagas __price__.',
+    REMOVE_CODE: 'Quitar el código',
     FIRSTPAY: 'en el primer pago',
     NEXTPAY: 'en el siguiente pago',
     AFTER: 'Después, ',

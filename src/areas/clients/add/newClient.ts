@@ -114,6 +114,7 @@ export async function inviteClient(form: ClientForm): Promise<Added> {
 }
 
 /** Whoever follows it signs up as a client, and gets the tags and services. */
-export function signUpLink({ tags, services }: ClientForm): string {
-  return offerLink({ product: 'invitation', tags, services })
+export async function signUpLink({ tags, services }: ClientForm): Promise<string> {
+  const signature = tags.length > 0 ? await callWhileLoading('signTags', tags) : undefined
+  return offerLink({ product: 'invitation', tags, services, ...(signature && { signature }) })
 }

@@ -1,10 +1,9 @@
 import { computed } from 'vue'
 import { Session } from '@/realtime'
-import { dayIn, groupsOf, taskGroups, type TaskGroup, type TaskTypeFilter } from '@/records/planning'
-import { now } from '@/shell/clock'
+import { groupsOf, taskGroups, type TaskGroup, type TaskTypeFilter } from '@/records/planning'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { t } from '@/shell/language'
-import { getTimeZone } from '@/shell/words/dates'
+import { today } from '@/shell/words/dates'
 
 /** How a professional looks at his clients' calendars: it stays as he goes from one client to the next. */
 declare module '@/realtime/session' {
@@ -16,8 +15,6 @@ declare module '@/realtime/session' {
   }
 }
 Session.keep('agendaModeViewClient')
-
-export const today = () => dayIn(getTimeZone(), now())
 
 export const view = computed({
   get() {

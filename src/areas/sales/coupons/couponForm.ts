@@ -29,7 +29,7 @@ export function couponOf(form: CouponForm, currency: string) {
   const { code, type, percent, amount, duration, months, lastDay, uses } = form
   const amount_off = currency === 'clp' ? amount : toProvider(Number(amount), currency)
   return {
-    id: code.toUpperCase(),
+    id: code.trim().toUpperCase(),
     ...(type === 'percentage' ? { percent_off: percent } : { amount_off, currency }),
     duration,
     ...(duration === 'repeating' && { duration_in_months: months }),

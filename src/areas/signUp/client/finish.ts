@@ -2,9 +2,11 @@ import type { Professional } from '@/records'
 import { now } from '@/shell/clock'
 import { toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { currentUser, qvCall } from '@/shell/live'
+import { keepSignUp } from '../newAccount'
 import type { SignUpRecord } from './answers'
 import type { SignUpLink } from './link'
+import { unfinished } from './unfinished'
 
 /** Can be repeated after a failure: a login that is there already is only asked for its password. */
 export async function createAccount(
@@ -15,7 +17,10 @@ export async function createAccount(
   const { password = '', ...about } = record
   const { tags, mgmCampaign, mgmClient } = link
   const client = { ...about, consents: true, ...(tags.length > 0 && { tags }) }
-  await qvCall('accounts.user.create', record.email, password, _id)
+  if (!currentUser()) {
+    await keepSignUp(unfinished.value ?? {})
+    await qvCall('accounts.user.create', record.email, password, _id)
+  }
   await qvCall('createClientv2', client, _id, record.email, record.target, {
     mgmCampaign,
     mgmClient,

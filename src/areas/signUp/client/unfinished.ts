@@ -2,7 +2,7 @@ import { StorageSerializers, useSessionStorage } from '@vueuse/core'
 import type { Answers } from './answers'
 import type { StepName } from './askedSteps'
 
-interface Unfinished {
+export interface Unfinished {
   professionalId: string
   step: StepName
   answers: Partial<Answers>

@@ -3,16 +3,17 @@ import { useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import { preferencesOf, type Professional } from '@/records'
 import type { LeadType, Offer, Prefilled } from '@/records/signUp'
-import { callWhileLoading, tellDone } from '@/shell/kit'
+import { callWhileLoading, tell, tellDone } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
-import { randomId } from '@/store'
+import { currentUser, qvCall } from '@/shell/live'
+import { randomId, refuse } from '@/store'
+import { keptSignUp } from '../newAccount'
 import { answersOf, recordOf, unitsOf, type Answers, type SignUpRecord } from './answers'
 import type { StepName } from './askedSteps'
 import { completeInvitation, createAccount } from './finish'
 import type { SignUpLink } from './link'
 import { SignupClientHelper, type EmailCondition } from './signupClientHelper'
-import { unfinished, unfinishedFor } from './unfinished'
+import { unfinished, unfinishedFor, type Unfinished } from './unfinished'
 
 export interface Opening {
   professional: Professional
@@ -39,9 +40,16 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const condition = ref<EmailCondition>()
   /** What was typed last as his present password, and was not. */
   const refused = ref<string>()
+  /** He has a login already, and needs neither an address nor a password. */
+  const newcomer = currentUser()
+  const hisAddress = newcomer?.emails[0]?.address
+  // What lies on this device may be somebody else's.
+  if (hisAddress && unfinished.value?.answers.email !== hisAddress)
+    unfinished.value = keptSignUp<Unfinished>() ?? null
   let left = unfinishedFor(_id, link.email)
   const mayHavePaid = left?.isPaying
   const step = ref<StepName>('account')
+  if (newcomer && left && left.step !== 'password') step.value = left.step
   const answers = reactive<Answers>({
     name: link.name,
     surname: link.surname,
@@ -52,6 +60,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     parQ: [],
     ...(prefilled && answersOf(prefilled, units)),
     ...left?.answers,
+    ...(hisAddress && { email: hisAddress }),
   })
 
   /** Nothing is kept of somebody who has not agreed to it. */
@@ -91,7 +100,13 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     if (!answers.terms) return false
     if (needsKey()) {
       const { planId: product, addon, tags } = link
-      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags })
+      await qvCall('mailSignUpLink', email(), _id, { product, addon, tags, originURL })
+    }
+    // The password step would say it.
+    if (newcomer && SignupClientHelper.blockedToContinue(condition.value)) refuse('invitation-first')
+    if (newcomer && needsKey()) {
+      tell(t('singupform.MULTI_ACCOUNT.LINK_MAILED'))
+      return false
     }
     if (await hasPlace()) return true
     saveLead('limit_vacancies')
@@ -117,6 +132,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   }
 
   async function finish(): Promise<void> {
+    if (newcomer && !(await passesAccount())) return
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
     // He has finished in another window: the password step tells him so, and leads on.
     if (SignupClientHelper.blockedToContinue(condition.value)) return void (step.value = 'password')
@@ -145,7 +161,6 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     await (invited
       ? completeInvitation(invited, record, professional, link)
       : createAccount(record, professional, link))
-    unfinished.value = null
     tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.ACCOUNTCREATED'))
     Session.set('formCompleted', {
       email: record.email,
@@ -153,7 +168,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       ...(invited ? { passwordByMail: true } : { password: record.password }),
     })
     countAs('cli_invitation_without_payment_plan')
-    await router.replace({ name: 'checkoutCompleted', params })
+    await router.replace(newcomer ? { name: 'home' } : { name: 'checkoutCompleted', params })
+    unfinished.value = null
   }
 
   function countAs(method: string): void {
@@ -162,6 +178,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
 
   return {
     step,
+    newcomer,
     logIn,
     answers,
     units,

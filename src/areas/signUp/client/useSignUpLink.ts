@@ -3,10 +3,11 @@ import { useRoute, useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
 import type { Offer } from '@/records/signUp'
+import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
 import { useQuestion } from '@/shell/kit'
-import { connection, currentUser, qvCall, replicas, useSubscription } from '@/shell/live'
+import { caller, connection, currentUser, qvCall, replicas, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/pages/notFound'
 import { analyticsTrack } from '@/shell/tracking'
 import { forgetSignUp } from '../checkoutSession'
@@ -51,11 +52,12 @@ export function useSignUpLink() {
   const hasArrived = () =>
     connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
 
-  watch(currentUser, (user) => user && router.replace({ name: 'home' }), { immediate: true })
+  const hasRecord = () => Boolean(caller().client ?? caller().professional)
+  watch(hasRecord, (has) => has && router.replace({ name: 'home' }), { immediate: true })
   watch(campaignIsActive.answer, (isActive) => isActive === false && router.replace({ name: 'mgm-disabled' }))
   watch(lookUp.ready, () => professional.value || showNotFoundPage())
   watch(
-    () => hasArrived() && !currentUser() && professional.value,
+    () => hasArrived() && (!currentUser() || isNewcomer()) && professional.value,
     (found) => found && open(found),
     { flush: 'post' },
   )

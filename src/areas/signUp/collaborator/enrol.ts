@@ -1,10 +1,11 @@
 import { inCapitals, type Guest } from '@/records'
+import { isNewcomer } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { toastFailure } from '@/shell/kit'
 import { uploadFile } from '@/shell/kit/files/uploadFile'
 import { getAppliedLanguage } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { logInAsNewcomer } from '../newAccount'
+import { keepSignUp, logInAsNewcomer } from '../newAccount'
 
 /** Makes the login, and with it a member of the team. */
 export async function enrol(guest: Guest, password: string, photo: File | undefined): Promise<void> {
@@ -21,8 +22,11 @@ export async function enrol(guest: Guest, password: string, photo: File | undefi
     consents: { terms: true, communications: true, updateDate: now() },
     preferences: { settings: { language: getAppliedLanguage() } },
   }
-  await qvCall('userSignup', email, password, 'professional')
-  await logInAsNewcomer(email, password)
+  if (!isNewcomer()) {
+    await keepSignUp({}, guest._id)
+    await qvCall('userSignup', email, password, 'professional')
+    await logInAsNewcomer(email, password)
+  }
   const ownId = await qvCall('createCollaborator', record, guest, email, 'collaborator')
   qvCall('collaboratorEnrollmentEmails', record, guest, email, location.hostname.split('.')[0]).catch(
     console.error,

@@ -1,17 +1,18 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { Session } from '@/realtime'
 import { shortestPassword, type IpInfo } from '@/records'
 import { businessOf, isRegistrationEmail, REGISTER_TYPE } from '@/records/signUp'
+import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { now } from '@/shell/clock'
 import { getIpData } from '@/shell/device/ipLocation'
 import { quelvoSwal, tellDone, toastFailure, useAction } from '@/shell/kit'
 import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { currentUser, qvCall } from '@/shell/live'
 import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
 import { analyticsTrack } from '@/shell/tracking'
-import { logInAsNewcomer } from '../newAccount'
+import { keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
 
 /** A service that doesn't answer must not keep anybody from registering. */
@@ -28,10 +29,17 @@ export function useRegistration() {
   const form = reactive({ business: '', email: '', password: '', terms: false })
   const isPreparing = ref(false)
 
+  // Who was cut off after his login was made finds what he had typed, and needs no other.
+  watch(
+    isNewcomer,
+    (is) => is && Object.assign(form, keptSignUp(), { email: currentUser()!.emails[0]!.address }),
+    { immediate: true },
+  )
+
   const email = () => form.email.trim().toLowerCase()
   const checks = () => ({
     format_email: isRegistrationEmail(email()),
-    password: form.password.length >= shortestPassword,
+    password: isNewcomer() || form.password.length >= shortestPassword,
     terms: form.terms,
   })
 
@@ -62,13 +70,17 @@ export function useRegistration() {
     const { business, subdomain: wish } = businessOf(form.business, address)
     const ipinfo = await placeOfDevice()
     const isFree = await qvCall('checkSubdomainV2', wish)
-    const isNew = await qvCall('user.validEmailNotExists', { email: address })
+    const hasLogin = isNewcomer()
+    const isNew = hasLogin || (await qvCall('user.validEmailNotExists', { email: address }))
     const subdomain = isFree ? wish : await API_PROFESSIONAL.calculateSubdomainName(wish)
     track({ ...checks(), check_valid_subdomain: true, check_valid_email: isNew })
-    await qvCall('userSignup', address, password, 'professional')
+    if (!hasLogin) {
+      await keepSignUp({ business: form.business, terms: true })
+      await qvCall('userSignup', address, password, 'professional')
+    }
     isPreparing.value = true
     try {
-      if (!(await loggedIn(address, password))) return
+      if (!hasLogin && !(await loggedIn(address, password))) return
       identifyHubspotUserEmail(address)
       await qvCall(
         'createProfessional',

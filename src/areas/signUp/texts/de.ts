@@ -2,6 +2,8 @@ export default {
   errors: {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
+    'email-unused':
+      'Zu dieser Adresse gibt es ein Konto, das niemand nutzt. Wähle über „Passwort vergessen?“ auf der Anmeldeseite ein Passwort dafür und registriere dich damit.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
@@ -179,6 +181,9 @@ export default {
     HAVEACCOUNT: 'Du hast schon ein Konto?',
     IFREGISTERED: 'Schon registriert?',
     SIGNED_IN: 'Du bist als __email__ angemeldet.',
+    HALF_SIGNED_UP: 'Deine Anmeldung ist noch nicht abgeschlossen: Mach hier weiter.',
+    NOBODYS_CLIENT:
+      'Dein Konto gehört noch zu keinem Coach. Öffne den Anmeldelink, den du bekommen hast, oder bitte deinen Coach, dich hinzuzufügen.',
     PREPARINGPERSONALSPACE: 'Wir richten deinen Bereich ein …',
     highlights: {
       planning: {

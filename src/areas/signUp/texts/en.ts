@@ -1,6 +1,8 @@
 export default {
   errors: {
     'address-in-use': 'This address already has an account here. Log in with it, or use another one.',
+    'email-unused':
+      'This address has an account that nobody uses. Choose a password for it by “Forgotten your password?” on the log-in page, then register with that one.',
     'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
   },
   singupform: {
@@ -178,6 +180,9 @@ export default {
     HAVEACCOUNT: 'Already have an account?',
     IFREGISTERED: 'Already registered?',
     SIGNED_IN: 'You are logged in as __email__.',
+    HALF_SIGNED_UP: 'Your sign-up isn’t finished yet: go on here.',
+    NOBODYS_CLIENT:
+      'Your account isn’t linked to a coach yet. Open the sign-up link that you were given, or ask your coach to add you.',
     PREPARINGPERSONALSPACE: 'We’re getting your space ready…',
     highlights: {
       planning: {

@@ -1,6 +1,8 @@
 export default {
   errors: {
     'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
+    'email-unused':
+      'Este correo tiene una cuenta que nadie usa. Elige una contraseña con «¿Has olvidado la contraseña?» en la página de acceso y regístrate con ella.',
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {
@@ -178,6 +180,9 @@ export default {
     HAVEACCOUNT: '¿Ya tienes cuenta?',
     IFREGISTERED: '¿Ya te has registrado?',
     SIGNED_IN: 'Has iniciado sesión como __email__.',
+    HALF_SIGNED_UP: 'Tu registro aún no está terminado: sigue aquí.',
+    NOBODYS_CLIENT:
+      'Tu cuenta aún no está vinculada a ningún entrenador. Abre el enlace de registro que te dieron o pide a tu entrenador que te añada.',
     PREPARINGPERSONALSPACE: 'Estamos preparando tu espacio…',
     highlights: {
       planning: {

@@ -50,10 +50,13 @@ export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string
   }))
 }
 
-/** What was eaten beside what was planned. Without a plan there is nothing to aim at but what was eaten. */
+/**
+ * What was eaten beside what was planned. Without a plan there is nothing to aim at but what was eaten. The shares are those
+ * of the energy, as in plans, unless they are wanted `byWeight`.
+ */
 export function dayTotals(
   { meals = [], extraFood = [] }: DayResult,
-  { unplanned, hasPlan }: { unplanned: boolean; hasPlan: boolean },
+  { unplanned, hasPlan, byWeight }: { unplanned: boolean; hasPlan: boolean; byWeight?: boolean },
 ): Pick<PlanContent, 'valuesPlan' | 'valuesTarget'> {
   const planned = meals.flatMap((result) => result.foods ?? result.meal?.foods ?? [])
   const eaten = unplanned ? planned : [...planned, ...extraFood].filter(({ completed }) => completed)
@@ -61,6 +64,11 @@ export function dayTotals(
   const target = hasPlan ? sumOf(planned) : consumed
   const weight = Math.round(target.protein + target.carbs + target.fat)
   const share = (grams: number) => (weight > 0 ? Math.round((100 * grams) / weight) : 0)
+  const shares = () => ({
+    proteinPercent: share(target.protein),
+    carbPercent: share(target.carbs),
+    fatPercent: share(target.fat),
+  })
   return {
     valuesPlan: {
       currentEnergy: String(consumed.energy),
@@ -69,12 +77,7 @@ export function dayTotals(
       currentFat: String(consumed.fat),
       currentFiber: 0,
     },
-    valuesTarget: {
-      ...roundedUp(target),
-      proteinPercent: share(target.protein),
-      carbPercent: share(target.carbs),
-      fatPercent: share(target.fat),
-    },
+    valuesTarget: { ...roundedUp(target), ...(byWeight && shares()) },
   }
 }
 

@@ -96,7 +96,11 @@ describe('a recorded day', () => {
     ['whose plan is gone', false, false, ['13', '51', '0'], [13, 51, 0], [20, 80, 0]],
     ['without a plan', true, false, ['30', '50', '0'], [30, 50, 0], [38, 63, 0]],
   ])('%s', (_, unplanned, hasPlan, eaten, planned, shares) => {
-    const { valuesPlan: total, valuesTarget: target } = dayTotals(result, { unplanned, hasPlan })
+    const { valuesPlan: total, valuesTarget: target } = dayTotals(result, {
+      unplanned,
+      hasPlan,
+      byWeight: true,
+    })
     expect([total.currentProtein, total.currentCarbs, total.currentFat]).toEqual(eaten)
     expect([target.protein, target.carbs, target.fat]).toEqual(planned)
     expect([target.proteinPercent, target.carbPercent, target.fatPercent]).toEqual(shares)

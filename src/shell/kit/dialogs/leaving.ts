@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import { layers, popups, stepsBack } from './layer'
 
 /** Something on screen that somebody has entered. */
@@ -9,7 +10,7 @@ export interface Unsaved {
   mayGo(): Promise<boolean>
 }
 
-export const unsaved = new Set<Unsaved>()
+export const unsaved = shallowReactive(new Set<Unsaved>())
 
 /** Whoever leaves the page also loses what waits behind another of its tabs. */
 const lostWith = (place: Element) =>

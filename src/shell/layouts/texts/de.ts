@@ -2,6 +2,11 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  errors: {
+    // What was set off before the line went is still on its way, and `acts` says so.
+    'no-connection':
+      'Gerade besteht keine Verbindung. Das wurde nicht erledigt: Versuche es noch einmal, sobald du wieder online bist.',
+  },
   frame: {
     TO_CONTENT: 'Zum Inhalt springen',
     TRY_AGAIN: 'Noch einmal versuchen',
@@ -11,7 +16,8 @@ export default {
     },
     noConnection: {
       TITLE: 'Du bist offline',
-      TEXT: 'Prüfe dein WLAN oder deine mobilen Daten. Es geht weiter, sobald du wieder online bist.',
+      TEXT: 'Prüfe dein WLAN oder deine mobilen Daten. Du kannst weitermachen, sobald du wieder online bist.',
+      LOADS: 'Gerade besteht keine Verbindung. Das lädt von selbst, sobald du wieder online bist.',
     },
   },
 } satisfies Texts<typeof en>

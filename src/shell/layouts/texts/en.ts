@@ -1,4 +1,8 @@
 export default {
+  errors: {
+    // What was set off before the line went is still on its way, and `acts` says so.
+    'no-connection': 'There is no connection right now. This wasn’t done: try again once you’re back online.',
+  },
   frame: {
     TO_CONTENT: 'Skip to the content',
     TRY_AGAIN: 'Try again',
@@ -8,7 +12,8 @@ export default {
     },
     noConnection: {
       TITLE: 'You’re offline',
-      TEXT: 'Check your Wi-Fi or mobile data. We’ll carry on as soon as you’re back.',
+      TEXT: 'Check your Wi-Fi or mobile data. You can go on as soon as you’re back.',
+      LOADS: 'There is no connection right now. This loads by itself as soon as you’re back.',
     },
   },
 }

@@ -2,6 +2,11 @@ import type { Texts } from '@/texts'
 import type en from './en'
 
 export default {
+  errors: {
+    // What was set off before the line went is still on its way, and `acts` says so.
+    'no-connection':
+      'Ahora mismo no hay conexión. Esto no se ha hecho: inténtalo de nuevo cuando vuelvas a tenerla.',
+  },
   frame: {
     TO_CONTENT: 'Ir al contenido',
     TRY_AGAIN: 'Volver a intentarlo',
@@ -11,7 +16,8 @@ export default {
     },
     noConnection: {
       TITLE: 'No tienes conexión',
-      TEXT: 'Revisa tu wifi o tus datos móviles. Seguimos en cuanto vuelvas a tener conexión.',
+      TEXT: 'Revisa tu wifi o tus datos móviles. Podrás seguir en cuanto vuelvas a tener conexión.',
+      LOADS: 'Ahora mismo no hay conexión. Esto se cargará solo en cuanto vuelvas a tenerla.',
     },
   },
 } satisfies Texts<typeof en>

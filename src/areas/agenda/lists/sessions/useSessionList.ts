@@ -1,23 +1,32 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { sessionListOptions, type SessionFigures } from '@/records/agenda'
 import { dayIn } from '@/records/planning'
-import { now } from '@/shell/clock'
 import { toastFailuresOf } from '@/shell/kit'
 import { useSubscription } from '@/shell/live'
-import { clockAt, getTimeZone, momentOf } from '@/shell/words/dates'
+import { clockAt, getTimeZone, momentOf, today } from '@/shell/words/dates'
 import { listedDays } from '../days'
 import type { SessionListChoices } from './choices'
 
 const usualLimit = 50
 
+/** Follows the usual value until another is chosen. */
+function usually<Value>(usual: () => Value) {
+  const chosen = shallowRef<Value>()
+  return computed({ get: () => chosen.value ?? usual(), set: (value) => (chosen.value = value) })
+}
+
 /** The sessions of a period, today and a fortnight unless other days are chosen, and the figures of them all. */
 export function useSessionList() {
   // The whole of today: who has come is marked in the evening.
-  const startDate = shallowRef<Date | string>(dayIn(getTimeZone(), now()))
-  const endDate = shallowRef<Date | string>(momentOf(clockAt().startOf('day').add(15, 'day')))
+  const startDate = usually<Date | string>(today)
+  const endDate = usually<Date | string>(() => momentOf(clockAt().startOf('day').add(15, 'day')))
   const choices = shallowRef<SessionListChoices>()
   const limit = ref<number>()
-  watch([startDate, endDate], () => (limit.value = undefined), { flush: 'sync' })
+  watch(
+    () => String([startDate.value, endDate.value]),
+    () => (limit.value = undefined),
+    { flush: 'sync' },
+  )
 
   const request = computed(() => ({
     startDate: startDate.value,

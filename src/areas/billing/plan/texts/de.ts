@@ -80,7 +80,7 @@ export default {
     NEVER_PAID: 'Dieses Abo hat nicht begonnen, und es wurde nichts abgebucht.',
     CHOOSE_AGAIN: 'Noch einmal wählen',
     LATEST_INVOICE: 'Letzte Rechnung',
-    OPEN_INVOICE: 'Öffnen',
+    OPEN_INVOICE: 'Ansehen',
     COPY_LINK: 'Link kopieren',
     COUPON: 'Gutschein',
     NO_COUPON: 'Keiner',

@@ -76,7 +76,7 @@ export default {
     NEVER_PAID: 'This plan hasn’t begun, and nothing was charged.',
     CHOOSE_AGAIN: 'Choose it again',
     LATEST_INVOICE: 'Latest invoice',
-    OPEN_INVOICE: 'Open',
+    OPEN_INVOICE: 'View',
     COPY_LINK: 'Copy link',
     COUPON: 'Coupon',
     NO_COUPON: 'None',

@@ -79,7 +79,7 @@ export default {
     NEVER_PAID: 'Este plan no ha empezado y no se ha cobrado nada.',
     CHOOSE_AGAIN: 'Volver a elegirlo',
     LATEST_INVOICE: 'Última factura',
-    OPEN_INVOICE: 'Abrir',
+    OPEN_INVOICE: 'Ver',
     COPY_LINK: 'Copiar enlace',
     COUPON: 'Cupón',
     NO_COUPON: 'Ninguno',

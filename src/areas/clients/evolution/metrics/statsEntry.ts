@@ -1,4 +1,4 @@
-import { convertMeasure, readMeasure, usesImperialSystem, weightMetricId, type Client } from '@/records'
+import { convertMeasure, readMeasure, weightMetricId, type Client } from '@/records'
 import {
   ANTHROPOMETRIC_MEASURES,
   forEachGirth,
@@ -8,9 +8,10 @@ import {
 } from '@/records/evolution'
 import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { caller, qvCall, showAtOnce } from '@/shell/live'
+import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { clockAt, daySlashed } from '@/shell/words/dates'
+import { showsImperial } from '@/shell/words/units'
 import { TRACKING_EVENTS } from '../tracking'
 import { metricMeasures } from './measures'
 
@@ -32,7 +33,7 @@ export function asDecimal(typed: string): string {
 
 /** Rounded once, after it has been converted. */
 function toStore(typed: number, imperial: string, metric: string): number {
-  return usesImperialSystem(caller()) ? convertMeasure(typed, imperial, metric) : readMeasure(typed)
+  return showsImperial() ? convertMeasure(typed, imperial, metric) : readMeasure(typed)
 }
 
 /** `calEventId` is the task of the calendar that this check completes. */

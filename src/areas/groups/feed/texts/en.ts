@@ -4,6 +4,8 @@ export default {
       groups: {
         NONE: 'You’re not in a group yet',
         NONETEXT: 'When your coach adds you to one, you will find it here.',
+        UNCONFIRMED: 'Confirm your e-mail address',
+        UNCONFIRMEDTEXT: 'We have mailed you a link for it. Then you find your groups here.',
       },
     },
     groups: {

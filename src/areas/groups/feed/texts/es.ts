@@ -7,6 +7,8 @@ export default {
       groups: {
         NONE: 'Aún no estás en ningún grupo',
         NONETEXT: 'Cuando tu profesional te añada a uno, lo encontrarás aquí.',
+        UNCONFIRMED: 'Confirma tu correo',
+        UNCONFIRMEDTEXT: 'Te hemos enviado un enlace para hacerlo. Después encontrarás aquí tus grupos.',
       },
     },
     groups: {

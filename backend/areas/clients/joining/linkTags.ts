@@ -1,0 +1,54 @@
+import { listOfLink, mayAddClients, signatureOfLink, type Professional } from '@/records'
+import { wireName, type CollectionName } from '@/records/collections'
+import { staffWho, tagNames } from '@backend/access'
+import { usesOf } from '@backend/areas/library/uses'
+import { query, type ReadContext } from '@backend/engine'
+import { isSignatureOf, signatureOf } from '@backend/engine/secrets'
+
+/**
+ * Tags open groups, documents and sessions, and anybody can write one into a link. So the links that the team passes on
+ * are signed; another gives only tags that open nothing.
+ */
+export const signedLinks = {
+  signTags: query({
+    who: staffWho(mayAddClients),
+    args: [tagNames],
+    run: (context, tags) => tagSignature(context, context.team, tags),
+  }),
+}
+
+const signedParts = (team: string, tags: string[]) => ['tags', team, ...plain(tags)]
+
+export const tagSignature = ({ settings }: Pick<ReadContext, 'settings'>, team: string, tags: string[]) =>
+  tags.length > 0 ? signatureOf(signedParts(team, tags), settings) : undefined
+
+/** Which of the tags that somebody names the link that he has followed gives him. */
+export function tagsOfLink(
+  context: Pick<ReadContext, 'store' | 'settings' | 'now'>,
+  { _id: team }: Professional,
+  given: string[],
+  link: string | undefined,
+): string[] {
+  const { store, settings } = context
+  const offered = listOfLink('tags', link)
+  const isSigned = isSignatureOf(signedParts(team, offered), signatureOfLink(link), settings)
+  const signed = isSigned ? plain(offered) : []
+  return plain(given).filter((name) => {
+    const tag = store.Tags.findOne({ team, type: 'client', name })
+    return tag && (signed.includes(name) || !opensSomething(context, tag._id))
+  })
+}
+
+const plain = (names: string[]) => [...new Set(names.map((name) => name.trim().toLowerCase()))].toSorted()
+
+const opened: CollectionName[] = [
+  'CommunityGroups',
+  'FilesForClients',
+  'VideoSessions',
+  'Appointments',
+  'LiveSessions',
+]
+const openedTypes = opened.map(wireName)
+
+const opensSomething = (context: Pick<ReadContext, 'store' | 'now'>, tagId: string) =>
+  usesOf(context, 'Tags', tagId).some(({ type }) => openedTypes.includes(type))

@@ -1,0 +1,15 @@
+/** How long a piece of work has held everybody up: while it lasts, nobody else is answered. */
+export class Watch {
+  /** The longest of each kind, in milliseconds. */
+  readonly longest = new Map<string, number>()
+
+  during<T>(kind: string, work: () => T): T {
+    const begun = performance.now()
+    try {
+      return work()
+    } finally {
+      const took = performance.now() - begun
+      if (took > (this.longest.get(kind) ?? 0)) this.longest.set(kind, took)
+    }
+  }
+}

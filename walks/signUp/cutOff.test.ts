@@ -1,0 +1,80 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, signIn, type Window } from '../application'
+import { fill, phone, press, sees } from './forms'
+import { answerAsNina, register } from './steps'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+/** A window that is closed once it has sent the call, which never arrives. */
+async function cutOffAt(call: string, path: string, signUp: (page: Window) => Promise<void>): Promise<void> {
+  const page = await app.blankWindow(undefined, phone)
+  let sent!: () => void
+  const isSent = new Promise<void>((resolve) => (sent = resolve))
+  await page.routeWebSocket(/./, (near) => {
+    const far = near.connectToServer()
+    near.onMessage((message) => (String(message).includes(call) ? sent() : far.send(message)))
+  })
+  await page.goto(app.url + path)
+  await signUp(page)
+  await isSent
+  await page.context().close()
+}
+
+/** On another device. */
+async function back(email: string): Promise<Window> {
+  const page = await app.open('/acceso')
+  await signIn(page, email, 'secret')
+  await sees(page, 'Your sign-up isn’t finished yet')
+  return page
+}
+
+test('a client who was cut off after her login finds her answers, and finishes', async () => {
+  const link = '/checkout-form/estudionorte?product=invitation&tags%5B0%5D=reto%2090%20d%C3%ADas'
+  await cutOffAt('createClientv2', link, async (page) => {
+    await answerAsNina(page)
+    await press(page, 'Finish')
+  })
+  const page = await back('nina@demo.test')
+  expect(await page.getByRole('textbox', { name: 'tall' }).inputValue()).toBe('168')
+  await press(page, 'Finish')
+  await page.waitForURL('**/inicio')
+  expect(await page.evaluate('Clients.findOne()')).toMatchObject({
+    tags: ['reto 90 días'],
+    personalData: { name: 'Nina', gender: 'female' },
+  })
+  expect(page.errors).toEqual([])
+})
+
+test('a professional who was cut off after his login goes on with his business', async () => {
+  await cutOffAt('createProfessional', '/acceso-usuarios-plataforma?source=velmo', (page) =>
+    register(page, 'ana@demo.test'),
+  )
+  const page = await back('ana@demo.test')
+  await press(page, 'Create account')
+  await page.waitForURL('**/completar-registro')
+  expect(await page.evaluate('Professionals.findOne()')).toMatchObject({
+    personalData: { business: 'Café Ñú 2' },
+    registerInfo: { velmoUser: true },
+  })
+})
+
+test('a collaborator who was cut off after her login is led to her invitation, not to a business', async () => {
+  const team = await app.openAs('coach@demo.test', '/equipo')
+  const open = `Guests.findOne({ type: 'collaborator', enrolledAt: null })`
+  await team.waitForFunction(open)
+  const { _id, email } = await team.evaluate<{ _id: string; email: string }>(open)
+  await cutOffAt('createCollaborator', `/invitacion/${_id}`, async (page) => {
+    await fill(page, { Password: 'secret' })
+    await press(page, 'Create account')
+  })
+  const page = await back(email)
+  await press(page, 'Create account')
+  await page.waitForURL('**/dashboard')
+  expect(await page.evaluate(`Professionals.findOne({ 'personalData.email': '${email}' })`)).toMatchObject({
+    guestId: _id,
+  })
+})
