@@ -148,11 +148,13 @@ describe.each([7, 30])('the demo’s last %i days', (days) => {
   })
 
   test('attendance is the same over the agenda, over the list of sessions and in the business', async () => {
-    const { totalSessionsAttendance } = await call('getServiceIndicators', period)
-    const [{ $lt: $gte }, { $lt }] = [daysIn(zone, period.from), daysIn(zone, period.to)]
+    // Of today's, the lists count the bookings already, and the business only what has begun.
+    const to = new Date(daysIn(zone, period.to).$gte.getTime() - 1)
+    const { totalSessionsAttendance } = await call('getServiceIndicators', { ...period, to })
+    const [{ $lt: $gte }, { $lt }] = [daysIn(zone, period.from), daysIn(zone, to)]
     const everybody = backend.service.records.Professionals.all().map(({ _id }) => _id)
     const { attendance, attended } = await call('agendaFigures', $gte, $lt, everybody)
-    const listed = await call('allLiveSessionsByDateMethod', { startDate: $gte, endDate: period.to })
+    const listed = await call('allLiveSessionsByDateMethod', { startDate: $gte, endDate: to })
     const [came, booked] = [listed.assistanceNumber, listed.participantsNumber]
     expect([attendance, attended]).toEqual([`${listed.participantsPercent}%`, `(${came}/${booked})`])
     expect(totalSessionsAttendance).toBe(percentOf(came, booked))
