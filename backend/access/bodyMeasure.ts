@@ -9,7 +9,7 @@ export const bodyMeasure = (measure: keyof typeof stored) =>
   is.made(is.optional(is.either([is.number(), is.text(20)]), ''), (given) => {
     const typed = numberOf(given)
     if (given === '' || typed === 0) return undefined
-    const { min, max, read = Number } = limitsOf(measure, stored[measure])
-    const value = read(typed)
+    const { min, max, read } = limitsOf(measure, stored[measure])
+    const value = read?.(typed, String(given)) ?? typed
     return value >= min && value <= max ? Number(value.toFixed(2)) : refuse('invalid-argument')
   })

@@ -53,3 +53,14 @@ test('after a log-out the same person finds his own, and another one nothing', a
   ])
   expect((await visit()).get('theme')).toBeUndefined()
 })
+
+test('two windows of one person keep what is typed in each', async () => {
+  const first = await visit()
+  first.belongTo('ann')
+  const second = await visit()
+  second.belongTo('ann')
+  for (const session of [first, second]) session.keep('draft')
+  first.set('draft', 'half a note')
+  second.set('theme', 'dark')
+  expect((await visit()).get('draft')).toBe('half a note')
+})

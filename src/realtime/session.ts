@@ -31,7 +31,7 @@ export const Session = {
   set<K extends Key>(key: K, value: SessionKeys[K] | undefined): void {
     if (value === undefined) delete values[key]
     else values[key] = value
-    if (lasting.has(key)) write()
+    if (lasting.has(key)) write([key])
   },
 
   clear(...keys: Key[]): void {
@@ -48,7 +48,7 @@ export const Session = {
     if (owner === userId) return
     if (owner !== undefined) for (const key in values) if (!ofNobody.has(key)) delete values[key]
     owner = userId
-    write()
+    write(Object.keys(values))
   },
 
   /** Called with each log-out: only what the same person shall find again stays. */
@@ -57,8 +57,11 @@ export const Session = {
   },
 }
 
-function write(): void {
-  const kept = Object.fromEntries(Object.entries(values).filter(([key]) => lasting.has(key)))
+/** Other windows of this browser keep theirs in the same place. */
+function write(changed: string[]): void {
+  const there = read()
+  const kept = there.owner === owner ? there.values : {}
+  for (const key of changed) if (lasting.has(key)) kept[key] = values[key]
   try {
     localStorage.setItem(storageKey, JSON.stringify({ owner, values: kept }))
   } catch {

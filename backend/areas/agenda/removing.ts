@@ -1,6 +1,7 @@
 import { refuse } from '@/records'
 import {
   agendaKinds,
+  bookingOf,
   mayChangeItem,
   seriesMarkOf,
   type AgendaItem,
@@ -27,11 +28,13 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
     .filter((member) => mayChangeItem(context, kind, member))
 }
 
-/** They leave their clients' calendars, and what they have cost is given back. Who was booked stays on record. */
+/** They leave their clients' calendars, and what they have cost is given back to all who haven't come. Who was booked stays on record. */
 export function removeSessions(context: Context, sessions: LiveSession[]): void {
-  for (const { _id, participants } of sessions) {
+  for (const session of sessions) {
+    const { _id, participants } = session
     changeSession(context, _id, { removed: true })
-    for (const clientId of participants) returnForBooking(context, clientId, _id)
+    for (const clientId of participants)
+      if (!bookingOf(session, clientId)?.assistance) returnForBooking(context, clientId, _id)
   }
   followSessions(
     context,

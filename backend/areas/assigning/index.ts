@@ -2,6 +2,8 @@ import { together } from '@backend/engine'
 import { errands } from './errands'
 import { manyClients } from './manyClients'
 import { oneClient } from './oneClient'
-import { nextProgramStarts } from './programs'
+import { startNextProgram } from './programs'
 
-export const assigning = together(errands, manyClients, oneClient, { nextProgramStarts })
+export const assigning = together(errands, manyClients, oneClient, {
+  nextProgramStarts: startNextProgram,
+})

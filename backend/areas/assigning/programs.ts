@@ -3,6 +3,7 @@ import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
 import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { placePlanned, standingTasks, takeAway, type Placing } from './tasks'
@@ -91,16 +92,17 @@ function placeTasks(context: Context, zone: string, planned: Planned[], placing:
   if (link) context.schedule(nextProgramStarts, link._id, daysIn(zone, link.date).$gte, link._id)
 }
 
-/** An archived client's programs end here; otherwise two that link to each other would fill his calendar for ever. */
-export const nextProgramStarts = job({
+/** For an archived client it waits until he is back; otherwise two that link to each other would fill his calendar for ever. */
+export const startNextProgram = job({
+  fills: nextProgramStarts,
   prompt: true,
-  run(context, taskId: string) {
-    const { store } = context
+  run(context, taskId) {
+    const { store, now } = context
     const task = store.CalEvents.get(taskId)
     const client = store.Clients.get(task?.clientId)
     if (!task || task.removed || !client || client.subscriptionData.archived) return
     const next = store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
-    const day = dayIn(zoneOfClient(store, client._id), task.date)
+    const day = dayIn(zoneOfClient(store, client._id), task.date > now ? task.date : now)
     if (next) placeProgram(context, next, [client._id], day, task.professionalId)
     changeTask(context, task, { completed: true })
   },

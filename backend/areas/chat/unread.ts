@@ -28,6 +28,16 @@ export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: strin
   if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
 }
 
+/** What clients wrote and he never read is news to those who look after them now. Of one client, if he is named. */
+export function handOverUnread(context: Pick<Context, 'store'>, from: string, clientId?: string): void {
+  const { store } = context
+  for (const talk of store.Conversations.find({ unreadBy: from, ...(clientId && { clientId }) })) {
+    setUnread(context, talk._id, from, false)
+    const client = store.Clients.get(talk.clientId)
+    for (const reader of client ? readersOf(store, client) : []) setUnread(context, talk._id, reader, true)
+  }
+}
+
 function setMenuDot(store: Context['store'], personId: string, knownUnread = false): void {
   const person = personOf(store, personId)
   if (!person) return

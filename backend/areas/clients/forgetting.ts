@@ -72,7 +72,10 @@ function forgetRecords({ store }: Context, clientId: string): void {
 function forgetBeginnings({ store }: Context, clientId: string): void {
   const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!
   const addresses = [personalData.email, store.Users.get(userId)?.emails[0]?.address].filter(Boolean)
-  const his = { professionalId: subscriptionData.professionalId, email: { $in: addresses } }
+  const his = {
+    professionalId: subscriptionData.professionalId,
+    $or: [{ clientId }, { email: { $in: addresses } }],
+  }
   for (const { _id } of store.Leads.find(his)) store.Leads.remove(_id)
   for (const { _id } of store.Guests.find({ ...his, type: 'client' })) store.Guests.remove(_id)
 }

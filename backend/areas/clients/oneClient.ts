@@ -2,7 +2,7 @@ import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Pr
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
-import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { handOverUnread } from '@backend/areas/chat/unread'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { bringBack } from '@backend/areas/planning/returning'
 import { is, method, query, type Context } from '@backend/engine'
@@ -32,7 +32,7 @@ export const oneClient = {
     run(context, collaboratorId, { _id, subscriptionData }) {
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
       context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
-      reviseMenuDot(context, collaboratorId)
+      handOverUnread(context, collaboratorId, _id)
       keepBirthdays(context, _id)
     },
   }),

@@ -116,7 +116,7 @@ test('a result is stored as typed, and only on a task that he may see', async ()
   const coach = await backend.open('coach')
   for (const id of ['eva', 'luis']) await coach.subscribe('planningCalEvents', id, inDays(-9), inDays(20))
   const idOf = (clientId: string, title: string) => coach.records.CalEvents.findOne({ clientId, title })!._id
-  const result = { target: { distance: '5,5', calories: '' }, comments: 'Windy', rpe: '7' }
+  const result = { target: { distance: '5,5', calories: '' }, comments: 'Windy', rpe: '7', rate: 4 }
 
   await eva.subscribe('calEventOfClient', idOf('eva', '-1'))
   await eva.call('setResults', idOf('eva', '-1'), result)

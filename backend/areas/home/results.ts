@@ -22,6 +22,7 @@ const result = is.some({
   }),
   comments: is.text(most.comment),
   rpe: written(/^([1-9]|10)$/, 2),
+  rate: is.whole(1, most.stars),
 })
 
 export const results = {

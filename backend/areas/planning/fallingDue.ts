@@ -3,7 +3,7 @@ import { clockIn, momentIn } from '@/records/figures/dates'
 import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
 import { keepActiveUntil } from './archiving'
-import { job, type Context } from '@backend/engine'
+import { job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
 
@@ -76,9 +76,15 @@ export function keepDue(context: Context, task: CalendarEvent): void {
   else context.cancel(taskFallsDue, task._id)
 }
 
-/** What has rested while its client was archived is due again, as far as its time isn't over. */
+/** `assigning` carries it out: programs lie above the calendar. */
+export const nextProgramStarts = openJob<[taskId: string]>()
+
+/** What has rested while its client was archived is due again, as far as its time isn't over. A program begins now. */
 export function wakeTasks(context: Context, clientId: string): void {
-  const type = { $in: Object.keys(duties) }
-  for (const task of context.store.CalEvents.find({ clientId, type, completed: false, removed: false }))
+  const { store, now } = context
+  const open = { clientId, completed: false, removed: false }
+  for (const task of store.CalEvents.find({ ...open, type: { $in: Object.keys(duties) } }))
     keepDue(context, task)
+  for (const { _id } of store.CalEvents.find({ ...open, type: 'nextProgramStart', date: { $lte: now } }))
+    context.schedule(nextProgramStarts, _id, now, _id)
 }

@@ -11,7 +11,7 @@ import {
 import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
 import { forgetConversation } from '@backend/areas/chat/posting'
-import { readersOf, reviseMenuDot, setUnread } from '@backend/areas/chat/unread'
+import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
@@ -114,16 +114,6 @@ function handOverTasks(context: Context, from: string, to: string): void {
   changeTasks(context, CalEvents.find({ professionalId: from }), { professionalId: to })
   for (const { _id } of CalEventsNutrition.find({ professionalId: from }))
     CalEventsNutrition.update(_id, { professionalId: to })
-}
-
-/** What clients wrote and he never read is news to those who look after them now. */
-function handOverUnread(context: Context, from: string): void {
-  const { store } = context
-  for (const { _id, clientId } of store.Conversations.find({ unreadBy: from })) {
-    setUnread(context, _id, from, false)
-    const client = store.Clients.get(clientId)
-    for (const reader of client ? readersOf(store, client) : []) setUnread(context, _id, reader, true)
-  }
 }
 
 function removeMember({ store, hidden }: Context, member: Professional): void {

@@ -7,6 +7,7 @@ import { mayTakeBack } from '@backend/areas/accounts/moving'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { ownLogin } from '@backend/areas/accounts/signIn'
 import { place } from '@backend/areas/accounts/visits'
+import { keepHours } from '@backend/areas/accounts/whereabouts'
 import { ownPicture } from '@backend/areas/files/stored'
 import { is, method, query } from '@backend/engine'
 
@@ -71,6 +72,7 @@ export const profile = {
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) {
         const { isManual, timeZone } = customTimeZone
+        keepHours(context, me, timeZone)
         setPreferences(context, 'settings', { isManual, timeZone: isManual ? timeZone : undefined })
       }
     },

@@ -63,8 +63,11 @@ export const renewVoucher = job({
   run(context, clientId: string, seriesId: string) {
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
-    const { archived } = context.store.Clients.get(clientId)!.subscriptionData
-    if (!archived) addVoucher(context, clientId, { ...series.voucher, seriesId })
+    const { archived, status } = context.store.Clients.get(clientId)!.subscriptionData
+    // Until his plan is paid, it waits with the others.
+    const goToHistory = status === 'past_due' && series.voucher.generatedBy === GENERATEDBY.SUBPLAN
+    if (!archived)
+      addVoucher(context, clientId, { ...series.voucher, seriesId, ...(goToHistory && { goToHistory }) })
     planRenewal(context, clientId, series)
   },
 })

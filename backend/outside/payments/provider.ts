@@ -58,6 +58,8 @@ export interface PaymentAccount {
   }
   customers: {
     create(customer: { name: string; email: string }): string
+    /** Invoices that are written already keep what they say. */
+    update(id: string, customer: { name: string; email: string }): void
   }
   /** A card is saved first, by the browser, and charged afterwards. */
   cardSetups: {

@@ -39,6 +39,7 @@ export const StatsFields = lazyPart(() => import('./evolution/metrics/statsField
 /** Alike: `<PhotoFields v-model="form" :client />` with `emptyPhotos()` and `savePhotos`. `<PhotoSetView :set />` shows one. */
 export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
 export const PhotoFields = lazyPart(() => import('./evolution/photos/photoFields.vue'))
+export { deleteCheck, deletePhotos } from './evolution/deletions'
 export const PhotoSetView = lazyPart(() => import('./evolution/photos/photoSetView.vue'))
 export const ServicesField = lazyPart(() => import('./add/servicesField.vue'))
 export { openNewClient } from './add'

@@ -4,11 +4,19 @@ import { router } from '@/shell/pages/router'
 import type { SignUpRecord } from './client/answers'
 import { unfinished } from './client/unfinished'
 
+/** The password leads on from the last page, and is forgotten with it. */
+interface SignedUp {
+  email: string
+  lang: string
+  password?: string
+  passwordByMail?: true
+}
+
 /** What the sign-up form hands to the pages after it. None of it is kept beyond the page: it may hold a password. */
 declare module '@/realtime/session' {
   interface SessionKeys {
     /** Whole on the way to a payment; once the account stands, only what the last page shows. */
-    formCompleted: SignUpRecord | { email: string; lang: string; passwordByMail?: true }
+    formCompleted: SignUpRecord | SignedUp
     /** The mailed key by which an invited visitor has opened his record. */
     signUpKey: string
     product: Offer
@@ -52,11 +60,12 @@ export async function whilePaying(pay: () => Promise<boolean>): Promise<boolean>
   }
 }
 
-/** His account stands: the password is forgotten, and what the last page shows is kept. */
+/** His account stands: only what the last page needs is kept. */
 export function finishPaidSignUp(): void {
   const form = filledSignUp()
   if (!form) return
-  const { email, lang } = form
-  Session.set('formCompleted', { email, lang, ...(Session.get('signUpKey') && { passwordByMail: true }) })
+  const { email, lang, password } = form
+  const isByMail = Session.get('signUpKey') !== undefined
+  Session.set('formCompleted', { email, lang, ...(isByMail ? { passwordByMail: true } : { password }) })
   Session.clear('signUpKey')
 }

@@ -34,8 +34,8 @@ test.each<[Role, object, string[], string[]]>([
   [
     'collaborator',
     {},
-    ['addClient', 'newAppointment', 'addShopItem'],
-    ['addClient', 'newAppointment', 'addShopItem'],
+    ['addClient', 'scheduledSession', 'newAppointment', 'addShopItem'],
+    ['addClient', 'scheduledSession', 'newAppointment', 'addShopItem'],
   ],
 ])('a %s with %j has no buttons %j, and cannot choose %j', (role, professional, hidden, unoffered) => {
   const caller = { user: { roles: [role] }, professional } as Caller

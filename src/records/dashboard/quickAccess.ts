@@ -25,6 +25,7 @@ export function allowedShortcuts(caller: Caller, leader: Professional | undefine
   const allowed: Partial<Record<ShortcutName, boolean>> = {
     addClient: mayAddClients(caller, leader),
     sendForm: mayAddForms(caller, leader),
+    scheduledSession: mayAccessSessions(caller, leader),
     newAppointment: mayAccessSessions(caller, leader),
     addShopItem: hasRole(caller.user, 'professional'),
   }

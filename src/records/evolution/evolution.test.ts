@@ -99,6 +99,23 @@ test.each([
 
 test('a height in metres is one in centimetres', () => {
   const { read } = limitsOf('height', 'cm')
-  expect([1.7, 0.95, 170, 45].map(read!)).toEqual([170, 95, 170, 45])
-  expect(limitsOf('height', 'ft').read).toBeUndefined()
+  expect([1.7, 0.95, 170, 45].map((typed) => read!(typed, String(typed)))).toEqual([170, 95, 170, 45])
+})
+
+test.each([
+  [`5'10`, '5 ft 10 in'],
+  [`5’ 10”`, '5 ft 10 in'],
+  ['5 ft 10 in', '5 ft 10 in'],
+  ['5.10', '5 ft 10 in'],
+  ['5,11', '5 ft 11 in'],
+  [`6'`, '6 ft 0 in'],
+  ['5.5', '5 ft 6 in'],
+  [`5'12`, undefined],
+])('a height of %s is %s', (text, said) => {
+  const typed = Number(text.replace(',', '.')) || undefined
+  const { read, say } = limitsOf('height', 'ft')
+  const feet = read!(typed, text)
+  expect(feet && say!(feet)).toBe(said)
+  const inches = limitsOf('height', 'in')
+  if (said && text !== '5.5') expect(inches.say!(inches.read!(typed, text)!)).toBe(said)
 })

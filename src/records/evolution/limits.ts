@@ -7,8 +7,10 @@ import { numberOf, valueIn } from './metrics'
 interface Limits {
   min: number
   max: number
-  /** What is meant by a number that people type. */
-  read?: (typed: number) => number
+  /** What is meant by what people type, which may be no plain number. */
+  read?: (typed: number | undefined, text: string) => number | undefined
+  /** Says it in words, where it can be mistaken. */
+  say?: (value: number) => string
 }
 
 /** What can be measured of a body, in each unit in which people type it. Beyond that lies a slip, or another unit. */
@@ -22,7 +24,7 @@ export type BodyMeasure = keyof typeof bodyLimits
 
 export function limitsOf(measure: BodyMeasure, unit: string): Limits {
   const [min, max] = (bodyLimits[measure] as Record<string, readonly [number, number]>)[unit]!
-  return { min, max, ...(measure === 'height' && unit === 'cm' && { read: heightOf }) }
+  return { min, max, ...(measure === 'height' && waysToGiveHeight[unit]) }
 }
 
 /** A professional measures more than bodies: how far somebody jumps, or what he lifts. */
@@ -41,8 +43,32 @@ export function isWithin({ min, max }: Limits, value: MetricValue | undefined): 
   return Number.isNaN(number) || (number >= min && number <= max)
 }
 
-/** In centimetres. People also give their height in metres. */
-export const heightOf = (typed: number) => (typed < 3 ? Math.round(typed * 1000) / 10 : typed)
+const waysToGiveHeight: Record<string, Pick<Limits, 'read' | 'say'>> = {
+  /** People also give their height in metres. */
+  cm: { read: (typed) => (typed && typed < 3 ? Math.round(typed * 1000) / 10 : typed) },
+  ft: {
+    read(typed, text) {
+      const inches = feetAndInches(text)
+      return inches === undefined ? typed : inches / 12
+    },
+    say: (feet) => inFeetAndInches(feet * 12),
+  },
+  in: { read: (typed, text) => feetAndInches(text) ?? typed, say: inFeetAndInches },
+}
+
+/** 5'10, 5 ft 10 in or 5.10, in inches. Other decimals, such as the 6 of 5.6, are parts of a foot. */
+function feetAndInches(text: string): number | undefined {
+  const written =
+    /^([2-9])(?:[.,](1[01])|\s*(?:['’‘′´`]|ft\.?|\s)\s*(\d{1,2})?\s*(?:["”″]|''|in\.?)?)$/i.exec(text.trim())
+  if (!written) return undefined
+  const inches = Number(written[2] ?? written[3] ?? 0)
+  return inches < 12 ? Number(written[1]) * 12 + inches : undefined
+}
+
+function inFeetAndInches(inches: number): string {
+  const whole = Math.round(inches)
+  return `${Math.floor(whole / 12)} ft ${whole % 12} in`
+}
 
 /** Refuses a check that holds nothing, or what nobody can have measured. */
 export function checkMeasures(stats: BodyStats, metrics: readonly MetricEntry[] = []): void {

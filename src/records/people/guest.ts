@@ -12,6 +12,8 @@ export interface Guest extends Doc {
   createdAt: Date
   /** The day he joined. */
   enrolledAt?: Date
+  /** Who he has become; his address may change. */
+  clientId?: string
   /** The link that was sent. */
   url: string
 }

@@ -80,7 +80,8 @@ export function measureToStore(
   metric: string,
   imperial: string,
 ): number {
-  const unchanged =
-    stored !== undefined && readMeasure(typed) === converMetricSystem(stored, metric, imperial)
-  return unchanged ? stored : converMetricSystem(typed, imperial, metric)
+  const number = typeof typed === 'number' ? typed : readMeasure(typed)
+  if (stored !== undefined && number === converMetricSystem(stored, metric, imperial)) return stored
+  // Feet and inches are no round number of feet.
+  return showsImperial() ? convertMeasure(number, imperial, metric) : readMeasure(number)
 }

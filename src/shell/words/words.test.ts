@@ -48,6 +48,7 @@ test('measures in the units of who reads them', () => {
   // 100 g show as 3.5 oz, which would read as 99.2 g.
   expect(measureToStore(3.5, 100, 'g', 'oz')).toBe(100)
   expect(measureToStore(3.6, 100, 'g', 'oz')).toBe(102.1)
+  expect(measureToStore(70 / 12, 176, 'cm', 'ft')).toBe(177.8)
 })
 
 test('a metric’s value in the unit that his professional works in', () => {

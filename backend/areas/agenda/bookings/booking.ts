@@ -27,11 +27,13 @@ const actingIn = ({ client }: Context): Booking['bookedBy'] => (client ? 'client
 
 const without = (ids: string[], gone: string[]) => ids.filter((id) => !gone.includes(id))
 
-/** An appointment goes with its only client, and its time is free again. */
-const staying = (session: LiveSession, participants: string[]) => ({
-  participants,
-  ...(session.fromAppointment && participants.length === 0 && { removed: true }),
-})
+/** An appointment goes with its only client, as does what a program holds for him, and its time is free again. */
+function staying(context: Context, session: LiveSession, participants: string[]): Partial<LiveSession> {
+  const isForHim = () =>
+    session.fromAppointment || tasksOfSession(context, session._id).some((task) => task.programOrigin)
+  const hasLeft = session.participants.length > 0 && participants.length === 0
+  return { participants, ...(hasLeft && isForHim() && { removed: true }) }
+}
 
 const stored = ({ store }: Context, { _id }: Pick<LiveSession, '_id'>) => store.LiveSessions.get(_id)!
 
@@ -80,7 +82,7 @@ export function cancelBookings(
     const before = stored(context, given)
     const leaving = before.participants.filter((id) => clientIds.includes(id))
     changeSession(context, before._id, {
-      ...staying(before, without(before.participants, leaving)),
+      ...staying(context, before, without(before.participants, leaving)),
       participantsLog: before.participantsLog.map((booking) =>
         leaving.includes(booking.clientId) ? { ...booking, canceled: true } : booking,
       ),
@@ -112,7 +114,7 @@ export function leaveSessions(context: Context, clientId: string): void {
   })
   for (const session of sessions) {
     changeSession(context, session._id, {
-      ...staying(session, without(session.participants, [clientId])),
+      ...staying(context, session, without(session.participants, [clientId])),
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
     })

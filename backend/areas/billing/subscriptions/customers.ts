@@ -11,11 +11,12 @@ export function accountFor(context: Context, { subscriptionData }: Client): Paym
   return paymentAccountOf(context, seller) ?? refuse('no-payment-account')
 }
 
-/** His id at the provider; the first purchase makes it. */
+/** His id at the provider; the first purchase makes it. Ask before each charge: an invoice names him as he is called then. */
 export function customerOf(context: Context, account: PaymentAccount, client: Client): string {
-  const stripeCustomer =
-    client.subscriptionData.stripeCustomer ??
-    account.customers.create({ name: fullName(client), email: client.personalData.email })
+  const { stripeCustomer: known } = client.subscriptionData
+  const about = { name: fullName(client), email: client.personalData.email }
+  if (known) account.customers.update(known, about)
+  const stripeCustomer = known ?? account.customers.create(about)
   writePlan(context, client._id, { stripeCustomer })
   return stripeCustomer
 }

@@ -27,8 +27,9 @@ const subscriptionFallsDue = job({
     if (!id) return
     if (context.settings.hasPaymentService) {
       const { archivedAt } = client.subscriptionData
-      const { subscriptions } = accountFor(context, client)
-      const subscription = subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
+      const account = accountFor(context, client)
+      customerOf(context, account, client)
+      const subscription = account.subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
       takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
@@ -52,6 +53,7 @@ const nextPlanFallsDue = job({
       return
     }
     const account = accountFor(context, client)
+    customerOf(context, account, client)
     const { archivedAt } = client.subscriptionData
     const subscription = account.subscriptions.catchUp(next.subscription, archivedAt && toSeconds(archivedAt))
     if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {

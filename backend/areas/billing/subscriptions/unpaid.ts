@@ -1,8 +1,10 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
+import { daysIn } from '@/records/planning'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import { accountFor, openInvoices } from './customers'
@@ -33,7 +35,7 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
 function mailAboutCard(
   context: Context,
   client: Client,
-  news: 'first' | 'open' | 'afterTrial' | 'kept',
+  news: 'first' | 'open' | 'afterTrial' | 'renewal' | 'kept',
   about: { plan: string; link: string; kept?: string },
 ): void {
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
@@ -53,34 +55,49 @@ export function askToPay(context: Context, clientId: string, status: ProviderSub
   context.schedule(mailOpenInvoice, clientId, new Date(context.now.getTime() + wait), clientId)
 }
 
-/** What came with a trial, once its first payment fails; and when the plan ends without one. */
+/** What came with a trial or a renewal, once its payment fails; and when the plan ends without it. */
 function unpaidVouchers(
   context: Context,
   client: Client,
   subscription: ProviderSubscription,
 ): SessionVoucher[] {
-  const { status, ended_at, latest_invoice: id } = subscription
+  const { status, ended_at } = subscription
   const hasFailed = status === 'past_due' && client.subscriptionData.status !== status
-  const isPaid = id && accountFor(context, client).invoices.get(id)?.status === 'paid'
-  return (ended_at || hasFailed) && !isPaid ? vouchersOfTrial(client, subscription) : []
+  const isOpen = latestPayment(context, client, subscription) !== 'paid'
+  return (ended_at || hasFailed) && isOpen ? vouchersOfPeriod(context, client, subscription) : []
 }
 
-function vouchersOfTrial(client: Client, { created, periods }: ProviderSubscription): SessionVoucher[] {
-  // A second period is only billed when the first is paid.
-  if (periods > 1) return []
+function latestPayment(context: Context, client: Client, { latest_invoice: id }: ProviderSubscription) {
+  return id && accountFor(context, client).invoices.get(id)?.status
+}
+
+/** What the latest payment is for. */
+function vouchersOfPeriod(
+  { store }: Context,
+  client: Client,
+  { created, periods, current_period_start }: ProviderSubscription,
+): SessionVoucher[] {
+  // The first payment is also for the trial; a renewed voucher is there from midnight, before the card is charged.
+  const since =
+    periods > 1
+      ? daysIn(zoneOfClient(store, client._id), fromSeconds(current_period_start)).$gte
+      : fromSeconds(created)
   const isFromPlan = ({ generatedBy, createdAt }: SessionVoucher) =>
-    generatedBy === GENERATEDBY.SUBPLAN && createdAt >= fromSeconds(created)
-  return vouchersOf(client).filter(isFromPlan)
+    generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since
+  return vouchersOf(store.Clients.get(client._id)).filter(isFromPlan)
 }
 
 /** They wait in the history while he can still pay, and his professional may fetch them from there. */
 export function followVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
+  const payment = latestPayment(context, client, subscription)
+  const canBePaid = payment === 'open' || payment === 'uncollectible'
   for (const voucher of unpaidVouchers(context, client, subscription)) {
-    if (subscription.ended_at) removeVoucher(context, client._id, voucher.id)
-    else saveVoucher(context, client._id, { ...voucher, goToHistory: true })
+    if (canBePaid) saveVoucher(context, client._id, { ...voucher, goToHistory: true })
+    else removeVoucher(context, client._id, voucher.id)
   }
-  if (client.subscriptionData.status !== 'past_due' || subscription.status !== 'active') return
-  for (const voucher of vouchersOfTrial(client, subscription)) {
+  const { status } = client.subscriptionData
+  if (payment !== 'paid' || (status !== 'past_due' && status !== 'canceled')) return
+  for (const voucher of vouchersOfPeriod(context, client, subscription)) {
     saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
 }

@@ -1,4 +1,5 @@
 import { fullName, getRegex, preferencesOf, signLast, type ListPage } from '@/records'
+import { wholePhone } from '@/records/clients/profile'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
   ownClient,
@@ -81,8 +82,9 @@ export function referredRows(context: Asking, search: string, only?: 'lead'): Le
   return store.ReferredClients.find({ team }).flatMap(({ _id, referedClientId, embassadorId, createdAt }) => {
     const client = store.Clients.get(referedClientId)
     if (!client || (only && client.status !== only)) return []
-    const [name, { email, phone = '' }] = [fullName(client), client.personalData]
+    const [name, { email, prefix }] = [fullName(client), client.personalData]
     if (!isFound(`${name} ${email}`)) return []
+    const phone = wholePhone(client.personalData.phone, prefix)
     return {
       ...{ _id, referedClientId, clientId: referedClientId, name, image: client.imgId ?? '', email, phone },
       ...{ createdAt, embassadorId, embassadorName: nameOf(context, embassadorId) },

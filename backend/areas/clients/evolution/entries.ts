@@ -7,12 +7,14 @@ import {
   removeCheckForClient,
   removeCheckForClientByCheck,
   removePhotosForClient,
+  type PhotoSide,
 } from '@/records/evolution'
+import type { CalendarEvent, TaskOf } from '@/records/planning'
 import { leaderAround, ownClient, pastDay, signedIn, staff } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { awardAchievements } from '@backend/areas/planning/achievements'
 import { mayRecordTask } from '@backend/areas/planning/visible'
-import { followTasks } from '@backend/areas/planning/writing'
+import { followTasks, restateTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 import { metricValue } from './metrics'
 
@@ -50,7 +52,7 @@ export const entries = {
   }),
 
   removeCheckForClientByCheck: method({
-    who: staff,
+    who: signedIn,
     args: [is.idOf(ownClient), is.object({ id: is.id })],
     run: removeCheckForClientByCheck,
   }),
@@ -79,7 +81,7 @@ export const entries = {
     },
   }),
 
-  /** The pictures go too, unless a task of the calendar still shows them. */
+  /** The pictures go too. A task goes on showing them, unless the client himself takes them back. */
   removePhotosForClient: method({
     who: signedIn,
     args: [is.object({ clientId: is.idOf(ownClient), date: is.optional(is.moment), id: is.optional(is.id) })],
@@ -88,11 +90,19 @@ export const entries = {
       const { clientId } = which
       for (const set of removePhotosForClient(context, which))
         for (const side of photoSides) {
-          const isShown = store.CalEvents.count({ clientId, [`photo.${side}`]: set[side] ?? null }) > 0
-          if (set[side] && !isShown) store.Images.remove(set[side])
+          if (!set[side]) continue
+          const showing = store.CalEvents.find({ clientId, [`photo.${side}`]: set[side] })
+          if (context.client) for (const task of showing) takeOut(context, task, side)
+          if (context.client || showing.length === 0) store.Images.remove(set[side])
         }
     },
   }),
+}
+
+function takeOut(context: Context, task: CalendarEvent, side: PhotoSide): void {
+  const photo = { ...(task as TaskOf<'bodyPhoto'>).photo, [side]: undefined }
+  const isEmpty = photoSides.every((other) => !photo[other])
+  restateTask(context, task, isEmpty ? { photo: undefined } : { [`photo.${side}`]: undefined })
 }
 
 function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto', taskId?: string | false) {

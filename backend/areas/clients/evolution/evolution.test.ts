@@ -124,6 +124,21 @@ test.each([
   expect([evolution().photos, records().Images.count({ _id: 'evaPhoto' }) > 0]).toEqual([[], kept])
 })
 
+test('what the client takes back herself is nowhere to be seen any more', async () => {
+  await coach.call('newPhotosForClient', 'eva', null, 'evaPhoto', null, 'evaTask', new Date('2025-03-01'))
+  await weigh(80, '2025-03-01')
+  const eva = await backend.open('eva')
+  await eva.call('removePhotosForClient', { clientId: 'eva', ...evolution().photos![0] })
+  await eva.call('removeCheckForClientByCheck', 'eva', evolution().checks![0]!)
+  expect([evolution().photos, evolution().checks, records().Images.count({ _id: 'evaPhoto' })]).toEqual([
+    [],
+    [],
+    0,
+  ])
+  expect(records().CalEvents.get('evaTask')).toMatchObject({ completed: true })
+  expect(records().CalEvents.get('evaTask')).not.toHaveProperty('photo')
+})
+
 test.each<[string, () => Promise<unknown>, string]>([
   ['another client’s task', () => coach.call('newBodyStats', 'eva', 'hugoTask', {}, null), 'not-found'],
   [

@@ -29,9 +29,9 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
   })
 }
 
-function closeInvitations(context: Context, { subscriptionData, personalData }: Client): void {
+function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
   for (const { _id } of openInvitations(context, subscriptionData.professionalId, personalData.email)) {
-    context.store.Guests.update(_id, { enrolledAt: context.now })
+    context.store.Guests.update(_id, { enrolledAt: context.now, clientId })
   }
 }
 

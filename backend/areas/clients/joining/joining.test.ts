@@ -218,6 +218,13 @@ test('an invitation brings a link by mail; inviting again renews it, and joining
 
   await add('ann')
   expect(records().Guests.all()).toMatchObject([{ enrolledAt: expect.any(Date) as Date }])
+
+  const { _id: clientId } = records().Clients.findOne({ 'personalData.email': 'eva@x.test' })!
+  await backend.service.run(({ store }) =>
+    store.Clients.update(clientId, { 'personalData.email': 'eve@x.test' }),
+  )
+  await pages.ann!.call('removeClient', { clientId })
+  expect(records().Guests.size).toBe(0)
 })
 
 test('an invitation keeps its plan and tells its price, and only the leader invites into the team', async () => {

@@ -45,6 +45,12 @@ test("a client's copy and the library's plan never change each other", async () 
   expect(evas()[0]!._id).toBe(week)
 })
 
+test('a template that is used twice gives two names', async () => {
+  for (const _id of [week, undefined, undefined])
+    await ann.call('updateNutritionPlanToClient', { ...plan('Week'), _id }, 'eva')
+  expect(evas().map(({ name }) => name)).toEqual(['Week', 'Week 2', 'Week 3'])
+})
+
 test("another team's plan is not given, and lends no id", async () => {
   const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
   await refused(give(robs), 'not-found')

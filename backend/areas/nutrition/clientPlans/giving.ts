@@ -1,5 +1,6 @@
 import {
   contentOfPlan,
+  PLAN_LIMITS,
   planOf,
   plansOf,
   type ClientPlan,
@@ -31,6 +32,14 @@ export function givePlan(context: Context, clientId: string, plan: Plan): void {
   const { now } = context
   const copy = { ...contentOfPlan(plan), _id: plan._id, userVisibility: true, createdAt: now, updatedAt: now }
   changePlans(context, clientId, (plans) => [...plans, copy])
+}
+
+/** One template may be used twice, and nobody could tell the two apart. */
+export function nameBeside(plans: ClientPlan[], name: string): string {
+  const isTaken = (wanted: string) => plans.some((plan) => plan.name === wanted)
+  let free = name
+  for (let count = 2; isTaken(free); count++) free = `${name.slice(0, PLAN_LIMITS.name - 4)} ${count}`
+  return free
 }
 
 /** Each plan under its name for clients. Where he has it in another form it comes beside that; in the same, not again. */

@@ -6,7 +6,7 @@ import { leaderOf, libraryItem, ownClient, staff } from '@backend/access'
 import { is, method, publication, type Context } from '@backend/engine'
 import { clientPlanShape } from '../plans/shape'
 import { libraryPlan, nameOfCopy } from '../plans/shelf'
-import { giveGroup, givePlan, rewritePlan, showPlans, takePlan } from './giving'
+import { giveGroup, givePlan, nameBeside, rewritePlan, showPlans, takePlan } from './giving'
 
 const namedPlan = is.object({ _id: is.id })
 
@@ -39,7 +39,7 @@ export const clientPlans = {
         context.expectHeard(client)
         rewritePlan(context, client._id, { ...content, _id })
       } else {
-        givePlan(context, client._id, { ...content, _id })
+        givePlan(context, client._id, { ...content, name: nameBeside(plansOf(client), content.name), _id })
         checkRoom(context, client)
       }
       return _id

@@ -58,7 +58,10 @@ function accountOf(ledger: Ledger): PaymentAccount {
       list: () => coupons.list().map((coupon) => withValidity(ledger, coupon)),
       remove: coupons.remove,
     },
-    customers: { create: (customer) => customers.add(customer).id },
+    customers: {
+      create: (customer) => customers.add(customer).id,
+      update: (id, customer) => void customers.change(id, customer),
+    },
     cardSetups: cardSetupsOf(ledger),
     checkouts: checkoutsOf(ledger),
     subscriptions: subscriptionsOf(ledger),

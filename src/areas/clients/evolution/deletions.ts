@@ -6,13 +6,16 @@ import {
 } from '@/records/evolution'
 import { confirmedDeletion, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall, showAtOnce } from '@/shell/live'
+import { isClient, qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
 import { TRACKING_EVENTS } from './tracking'
 
 showAtOnce({ removeCheckForClientByCheck, removePhotosForClient })
 
 const events = TRACKING_EVENTS.evolution
+
+/** Clients delete their own entries too, which nobody counts. */
+const track = (event: string) => isClient() || analyticsTrack(event)
 
 const tellDeleted = (text: string) => tellDone(t('clients.tags.DELETEFINAL'), text)
 
@@ -23,17 +26,17 @@ export async function deleteMetric(clientId: string, metricId: string): Promise<
 }
 
 export async function deleteCheck(clientId: string, check: Check): Promise<void> {
-  analyticsTrack(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_CONFIRMATION)
+  track(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_CONFIRMATION)
   if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURNREVIEW') }))) return
   await qvCall('removeCheckForClientByCheck', clientId, check)
   tellDeleted(t('clients.clientside.evolution.DELETEFINALREVIEW'))
-  analyticsTrack(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_COMPLETED)
+  track(events.PRO_PROGRESS_BODY_EVOLUTION_DELETE_REGISTER_MEASURES_COMPLETED)
 }
 
 export async function deletePhotos(clientId: string, { date, id }: PhotoSet): Promise<void> {
-  analyticsTrack(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_CONFIRMATION)
+  track(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_CONFIRMATION)
   if (!(await confirmedDeletion({ text: t('clients.clientside.evolution.NOTRETURNPHOTOS') }))) return
   await qvCall('removePhotosForClient', { clientId, date, id })
   tellDeleted(t('clients.clientside.evolution.DELETEFINALPHOTOS'))
-  analyticsTrack(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_COMPLETED)
+  track(events.PRO_PROGRESS_PROGRESS_IMAGES_DELETE_IMAGE_COMPLETED)
 }

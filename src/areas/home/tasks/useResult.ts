@@ -11,6 +11,7 @@ export interface ResultForm {
   time: TimeSpent
   comments: string
   rpe?: string
+  rate?: number
   /** Whether the group that the task comes from may see it. */
   share?: boolean
 }
@@ -34,8 +35,8 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
 
   const save = useAction(async () => {
     const task = taskNow()
-    const { comments, rpe, share, ...target } = form.value
-    await callWhileLoading('setResults', task._id, { target, comments, rpe }, share)
+    const { comments, rpe, rate, share, ...target } = form.value
+    await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     draft.saved()
     repeatInChat(task, words.opening(), comments)
     tellDone(t('clients.clientside.swal.CONGRAT'), words.done())
@@ -50,13 +51,14 @@ export function useResult(taskNow: () => TaskWithResult, words: Words) {
 }
 
 function formOf(task: TaskWithResult): ResultForm {
-  const { target, comments = '', rpe } = task.resultCardio ?? {}
+  const { target, comments = '', rpe, rate } = task.resultCardio ?? {}
   return {
     distance: String(target?.distance ?? ''),
     calories: String(target?.calories ?? ''),
     time: target?.time ?? { hours: '', minutes: '', seconds: '' },
     comments,
     rpe: rpe ? String(rpe) : undefined,
+    rate: rate || undefined,
     share: task.type !== 'cardio' ? false : firstShare(task),
   }
 }

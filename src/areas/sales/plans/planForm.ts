@@ -15,7 +15,7 @@ export interface PlanForm extends OfferForm {
 export function planFormOf(plan: SubscriptionPlan | undefined): PlanForm {
   return {
     ...offerFormOf(plan),
-    frecuency: plan?.frecuency ?? '',
+    frecuency: plan?.frecuency ?? '1',
     firstMonth: String(plan?.firstMonthExtra || ''),
     hasTrial: Boolean(plan?.trialPeriod),
     trialDays: plan?.trialPeriod || undefined,

@@ -165,7 +165,7 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     Session.set('formCompleted', {
       email: record.email,
       lang: record.lang,
-      ...(invited && { passwordByMail: true }),
+      ...(invited ? { passwordByMail: true } : { password: record.password }),
     })
     countAs('cli_invitation_without_payment_plan')
     await router.replace(newcomer ? { name: 'home' } : { name: 'checkoutCompleted', params })

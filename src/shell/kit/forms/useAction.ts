@@ -5,7 +5,7 @@ import { nameInSight } from '@/shell/acts/named'
 import { reached } from '@/shell/reached'
 import type { Refusal } from '@/store'
 import { reasonText } from '../alerts/reasonText'
-import { takeBackToast, toastFailure } from '../alerts/toasts'
+import { removeToast, takeBackToast, toastFailure, toasts } from '../alerts/toasts'
 import { draftsAround, draftsSettled } from '../drafts/settling'
 import { uploadsWithin } from './uploadsUnderWay'
 
@@ -51,12 +51,16 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
   const busy = ref(false)
   const error = shallowRef<unknown>()
   const done = ref(0)
+  /** What its work has objected to in words of its own, which no longer hold once it is tried again. */
+  let objections: typeof toasts = []
 
   async function run(...args: Args): Promise<boolean> {
     if (busy.value) return false
     busy.value = true
     atWork.push(component)
     takeBackToast(action.problem)
+    objections.forEach(removeToast)
+    const earlier = [...toasts]
     error.value = undefined
     const title = nameInSight()
     try {
@@ -72,6 +76,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
       if (action.shownBy === 0) toastFailure(thrown)
       return false
     } finally {
+      objections = toasts.filter((toast) => toast.look === 'danger' && !earlier.includes(toast))
       busy.value = false
       // What it leads to, such as another page, begins right after it.
       setTimeout(() => atWork.splice(atWork.indexOf(component), 1))

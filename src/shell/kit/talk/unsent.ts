@@ -9,7 +9,11 @@ declare module '@/realtime/session' {
 
 export const unsentTo = (to: string) => Session.get(`unsent_${to}`) ?? ''
 
-export const typeTo = (to: string, text: string) => Session.set(`unsent_${to}`, text || undefined)
+/** It outlives the page, and waits for its author when he has logged out. */
+export function typeTo(to: string, text: string): void {
+  Session.keep(`unsent_${to}`)
+  Session.set(`unsent_${to}`, text || undefined)
+}
 
 /** What could not be sent stands in its box again, before whatever was typed there since. */
 export const giveBack = (to: string, text: string) =>

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, toRefs } from 'vue'
+import { computed, reactive, ref, toRef, toRefs } from 'vue'
 import { asStored, submitLibraryItem, useLibraryEditor } from '@/areas/library'
 import { isQueueEntry } from '@/records/library'
 import type { Food, FoodFacts } from '@/records/nutrition'
@@ -16,7 +16,8 @@ const SAID_MS = 2000
 /** Foods are entered one after another: the button itself says that one is saved, and the form is ready for the next. */
 export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   const stored = asStored('Food', food as Food | undefined)
-  const { value: form } = toRefs(useDraft(() => formOf(stored.value)))
+  const draft = useDraft(() => formOf(stored.value))
+  const form = toRef(draft, 'value')
   /** Counts the foods of this opening. */
   const turn = ref(0)
   const said = ref<string>()
@@ -45,6 +46,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   const save = useAction(async () => {
     analyticsTrack(TRACKING_EVENTS.createContent.CREATE_FOOD, { createdFrom: getRouteNameForAmplitude() })
     const { way } = await submitLibraryItem(calls.saving, form.value, stored.value)
+    draft.saved()
     if (way === 'add') trackCreation(form.value)
     said.value = food ? words.updated : way === 'add' ? words.created : words.sentToReview
     announce(said.value)
@@ -54,6 +56,7 @@ export function useFoodEditor(food: FoodFacts | undefined, close: () => void) {
   function next() {
     said.value = undefined
     form.value = formOf()
+    draft.saved()
     turn.value++
   }
 

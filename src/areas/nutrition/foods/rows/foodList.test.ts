@@ -1,24 +1,24 @@
 // @vitest-environment happy-dom
 import { mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { h, ref } from 'vue'
+import { h, ref, shallowRef } from 'vue'
 import { nobody, type Caller } from '@/records'
 import { entryOf, withMeasure, withQuantity, type FoodEntry } from '@/records/nutrition'
 import { applyLanguage } from '@/shell/language'
 import { countedIn } from '../amounts'
 import FoodList from './foodList.vue'
 
-let caller: Caller
-vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller }))
+const caller = shallowRef<Caller>(nobody)
+vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller.value }))
 
 beforeEach(async () => {
-  caller = nobody
+  caller.value = nobody
   await applyLanguage('en')
 })
 
 function useOunces(): void {
   const professional = { preferences: { metrics: { imperialSystem: true } } }
-  caller = { ...nobody, user: { roles: ['professional'] }, professional } as Caller
+  caller.value = { ...nobody, user: { roles: ['professional'] }, professional } as Caller
 }
 
 const oats = entryOf(

@@ -1,0 +1,239 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { dayIn, zoneOf } from '@/records/planning'
+import { vouchersOf } from '@/records/vouchers'
+import { placeProgram } from '@backend/areas/assigning/programs'
+import { book } from '@backend/areas/agenda/bookings/booking'
+import { postMessage } from '@backend/areas/chat/posting'
+import { giveVoucher } from '@backend/areas/vouchers/giving'
+import { dayMs } from '@backend/engine'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
+import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
+import { ledgerOf } from '@backend/outside/payments/local/ledger'
+import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { addStaff } from '.'
+import { itemOfCoach, programOf } from './programs'
+import { openShop } from './shop'
+import { beginAt } from './today'
+
+/** What happens in one area, and what people then expect of another. */
+
+beginAt(new Date('2042-03-10T18:00Z'))
+
+let shop: Awaited<ReturnType<typeof openShop>>
+beforeEach(async () => void (shop = await openShop()))
+afterEach(() => shop.backend.stop())
+
+const eva = () => shop.clientOf('eva')
+const days = (count: number) => shop.backend.moveClock({ days: count })
+
+async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
+  const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
+  const automations = [{ type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN', renew }]
+  await shop.backend.service.run(({ store }) =>
+    store.SubscriptionPlans.update(shop.planId('Gold'), { automations: automations as never }),
+  )
+  await shop.buy('eva', 'Gold', card)
+}
+
+const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistory)
+
+/** On the provider's own page. */
+const payLatestInvoice = () =>
+  shop.backend.service.run((context) => {
+    const ledger = ledgerOf(context, shop.stripeAccount)
+    invoicePaid(context, payWithNewCard(ledger, ledger.invoices.list()[0]!))
+  })
+
+async function followProgramInTheArchive() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const item = { ...itemOfCoach(now), team: 'ann' }
+    const link = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
+    store.Programs.insert({
+      ...{ _id: 'first', ...item, ...programOf(1, [], { ...link, days: 1, updatedAt: now }) },
+      nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
+    })
+    store.Programs.insert({
+      ...{ _id: 'second', ...item },
+      ...programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]),
+    })
+    placeProgram(context, 'first', [clientId], dayIn(zoneOf(store.Professionals.get('ann')), now))
+  })
+  await ann.call('archiveClient', { clientId })
+  await days(30)
+  const before = eva().programs!.length
+  await ann.call('removeArchiveClient', { clientId })
+  await days(1)
+  const [weigh] = backend.service.records.CalEvents.find({ clientId, type: 'bodyStats' })
+  return [before, eva().programs!.length, weigh?.date.toISOString().slice(0, 10)]
+}
+
+/** One hour a week for this client alone. */
+async function holdHours() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, sessionType: 'online' }
+    const call = { type: 'liveSession', title: 'Call', session } as never
+    const content = programOf(2, [
+      [3, call],
+      [10, call],
+    ])
+    store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
+    placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
+  })
+  const held = () => backend.service.records.LiveSessions.count({ removed: false })
+  return { ann, clientId, held }
+}
+
+test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
+  [
+    'a client is archived on the day on which his next program was to begin',
+    'it begins when he is back',
+    followProgramInTheArchive,
+    [1, 2, '2042-04-09'],
+  ],
+  [
+    'a client is archived',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      const before = held()
+      await ann.call('archiveClient', { clientId })
+      return [before, held()]
+    },
+    [2, 0],
+  ],
+  [
+    'a client is deleted',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      await ann.call('removeClient', { clientId })
+      return held()
+    },
+    0,
+  ],
+  [
+    'a client gets another name and address',
+    'his next invoices carry them, and the earlier ones stay as they were',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      const about = { 'personalData.surname': 'Gil', 'personalData.email': 'gil@x.test' }
+      await shop.backend.service.run(({ store }) => store.Clients.update(eva()._id, about))
+      await days(32)
+      return shop.backend.service.run((context) =>
+        accountFor(context, eva())
+          .invoices.list()
+          .map(({ customer_name, customer_email }) => `${customer_name} ${customer_email}`),
+      )
+    },
+    ['eva Gil gil@x.test', 'eva Ro eva@x.test'],
+  ],
+  [
+    'the renewal of a plan is declined, and paid in time',
+    'its sessions can be used once it is paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(32)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [unpaid, rest()]
+    },
+    [
+      [true, false],
+      [false, false],
+    ],
+  ],
+  [
+    'the renewal of a plan is declined until it ends, and paid afterwards',
+    'its sessions can be used once it is paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(50)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [eva().subscriptionData.status, unpaid, rest()]
+    },
+    ['canceled', [true, false], [false, false]],
+  ],
+  [
+    'a client is given to another trainer',
+    'what the former one never read waits for the new one',
+    async () => {
+      const { backend, ann } = shop
+      const clientId = eva()._id
+      await backend.service.run((context) => {
+        addStaff(context, 'dan', { leader: 'ann' })
+        postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+      })
+      await ann.call('assignClientToCollaborator', {
+        _collaborator: 'dan',
+        _clients: [clientId],
+        _profId: 'ann',
+      })
+      await ann.call('deassignPt', 'col', clientId)
+      return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+    },
+    ['ann', 'dan'],
+  ],
+  [
+    'a session is deleted after somebody has come to it',
+    'only those who have not come get theirs back',
+    async () => {
+      const { backend, ann } = shop
+      const clients = ['eva', 'tom'].map((name) => shop.clientOf(name)._id)
+      await backend.service.run((context) => {
+        for (const id of clients) giveVoucher(context, id, { name: 'Five', sessions: 5 })
+        const date = new Date(context.now.getTime() + dayMs)
+        context.store.LiveSessions.insert({
+          ...{
+            _id: 'yoga',
+            title: 'Yoga',
+            owner: 'ann',
+            team: 'ann',
+            removed: false,
+            createdAt: context.now,
+          },
+          ...{ date, duration: 60, allDay: false, sessionType: 'face2face', public: true, useVoucher: true },
+          ...{ participants: [], participantsLog: [], clientsQueue: [] },
+        })
+        book(context, [{ _id: 'yoga' }], clients)
+      })
+      await days(2)
+      const [clientId] = clients as [string]
+      const participants = [{ clientId, assistance: true }]
+      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      return ['eva', 'tom'].map((name) => vouchersOf(shop.clientOf(name))[0]!.consumedSessions)
+    },
+    [1, 0],
+  ],
+  [
+    'a professional chooses another time zone',
+    'his offers keep their hours',
+    async () => {
+      const { backend, ann } = shop
+      await backend.service.run(({ store, now }) =>
+        store.Appointments.insert({
+          _id: 'talk',
+          owner: 'ann',
+          team: 'ann',
+          removed: false,
+          createdAt: now,
+        } as never),
+      )
+      await ann.call('updateProfessionalProfile', {
+        ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
+        customTimeZone: { isManual: true, timeZone: 'Europe/Madrid' },
+      })
+      return backend.service.records.Appointments.get('talk')!.timeZone
+    },
+    'America/Mexico_City',
+  ],
+])('when %s, %s', async (_event, _then, happens, expected) => {
+  expect(await happens()).toEqual(expected)
+})
