@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest'
 import { tagDifference } from '@/records/training/exercise'
 import { platformTags } from '@/records/training/exerciseTags'
