@@ -117,7 +117,7 @@ test('that button covers nothing of a page', async () => {
   await button(page, 'Save programme').waitFor()
   await page.evaluate(() => window.scrollTo({ top: document.body.scrollHeight, behavior: 'instant' }))
   const save = (await button(page, 'Save programme').boundingBox())!
-  expect(save.x + save.width).toBeLessThan(steps.x)
+  expect(steps.y + steps.height).toBeLessThanOrEqual(save.y)
 })
 
 test('a step that is done counts at once', async () => {

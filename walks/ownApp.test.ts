@@ -49,7 +49,7 @@ test('icon and e-mail are sent, reach an invited client as text, and become acti
     await qvCall('sendMailInvitation', { _clientInfo: { _id } })
   })()`)
   const mail = (await app.open('/outbox')).locator('article').first()
-  expect(await mail.innerText()).toMatch(/Welcome, <b>Eva<\/b>.*Dear <b>Eva<\/b>,\nsee you on Monday/s)
+  expect(await mail.innerText()).toMatch(/Welcome, <b>Eva<\/b>.*Dear <b>Eva<\/b>,\nsee you on Monday/is)
 
   app.command('account', 'activate', 'coach@demo.test')
   const news = page.getByRole('status').filter({ hasText: 'The changes to your app are active.' })

@@ -33,7 +33,10 @@ async function back(email: string): Promise<Window> {
 }
 
 test('a client who was cut off after her login finds her answers, and finishes', async () => {
-  const link = '/checkout-form/estudionorte?product=invitation&tags%5B0%5D=reto%2090%20d%C3%ADas'
+  const coach = await app.openAs('coach@demo.test', '/dashboard')
+  const signature = await coach.evaluate<string>(`qvCall('signTags', ['reto 90 días'])`)
+  const tags = `tags%5B0%5D=reto%2090%20d%C3%ADas&signature=${signature}`
+  const link = `/checkout-form/estudionorte?product=invitation&${tags}`
   await cutOffAt('createClientv2', link, async (page) => {
     await answerAsNina(page)
     await press(page, 'Finish')
