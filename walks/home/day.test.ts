@@ -13,15 +13,17 @@ afterAll(() => app.stop())
 const squat = `{ type: 'simple', exerciseId: 'back-squat', name_provisional: 'Deep squat', sets: 2, target: '8', rest: '60', notes: '', status: '' }`
 
 test('a workout whose hour has passed is still to do, and closing its question loses no set', async () => {
+  // Past at any time of the day, and the same day for her coach and her.
+  const date = 'new Date(new Date().setUTCHours(0, 0, 0, 0))'
   await team.place(
-    `{ type: 'workout', title: 'Legs', date: new Date(Date.now() - 1000), workout: { name: 'Legs', description: '', exercises: [${squat}] } }`,
+    `{ type: 'workout', title: 'Legs', date: ${date}, workout: { name: 'Legs', description: '', exercises: [${squat}] } }`,
   )
   const eva = await openPhone(app)
   const reopen = async () => {
     await eva.goto(`${app.url}/inicio`)
     await press(eva, 'Legs')
   }
-  await eva.locator('.day-card.today', { hasText: 'Back squat' }).waitFor()
+  await eva.locator('.day-card.today', { hasText: 'Deep squat' }).waitFor()
   await press(eva, 'Legs')
   await press(eva, 'Train now')
   await eva.getByLabel('Reps').first().fill('7')

@@ -16,10 +16,10 @@ export async function planner(app: Application) {
   const idOf = (name: string) =>
     coach.evaluate<string>(`Clients.findOne({ 'personalData.name': '${name}' })._id`)
   const clientId = await idOf('Eva')
-  /** `fields` is an object as source text; it stands today unless it has a date. */
+  /** `fields` is an object as source text; it stands at today’s noon unless it has a date. */
   const place = (fields: string) =>
     coach.evaluate<string>(
-      `qvCall('addEventToClient', { clientId: '${clientId}', date: new Date(), ...${fields} }).then((task) => task._id)`,
+      `qvCall('addEventToClient', { clientId: '${clientId}', date: new Date(new Date().setHours(12, 0, 0, 0)), ...${fields} }).then((task) => task._id)`,
     )
   return { coach, clientId, place }
 }
