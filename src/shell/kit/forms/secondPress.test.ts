@@ -90,6 +90,18 @@ test('a press that was dropped starts nothing anew', () => {
   expect([press('save', { after: 300 }), press('save', { after: 300 })]).toEqual([false, true])
 })
 
+test.each([
+  ['a finger', {}, {}],
+  ['a mouse', { ...mouse, detail: 2 }, { ...mouse, detail: 3 }],
+])('a third press in one go with %s is no answer either', (_, second, third) => {
+  document.body.innerHTML = '<button id="train">Train now</button>'
+  press('train', { after: 10_000 })
+  document.body.innerHTML = '<button id="save">Save</button>'
+  comesUp('save')
+  expect([press('save', second), press('save', third), press('save', third)]).toEqual([false, false, false])
+  expect(press('save', { ...third, after: 300 })).toBe(true)
+})
+
 test('boxes that stand close together are ticked as fast as anybody can', () => {
   document.body.innerHTML =
     '<input id="monday" type="checkbox"><label id="name" for="tuesday">Tuesday</label><input id="tuesday" type="checkbox">'

@@ -3,6 +3,8 @@ import { layers } from '../dialogs/layer'
 
 /** Longer than between two presses in a row, shorter than anybody needs to read a question and find its button. */
 const tooSoon = 500
+/** Between presses that only go on: whoever means to press again, having not been heard, takes longer. */
+const inOneGo = 300
 /** How far, in pixels, a finger strays between two taps. */
 const spot = 30
 
@@ -18,6 +20,8 @@ interface Press {
 
 /** The latest press that counted, with the control that stood there. */
 let last: Press | undefined
+/** When the latest that didn't count was made. */
+let dropped = -Infinity
 /** When a dialog came up last: on a slow line long after the press that asked for it. */
 let cameUp = -Infinity
 let isFinger = false
@@ -55,6 +59,7 @@ function dropIfUnread(event: MouseEvent): void {
   if (isUnread(event, event)) {
     event.preventDefault()
     event.stopImmediatePropagation()
+    dropped = time
   } else {
     const control = controlOf(event.target as Element)
     last = { time, x, y, control, list: control?.closest('ul, ol, table') }
@@ -68,7 +73,9 @@ function dropGrip(event: MouseEvent | TouchEvent): void {
 
 function isUnread({ timeStamp, target, detail }: UIEvent, { clientX, clientY }: MouseEvent | Touch): boolean {
   if (!isFinger && detail < 2) return false
-  if (!last || timeStamp - Math.max(last.time, cameUp) >= tooSoon) return false
+  if (!last) return false
+  const isRead = timeStamp - Math.max(last.time, cameUp) >= tooSoon
+  if (isRead && timeStamp - dropped >= inOneGo) return false
   return Math.hypot(clientX - last.x, clientY - last.y) < spot && isNew(controlOf(target as Element), last)
 }
 
