@@ -13,6 +13,8 @@ export async function openClient(
   await page.getByRole('searchbox').fill(`${name} `)
   // By key: the rows may move under a pointer while the search is answered.
   await page.getByRole('row', { name }).getByRole('link', { name }).first().press('Enter')
+  // Until then the list stands there, where a purchase links to the same page of somebody else.
+  await page.waitForURL(/\/clientes\/[^/]+\/\w/)
   await page.locator(`a[href$="/${address}"]:visible`).first().click()
   await page.getByRole('heading', { level: 1, name }).waitFor()
   return page.url().split('/').at(-2)!
