@@ -130,6 +130,32 @@ test('a workout that is finished on two devices, one without a signal, keeps the
   expect((await viewed(open[6]!)).sets?.slice(0, 2)).toEqual(['10 x 20', '8 x 25'])
 })
 
+test('an exercise that Eva has done stays when her coach takes it out, also while she has no signal', async () => {
+  const id = open[7]!
+  const eva = await begun(id)
+  await enter(eva, 0, '10', '20')
+  const takeOutFirst = () =>
+    coach.evaluate(`(async () => {
+      const { name, description, exercises } = CalEvents.findOne({ _id: '${id}' }).workout
+      const first = exercises.find(({ type, unplanned }) => type === 'simple' && !unplanned)
+      const workout = { name, description, exercises: exercises.filter((item) => item !== first && !item.unplanned) }
+      await qvCall('updateEventToClient', { workout }, '${id}')
+    })()`)
+  await viewed(id)
+  await takeOutFirst()
+  await eva.getByText('(No longer planned)').waitFor()
+  expect(await shown(eva, [0])).toEqual(['10 x 20'])
+
+  await press(eva, 'Save')
+  await eva.context().setOffline(true)
+  await press(eva, 'Finish')
+  await takeOutFirst()
+  await eva.context().setOffline(false)
+  await eva.waitForURL('**/inicio')
+  expect((await viewed(id)).sets?.[0]).toBe('10 x 20')
+  await coach.getByText('(No longer planned)').waitFor()
+})
+
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {
   const id = open[2]!
   await viewed(id)
