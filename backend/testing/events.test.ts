@@ -161,6 +161,32 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a product is paid back, first a part of it and then the rest',
+    'the sessions that came with it can’t be used any more, and those of another purchase can',
+    async () => {
+      const { backend, ann, stripeAccount, buy } = shop
+      const automations = [{ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' }]
+      await backend.service.run(({ store }) =>
+        store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, {
+          automations: automations as never,
+        }),
+      )
+      buy('eva', 'Check')
+      await days(1)
+      buy('eva', 'Check')
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      const refund = async (amount: number) => {
+        await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount })
+        return rest()
+      }
+      return [await refund(500), await refund(1500)]
+    },
+    [
+      [false, false],
+      [true, false],
+    ],
+  ],
+  [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
     async () => {
