@@ -187,6 +187,23 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ],
   ],
   [
+    'the last payment for a plan is for half a month only',
+    'the trainer earns half of his pay by it',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      await buy('eva', 'Silver')
+      await backend.service.run(({ store, now }) =>
+        store.Clients.update(eva()._id, { 'subscriptionData.archivedAt': new Date(+now + 46 * dayMs) }),
+      )
+      await days(60)
+      const configInform = { [planId('Silver')]: { colabPrice: '10', numTask: '8', numNutriPlan: '' } }
+      const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-05-01') }
+      const [row] = await ann.call('downloadInfoColl', { ...range, configInform })
+      return [row!.Payments, row!['Team member’s pay'], row!['Tasks agreed']]
+    },
+    [2, 15, 12],
+  ],
+  [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
     async () => {

@@ -76,14 +76,16 @@ function payFor(payments: Invoice[], isFirst: (invoice: Invoice) => boolean, set
     numNutriPlan = '',
   } = settings[metadata.offerId] ?? {}
   const priceOf = (invoice: Invoice) => Number((isFirst(invoice) && colabFirstPrice) || colabPrice)
-  const pay = payments.reduce((sum, invoice) => sum + toProvider(priceOf(invoice), currency), 0)
+  const sumOf = (of: (invoice: Invoice) => number) => payments.reduce((sum, invoice) => sum + of(invoice), 0)
+  const periods = sumOf(({ share = 1 }) => share)
+  const pay = sumOf((invoice) => toProvider(priceOf(invoice) * (invoice.share ?? 1), currency))
   return {
     plan: description,
     payments: payments.length,
     currency: currency.toUpperCase(),
     pay: fromProvider(pay, currency),
-    tasksAgreed: payments.length * Number(numTask),
-    dietsAgreed: payments.length * Number(numNutriPlan),
+    tasksAgreed: Math.round(periods * Number(numTask)),
+    dietsAgreed: Math.round(periods * Number(numNutriPlan)),
   }
 }
 
