@@ -1,4 +1,4 @@
-import type { Language } from '@/texts'
+import { wordsIn, type Language } from '@/texts'
 
 /** What stands, covered, in a block that has nothing of its own yet. */
 
@@ -18,7 +18,7 @@ const offerNames: Record<Language, [string, string, string]> = {
 }
 
 export function sampleOffers(language: string) {
-  const [monthly, online, assessment] = offerNames[language as Language] ?? offerNames.en
+  const [monthly, online, assessment] = wordsIn(language, offerNames)
   return [
     { _id: 'monthly', name: monthly, cant: 12, income: 720, type: 'plan' as const },
     { _id: 'online', name: online, cant: 7, income: 315, type: 'plan' as const },

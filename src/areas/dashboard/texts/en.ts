@@ -11,6 +11,7 @@ export default {
     viewevent: {
       FILTERED: 'Filtered',
     },
+    // The compliance card, when nobody is behind.
     viewresultgroupworkout: {
       NO_SUBS_CLOSE_END:
         'Nobody is behind. Clients who miss tasks will show here, with how much they have done.',

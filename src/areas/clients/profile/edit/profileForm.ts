@@ -1,5 +1,5 @@
-import { inCapitals, type Client, type ClientService } from '@/records'
-import { servicesToStore, type clientModes } from '@/records/clients/profile'
+import { inCapitals, type Client } from '@/records'
+import { offeredServices, servicesToStore, type clientModes } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
 import { isProfessional, qvCall } from '@/shell/live'
 import { log } from '@/shell/log'
@@ -33,7 +33,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
     mode: subscriptionData.mode as (typeof clientModes)[number] | undefined,
     numLimitChat: subscriptionData.configChat?.numLimitChat,
     allergies: [...allergies],
-    services: services.filter((service) => service !== 'No especificado') as ClientService[],
+    services: offeredServices.filter((service) => services.includes(service)),
     tags: [...tags],
     activeUntil: dayOf(subscriptionData.archivedAt),
   }
