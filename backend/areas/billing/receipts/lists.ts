@@ -1,6 +1,7 @@
 import { clientFields, getRegex, hasRole, preferencesOf } from '@/records'
 import { sumOfMoney, type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
+import type { InEach } from '@/texts'
 import {
   clientsOf,
   matching,
@@ -36,14 +37,16 @@ function receiptsOf(context: ReadContext & Staff): Selector {
 // prettier-ignore
 const withoutEmail = ['owner', 'clientId', 'clientName', 'clientSurname', 'products', 'disscount', 'tax', 'date', 'payMethod', 'state', 'information', 'total', 'currency']
 
-/** What people call the states, in each of our languages. */
-const stateWords: Record<ReceiptState, string> = {
-  payed: 'payed paid pagado bezahlt',
-  pending: 'pending pendiente ausstehend offen',
+/** What people call the states. */
+const stateWords: Record<ReceiptState, InEach> = {
+  payed: ['payed paid', 'pagado', 'bezahlt'],
+  pending: ['pending', 'pendiente', 'ausstehend offen'],
 }
 
 function hasStateOrTotal({ state, total }: Receipt, search: string): boolean {
-  return getRegex(search).test(stateWords[state]) || total.toFixed(2).includes(search.replace(',', '.'))
+  return (
+    getRegex(search).test(stateWords[state].join(' ')) || total.toFixed(2).includes(search.replace(',', '.'))
+  )
 }
 
 const bound = is.optional(is.either([is.moment, is.day]))
