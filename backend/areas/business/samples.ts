@@ -25,11 +25,3 @@ export function sampleOffers(language: string) {
     { _id: 'assessment', name: assessment, cant: 4, income: 140, type: 'addon' as const },
   ]
 }
-
-export const sampleActivities = {
-  liveSession: { total: 20, completed: 17, votes: 10, stars: 48 },
-  workout: { total: 50, completed: 36, votes: 24, stars: 108 },
-  cardio: { total: 20, completed: 11, votes: 8, stars: 32 },
-  videoSession: { total: 10, completed: 6, votes: 5, stars: 21 },
-  nutritionPlan: { total: 30, completed: 12, votes: 0, stars: 0 },
-}

@@ -4,7 +4,7 @@ import type { CommunityGroup, GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
 import { mailsIn, type Context } from '@backend/engine'
-import { pushNotice } from '@backend/outside/push'
+import { pushNotice } from './push'
 
 /** What phones are told, and which page a tap opens; and what clients are told by mail in its place. */
 

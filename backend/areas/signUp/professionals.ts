@@ -1,4 +1,4 @@
-import { currencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
+import { firstCurrencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody, checkName } from '@backend/access'
 import {
@@ -111,8 +111,8 @@ export const professionals = {
         tracking,
         registerInfo: { ...registerInfo, registerStage: 0 },
       }
-      const currency = personalData.ipinfo?.country ? currencyOf(professional).toLowerCase() : undefined
-      store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
+      const preferences = firstPreferences(language, firstCurrencyOf(professional))
+      store.Professionals.insert({ ...professional, preferences })
       store.Users.update(user._id, { 'profile.language': language, signUp: undefined })
       askToConfirm(context, user)
       businessOpened(context, professional)

@@ -101,6 +101,23 @@ test('the stage only rises, ends with the profile, and does not come back', asyn
   expect(stage()).toBeUndefined()
 })
 
+test('who has a British phone begins to sell in pounds, and changes that as he likes', async () => {
+  const ana = await newcomer('ana@x.test')
+  await openBusiness(ana)
+  const about = told('Student')
+  const finish = () => ana.call('updateProfessionalProfile', about, undefined, undefined, true)
+  const currency = () => recordOf('ana@x.test').preferences.payments?.currency
+  const phone = { phone: '7400 123456', dialCode: '+44', countryCode: 'gb', birthdate: '1990-05-31' }
+  await ana.call('updateProfStage4', {
+    _professionalInfo: { professionalId: about.professionalId, ...phone },
+  })
+  await finish()
+  expect(currency()).toBe('gbp')
+  await ana.call('saveCurrencyType', { selectedCurrency: 'usd' })
+  await finish()
+  expect(currency()).toBe('usd')
+})
+
 test('an invitation makes one collaborator, of the person whom it was sent to', async () => {
   await refused(joinTeam(await newcomer('other@x.test')), 'link-expired')
   const inigo = await newcomer('inigo@x.test')

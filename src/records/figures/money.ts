@@ -106,8 +106,16 @@ const euroCountries =
 export function currencyOf(professional: Professional | undefined): string {
   const chosen = professional?.subscriptionData.overrideCurrency
   if (chosen) return chosen
-  const { ipinfo, countryCode = '' } = professional?.personalData ?? {}
-  const country = ipinfo?.country ?? countryCode.toUpperCase()
+  const country = countryOf(professional)
   if (country === 'GB') return 'GBP'
   return euroCountries.includes(country) ? 'EUR' : 'USD'
 }
+
+function countryOf(professional: Professional | undefined): string {
+  const { ipinfo, countryCode = '' } = professional?.personalData ?? {}
+  return ipinfo?.country ?? countryCode.toUpperCase()
+}
+
+/** What he sells in at first, by its name; nothing while nobody knows where he is. */
+export const firstCurrencyOf = (professional: Professional) =>
+  countryOf(professional) ? currencyOf(professional).toLowerCase() : undefined

@@ -1,3 +1,5 @@
+import type { ActivityGroup } from '@/records/dashboard'
+
 export default {
   clients: {
     table: {
@@ -88,7 +90,7 @@ export default {
         registerActivity: 'Own activities',
         nutrition: 'Nutrition',
         evolution: 'Measurements and photos',
-      },
+      } satisfies Record<ActivityGroup | 'allClients' | 'assignClients', string>,
     },
     nexttasks: {
       NEW_EVENT: 'New event',
