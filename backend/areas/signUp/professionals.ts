@@ -13,7 +13,6 @@ import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { language, place } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
-import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { keepWithLogin } from './begun'
@@ -50,7 +49,7 @@ export const professionals = {
   /** Whoever was cut off before his record was made can begin again, with the same password. */
   userSignup: method({
     who: anybody,
-    args: [validAddress, newPassword, is.exactly('professional')],
+    args: [emailAddress, newPassword, is.exactly('professional')],
     async prepare(context, email, password) {
       countSignUp(context)
       const account = accountByEmail(context.store, email)

@@ -48,10 +48,10 @@ test('a new professional has what he needs, under a subdomain of his own, once',
   const account = accountByEmail(records(), 'ana@x.test')!._id
   await ana.call('registerActivityInApp', account, '', '', 'America/Lima', 300, {}, '')
   await openBusiness(ana)
-  await openBusiness(await newcomer('ben@x.test'))
+  await openBusiness(await newcomer('josé@x.test'))
   await refused(openBusiness(ana), 'not-allowed')
   const { _id, personalData, preferences, registerInfo } = recordOf('ana@x.test')
-  expect([personalData.subdomain, recordOf('ben@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
+  expect([personalData.subdomain, recordOf('josé@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
   expect(preferences.signUpQuestions?.objective1).toBe('Perder grasa')
   expect(registerInfo).toEqual({ registerStage: 0 })
   expect(recordOf('ana@x.test').lastTimeZone).toBe('America/Lima')
