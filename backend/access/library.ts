@@ -78,8 +78,12 @@ interface LibrarySearch {
   where?: Selector[]
 }
 
-/** People look for "sentadillas" where the name says one: longer words are searched without what may stand for many. */
-const inSingular = (search: string) => search.replace(/(?<=\p{L}{4})(es|(?<!s)s|en|n)(?!\S)/giu, '')
+/**
+ * People look for "sentadillas" or "sit-ups" where the name says one: words are searched without what may stand for many.
+ * In a short one that is only an "s" after a consonant, so that "Reis" stays whole.
+ */
+const inSingular = (search: string) =>
+  search.replace(/((?<=\p{L}{4})(es|en|n|(?<!s)s)|(?<=[b-df-hj-np-rtv-z])s)(?!\S)/giu, '')
 
 /**
  * The selector of a library's list, for a publication, a `find` or a `count`:
