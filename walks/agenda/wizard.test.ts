@@ -97,7 +97,6 @@ test('chosen people are not dropped without a question, and only a reload keeps 
   await press(page, 'Yes')
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 
-  page.once('dialog', (asked) => void asked.accept())
   await page.reload()
   await page.getByRole('alertdialog', { name: `“${'x'.repeat(44)}...”` }).waitFor()
   await press(page, 'Continue')

@@ -1,5 +1,14 @@
 import { onBeforeUnmount } from 'vue'
-import { asksOfLoss, confirmed, losesOnly, tellDone, type Action, type Draft, type Drafts } from '@/shell/kit'
+import {
+  asksOfLoss,
+  confirmed,
+  losesOnly,
+  outlivesReload,
+  tellDone,
+  type Action,
+  type Draft,
+  type Drafts,
+} from '@/shell/kit'
 import { t } from '@/shell/language'
 
 interface Titled {
@@ -26,6 +35,7 @@ export function useAbandoning<Form, Place>(
   save: Action,
 ): void {
   losesOnly(() => draft.changed && title().trim() !== '')
+  outlivesReload()
   asksOfLoss(async () => {
     const isSure = await confirmed({
       title: notSaved(title().trim()),
