@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { Worker } from 'node:worker_threads'
 import { refuse } from '@/records'
 import { SHEET_STYLES } from '@/records/links/sheetStyles'
@@ -34,11 +35,20 @@ export async function sheetMail(markup: string, tagManager?: ServiceAccount): Pr
   return markup.startsWith(frame) ? { ...sheet, html: frame + sheet.html } : sheet
 }
 
-function cleaned(markup: string): Promise<Sheet> {
-  const workerData = { markup, styles: Object.values(SHEET_STYLES).flat() }
-  return new Promise((resolve, reject) => {
-    new Worker('./backend/areas/workout/sheetCleaner.js', { workerData, execArgv: [] })
-      .once('message', resolve)
-      .once('error', reject)
-  })
+let cleaner: Worker | undefined
+
+/** One after the other: the next answer is this sheet's. */
+async function cleaned(markup: string): Promise<Sheet> {
+  cleaner ??= startCleaner()
+  cleaner.postMessage({ markup, styles: Object.values(SHEET_STYLES).flat() })
+  const [sheet] = (await once(cleaner, 'message')) as [Sheet]
+  return sheet
+}
+
+function startCleaner(): Worker {
+  const worker = new Worker('./backend/areas/workout/sheetCleaner.js', { execArgv: [] })
+  worker.once('error', () => (cleaner = undefined))
+  // It ends with the backend.
+  worker.unref()
+  return worker
 }
