@@ -161,6 +161,8 @@ test('an edit loses nothing that was typed, moves the series, and a duplicate ke
   expect(await page.getByText('Dawn flow').count()).toBe(0)
   expect(await field(page, 'Starts at').inputValue()).toBe('05:30')
   expect(await field(page, 'Link').inputValue()).toBe('https://example.org/dawn')
+  await press(page, 'Back')
+  await press(page, 'Cancel')
   await press(page, 'Continue')
   await page.getByRole('listitem').filter({ hasText: 'Charlotte Bennett' }).waitFor()
   await save()

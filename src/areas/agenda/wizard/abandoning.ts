@@ -14,6 +14,8 @@ import { t } from '@/shell/language'
 interface Titled {
   draft: Draft<unknown>
   title: () => string
+  /** Of something stored. Until it is saved it would be lost, also where nothing was changed. */
+  isCopy: boolean
 }
 
 const longest = 45
@@ -29,12 +31,12 @@ export function notSaved(title: string): string {
  * whom a reload or a crash has interrupted.
  */
 export function useAbandoning<Form, Place>(
-  { draft, title }: Titled,
+  { draft, title, isCopy }: Titled,
   drafts: Drafts<Form, Place>,
   place: Place,
   save: Action,
 ): void {
-  losesOnly(() => draft.changed && title().trim() !== '')
+  losesOnly(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')
   outlivesReload()
   asksOfLoss(async () => {
     const isSure = await confirmed({
