@@ -23,7 +23,7 @@ export const bounds = {
   /** All that stands in them. */
   values: 600_000,
   /** The different names of fields in one message: each new one costs more than a hundred that are known. */
-  names: 2000,
+  names: 3000,
   /** From one network address, behind which a whole town may sit. */
   connections: 2000,
   connectionsSignedOut: 200,
