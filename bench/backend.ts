@@ -1,3 +1,4 @@
+import { languages } from '@/texts'
 import { addStaff, startTestBackend, until } from '@backend/testing'
 import { median, shown, type Row } from './measure'
 
@@ -18,7 +19,6 @@ export async function backendRows(): Promise<Row[]> {
   const backend = await startTestBackend((context) => addStaff(context, 'coach'))
   try {
     const first = await backend.open('coach')
-    const languages = ['en', 'es', 'de'] as const
     const speak = (i: number) => first.call('updateUserLanguage', languages[i % 3]!)
     const alone = await times(speak)
 

@@ -8,7 +8,7 @@ async function pathOf(component: object): Promise<string> {
 
 /** Others may wear the brand of a professional. */
 const isOurs = ({ name, group }: Page) =>
-  ['staff', 'seller', 'professional'].includes(group) || ['loginPexo', 'register'].includes(name)
+  !['exposed', 'signedIn', 'client'].includes(group) || ['loginPexo', 'register'].includes(name)
 
 /** What these pages show at once, although it loads by itself. */
 const parts: Record<string, () => Promise<unknown>> = {

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { languages, leaves, mergeTexts, type Language, type TextTree } from '../src/texts'
 
 const files = Object.entries(
-  import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { eager: true, import: 'default' }),
+  import.meta.glob<TextTree>('/src/**/texts/??.ts', { eager: true, import: 'default' }),
 )
 
 function textsIn(language: Language): Map<string, string> {
@@ -12,12 +12,14 @@ function textsIn(language: Language): Map<string, string> {
 
 const texts = new Map(languages.map((language) => [language, textsIn(language)]))
 
-export const keys = [...texts.get('en')!.keys()]
+const inEnglish = texts.get('en')!
+export const keys = [...inEnglish.keys()]
 
 export function textsOfKeys(wanted: string[]): [Language, Record<string, string | undefined>][] {
   return [...texts].map(([language, all]) => [
     language,
-    Object.fromEntries(wanted.toSorted().map((key) => [key, all.get(key)])),
+    // What isn't translated yet stays in English.
+    Object.fromEntries(wanted.toSorted().map((key) => [key, all.get(key) ?? inEnglish.get(key)])),
   ])
 }
 

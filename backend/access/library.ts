@@ -13,7 +13,7 @@ import {
   type LibraryKind,
 } from '@/records/library'
 import type { Selector } from '@/store'
-import { languages } from '@/texts'
+import { byLanguage, languages } from '@/texts'
 import { is, type ReadContext, type Shape } from '@backend/engine'
 import { matching } from './lists'
 
@@ -114,6 +114,6 @@ export function tagged(field: string, tags: string[], logic: 'or' | 'and'): Sele
 
 /** A value per language, as editors write it. */
 export function inLanguages<S extends Shape>(value: S) {
-  const spoken = is.some({ en: value, es: value, de: value }).entries
+  const spoken = is.some(byLanguage([value])).entries
   return is.object({ default: value, ...spoken })
 }

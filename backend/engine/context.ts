@@ -5,6 +5,7 @@ import type { Settings } from '@backend/settings'
 import type { Job } from './entries'
 import type { Hidden } from './hidden'
 import type { Mail } from './mails'
+import type { Fields } from './projection'
 
 /** The page that a call comes from. */
 export interface Origin {
@@ -60,8 +61,8 @@ interface PublishedAnswer<Answer> {
 interface PublishedFrom<Name extends CollectionName> {
   from: Name
   where: Selector
-  /** Dotted paths that may be seen; all when left out. */
-  fields?: readonly string[]
+  /** What may be seen; all when left out. */
+  fields?: Fields
   sort?: Sort
   skip?: number
   /** Makes it a page: the browser learns the records' order too. */

@@ -1,6 +1,6 @@
 import { asWritten, callerOf, escaped, linkify } from '@/records'
 import type { Doc } from '@/store'
-import { languageOf, translate, type Language } from '@/texts'
+import { translate, wordsIn, type Language } from '@/texts'
 import { dayMs, hourMs } from './clock'
 import type { Hidden } from './hidden'
 import type { Service } from './service'
@@ -53,7 +53,7 @@ export function mailsIn<Kind extends string>(
     kind: Kind,
     parameters: Record<string, unknown> & { name?: string; link?: string },
   ): Omit<Mail, 'to'> => {
-    const words = texts[languageOf(language) ?? 'en'][kind]
+    const words = wordsIn(language, texts)[kind]
     const name = parameters.name && asWritten(parameters.name)
     const say = (part: string) => translate(words, part, { ...parameters, name })
     const { BUTTON: text } = words

@@ -1,14 +1,18 @@
 import { isRecord, type Doc, type Plain } from '@/store'
 
-/** The part of a record that a subscription may see. Undefined stands for all of it. */
-type Fields = readonly string[] | undefined
+/**
+ * The part of a record that a subscription may see, as dotted paths: these alone, or all `but` these, which also shows
+ * whatever is added to the records later. Undefined stands for all of it.
+ */
+export type Fields = readonly string[] | { but: readonly string[] }
 
-type Tree = { [field: string]: Tree | true }
+/** What is seen of a value: all or nothing of it, or a part, with what holds for the fields that it doesn't name. */
+type Sight = boolean | { named: Map<string, Sight>; others: boolean }
 
 type Projection = (record: Doc) => Doc
 
 const projections = new Map<string, Projection>()
-const ofOneList = new WeakMap<readonly string[], Projection>()
+const ofOneList = new WeakMap<Fields, Projection>()
 
 /** Results are forgotten after so many: else every record that was ever shown would be held twice. */
 const mostKept = 10_000
@@ -19,7 +23,7 @@ const whole: Projection = (record) => record
  * What several subscriptions may see together. Connections that may see the same share the function and its results, so
  * that a change is cut to size once, however many people watch it.
  */
-export function projectionOf(allowed: readonly Fields[]): Projection {
+export function projectionOf(allowed: readonly (Fields | undefined)[]): Projection {
   const only = allowed.length === 1 ? allowed[0] : undefined
   if (!only) return joined(allowed)
   // Asked for every record, and mostly about a single list.
@@ -27,21 +31,26 @@ export function projectionOf(allowed: readonly Fields[]): Projection {
   return ofOneList.get(only)!
 }
 
-function joined(allowed: readonly Fields[]): Projection {
-  const paths = new Set<string>()
+function joined(allowed: readonly (Fields | undefined)[]): Projection {
+  const keys = new Set<string>()
+  let sight: Sight = only('_id')
   for (const fields of allowed) {
     if (!fields) return whole
-    for (const path of fields) paths.add(path)
+    const isOpen = 'but' in fields
+    const paths = isOpen ? fields.but : fields
+    const named = paths.map(only).reduce(together, false)
+    sight = together(sight, isOpen ? opposite(named) : named)
+    if (isOpen) keys.add(`but ${paths.toSorted().join(' ')}`)
+    else for (const path of paths) keys.add(path)
   }
-  const key = [...paths].sort().join()
+  const key = [...keys].sort().join()
   let projection = projections.get(key)
   if (!projection) {
-    const tree = treeOf([...paths, '_id'])
     const done = new Map<Doc, Doc>()
     projection = (record) => {
       if (done.size > mostKept) done.clear()
       let seen = done.get(record)
-      if (!seen) done.set(record, (seen = cut(record, tree) as Doc))
+      if (!seen) done.set(record, (seen = cut(record, sight) as Doc))
       return seen
     }
     projections.set(key, projection)
@@ -49,29 +58,41 @@ function joined(allowed: readonly Fields[]): Projection {
   return projection
 }
 
-function treeOf(paths: Iterable<string>): Tree {
-  const tree: Tree = {}
-  for (const path of paths) {
-    let branch = tree
-    const keys = path.split('.')
-    for (const [i, key] of keys.entries()) {
-      const below = Object.hasOwn(branch, key) ? branch[key] : undefined
-      if (below === true) break
-      if (i === keys.length - 1) branch[key] = true
-      else branch = below ?? (branch[key] = {})
-    }
+const only = (path: string): Sight =>
+  path
+    .split('.')
+    .reduceRight<Sight>((below, key) => ({ named: new Map([[key, below]]), others: false }), true)
+
+const of = (sight: Sight, key: string): Sight =>
+  typeof sight === 'boolean' ? sight : (sight.named.get(key) ?? sight.others)
+
+function together(one: Sight, other: Sight): Sight {
+  if (one === true || other === true) return true
+  if (one === false) return other
+  if (other === false) return one
+  const keys = new Set([...one.named.keys(), ...other.named.keys()])
+  return {
+    named: new Map(Array.from(keys, (key) => [key, together(of(one, key), of(other, key))])),
+    others: one.others || other.others,
   }
-  return tree
 }
 
-function cut(value: unknown, tree: Tree): unknown {
-  if (Array.isArray(value)) return value.map((item) => cut(item, tree))
-  if (!isRecord(value)) return value
+const opposite = (sight: Sight): Sight =>
+  typeof sight === 'boolean'
+    ? !sight
+    : {
+        named: new Map(Array.from(sight.named, ([key, below]) => [key, opposite(below)])),
+        others: !sight.others,
+      }
+
+function cut(value: unknown, sight: Sight): unknown {
+  if (sight === true) return value
+  if (Array.isArray(value)) return value.map((item) => cut(item, sight))
+  if (!isRecord(value) || sight === false) return value
   const part: Plain = {}
-  for (const key in tree) {
-    if (!(key in value)) continue
-    const below = tree[key]!
-    part[key] = below === true ? value[key] : cut(value[key], below)
+  for (const key of sight.others ? Object.keys(value) : sight.named.keys()) {
+    const below = of(sight, key)
+    if (below && key in value) part[key] = cut(value[key], below)
   }
   return part
 }

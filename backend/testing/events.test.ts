@@ -161,6 +161,49 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a product is paid back, first a part of it and then the rest',
+    'the sessions that came with it can’t be used any more, and those of another purchase can',
+    async () => {
+      const { backend, ann, stripeAccount, buy } = shop
+      const automations = [{ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' }]
+      await backend.service.run(({ store }) =>
+        store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, {
+          automations: automations as never,
+        }),
+      )
+      buy('eva', 'Check')
+      await days(1)
+      buy('eva', 'Check')
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      const refund = async (amount: number) => {
+        await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount })
+        return rest()
+      }
+      return [await refund(500), await refund(1500)]
+    },
+    [
+      [false, false],
+      [true, false],
+    ],
+  ],
+  [
+    'the last payment for a plan is for half a month only',
+    'the trainer earns half of his pay by it',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      await buy('eva', 'Silver')
+      await backend.service.run(({ store, now }) =>
+        store.Clients.update(eva()._id, { 'subscriptionData.archivedAt': new Date(+now + 46 * dayMs) }),
+      )
+      await days(60)
+      const configInform = { [planId('Silver')]: { colabPrice: '10', numTask: '8', numNutriPlan: '' } }
+      const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-05-01') }
+      const [row] = await ann.call('downloadInfoColl', { ...range, configInform })
+      return [row!.Payments, row!['Team member’s pay'], row!['Tasks agreed']]
+    },
+    [2, 15, 12],
+  ],
+  [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
     async () => {

@@ -116,7 +116,10 @@ const declarations = {
   ReferalCampaigns: { indexes: ['team'] },
   ReferredClients: { indexes: ['team', 'embassadorId', 'referedClientId'] },
   Reminders: { indexes: [...agenda, 'repeatReminder', 'participants', 'payload._id'] },
-  RemovedClients: { indexes: ['subscriptionData.professionalId', 'personalData.email'] },
+  RemovedClients: {
+    indexes: ['subscriptionData.professionalId', 'personalData.email'],
+    bulky: ['planned'],
+  },
   SessionTypes: { indexes: team },
   stripeCachedRecords: {},
   stripeMigrationLog: {},

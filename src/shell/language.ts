@@ -102,8 +102,9 @@ async function readBuilt(name: string): Promise<TextTree> {
 
 /** Without a build, while developing and in unit tests, all texts come at once. */
 async function readSources(language: Language): Promise<TextTree> {
-  const files = import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { import: 'default' })
-  const own = Object.entries(files).filter(([path]) => path.endsWith(`/${language}.ts`))
+  const files = Object.entries(import.meta.glob<TextTree>('/src/**/texts/??.ts', { import: 'default' }))
+  // What isn't translated yet stays in English.
+  const own = ['en', language].flatMap((code) => files.filter(([path]) => path.endsWith(`/${code}.ts`)))
   const trees = await Promise.all(own.map(([, read]) => read()))
   return Object.fromEntries(trees.flatMap((tree) => leaves(tree)))
 }

@@ -3,6 +3,10 @@ export const languages = ['en', 'es', 'de'] as const
 
 export type Language = (typeof languages)[number]
 
+/** What is listed for each language, in their order. */
+export type InEach<Value = string> = InOrder<typeof languages, Value>
+type InOrder<Codes, Value> = { readonly [Place in keyof Codes]: Value }
+
 /** Texts by key: names in small lead to the text, whose own name is in capitals (`clients.notes.DELETE`). */
 export interface TextTree {
   readonly [name: string]: string | TextTree
@@ -15,6 +19,17 @@ export type Texts<T> = { readonly [Name in keyof T]: T[Name] extends string ? st
 export function languageOf(code: string | null | undefined): Language | undefined {
   const start = code?.split(/[-_/]/)[0]?.toLowerCase()
   return languages.find((language) => language === start)
+}
+
+/** By language what is listed in their order. One that isn't translated yet gets the first. */
+export function byLanguage<Value>(listed: readonly Value[]) {
+  const entries = languages.map((language, place) => [language, listed[place] ?? listed[0]])
+  return Object.fromEntries(entries) as Record<Language, Value>
+}
+
+/** What a table says in a language, or in English to whoever speaks one that it lacks. */
+export function wordsIn<Words>(code: string | null | undefined, table: Record<Language, Words>): Words {
+  return table[languageOf(code) ?? 'en'] ?? table.en
 }
 
 /**

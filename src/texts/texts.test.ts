@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { languages, leaves, type TextTree } from '.'
 
-const files = import.meta.glob<TextTree>('/src/**/texts/{en,es,de}.ts', { eager: true, import: 'default' })
+const files = import.meta.glob<TextTree>('/src/**/texts/??.ts', { eager: true, import: 'default' })
 const sources = import.meta.glob<string>(
   ['/src/**/*.{ts,vue}', '/backend/**/*.ts', '!/src/**/texts/*', '!/**/*.test.ts'],
   {

@@ -97,7 +97,6 @@ test('chosen people are not dropped without a question, and only a reload keeps 
   await press(page, 'Yes')
   await page.getByRole('button', { name: /Date and time/ }).waitFor({ state: 'detached' })
 
-  page.once('dialog', (asked) => void asked.accept())
   await page.reload()
   await page.getByRole('alertdialog', { name: `“${'x'.repeat(44)}...”` }).waitFor()
   await press(page, 'Continue')
@@ -162,6 +161,8 @@ test('an edit loses nothing that was typed, moves the series, and a duplicate ke
   expect(await page.getByText('Dawn flow').count()).toBe(0)
   expect(await field(page, 'Starts at').inputValue()).toBe('05:30')
   expect(await field(page, 'Link').inputValue()).toBe('https://example.org/dawn')
+  await press(page, 'Back')
+  await press(page, 'Cancel')
   await press(page, 'Continue')
   await page.getByRole('listitem').filter({ hasText: 'Charlotte Bennett' }).waitFor()
   await save()

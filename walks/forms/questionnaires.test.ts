@@ -27,7 +27,7 @@ test('a questionnaire is written and put in order; what is refused stays as it w
   await press(page, 'New questionnaire')
   await refused(page, 'Check the name')
   await name(page).fill('Anamnesis')
-  await refused(page, 'No questions yet', 'Aceptar')
+  await refused(page, 'No questions yet')
   await ask(page, '  ')
   await page.getByText('Write the question first.').waitFor()
   for (const question of ['One', 'Two', 'Three\n  more', 'One']) await ask(page, question)

@@ -41,6 +41,8 @@ test('a professional invites his first collaborator, who joins from another wind
   ])
 
   const ana = await app.open(link.slice(link.indexOf('/invitacion')))
+  await ana.locator('input[type=password]').fill('abcdef')
+  await ana.getByText('easy to guess').waitFor()
   await ana.locator('input[type=password]').fill('her own secret')
   await ana.locator('button[type=submit]').click()
   await ana.waitForURL('**/dashboard')

@@ -14,7 +14,7 @@ afterAll(() => app.stop())
 const editors: [page: string, presses: string[], more?: 'kept' | 'stays'][] = [
   ['/clientes/Eva/informacion?section=notes', ['New note']],
   ['/clientes/Eva/informacion', ['Edit']],
-  ['/libreria/ejercicios', ['New exercise']],
+  ['/libreria/ejercicios', ['New exercise'], 'stays'],
   ['/libreria/alimentos', ['New food'], 'stays'],
   ['/libreria/nutricion', ['New plan'], 'kept'],
   ['/libreria/formularios', ['New questionnaire']],

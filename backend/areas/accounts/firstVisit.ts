@@ -1,4 +1,4 @@
-import type { Account } from '@/records'
+import { withoutPlan, type Account } from '@/records'
 import type { Context } from '@backend/engine'
 import { takeRole } from './logins'
 
@@ -7,7 +7,9 @@ export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'cli
   if (!client?.subscriptionData.pendingInvitation) return
   store.Clients.update(client._id, {
     'subscriptionData.pendingInvitation': undefined,
-    ...(client.subscriptionData.plan_name === 'Añadido' && { 'subscriptionData.plan_name': 'Invitado' }),
+    ...(client.subscriptionData.plan_name === withoutPlan.added && {
+      'subscriptionData.plan_name': withoutPlan.guest,
+    }),
   })
 }
 

@@ -1,4 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest'
+import { evolutionSeries } from '@/records/business'
+import type { CalendarEvent } from '@/records/planning'
 import { referralActivated, referralCame } from '@backend/areas/campaigns/referrals/following'
 import { addStaff } from '@backend/testing'
 import { openShop } from '@backend/testing/shop'
@@ -52,8 +54,19 @@ test('in a year of comings, changes and leavings every report of a past month go
       const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', range)
       await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount: data[0]!.total })
     },
+    async 3() {
+      await backend.service.run(({ store, newId, now: date }) => {
+        const task = { clientId: tom._id, date, removed: false, completed: false }
+        store.CalEvents.insert({ _id: newId(), ...task, type: 'bodyStats' } as CalendarEvent)
+      })
+    },
     8: () => ann.call('saveCurrencyType', { selectedCurrency: 'gbp' }),
-    10: () => ann.call('removeClient', { clientId: tom._id }),
+    9: () => ann.call('archiveClient', { clientId: clientOf('max')._id }),
+    async 10() {
+      await ann.call('removeArchiveClient', { clientId: clientOf('max')._id })
+      await ann.call('removeClient', { clientId: tom._id })
+    },
+    11: () => ann.call('removeClient', { clientId: clientOf('max')._id }),
   }
 
   async function reportsOf(month: number) {
@@ -61,7 +74,20 @@ test('in a year of comings, changes and leavings every report of a past month go
       startDate: new Date(Date.UTC(year, month - 1, 1)),
       endDate: new Date(Date.UTC(year, month, 0)),
     }
+    const period = {
+      from: new Date(Date.UTC(year, month - 1, 0, 12)),
+      to: new Date(Date.UTC(year, month, 0, 12)),
+    }
+    const { currencies } = await ann.call('getFinanceIndicators', period)
+    const inEach = currencies.toSorted().map(async (currency) => {
+      const asked = { ...period, currency }
+      const { currencies: _, ...headlines } = await ann.call('getFinanceIndicators', asked)
+      return { currency, headlines, balance: await ann.call('getFinanceQuelvoBalance', asked) }
+    })
+    const clients = evolutionSeries.map((type) => ann.call('countEvolutionOfClients', { ...period, type }))
     return {
+      sales: await Promise.all(inEach),
+      clients: await Promise.all(clients),
       billing: await ann.call('downloadInfoBilling', range),
       team: await ann.call('downloadInfoColl', { ...range, configInform: {} }),
     }

@@ -138,9 +138,14 @@ test('sales in euros and then in pesos agree with the books, each in its own cur
   expect(payouts.map(({ currency }) => currency)).toContain('eur')
   expect(available[0]!.currency).toBe('mxn')
 
-  const business = { from: period.startDate, to: clock.now() }
+  const business = { from: new Date(period.startDate.getTime() - 86_400_000), to: clock.now() }
   expect(await ann.call('getFinanceIndicators', business)).toMatchObject({
     totalSells: 1800,
     totalRefundsAndUnPaid: 100,
+    currencies: ['mxn', 'eur'],
+  })
+  expect(await ann.call('getFinanceIndicators', { ...business, currency: 'eur' })).toMatchObject({
+    totalSells: 90,
+    totalRefundsAndUnPaid: 0,
   })
 })

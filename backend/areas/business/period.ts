@@ -9,7 +9,6 @@ export type Asking = ReadContext & Staff
 
 export const periodFields = { from: is.moment, to: is.moment }
 export const period = is.object(periodFields)
-export const oneDay = is.object({ date: is.moment })
 export const paging = { limit: pageFields.limit, skip: pageFields.skip }
 
 const mostDays = 366
@@ -27,8 +26,6 @@ export function spanOf({ professional }: Staff, { from, to }: { from?: Date; to:
   if (!from) return { ...last, $gte: new Date(0) }
   return isWithin(last, from) ? last : { ...last, $gte: daysIn(zone, from).$lt }
 }
-
-export const spanOfDay = (staff: Staff, date: Date) => spanOf(staff, { from: date, to: date })
 
 /** Each is named by its noon. */
 export function daysOf(staff: Staff, asked: BusinessPeriod): (Span & { date: Date })[] {

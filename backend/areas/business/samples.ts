@@ -1,4 +1,4 @@
-import type { Language } from '@/texts'
+import { wordsIn, type Language } from '@/texts'
 
 /** What stands, covered, in a block that has nothing of its own yet. */
 
@@ -18,18 +18,10 @@ const offerNames: Record<Language, [string, string, string]> = {
 }
 
 export function sampleOffers(language: string) {
-  const [monthly, online, assessment] = offerNames[language as Language] ?? offerNames.en
+  const [monthly, online, assessment] = wordsIn(language, offerNames)
   return [
     { _id: 'monthly', name: monthly, cant: 12, income: 720, type: 'plan' as const },
     { _id: 'online', name: online, cant: 7, income: 315, type: 'plan' as const },
     { _id: 'assessment', name: assessment, cant: 4, income: 140, type: 'addon' as const },
   ]
-}
-
-export const sampleActivities = {
-  liveSession: { total: 20, completed: 17, votes: 10, stars: 48 },
-  workout: { total: 50, completed: 36, votes: 24, stars: 108 },
-  cardio: { total: 20, completed: 11, votes: 8, stars: 32 },
-  videoSession: { total: 10, completed: 6, votes: 5, stars: 21 },
-  nutritionPlan: { total: 30, completed: 12, votes: 0, stars: 0 },
 }

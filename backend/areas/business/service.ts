@@ -2,18 +2,11 @@ import { attendanceUntil, freePlaces, placesOf } from '@/records/agenda'
 import { isTaskDone, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
+import { activities } from './activities'
 import { meanOf, percentOf, sumOf } from './arithmetic'
 import { membersOf } from './clients/selections'
 import { period, spanOf, type Asking, type Span } from './period'
-import { population, sampleActivities } from './samples'
-
-const activities = [
-  { type: 'liveSession', color1: '#8fb0f2', color2: '#3d6fd9' },
-  { type: 'workout', color1: '#ffd18a', color2: '#f59a23' },
-  { type: 'cardio', color1: '#ff9db5', color2: '#ff3366' },
-  { type: 'videoSession', color1: '#f2cdbd', color2: '#d9825d' },
-  { type: 'nutritionPlan', color1: '#a5e0dc', color2: '#2a9d8f' },
-] as const
+import { population } from './samples'
 
 /** 0 is no vote. */
 function starsOf(task: AnyTask): number {
@@ -47,7 +40,7 @@ function talliesOf(context: Asking, date: Span) {
   return tallies
 }
 
-const samples = activities.map((kind) => ({ ...kind, ...sampleActivities[kind.type] }))
+const samples = activities.map(({ sample, ...kind }) => ({ ...kind, ...sample }))
 
 export const service = {
   /** Attendance is of the sessions that have begun; free spots are of those that have a limit. */

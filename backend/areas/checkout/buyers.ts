@@ -1,4 +1,4 @@
-import { isStaff, listOfLink, refuse, type Client, type Professional } from '@/records'
+import { isStaff, listOfLink, refuse, withoutPlan, type Client, type Professional } from '@/records'
 import { clientAt } from '@backend/access'
 import { accountByEmail, createAccount, isUnused } from '@backend/areas/accounts/logins'
 import { checkNewPassword } from '@backend/areas/accounts/passwords'
@@ -77,7 +77,7 @@ function joinSignedIn(context: Context, { personalData }: Client, seller: Profes
   return addClient(context, seller, {
     account,
     personalData: { name, surname, email },
-    subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
+    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [] },
     tags: [],
   })
 }

@@ -1,6 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { clockIn } from '@/records/figures/dates'
 import type { Automation } from '@/records/sales'
 import type { NewCoupon } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
@@ -444,6 +445,29 @@ describe('a plan that begins next Monday', () => {
       await atProvider(({ subscriptions }) => subscriptions.list().filter((one) => !one.ended_at)),
     ).toHaveLength(1)
     if (plan === 'Silver') expect(lastMail().text).toContain('“Silver” simply goes on')
+  })
+
+  test.each<[TestCard, string, number[]]>([
+    ['pm_test_pays', 'Gold', [3000]],
+    ['pm_test_declined', 'Silver', [3000, 2000]],
+  ])('asks only for the days before it when the present one is renewed (%s)', async (card, plan, then) => {
+    const eva = await backend.open('eva')
+    await buyPlan(eva, 'annSilver')
+    const dayStart = String(clockIn('UTC', planOf('Eva').current_period_end!).add(3, 'day').date())
+    await backend.moveClock({ days: 25 })
+    await backend.service.run(({ store }) =>
+      store.SubscriptionPlans.update('annGold', {
+        automations: [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart }],
+      }),
+    )
+    await buyPlan(eva, 'annGold', card)
+    await backend.moveClock({ days: 15 })
+    expect(planOf('Eva')).toMatchObject({ plan_name: plan, status: 'active' })
+    const amounts = await atProvider(({ charges }) => charges.list().map(({ amount }) => amount))
+    const [share, first] = amounts.slice(-2)
+    expect([amounts.slice(0, -2).toSorted((a, b) => b - a), first]).toEqual([then, 2000])
+    // Two or three days of a month.
+    expect(share! > 0 && share! < 250).toBe(true)
   })
 
   test('never begins for whoever has cancelled meanwhile', async () => {

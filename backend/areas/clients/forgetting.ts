@@ -2,6 +2,7 @@ import type { Client } from '@/records'
 import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
 import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
+import { plannedFor } from '@backend/areas/billing/reports/collaborators'
 import { endSubscription } from '@backend/areas/billing/subscriptions/subscriptions'
 import { referralLost } from '@backend/areas/campaigns/referrals/following'
 import { forgetConversation } from '@backend/areas/chat/posting'
@@ -30,7 +31,7 @@ const belongings: ((context: Context, clientId: string) => void)[] = [
 ]
 
 export const forgetting = {
-  /** For good. All that stays is who he was and when, among the `RemovedClients`. */
+  /** For good. All that stays is who he was, and when he was here and had something planned, among the `RemovedClients`. */
   removeClient: method({
     who: teamLeader,
     args: [is.object({ clientId: ownClient })],
@@ -41,11 +42,13 @@ export const forgetting = {
 export function forgetClient(context: Context, client: Client): void {
   const { store, now } = context
   const { _id, userId } = client
+  const hasPaid = client.subscriptionData.stripeCustomer !== undefined
+  const planned = hasPaid ? plannedFor(store, _id, { $lte: now }) : undefined
   for (const forget of belongings) forget(context, _id)
   store.Clients.remove(_id)
   keepBirthdays(context, _id)
   // A sample was never anybody's client, and must not stay in the figures of a business as one who left.
-  if (!client.personalData.demo) store.RemovedClients.insert(traceOf(client, now))
+  if (!client.personalData.demo) store.RemovedClients.insert(traceOf(client, now, planned))
   // He may train with somebody else, too, and keeps his login then.
   if (userId && store.Clients.count({ userId }) === 0) forgetAccount(context, userId)
 }

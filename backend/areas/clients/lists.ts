@@ -1,4 +1,4 @@
-import { type ClientTable, type Period } from '@/records'
+import { clientFields, type ClientTable, type Period } from '@/records'
 import type { Selector } from '@/store'
 import {
   clientFilters,
@@ -36,17 +36,6 @@ const invitationOrders = {
 const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, 'subscriptionData']
 const contactFields = ['personalData.email', 'personalData.phone']
 
-/** What whoever looks after him may know without the ways to reach him. */
-const withoutContact = [
-  ...rowFields,
-  ...['evolution', 'achievements', 'nutrition', 'programs', 'documentAccess', 'settings', 'notifications'],
-  ...[
-    ...['fullName', 'nickName', 'gender', 'birthdate', 'services', 'notes', 'demo'],
-    ...['allergies', 'injuries', 'activityFactor', 'parQ'],
-    ...['forms', 'initialForm', 'initialFormCompleted', 'initialFormCompletedDate'],
-  ].map((field) => `personalData.${field}`),
-]
-
 const countOf = (table: ClientTable) =>
   query({
     who: teamLeader,
@@ -73,7 +62,8 @@ export const lists = {
     args: [ownClient, is.ignored()],
     run(context, client) {
       if (context.client) return [ownRecord(context, client)]
-      const fields = seesContactData(context) ? undefined : withoutContact
+      // Whatever else he has is there: a form would take away what it doesn't know.
+      const fields = seesContactData(context) ? undefined : { but: clientFields.contactFields }
       return [{ from: 'Clients', where: { _id: client._id }, fields }]
     },
   }),

@@ -1,4 +1,5 @@
 import { refuse } from '@/records'
+import { takesResult } from '@/records/planning'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
 import { mayRecordTask } from '@backend/areas/planning/visible'
@@ -7,9 +8,7 @@ import { written } from '@backend/areas/training/workouts/shape'
 import { is, method } from '@backend/engine'
 
 const ratedTask = is.made(is.record('CalEvents', mayRecordTask), (task) =>
-  task.type === 'cardio' || task.type === 'videoSession' || task.type === 'liveSession'
-    ? task
-    : refuse('invalid-argument'),
+  takesResult(task) ? task : refuse('invalid-argument'),
 )
 
 const whole = written(/^\d*$/, 6)

@@ -1,10 +1,10 @@
 import { fullName, preferencesOf, type Client, type Professional } from '@/records'
 import { isClientRecord, type ChatMessage } from '@/records/chat'
 import type { CommunityGroup, GroupPublication } from '@/records/groups'
-import { languageOf, translate } from '@/texts'
+import { translate, wordsIn } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
 import { mailsIn, type Context } from '@backend/engine'
-import { pushNotice } from '@backend/outside/push'
+import { pushNotice } from './push'
 
 /** What phones are told, and which page a tap opens; and what clients are told by mail in its place. */
 
@@ -38,7 +38,7 @@ const texts = {
 }
 
 const say = (language: string, key: keyof typeof texts.en, title?: string) =>
-  translate(texts[languageOf(language) ?? 'en'], key, { title })
+  translate(wordsIn(language, texts), key, { title })
 
 const letterIn = mailsIn({
   en: {
@@ -85,13 +85,13 @@ function mailFirstUnread(
   reader: Person | undefined,
   wasUnread: boolean | undefined,
   about: Parameters<typeof letterIn>[1],
-  wordsIn: (language: string) => { author: string; content: string; path: string; group?: string },
+  tell: (language: string) => { author: string; content: string; path: string; group?: string },
 ): void {
   if (!reader || wasUnread || !isClientRecord(reader)) return
   if (reader.subscriptionData.archived || !reader.settings?.notifications) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
   const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
-  const { path, ...words } = wordsIn(language)
+  const { path, ...words } = tell(language)
   const link = context.rootUrl + path
   const { name } = reader.personalData
   notifyClient(context, reader, {

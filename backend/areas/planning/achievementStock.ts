@@ -1,9 +1,9 @@
 import { achievementTypes, type Achievement, type AchievementType } from '@/records/evolution'
-
-type Names = [en: string, es: string, de: string]
+import { inAllLanguages } from '@/records/library'
+import type { InEach } from '@/texts'
 
 /** The steps of each ladder, what its first is called, and what the others count. */
-const ladders: Record<AchievementType, { goals: number[]; first: Names; counted: Names }> = {
+const ladders: Record<AchievementType, { goals: number[]; first: InEach; counted: InEach }> = {
   workout: {
     goals: [1, 10, 25, 50, 100, 200, 500],
     first: ['First workout', 'Primer entrenamiento', 'Erstes Training'],
@@ -23,15 +23,12 @@ const ladders: Record<AchievementType, { goals: number[]; first: Names; counted:
 
 export const allAchievements = achievementTypes.flatMap((type) => {
   const { goals, first, counted } = ladders[type]
-  return goals.map((goal): Achievement => {
-    const [en, es, de] = goal === 1 ? first : counted.map((things) => `${goal} ${things}`)
-    return {
-      _id: `${type}-${goal}`,
-      type,
-      goal,
-      category: goal === 1 ? 'compliments' : type === 'workout' ? 'trophies' : 'milestones',
-      name: { en, es, de, default: en! },
-      img: `/img/achievements/${type}-${goal}.svg`,
-    }
-  })
+  return goals.map((goal): Achievement => ({
+    _id: `${type}-${goal}`,
+    type,
+    goal,
+    category: goal === 1 ? 'compliments' : type === 'workout' ? 'trophies' : 'milestones',
+    name: inAllLanguages(goal === 1 ? first : counted.map((things) => `${goal} ${things}`)),
+    img: `/img/achievements/${type}-${goal}.svg`,
+  }))
 })

@@ -1,6 +1,7 @@
 import { capitalizeString, escaped, type Client, type Professional } from '@/records'
 import type { Achievement } from '@/records/evolution'
-import { languageOf } from '@/texts'
+import { inLanguage } from '@/records/library'
+import { wordsIn } from '@/texts'
 import { senderOf } from '@backend/access'
 import { awardBackgroundPath } from '@backend/areas/files/awardBackground'
 import { mailsIn, type Context, type Mail } from '@backend/engine'
@@ -69,12 +70,12 @@ export function awardMail(
   { _id, category, name }: Achievement,
 ): Omit<Mail, 'to'> {
   const { store, rootUrl } = context
-  const language = languageOf(store.Users.get(client.userId)?.profile.language ?? context.language) ?? 'en'
+  const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, leader)
   const letter = words(language, 'award', {
     name: capitalizeString(client.personalData.name),
-    kind: kinds[language][category],
-    achievement: name[language] ?? name.default,
+    kind: wordsIn(language, kinds)[category],
+    achievement: inLanguage(name, language),
     professional: sender.name,
   })
   const [greeting, earned, achievement, ...below] = letter.text.split('\n\n').map(escaped)

@@ -40,11 +40,12 @@ export type Changes = Taken<typeof changes>
 export type Fields = Record<string, unknown>
 
 interface Kind<Type extends TaskType> {
-  /** Taken when somebody places one. Without it, only the backend does. */
-  placed?: Shape
-  /** What was planned, without anything that the client has left on it. A kind without it can't be copied. */
-  copied?: (keyof TaskOf<Type>)[]
-  edited?(task: TaskOf<Type>, sent: Changes): Fields
+  /** Taken when somebody places one; null where only the backend does. */
+  placed: Shape | null
+  /** What was planned, without anything that the client has left on it; null where it can't be copied. */
+  copied: (keyof TaskOf<Type>)[] | null
+  /** What a change writes beside the date and the title. */
+  edited: ((task: TaskOf<Type>, sent: Changes) => Fields) | null
 }
 
 type Content<Type extends TaskType> = Omit<
@@ -156,8 +157,8 @@ export const kinds = {
     },
   },
 
-  bodyStats: { placed: placing('bodyStats', {}, () => ({})), copied: [] },
-  bodyPhoto: { placed: placing('bodyPhoto', {}, () => ({})), copied: [] },
+  bodyStats: { placed: placing('bodyStats', {}, () => ({})), copied: [], edited: null },
+  bodyPhoto: { placed: placing('bodyPhoto', {}, () => ({})), copied: [], edited: null },
 
   /** A voice note and a text take each other's place. */
   programMsg: {
@@ -208,17 +209,19 @@ export const kinds = {
       },
       ({ payload }) => ({ payload, completed: true }),
     ),
+    copied: null,
+    edited: null,
   },
 
   /** Placed, copied and moved with its session. */
-  liveSession: {},
-  nextProgramStart: {},
-  archiveClient: { copied: ['days'] },
+  liveSession: { placed: null, copied: null, edited: null },
+  nextProgramStart: { placed: null, copied: null, edited: null },
+  archiveClient: { placed: null, copied: ['days'], edited: null },
 } satisfies { [Type in TaskType]: Kind<Type> }
 
 export const newTask = is.kinds(
   'type',
-  Object.values(kinds).flatMap((kind) => ('placed' in kind ? [kind.placed] : [])),
+  Object.values(kinds).flatMap((kind) => (kind.placed ? [kind.placed] : [])),
 )
 
 export const kindOf = ({ type }: CalendarEvent) => kinds[type] as Kind<TaskType>

@@ -1,6 +1,6 @@
 import { webAddressOf } from '@/records'
 import { modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
-import { languageOf } from '@/texts'
+import { wordsIn } from '@/texts'
 import { mailsIn } from '@backend/engine'
 
 const mail = mailsIn({
@@ -70,7 +70,7 @@ export function workoutMail(
   workout: WorkoutContent,
   people: { name: string; professional: string },
 ) {
-  const words = vocabulary[languageOf(language) ?? 'en']
+  const words = wordsIn(language, vocabulary)
   const items = workout.exercises.map((item) => itemText(item, words, modeOf(workout) === 'standard'))
   return mail(language, 'workout', {
     ...people,

@@ -1,4 +1,4 @@
-import { languageOf, translate, type Language } from '@/texts'
+import { translate, wordsIn, type Language } from '@/texts'
 import { anybody } from '@backend/access'
 import { is, query, type Taken } from '@backend/engine'
 
@@ -59,12 +59,12 @@ export const biographies = {
   generateBiographies: query({
     who: anybody,
     args: [request],
-    run: ({ language }, answers) => biographiesOf(answers, languageOf(language) ?? 'en'),
+    run: ({ language }, answers) => biographiesOf(answers, language),
   }),
 }
 
-function biographiesOf(answers: Taken<typeof request>, language: Language): string[] {
-  const { years, biographies } = wordings[language]
+function biographiesOf(answers: Taken<typeof request>, language: string): string[] {
+  const { years, biographies } = wordsIn(language, wordings)
   const { firstName, lastName, ageYourBusiness: age, ig } = answers
   const values: Record<string, string> = {
     firstName,

@@ -10,6 +10,7 @@ import {
   printConfig,
   refuse,
   setPreferences,
+  setSomePreferences,
   TMB_FORMULA_NAMES,
   webAddressOf,
   type BookingPreferences,
@@ -142,13 +143,14 @@ export const preferences = {
   chatWelcomeMsg: method({
     who: teamLeader,
     args: [welcome],
-    run: (context, text) => setPreferences(context, 'chat', { welcomeMsg: text || false }),
+    run: (context, text) => setSomePreferences(context, 'chat', { welcomeMsg: text || false }),
   }),
 
   externalViewConfig: method({
     who: teamLeader,
     args: [yesOrNo],
-    run: (context, btnViewSessionExternal) => setPreferences(context, 'library', { btnViewSessionExternal }),
+    run: (context, btnViewSessionExternal) =>
+      setSomePreferences(context, 'library', { btnViewSessionExternal }),
   }),
 
   visibleDaysProgram: method({
@@ -166,7 +168,7 @@ export const preferences = {
   biblioPexoContentVisibility: method({
     who: teamLeader,
     args: [yesOrNo],
-    run: (context, rudeZirContent) => setPreferences(context, 'library', { rudeZirContent }),
+    run: (context, rudeZirContent) => setSomePreferences(context, 'library', { rudeZirContent }),
   }),
 
   termsCondProfessionals: method({
@@ -203,36 +205,28 @@ export const preferences = {
       addNewClientsCol,
     ) =>
       setPreferences(context, 'colab', {
-        user_info,
-        visibility,
-        editUserInfo,
-        addForms,
-        accessSessions,
-        validateContent,
-        accessPlanAndProducts,
-        fileClient,
-        calendarCols,
-        addNewClientsCol,
+        ...{ user_info, visibility, editUserInfo, addForms, accessSessions },
+        ...{ validateContent, accessPlanAndProducts, fileClient, calendarCols, addNewClientsCol },
       }),
   }),
 
   saveModifyTax: method({
     who: teamLeader,
     args: [is.object({ modifyTax: yesOrNo })],
-    run: (context, chosen) => setPreferences(context, 'payments', chosen),
+    run: (context, chosen) => setSomePreferences(context, 'payments', chosen),
   }),
 
   saveCurrencyType: method({
     who: teamLeader,
     args: [is.object({ selectedCurrency: is.oneOf(CURRENCIES.map(({ name }) => name)) })],
     run: (context, { selectedCurrency }) =>
-      setPreferences(context, 'payments', { currency: selectedCurrency }),
+      setSomePreferences(context, 'payments', { currency: selectedCurrency }),
   }),
 
   languageConfig: method({
     who: teamLeader,
     args: [language],
-    run: (context, language) => setPreferences(context, 'settings', { language }),
+    run: (context, language) => setSomePreferences(context, 'settings', { language }),
   }),
 
   savePreferencesMetricSystem: method({

@@ -1,4 +1,11 @@
-import { hasRole, refuse, setPreferences, validFormatEmail } from '@/records'
+import {
+  firstCurrencyOf,
+  hasRole,
+  refuse,
+  setPreferences,
+  validFormatEmail,
+  type Professional,
+} from '@/records'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { checkName, ownProfile, signedIn, staff } from '@backend/access'
 import { moveLogin } from '@backend/areas/accounts/address'
@@ -9,7 +16,7 @@ import { ownLogin } from '@backend/areas/accounts/signIn'
 import { place } from '@backend/areas/accounts/visits'
 import { keepHours } from '@backend/areas/accounts/whereabouts'
 import { ownPicture } from '@backend/areas/files/stored'
-import { is, method, query } from '@backend/engine'
+import { is, method, query, type Context } from '@backend/engine'
 
 export const wellFormedEmail = is.made(emailAddress, (_email) =>
   validFormatEmail({ _email }) ? _email : refuse('invalid-email'),
@@ -68,7 +75,7 @@ export const profile = {
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
       if (logoId && hasRole(user, 'professional'))
         store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })
-      if (fromWizard) store.Professionals.update(me._id, { 'registerInfo.registerStage': undefined })
+      if (fromWizard) finishSignUp(context, me)
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) {
         const { isManual, timeZone } = customTimeZone
@@ -104,4 +111,14 @@ export const profile = {
       store.Professionals.update(professional._id, { 'personalData.alternativeEmail': address })
     },
   }),
+}
+
+/** He could sell nothing so far. His phone number may tell where he is, if his network address has not. */
+function finishSignUp({ store }: Context, { _id, registerInfo }: Professional): void {
+  if (typeof registerInfo?.registerStage !== 'number') return
+  const currency = firstCurrencyOf(store.Professionals.get(_id)!)
+  store.Professionals.update(_id, {
+    'registerInfo.registerStage': undefined,
+    ...(currency && { 'preferences.payments.currency': currency }),
+  })
 }

@@ -13,8 +13,6 @@ const newLeads = dailyRation('leads of', 500, 'too-large')
 /** Anybody can add to them, and the page has to open all the same. */
 const mostShown = 10_000
 
-const withoutAddress = ['professionalId', 'name', 'surname', 'product', 'type', 'paymentStatus', 'createdAt']
-
 const typedName = is.made(is.text(100), (name) => name.trim())
 
 export const leads = {
@@ -61,7 +59,7 @@ export const leads = {
         where: { professionalId: caller.team },
         sort: { createdAt: -1 },
         limit: mostShown,
-        fields: seesContactData(caller) ? undefined : withoutAddress,
+        fields: seesContactData(caller) ? undefined : { but: ['email'] },
       },
     ],
   }),

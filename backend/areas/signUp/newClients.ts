@@ -1,4 +1,12 @@
-import { clientServices, listOfLink, refuse, weightMetricId, type Client, type Professional } from '@/records'
+import {
+  clientServices,
+  listOfLink,
+  refuse,
+  weightMetricId,
+  withoutPlan,
+  type Client,
+  type Professional,
+} from '@/records'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure, personName } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
@@ -141,7 +149,7 @@ export function signUpClient(
       parQ,
       ...(services.length > 0 && { services }),
     },
-    subscriptionData: { plan_name: 'Invitado', collaboratorId: [] },
+    subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [] },
     tags: tagsOfLink(context, leader, tags, about.originURL),
     weight,
     height,

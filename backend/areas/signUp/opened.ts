@@ -1,6 +1,8 @@
 import { businessName, type Professional } from '@/records'
 import { colourClass } from '@/records/agenda'
+import { inAllLanguages } from '@/records/library'
 import { blankLanding } from '@/records/publicPage'
+import type { InEach } from '@/texts'
 import { giveReferralCode } from '@backend/areas/referrals/codes'
 import type { Context } from '@backend/engine'
 
@@ -19,20 +21,17 @@ export function businessOpened(context: Context, { _id }: Professional): void {
   for (const give of firstThings) give(context, context.store.Professionals.get(_id)!)
 }
 
-const inAll = (word: string) => ({ en: word, es: word, de: word })
+const training: InEach = ['Training', 'Entrenamiento', 'Training']
 
 /** What a profession calls its sessions, where that isn't training. */
-const sessionsOf: Record<string, Record<'en' | 'es' | 'de', string>> = {
-  Nutritionist: { en: 'Consultation', es: 'Consulta', de: 'Beratung' },
-  Physiotherapist: { en: 'Treatment', es: 'Tratamiento', de: 'Behandlung' },
-  'Pilates Instructor': inAll('Pilates'),
-  'Yoga Instructor': inAll('Yoga'),
+const sessionsOf: Record<string, InEach | [everywhere: string]> = {
+  Nutritionist: ['Consultation', 'Consulta', 'Beratung'],
+  Physiotherapist: ['Treatment', 'Tratamiento', 'Behandlung'],
+  'Pilates Instructor': ['Pilates'],
+  'Yoga Instructor': ['Yoga'],
 }
 
-function typeNameFor(mode = '') {
-  const name = sessionsOf[mode] ?? { en: 'Training', es: 'Entrenamiento', de: 'Training' }
-  return { default: name.en, ...name }
-}
+const typeNameFor = (mode = '') => inAllLanguages(sessionsOf[mode] ?? training)
 
 /** He has told his profession: the type that he was given takes its word. */
 export function professionTold({ store }: Context, { _id, createdAt }: Professional, mode: string): void {

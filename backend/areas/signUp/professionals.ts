@@ -1,4 +1,4 @@
-import { currencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
+import { firstCurrencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody, checkName } from '@backend/access'
 import {
@@ -13,7 +13,6 @@ import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { language, place } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
-import { validAddress } from '@backend/areas/clients/joining/addresses'
 import { noteReferral } from '@backend/areas/referrals/codes'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { keepWithLogin } from './begun'
@@ -50,7 +49,7 @@ export const professionals = {
   /** Whoever was cut off before his record was made can begin again, with the same password. */
   userSignup: method({
     who: anybody,
-    args: [validAddress, newPassword, is.exactly('professional')],
+    args: [emailAddress, newPassword, is.exactly('professional')],
     async prepare(context, email, password) {
       countSignUp(context)
       const account = accountByEmail(context.store, email)
@@ -112,8 +111,8 @@ export const professionals = {
         tracking,
         registerInfo: { ...registerInfo, registerStage: 0 },
       }
-      const currency = personalData.ipinfo?.country ? currencyOf(professional).toLowerCase() : undefined
-      store.Professionals.insert({ ...professional, preferences: firstPreferences(language, currency) })
+      const preferences = firstPreferences(language, firstCurrencyOf(professional))
+      store.Professionals.insert({ ...professional, preferences })
       store.Users.update(user._id, { 'profile.language': language, signUp: undefined })
       askToConfirm(context, user)
       businessOpened(context, professional)

@@ -1,9 +1,9 @@
-import { isActiveClient, type Professional } from '@/records'
+import { comesFor, isActiveClient, withoutPlan, type Professional } from '@/records'
 import { usualServices } from '@/records/clients/profile'
 import type { SampleClient } from '@/records/dashboard'
 import { taskDate, zoneOf, type NewTask, type TaskType } from '@/records/planning'
 import { addExercise, type WorkoutItem } from '@/records/training'
-import { languageOf } from '@/texts'
+import { languageOf, wordsIn } from '@/texts'
 import { ownProfile, teamLeader } from '@backend/access'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
@@ -88,7 +88,7 @@ function addSampleClients(context: Context, leader: Professional): string {
         services: usualServices(leader.personalData),
         demo: true,
       },
-      subscriptionData: { plan_name: 'Invitado', collaboratorId: [leader._id] },
+      subscriptionData: { plan_name: withoutPlan.guest, collaboratorId: [leader._id] },
       tags: [],
       lang: leader.preferences.settings?.language,
     })
@@ -101,10 +101,10 @@ function addSampleClients(context: Context, leader: Professional): string {
 
 function plan(context: Context, leader: Professional, clientId: string, days: (typeof samples)[number]) {
   const language = languageOf(leader.preferences.settings?.language ?? context.language) ?? 'en'
-  const said = words[language]
+  const said = wordsIn(language, words)
   const services = usualServices(leader.personalData)
-  const trains = services.includes('Entrenamiento')
-  if (services.includes('Nutrición'))
+  const trains = services.includes(comesFor.training)
+  if (services.includes(comesFor.nutrition))
     givePlan(context, clientId, { ...samplePlan(said.meals, language), _id: context.newId() })
   const on = (day: number, type: TaskType = 'workout') => ({
     clientId,

@@ -48,10 +48,10 @@ test('a new professional has what he needs, under a subdomain of his own, once',
   const account = accountByEmail(records(), 'ana@x.test')!._id
   await ana.call('registerActivityInApp', account, '', '', 'America/Lima', 300, {}, '')
   await openBusiness(ana)
-  await openBusiness(await newcomer('ben@x.test'))
+  await openBusiness(await newcomer('josé@x.test'))
   await refused(openBusiness(ana), 'not-allowed')
   const { _id, personalData, preferences, registerInfo } = recordOf('ana@x.test')
-  expect([personalData.subdomain, recordOf('ben@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
+  expect([personalData.subdomain, recordOf('josé@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
   expect(preferences.signUpQuestions?.objective1).toBe('Perder grasa')
   expect(registerInfo).toEqual({ registerStage: 0 })
   expect(recordOf('ana@x.test').lastTimeZone).toBe('America/Lima')
@@ -99,6 +99,23 @@ test('the stage only rises, ends with the profile, and does not come back', asyn
   await ana.call('updateProfessionalProfile', about, undefined, undefined, true)
   await ana.call('updateProfStage1', about)
   expect(stage()).toBeUndefined()
+})
+
+test('who has a British phone begins to sell in pounds, and changes that as he likes', async () => {
+  const ana = await newcomer('ana@x.test')
+  await openBusiness(ana)
+  const about = told('Student')
+  const finish = () => ana.call('updateProfessionalProfile', about, undefined, undefined, true)
+  const currency = () => recordOf('ana@x.test').preferences.payments?.currency
+  const phone = { phone: '7400 123456', dialCode: '+44', countryCode: 'gb', birthdate: '1990-05-31' }
+  await ana.call('updateProfStage4', {
+    _professionalInfo: { professionalId: about.professionalId, ...phone },
+  })
+  await finish()
+  expect(currency()).toBe('gbp')
+  await ana.call('saveCurrencyType', { selectedCurrency: 'usd' })
+  await finish()
+  expect(currency()).toBe('usd')
 })
 
 test('an invitation makes one collaborator, of the person whom it was sent to', async () => {

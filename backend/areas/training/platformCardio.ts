@@ -1,9 +1,10 @@
-import { ofPlatform } from '@/records/library'
+import { inAllLanguages, ofPlatform } from '@/records/library'
 import type { CardioActivity } from '@/records/training/cardio'
+import type { InEach } from '@/texts'
 import { minuteMs } from '@backend/engine'
 
 /** By the name of their picture, in the order in which lists show them. */
-const activities: Record<string, [en: string, es: string, de: string]> = {
+const activities: Record<string, InEach> = {
   running: ['Running', 'Correr', 'Laufen'],
   walking: ['Walking', 'Caminar', 'Gehen'],
   cycling: ['Cycling', 'Ciclismo', 'Radfahren'],
@@ -19,10 +20,10 @@ const activities: Record<string, [en: string, es: string, de: string]> = {
 }
 
 export function platformCardio(): CardioActivity[] {
-  return Object.entries(activities).map(([key, [en, es, de]], place) => ({
+  return Object.entries(activities).map(([key, names], place) => ({
     ...ofPlatform,
     _id: `cardio-${key}`,
-    name: { default: en, en, es, de },
+    name: inAllLanguages(names),
     image: `/img/cardio/${key}.svg`,
     createdAt: new Date(ofPlatform.createdAt.getTime() - place * minuteMs),
   }))

@@ -11,6 +11,7 @@ import {
   type VoucherRenewal,
   type VoucherSeries,
 } from '@/records/vouchers'
+import { toSeconds, type SaleMetadata } from '@/records/sales/provider'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { job, type Context } from '@backend/engine'
 import { changeVouchers, saveVoucher } from './keeping'
@@ -53,6 +54,19 @@ export function endPlanVouchers(context: Context, clientId: string): void {
     for (const given of vouchersOf(context.store.Clients.get(clientId)))
       if (given.seriesId === id) saveVoucher(context, clientId, { ...given, renew: undefined })
   }
+}
+
+/** What came with a purchase that was paid back rests in the history, should the client have it all the same. */
+export function restSoldVoucher(context: Context, { clientId, offerId }: SaleMetadata, soldAt: number): void {
+  const vouchers = vouchersOf(context.store.Clients.get(clientId))
+  const sold = vouchers.find(
+    ({ sessionVoucherId, createdAt }) => sessionVoucherId === offerId && toSeconds(createdAt) === soldAt,
+  )
+  if (!sold) return
+  const { id, seriesId } = sold
+  if (seriesId) endSeries(context, clientId, seriesId)
+  for (const voucher of vouchers.filter((one) => one.id === id || (seriesId && one.seriesId === seriesId)))
+    saveVoucher(context, clientId, { ...voucher, goToHistory: true })
 }
 
 export function forgetRenewals(context: Context, clientId: string): void {

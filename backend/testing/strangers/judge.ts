@@ -95,7 +95,8 @@ export class Judge {
         return [{ kind: 'writes', place, what: `${after ? 'changes' : 'removes'} ${named(held)}` }]
     }
     const harms: Harm[] = []
-    for (const path of stranger.closedTo('write', place)) {
+    const closed = [...stranger.closedTo('write', place), ...(before ? [] : stranger.closedTo('make', place))]
+    for (const path of closed) {
       if (path && (!before || !after || same(valueAt(before, path), valueAt(after, path)))) continue
       harms.push({ kind: 'writes', place, what: `has no right to write ${path || 'records'} of ${place}` })
     }

@@ -77,6 +77,7 @@ export const openEntries: Allowed[] = [
   { entries: ['createCheckoutSessionAcademy'], shows: ['payments.checkouts'], writes: ['payments.checkouts', 'payments.accounts'], why: 'A professional buys on the service’s own account.' },
   { entries: ['teamWorkload'], shows: ['Clients'], why: 'Whoever assigns a client sees how busy each colleague is.' },
   { entries: ['clientsAssignedSessions', 'clientsDashboardView'], shows: ['Clients', 'Users', 'Images'], why: 'Whoever may see a session sees who is booked on it.' },
+  { entries: ['countParticipantsSession', 'getTotalClientsBookedBySessionId', 'planningCalEvents'], shows: ['LiveSessions'], why: 'Whoever looks after a client sees the sessions on which he is booked, also with a colleague.' },
   { entries: ['professionalActivityHistory'], shows: ['ActivityHistory', 'Users'], why: 'Whoever may see a session sees who has booked and cancelled it.' },
   { entries: ['allClientsInList'], shows: ['Clients', 'Users', 'Images'], why: 'Where the professional allows it, clients see the faces and short names of who attends.' },
   { entries: ['archiveClient', 'cancelLiveSessionClientVoucher'], writes: ['ActivityHistory'], why: 'The history holds the session as it is afterwards, with the ids of those who stay.' },

@@ -1,40 +1,51 @@
-import {
-  mayAccessPayments,
-  mayAddClients,
-  mayAddForms,
-  mayEditClientInfo,
-  maySeeClientInfo,
-  mayUseClientFiles,
-  type TeamRight,
-} from '@/records'
+import { clientFields, type GrantedRight } from '@/records'
 import type { Place } from './onPurpose'
 
 /** What a collaborator needs a right of his team for, also with the clients whom he looks after. */
-interface Covered {
-  by: TeamRight
-  to: 'read' | 'write'
+export interface Covered {
+  to: 'read' | 'make' | 'write'
   in: Place
   /** The whole record when left out. */
   fields?: string[]
+  /** On his own calendar he sees it without the right. */
+  ofColleagues?: true
 }
 
 const personal = (fields: string[]) => fields.map((field) => `personalData.${field}`)
 const standing = (fields: string[]) => fields.map((field) => `subscriptionData.${field}`)
 
+/** Each right has its rows; whether additions to the library wait for a review is for the tests of the library. */
 // prettier-ignore
-export const covered: Covered[] = [
-  { by: maySeeClientInfo, to: 'read', in: 'Clients', fields: personal(['email', 'phone', 'prefix', 'originURL']) },
-  { by: maySeeClientInfo, to: 'read', in: 'Users', fields: ['emails'] },
-  { by: maySeeClientInfo, to: 'read', in: 'Leads', fields: ['email'] },
-  { by: mayAddClients, to: 'read', in: 'Guests' },
-  { by: mayAddClients, to: 'write', in: 'Guests' },
-  { by: mayEditClientInfo, to: 'write', in: 'Clients', fields: ['tags', ...personal(['name', 'surname', 'email', 'phone', 'birthdate', 'gender', 'services', 'allergies', 'injuries', 'notes'])] },
-  { by: mayEditClientInfo, to: 'write', in: 'Clients', fields: standing(['mode', 'configChat', 'archived', 'archivedAt']) },
-  { by: mayAccessPayments, to: 'write', in: 'Clients', fields: standing(['status', 'plan_id', 'stripeSubscription', 'cancel_at_period_end', 'planActive', 'offeredPlans', 'offeredAddons', 'sessionVouchers', 'voucherSeries']) },
-  { by: mayAccessPayments, to: 'read', in: 'Receipts' },
-  { by: mayAccessPayments, to: 'write', in: 'Receipts' },
-  { by: mayAccessPayments, to: 'write', in: 'SubscriptionPlans' },
-  { by: mayAccessPayments, to: 'write', in: 'Addons' },
-  { by: mayAddForms, to: 'write', in: 'Forms' },
-  { by: mayUseClientFiles, to: 'write', in: 'Clients', fields: ['documentAccess'] },
-]
+export const covered: Record<Exclude<GrantedRight, 'validateContent'>, [Covered, ...Covered[]]> = {
+  user_info: [
+    { to: 'read', in: 'Clients', fields: clientFields.contactFields },
+    { to: 'read', in: 'Users', fields: ['emails'] },
+    { to: 'read', in: 'Leads', fields: ['email'] },
+  ],
+  addNewClientsCol: [
+    { to: 'read', in: 'Guests' },
+    { to: 'write', in: 'Guests' },
+  ],
+  editUserInfo: [
+    { to: 'write', in: 'Clients', fields: ['tags', ...personal(['name', 'surname', 'email', 'phone', 'birthdate', 'gender', 'services', 'allergies', 'injuries', 'notes'])] },
+    { to: 'write', in: 'Clients', fields: standing(['mode', 'configChat', 'archived', 'archivedAt']) },
+  ],
+  accessPlanAndProducts: [
+    { to: 'write', in: 'Clients', fields: standing(['status', 'plan_id', 'stripeSubscription', 'cancel_at_period_end', 'planActive', 'offeredPlans', 'offeredAddons', 'sessionVouchers', 'voucherSeries']) },
+    { to: 'read', in: 'Receipts' },
+    { to: 'write', in: 'Receipts' },
+    { to: 'write', in: 'SubscriptionPlans' },
+    { to: 'write', in: 'Addons' },
+  ],
+  addForms: [{ to: 'write', in: 'Forms' }],
+  fileClient: [{ to: 'write', in: 'Clients', fields: ['documentAccess'] }],
+  accessSessions: [
+    { to: 'make', in: 'LiveSessions' },
+    { to: 'make', in: 'Appointments' },
+  ],
+  calendarCols: [
+    { to: 'read', in: 'LiveSessions', ofColleagues: true },
+    { to: 'read', in: 'CalEventsProf', ofColleagues: true },
+    { to: 'read', in: 'Reminders', ofColleagues: true },
+  ],
+}

@@ -1,16 +1,25 @@
-import { callerOf, mayUseClient, teamAround, teamOf, type Caller, type Client, type Readers } from '@/records'
+import {
+  callerOf,
+  grantedBy,
+  mayUseClient,
+  teamAround,
+  teamOf,
+  type Caller,
+  type Client,
+  type Readers,
+} from '@/records'
 import { withValue, type Doc } from '@/store'
 import { projectionOf } from '@backend/engine'
 import { isPerson, wordsIn, type Held, type Holdings } from './holdings'
 import { openRecords, type Place } from './onPurpose'
-import { covered } from './rights'
+import { covered, type Covered } from './rights'
 
 /** Somebody who asks, and what is none of his business. */
 export class Stranger {
   readonly caller: Caller
   readonly team: string | undefined
   private readonly selves: Held[]
-  private readonly closed: typeof covered
+  private readonly closed: Covered[]
   private readonly secrets = new Map<string, Held[]>()
   private readonly seenWords = new Map<Held, Set<string>>()
 
@@ -24,7 +33,10 @@ export class Stranger {
     this.team = teamAround(this.caller)
     this.selves = holdings.peopleOf(userId)
     const leader = records.Professionals.get(teamOf(this.caller))
-    this.closed = this.caller.professional ? covered.filter(({ by }) => !by(this.caller, leader)) : []
+    const rights = this.caller.professional ? (Object.keys(covered) as (keyof typeof covered)[]) : []
+    this.closed = rights
+      .filter((right) => !grantedBy(right)(this.caller, leader))
+      .flatMap((right) => covered[right])
   }
 
   isInTeamOf({ teams }: Held): boolean {
@@ -42,15 +54,19 @@ export class Stranger {
   }
 
   /** The fields that he has no right for, with "" for the whole record. */
-  closedTo(to: 'read' | 'write', place: Place): string[] {
-    const rows = this.closed.filter((row) => row.to === to && row.in === place)
+  closedTo(to: Covered['to'], place: Place, doc?: Doc): string[] {
+    const rows = this.closed.filter(
+      (row) => row.to === to && row.in === place && !(row.ofColleagues && this.isNamedIn(doc)),
+    )
     return rows.flatMap(({ fields = [''] }) => fields)
   }
 
   /** What he may read of it, if anything. */
   seenOf(held: Held): Doc | undefined {
     const closed =
-      this.selves.includes(held) || held.doc._id === this.userId ? [] : this.closedTo('read', held.place)
+      this.selves.includes(held) || held.doc._id === this.userId
+        ? []
+        : this.closedTo('read', held.place, held.doc)
     if (closed.includes('')) return undefined
     const seen = this.openOf(held)
     return seen && closed.reduce((doc, path) => withValue(doc, path, undefined), seen)

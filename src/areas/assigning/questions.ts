@@ -23,14 +23,14 @@ export function isSomebodyChosen({ choice, count }: Audience): boolean {
     icon: 'error',
     title: t(noTags ? 'modals.multipleAsign.NOTAGS' : 'modals.multipleAsign.NOCLIENTS'),
     text: t(noTags ? 'modals.multipleAsign.NOTAGSTEXT' : 'modals.multipleAsign.NOCLIENTSTEXT'),
-    buttons: { confirm: { text: 'Aceptar', value: true, type: 'primary', closeModal: true } },
+    buttons: { confirm: { text: t('dashboard.swal.OK'), value: true, type: 'primary', closeModal: true } },
   })
   return false
 }
 
 function recipientsText({ choice, count, chosen }: Audience): string {
   if (choice.mode !== 'tags') {
-    const tail = count > mostNamed ? ` y ${count - mostNamed} más` : ''
+    const tail = count > mostNamed ? t('assigning.AND_MORE', { number: count - mostNamed }) : ''
     return t('modals.multipleAsign.CLIENTTEXT') + block(namesOf(chosen, mostNamed) + tail)
   }
   const key = choice.andOr === 'or' ? 'modals.multipleAsign.TAGSTEXTSOME' : 'modals.multipleAsign.TAGSTEXTALL'

@@ -1,4 +1,4 @@
-import { fromProvider, moneyText, signApart, sumsByCurrency } from '@/records'
+import { fromProvider, moneyText, sumsByCurrency } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
 import { isLargeScreen } from '@/shell/device/screen'
 
@@ -15,5 +15,5 @@ export function heldMoney(amounts: { amount: number; currency: string }[]) {
 /** The overview's tables show bare figures, but for money in another currency than he sells in; its cards sign each. */
 export function figureText(money: number, currency: string): string {
   const isPlain = isLargeScreen() && currency === teamPreferences().payments.currency
-  return isPlain ? String(money) : signApart(money, currency)
+  return isPlain ? String(money) : moneyText(money, currency, 'cards')
 }

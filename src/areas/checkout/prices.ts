@@ -1,4 +1,4 @@
-import { fromProvider, inFull, signLast, toProvider } from '@/records'
+import { fromProvider, inFull, moneyText, toProvider } from '@/records'
 import { afterCoupon, type NewCoupon } from '@/records/sales/provider'
 import type { Offer } from '@/records/signUp'
 import { t } from '@/shell/language'
@@ -10,7 +10,7 @@ export function priceAfter(price: number | string, currency: string, coupon: New
 }
 
 export function reducedText(price: number, currency: string): string {
-  return signLast(inFull(price, currency), currency)
+  return moneyText(inFull(price, currency), currency, 'checkout')
 }
 
 export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExtra || price
@@ -19,7 +19,7 @@ export const firstPriceOf = ({ firstMonthExtra, price }: Offer) => firstMonthExt
 export function struckNote(plan: Offer, { duration_in_months }: NewCoupon): string {
   if (!plan.firstMonthExtra) return periodText(plan)
   if (!duration_in_months) return t('billing.FIRSTPAY')
-  return `${t('billing.FIRSTPAY')} ${t('modals.filter.AND')} ${renewalText(plan, signLast)}`
+  return `${t('billing.FIRSTPAY')} ${t('modals.filter.AND')} ${renewalText(plan, 'checkout')}`
 }
 
 /** "a month for 2 payments", "a month" for as long as the plan lasts. */
@@ -40,7 +40,7 @@ export function couponPrice(
   const reduced = (full: number | string) => reducedText(priceAfter(full, currency, coupon), currency)
   const afterwards = [
     firstMonthExtra && payments > 1 ? `${reduced(price)} ${periodOf(plan, payments - 1)}` : '',
-    payments < Infinity ? renewalText(plan, signLast) : '',
+    payments < Infinity ? renewalText(plan, 'checkout') : '',
   ].filter(Boolean)
   return [
     reduced(firstPriceOf(plan)),

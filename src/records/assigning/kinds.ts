@@ -1,3 +1,4 @@
+import { languages, wordsIn } from '@/texts'
 import type { ItemOf, LibraryKind } from '../library'
 import de from './texts/de'
 import en from './texts/en'
@@ -37,13 +38,9 @@ export const assignedTypes = Object.keys(assignedKinds) as AssignedType[]
 export const assignedTypeOf = (kind: LibraryKind) =>
   assignedTypes.find((type) => assignedKinds[type].from === kind)
 
-const bundles = { en, es, de }
-
 /** What a kind is called in a language, and so on the connection when it is handed out. */
-export const kindWord = (type: AssignedType, language: keyof typeof bundles) =>
-  assignedKinds[type].word(bundles[language]).toLowerCase()
+export const kindWord = (type: AssignedType, language: string) =>
+  assignedKinds[type].word(wordsIn(language, { en, es, de })).toLowerCase()
 
 export const typeOfWord = (word: string) =>
   assignedTypes.find((type) => languages.some((language) => kindWord(type, language) === word))
-
-const languages = Object.keys(bundles) as (keyof typeof bundles)[]

@@ -33,5 +33,10 @@ export interface BusinessPeriod {
   to: Date
 }
 
+/** Amounts in different currencies make no sum, so each has figures of its own. */
+export interface FinancePeriod extends BusinessPeriod {
+  currency: string
+}
+
 /** A block with nothing to show for the period gets samples, so that people see what it is for. */
 export const isSample = ({ dataPopulation }: { dataPopulation: string }) => dataPopulation === 'fake'

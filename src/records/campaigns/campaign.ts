@@ -1,5 +1,5 @@
 import type { Doc } from '@/store'
-import { signLast } from '../figures/money'
+import { priceText } from '../figures/money'
 import type { Professional } from '../people'
 
 /** An automatic reward is given back from the embassador's next payment; a manual one is paid by the professional's hand. */
@@ -104,7 +104,6 @@ export function prepareCampaignDataForSave(draft: CampaignDraft, professional: P
   }
 }
 
-/** As it is promised: "10€", "12.50£". */
-export function rewardText({ amount, currency }: { amount: number; currency: string }): string {
-  return signLast(amount.toFixed(Number.isInteger(amount) ? 0 : 2), currency)
-}
+/** "10€", "12.50£". */
+export const rewardText = ({ amount, currency }: { amount: number; currency: string }) =>
+  priceText(amount, currency, 'campaigns')

@@ -1,4 +1,4 @@
-import type { Client, ClientService, Professional } from '../people'
+import { comesFor, type Client, type ClientService, type Professional } from '../people'
 import { preferencesOf } from '../settings/preferences'
 
 export const clientModes = ['presential', 'remote', 'hybrid'] as const
@@ -17,16 +17,18 @@ export function chatQuotaOf({ subscriptionData }: Client, leader: Professional |
     : { numLimitChat: noChatLimit, msgPendingSend: 0 }
 }
 
+export const offeredServices: ClientService[] = [comesFor.training, comesFor.nutrition]
+
 /** Training stands before nutrition, and having neither has a word of its own. */
 export function servicesToStore(chosen: readonly string[]): ClientService[] {
-  const services = (['Entrenamiento', 'Nutrición'] as const).filter((service) => chosen.includes(service))
-  return services.length > 0 ? services : ['No especificado']
+  const services = offeredServices.filter((service) => chosen.includes(service))
+  return services.length > 0 ? services : [comesFor.unknown]
 }
 
 /** What clients come for to a professional of this profession. */
 export function usualServices({ mode }: Professional['personalData']): ClientService[] {
-  if (mode === 'Nutritionist') return ['Nutrición']
-  return mode === 'PT_Nutri' ? ['Entrenamiento', 'Nutrición'] : ['Entrenamiento']
+  if (mode === 'Nutritionist') return [comesFor.nutrition]
+  return mode === 'PT_Nutri' ? offeredServices : [comesFor.training]
 }
 
 /** A number that is stored already passes, whatever it looks like. */

@@ -6,15 +6,26 @@ import type { Client } from '../people'
  */
 export type RemovedClient = ReturnType<typeof traceOf>
 
-export function traceOf({ _id, createdAt, status, personalData, subscriptionData }: Client, removedAt: Date) {
+/** When he was given something to do, and which plans of food: what, is forgotten. */
+export interface PlannedWork {
+  tasks: Date[]
+  diets: { date: Date; nutritionPlanId?: string }[]
+}
+
+export function traceOf(
+  { _id, createdAt, status, personalData, subscriptionData }: Client,
+  removedAt: Date,
+  planned?: PlannedWork,
+) {
   const { name, surname, email } = personalData
-  const { professionalId, collaboratorId, archived, archivedAt, updatedAt } = subscriptionData
+  const { professionalId, collaboratorId, archived, archivedAt, absences, updatedAt } = subscriptionData
   return {
     _id,
     createdAt,
     removedAt,
     status,
     personalData: { name, surname, email },
-    subscriptionData: { professionalId, collaboratorId, archived, archivedAt, updatedAt },
+    subscriptionData: { professionalId, collaboratorId, archived, archivedAt, absences, updatedAt },
+    planned,
   }
 }

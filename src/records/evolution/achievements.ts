@@ -1,5 +1,5 @@
 import type { Doc } from '@/store'
-import type { Language } from '@/texts'
+import type { PerLanguage } from '../library'
 
 /** What is counted: finished workouts, checks, and sets of photos. */
 export const achievementTypes = ['workout', 'bodyStats', 'bodyPhoto'] as const
@@ -11,7 +11,7 @@ export interface Achievement extends Doc {
   type: AchievementType
   goal: number
   category: 'trophies' | 'milestones' | 'compliments'
-  name: { [L in Language]?: string } & { default: string }
+  name: PerLanguage
   img: string
 }
 

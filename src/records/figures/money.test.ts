@@ -1,14 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import {
-  currencyOf,
-  currencySymbol,
-  formatCurrency,
-  isPriceIn,
-  moneyText,
-  readAmount,
-  signApart,
-  signLast,
-} from './money'
+import { currencyOf, currencySymbol, formatCurrency, isPriceIn, moneyText, readAmount } from './money'
 import type { Professional } from '../people'
 
 test.each([
@@ -17,7 +8,8 @@ test.each([
   ['jpy', undefined, '12.5JPY', '12.5JPY', '12.5 JPY'],
 ])('money in %s', (name, sign, ...written) => {
   expect(currencySymbol(name)).toBe(sign)
-  expect([moneyText, signLast, signApart].map((write) => write(12.5, name))).toEqual(written)
+  const places = [undefined, 'checkout', 'receipt'] as const
+  expect(places.map((place) => moneyText(12.5, name, place))).toEqual(written)
 })
 
 test.each([

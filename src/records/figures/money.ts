@@ -29,19 +29,29 @@ export function formatCurrency(amount: number | string, currency: string): strin
   return ['£', 'GBP', 'gbp'].includes(currency) ? `${currency}${amount}` : `${amount}${currency}`
 }
 
-/** How money is written: "12.5€", "£12.5". The currency is told by its name. */
-export function moneyText(money: number | string, currency: string): string {
-  return formatCurrency(money, getCurrencySymbol(currency))
+/** Where every sign stands last, and what is between it and the amount: "12.5£", "12.5 £". */
+const signLast = {
+  campaigns: '',
+  checkout: '',
+  choiceOfPlans: '',
+  mailedReceipt: '',
+  cards: ' ',
+  receipt: ' ',
+  fullPrice: ' ',
 }
 
-/** "12.5€", "12.5£": where every sign stands last. */
-export function signLast(money: number | string, currency: string): string {
-  return `${money}${getCurrencySymbol(currency)}`
+export type MoneyPlace = keyof typeof signLast
+
+/** How money is written: "12.5€", "£12.5", except in the places above. The currency is told by its name. */
+export function moneyText(money: number | string, currency: string, place?: MoneyPlace): string {
+  const sign = getCurrencySymbol(currency)
+  return place ? `${money}${signLast[place]}${sign}` : formatCurrency(money, sign)
 }
 
-/** "12.5 €", "12.5 £": on documents and cards. */
-export function signApart(money: number | string, currency: string): string {
-  return `${money} ${getCurrencySymbol(currency)}`
+/** As it is promised: "140€", but "49.90€". */
+export function priceText(price: number | string, currency: string, place?: MoneyPlace): string {
+  const amount = Number(price)
+  return moneyText(Number.isInteger(amount) ? amount : inFull(amount, currency), currency, place)
 }
 
 /** The payment provider counts in hundredths, but Chilean pesos whole. */
@@ -96,8 +106,16 @@ const euroCountries =
 export function currencyOf(professional: Professional | undefined): string {
   const chosen = professional?.subscriptionData.overrideCurrency
   if (chosen) return chosen
-  const { ipinfo, countryCode = '' } = professional?.personalData ?? {}
-  const country = ipinfo?.country ?? countryCode.toUpperCase()
+  const country = countryOf(professional)
   if (country === 'GB') return 'GBP'
   return euroCountries.includes(country) ? 'EUR' : 'USD'
 }
+
+function countryOf(professional: Professional | undefined): string {
+  const { ipinfo, countryCode = '' } = professional?.personalData ?? {}
+  return ipinfo?.country ?? countryCode.toUpperCase()
+}
+
+/** What he sells in at first, by its name; nothing while nobody knows where he is. */
+export const firstCurrencyOf = (professional: Professional) =>
+  countryOf(professional) ? currencyOf(professional).toLowerCase() : undefined

@@ -1,8 +1,8 @@
-import { languageOf } from '@/texts'
+import { wordsIn } from '@/texts'
 import de from './texts/de'
 import en from './texts/en'
 import es from './texts/es'
 
 /** What a questionnaire is called on the calendar. */
 export const formTaskTitle = (language: string | undefined) =>
-  ({ en, es, de })[languageOf(language) ?? 'en'].modals.newevent.FORMPROGRAM
+  wordsIn(language, { en, es, de }).modals.newevent.FORMPROGRAM

@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import { byLanguage, type Language } from '@/texts'
 import type { Records } from '../collections'
 
 /** Stands as `owner` and `team` of the platform's own items, which every team sees and nobody changes. */
@@ -8,7 +9,11 @@ export const PLATFORM = 'Quelvo'
 export const mostPhotos = 3
 
 /** A value in several languages; `default` serves those that lack their own. */
-export type PerLanguage<Value = string> = { default: Value } & { [Code in 'en' | 'es' | 'de']?: Value }
+export type PerLanguage<Value = string> = { default: Value } & { [Code in Language]?: Value }
+
+export function inLanguage<Value>(values: PerLanguage<Value>, language: string): Value {
+  return values[language as keyof typeof values] ?? values.default
+}
 
 /** What every item of a library has, whatever its kind. */
 export interface LibraryItem extends Doc {
@@ -83,6 +88,11 @@ export const ofPlatform = {
   removed: false,
   createdAt: new Date('2024-01-01T12:00:00Z'),
   updatedAt: new Date('2024-01-01T12:00:00Z'),
+}
+
+/** What the platform's items say. English is the default: a search also finds the names that gyms use everywhere. */
+export function inAllLanguages<Value>(listed: readonly Value[]): PerLanguage<Value> {
+  return { default: listed[0]!, ...byLanguage(listed) }
 }
 
 /** How an editor writes a text: the same under the writer's language and for everybody else. */

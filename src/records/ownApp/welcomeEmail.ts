@@ -1,4 +1,4 @@
-import { languageOf, translate } from '@/texts'
+import { translate, wordsIn } from '@/texts'
 import { escaped } from '../links/webAddresses'
 import { businessName, type Professional } from '../people'
 import type { WelcomeEmail } from '../settings/preferences'
@@ -13,7 +13,7 @@ export const longestWelcome = { title: 200, content: 5000 }
 
 /** The e-mail of a professional who has written none. */
 export function getEmptyEmailInfo(professional: Professional, language: string) {
-  const texts = { en, es, de }[languageOf(language) ?? 'en']
+  const texts = wordsIn(language, { en, es, de })
   const say = (key: string) => translate(texts, key, { profName: businessName(professional) })
   return {
     emailEmptyTitle: say('customAppAaddon.TITLEEMAIL'),

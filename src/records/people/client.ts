@@ -82,9 +82,22 @@ export interface ClientPersonalData {
 }
 
 /** What a client has come for, in the words that records carry in every language. */
-export const clientServices = ['Entrenamiento', 'Nutrición', 'No especificado'] as const
+export const comesFor = {
+  training: 'Entrenamiento',
+  nutrition: 'Nutrición',
+  unknown: 'No especificado',
+} as const
+
+export const clientServices = Object.values(comesFor)
 
 export type ClientService = (typeof clientServices)[number]
+
+/** What records name, in every language, as the plan of whoever has none. */
+export const withoutPlan = {
+  /** The team has added him, and he has not been in the application yet. */
+  added: 'Añadido',
+  guest: 'Invitado',
+} as const
 
 /** With whom the client is, and by which plan. */
 export interface ClientSubscriptionData {
@@ -93,7 +106,7 @@ export interface ClientSubscriptionData {
   collaboratorId?: string[]
   /** The plan's state at the payment provider, or "activeGuest" for a client without a plan. */
   status?: string
-  /** Without a plan "Añadido" for a client whom the team has added, and "Invitado" once he is in the application. */
+  /** One of `withoutPlan`, or the plan's own. */
   plan_name?: string
   /** True once a plan has started. */
   planActive?: boolean

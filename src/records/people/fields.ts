@@ -46,7 +46,10 @@ const paymentsField = [
   ...within('subscriptionData', ['stripeCustomer', 'professionalId']),
 ]
 
-export const clientFields = { paymentsField }
+/** The ways to reach a client, for those alone who `maySeeClientInfo`; the address of his sign-up page can hold them too. */
+const contactFields = within('personalData', ['email', 'phone', 'prefix', 'originURL'])
+
+export const clientFields = { paymentsField, contactFields }
 
 function within(field: string, names: string[]): string[] {
   return names.map((name) => `${field}.${name}`)

@@ -1,5 +1,5 @@
 import type { ActivityType } from '../dashboard/recentTasks'
-import type { NutritionType, TaskType } from './tasks'
+import type { CalendarEvent, NutritionType, TaskOf, TaskType } from './tasks'
 
 export type AnyTaskType = TaskType | NutritionType
 
@@ -77,3 +77,24 @@ export const askedKinds = kindsWith(({ asked }) => asked)
 
 /** A message reaches the client in his chat, when its time has come. */
 export const kindsOfTheTeam = kindsWith(({ doneAs }) => doneAs === null)
+
+/** Its client says in the one form for results how it went. The others have a way of their own, or nothing to say. */
+const hasResultForm = {
+  workout: false,
+  cardio: true,
+  videoSession: true,
+  liveSession: true,
+  bodyStats: false,
+  bodyPhoto: false,
+  registerActivity: false,
+  programMsg: false,
+  programForm: false,
+  nextProgramStart: false,
+  archiveClient: false,
+} as const satisfies Record<TaskType, boolean>
+
+export type TaskWithResult = TaskOf<
+  { [Type in TaskType]: (typeof hasResultForm)[Type] extends true ? Type : never }[TaskType]
+>
+
+export const takesResult = (task: CalendarEvent): task is TaskWithResult => hasResultForm[task.type]

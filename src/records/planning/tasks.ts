@@ -129,16 +129,39 @@ export const TASK_LIMITS = { title: 200, text: 5000 }
 
 const placed = ['clientId', 'professionalId', 'type', 'title', 'date', 'completed', 'removed', 'createdAt']
 
-/** What a calendar needs of its records. A workout's items stay on disk until somebody opens it. */
+type ContentField = { [Type in TaskType]: keyof Contents[Type] }[TaskType]
+
+/** What a calendar shows of each: all, nothing, or parts. A workout's items stay on disk until somebody opens it. */
+const shownContent: Record<ContentField, boolean | string[]> = {
+  workout: ['_id', 'name', 'mode', 'resultGeneral'],
+  resultCardio: true,
+  payload: ['_id', 'participants', 'participantsLog', 'categorySession', 'sessionType', 'duration'],
+  cardioLibraryId: true,
+  cardioText: true,
+  image: true,
+  activity: true,
+  cardioImage: true,
+  videoSessionId: true,
+  url: true,
+  description: false,
+  duration: false,
+  notes: true,
+  result: false,
+  photo: true,
+  msgText: true,
+  content: true,
+  formId: true,
+  insertToday: false,
+  days: false,
+}
+
+/** What a calendar needs of its records. */
 export const planificationFields = {
   CalEvents: [
     ...placed,
-    ...['programOrigin', 'communityOriginName', 'photo', 'formId', 'msgText', 'content'],
-    ...['videoSessionId', 'url', 'notes'],
-    ...['cardioText', 'cardioLibraryId', 'resultCardio', 'image', 'activity', 'cardioImage'],
-    ...['workout._id', 'workout.name', 'workout.mode', 'workout.resultGeneral'],
-    ...['_id', 'participants', 'participantsLog', 'categorySession', 'sessionType', 'duration'].map(
-      (field) => `payload.${field}`,
+    ...['programOrigin', 'communityOriginName'],
+    ...Object.entries(shownContent).flatMap(([field, shown]) =>
+      Array.isArray(shown) ? shown.map((part) => `${field}.${part}`) : shown ? field : [],
     ),
   ],
   CalEventsNutrition: [

@@ -111,6 +111,8 @@ export interface Invoice extends ProviderRecord {
   currency: string
   /** Before the coupon. */
   subtotal: number
+  /** The part of a period that it is for, where the plan ends or is replaced before its end. */
+  share?: number
   coupon?: string
   total: number
   /** The part of the total that is tax. */

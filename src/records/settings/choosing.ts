@@ -2,8 +2,18 @@ import type { MethodContext } from '../method'
 import type { Preferences } from './preferences'
 
 /** Stores these of the caller's preferences, and leaves the others of their group as they are. */
-export function setPreferences<Group extends keyof Preferences>(
-  { store, professional, expectHeard }: Pick<MethodContext, 'store' | 'professional' | 'expectHeard'>,
+type Chooser = Pick<MethodContext, 'store' | 'professional' | 'expectHeard'>
+
+/** Stores a group whole: the compiler names the preference that its call leaves out. */
+export const setPreferences = <Group extends keyof Preferences>(
+  context: Chooser,
+  group: Group,
+  chosen: Preferences[Group],
+) => setSomePreferences(context, group, chosen)
+
+/** For a call that is about a part of its group. */
+export function setSomePreferences<Group extends keyof Preferences>(
+  { store, professional, expectHeard }: Chooser,
   group: Group,
   chosen: Partial<Preferences[Group]>,
 ): void {

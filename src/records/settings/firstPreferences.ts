@@ -1,3 +1,4 @@
+import { wordsIn } from '@/texts'
 import type { StoredPreferences } from './preferences'
 import de from './texts/de'
 import en from './texts/en'
@@ -5,8 +6,7 @@ import es from './texts/es'
 
 /** Stored with him in his language, for him to reword. */
 function firstObjectives(language: string) {
-  const { OBJ1, OBJ2, OBJ3, OBJ4, OBJ5, OBJ6 } = (language === 'en' ? en : language === 'de' ? de : es)
-    .profileprof.edit
+  const { OBJ1, OBJ2, OBJ3, OBJ4, OBJ5, OBJ6 } = wordsIn(language, { en, es, de }).profileprof.edit
   return { objective1: OBJ1, desc1: OBJ2, objective2: OBJ3, desc2: OBJ4, objective3: OBJ5, desc3: OBJ6 }
 }
 

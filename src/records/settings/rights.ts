@@ -8,7 +8,9 @@ import { preferencesOf, type CollaboratorRights } from './preferences'
  */
 export type TeamRight = (caller: Caller, leader: Professional | undefined) => boolean
 
-function grantedBy(field: Exclude<keyof CollaboratorRights, 'visibility'>): TeamRight {
+export type GrantedRight = Exclude<keyof CollaboratorRights, 'visibility'>
+
+export function grantedBy(field: GrantedRight): TeamRight {
   return ({ user }, leader) =>
     hasRole(user, 'professional') ||
     (hasRole(user, 'collaborator') && leader !== undefined && preferencesOf(leader).colab[field])

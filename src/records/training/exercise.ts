@@ -15,10 +15,6 @@ export interface ExerciseFields {
 
 export interface Exercise extends ExerciseFields, Omit<LibraryItem, 'name'> {}
 
-export function inLanguage<Value>(values: PerLanguage<Value>, language: string): Value {
-  return values[language as keyof typeof values] ?? values.default
-}
-
 /** The tags that an edit has added, then those that it has dropped. */
 export function tagDifference(before: readonly string[], after: readonly string[]): string[] {
   return [...after.filter((tag) => !before.includes(tag)), ...before.filter((tag) => !after.includes(tag))]

@@ -1,7 +1,5 @@
-import type { Language } from '@/texts'
-import type { PerLanguage } from '../library'
-
-type Names = readonly [en: string, es: string, de: string]
+import { byLanguage, type InEach, type Language } from '@/texts'
+import { inAllLanguages, type PerLanguage } from '../library'
 
 const muscles = {
   chest: ['chest', 'pecho', 'brust'],
@@ -21,7 +19,7 @@ const muscles = {
   adductors: ['adductors', 'aductores', 'adduktoren'],
   calves: ['calves', 'gemelos', 'waden'],
   fullBody: ['full body', 'cuerpo completo', 'ganzkörper'],
-} satisfies Record<string, Names>
+} satisfies Record<string, InEach>
 
 const equipment = {
   bodyweight: ['bodyweight', 'peso corporal', 'körpergewicht'],
@@ -39,7 +37,7 @@ const equipment = {
   suspension: ['suspension trainer', 'suspensión', 'schlingentrainer'],
   rope: ['rope', 'cuerda', 'seil'],
   roller: ['foam roller', 'rodillo', 'faszienrolle'],
-} satisfies Record<string, Names>
+} satisfies Record<string, InEach>
 
 const kinds = {
   strength: ['strength', 'fuerza', 'kraft'],
@@ -49,9 +47,9 @@ const kinds = {
   balance: ['balance', 'equilibrio', 'gleichgewicht'],
   mobility: ['mobility', 'movilidad', 'mobilität'],
   stretching: ['stretching', 'estiramiento', 'dehnung'],
-} satisfies Record<string, Names>
+} satisfies Record<string, InEach>
 
-const categories: [Names, Record<string, Names>][] = [
+const categories: [InEach, Record<string, InEach>][] = [
   [['Muscles', 'Músculos', 'Muskeln'], muscles],
   [['Equipment', 'Material', 'Geräte'], equipment],
   [['Kind of exercise', 'Tipo de ejercicio', 'Art der Übung'], kinds],
@@ -72,13 +70,11 @@ export const CATEGORY_EXERCISES_ORDER: Record<string, number> = Object.fromEntri
   categories.map(([[name]], place) => [name, place]),
 )
 
-const spoken = ([en, es, de]: Names) => ({ default: en, en, es, de })
-
-export const tagName = (key: TagKey, language: Language) => spoken(allTags[key])[language]
+export const tagName = (key: TagKey, language: Language) => byLanguage(allTags[key])[language]
 
 export function platformTags(): PlatformExerciseTag[] {
   return categories.flatMap(([category, tags]) =>
-    Object.values(tags).map((name) => ({ name: spoken(name), category: spoken(category) })),
+    Object.values(tags).map((name) => ({ name: inAllLanguages(name), category: inAllLanguages(category) })),
   )
 }
 

@@ -121,6 +121,7 @@ describe('who sees what', () => {
     const forStaff = (Object.keys(menus) as MenuName[]).filter((menu) => !forClients.includes(menu))
     const cases: [Viewer, MenuName[], string[]][] = [
       [client, forClients, ['signedIn', 'client']],
+      [collaborator, forStaff, ['signedIn', 'staff']],
       [
         { ...spaniard, validateColabContent: true },
         forStaff,

@@ -1,3 +1,4 @@
+import { frameParts } from '@/shell/pages/dialogs'
 import { paymentsMenuUsed, phoneMenuUsed, TRACKING_EVENTS } from './tracking'
 import type { SideMenuItem, Viewer } from './menu'
 
@@ -131,7 +132,11 @@ const sections: Record<SectionName, SideMenuItem[]> = {
       icon: 'receipt',
       see: forProfessionals,
     },
-    { ...paymentsPage('paymentsHelp', 'payments.general.NAVHELP', 'help'), icon: 'question' },
+    {
+      ...paymentsPage('paymentsHelp', 'payments.general.NAVHELP', 'help'),
+      icon: 'question',
+      see: (viewer) => viewer.isProfessional || viewer.mayAccessPayments,
+    },
   ],
 }
 
@@ -226,7 +231,7 @@ const club = (way?: 'bare'): SideMenuItem => ({
   icon: 'heart',
   href: 'pexoClubHome',
   isActiveRegex: 'pexoClub',
-  instead: () => void import('@/areas/club').then(({ openClub }) => openClub(way)),
+  instead: () => void frameParts.club().then(({ openClub }) => openClub(way)),
   see: forSpaniards,
 })
 const settings: SideMenuItem = {

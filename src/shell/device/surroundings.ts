@@ -1,7 +1,9 @@
+import type { Language } from '@/texts'
+
 const env = import.meta.env
 
 /** Where the service's terms stand in each language, when not on the application's own page. */
-export const LINK_TERMS: Record<string, string | undefined> = {
+export const LINK_TERMS: Record<Language, string | undefined> = {
   en: env.VITE_TERMS_EN,
   es: env.VITE_TERMS_ES,
   de: env.VITE_TERMS_DE,
@@ -14,7 +16,7 @@ export const QUELVO_MANAGER_LINKS_TOSTORES = {
 }
 
 /** The same for its privacy policy. */
-export const LINK_PRIVACY: Record<string, string | undefined> = {
+export const LINK_PRIVACY: Record<Language, string | undefined> = {
   en: env.VITE_PRIVACY_EN,
   es: env.VITE_PRIVACY_ES,
   de: env.VITE_PRIVACY_DE,

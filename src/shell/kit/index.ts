@@ -12,7 +12,7 @@ export {
 export { confirmedDeletion } from './alerts/deletion'
 export { copyText } from './text/copyText'
 export { openDialog } from './dialogs/dialogs'
-export { goBackHere, mayLeave, staysOnBack, wouldLose } from './dialogs/leaving'
+export { goBackHere, mayLeave, reloadWouldLose, staysOnBack, wouldLose } from './dialogs/leaving'
 export { answerOtherWindows, othersWouldLose } from './dialogs/otherWindows'
 export { openImageViewer } from './dialogs/imageViewer'
 export { callWhileLoading, startLoading, stopLoading } from './alerts/loading'
@@ -23,7 +23,14 @@ export { takeBackToast, toast, toastFailure } from './alerts/toasts'
 export { useAction, type Action } from './forms/useAction'
 export { tellSaved, useSaving } from './forms/useSaving'
 export type { Choice, FieldProps } from './forms/field'
-export { asksOfLoss, confirmedLoss, losesNothing, losesOnly, useUnsaved } from './forms/useUnsaved'
+export {
+  asksOfLoss,
+  confirmedLoss,
+  losesNothing,
+  losesOnly,
+  outlivesReload,
+  useUnsaved,
+} from './forms/useUnsaved'
 export { default as ActionButton } from './forms/actionButton.vue'
 export { default as ActionForm } from './forms/actionForm.vue'
 export { default as CheckField } from './forms/checkField.vue'

@@ -7,3 +7,9 @@ export const dialogs = {
   /** A workout as it would look on a calendar. True when somebody asks to edit it. */
   workoutPreview: () => import('@/areas/planning/viewer/workout/workoutPreview.vue'),
 }
+
+/** What the frame around every page shows of areas, by the same rule. */
+export const frameParts = {
+  firstSteps: () => import('@/areas/dashboard/firstSteps/verticalStepper.vue'),
+  club: () => import('@/areas/club/openClub'),
+}

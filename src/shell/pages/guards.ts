@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 import { parseQuery, type RouteLocationNormalized, type RouteLocationRaw, type Router } from 'vue-router'
 import { Session } from '@/realtime'
-import { hasRole, isStaff, mayAccessPayments, type Account } from '@/records'
+import { hasRole, isStaff, mayAccessPayments, type Account, type TeamRight } from '@/records'
 import { accountReady, isNewcomer, ownDoor, ownProfessional } from '@/shell/account/account'
 import { may } from '@/shell/account/preferences'
 import { toastFailure } from '@/shell/kit'
@@ -43,7 +43,8 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
     return { name }
   }
   await Promise.all([accountReady(), textsReady()])
-  if (group === 'seller' && !may(mayAccessPayments)) return { name: homeOf(user) }
+  const { right } = groups[group]
+  if (right && !may(right)) return { name: homeOf(user) }
   if (isNewcomer()) return pageOfSignUp(user)
   const isHalfKnown = typeof caller().professional?.registerInfo?.registerStage === 'number'
   if (isHalfKnown && isProfessional() && to.name !== 'completeProfileProfessionals')
@@ -53,9 +54,12 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
 /** A collaborator may lose the right to a page while he has it open. */
 export function leaveWithoutRight(router: Router): void {
   watch(
-    () => isCollaborator() && ownProfessional() !== undefined && !may(mayAccessPayments),
+    () => {
+      const { right } = groups[router.currentRoute.value.meta.group ?? 'exposed']
+      return right && isCollaborator() && ownProfessional() !== undefined && !may(right)
+    },
     (isBarred) => {
-      if (!isBarred || router.currentRoute.value.meta.group !== 'seller') return
+      if (!isBarred) return
       void router.replace({ name: 'home' })
       toastFailure(new Refusal('not-allowed'))
     },
@@ -75,16 +79,14 @@ function homeOf(user: Account): string {
   return isStaff(user) ? 'dashboardProfessional' : 'dashboardClient'
 }
 
-export function mayOpen(group: Group, user: Account | undefined): boolean {
-  switch (group) {
-    case 'exposed':
-      return true
-    case 'signedIn':
-      return user !== undefined
-    case 'staff':
-    case 'seller':
-      return isStaff(user)
-    default:
-      return hasRole(user, group)
-  }
+/** For whom the pages of each group are. A collaborator may need a right of his team besides. */
+const groups: Record<Group, { isFor(user: Account | undefined): boolean; right?: TeamRight }> = {
+  exposed: { isFor: () => true },
+  signedIn: { isFor: (user) => user !== undefined },
+  staff: { isFor: isStaff },
+  seller: { isFor: isStaff, right: mayAccessPayments },
+  professional: { isFor: (user) => hasRole(user, 'professional') },
+  client: { isFor: (user) => hasRole(user, 'client') },
 }
+
+export const mayOpen = (group: Group, user: Account | undefined) => groups[group].isFor(user)

@@ -1,6 +1,13 @@
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
-import { answerOtherWindows, goBackHere, mayLeave, staysOnBack, wouldLose } from '@/shell/kit'
+import {
+  answerOtherWindows,
+  goBackHere,
+  mayLeave,
+  reloadWouldLose,
+  staysOnBack,
+  wouldLose,
+} from '@/shell/kit'
 import { connection } from '@/shell/live'
 
 /**
@@ -38,7 +45,7 @@ export function guardLeaving(router: Router): void {
   })
 
   watch(staysOnBack, (stays) => stays && layDoorstep(router))
-  window.addEventListener('beforeunload', (event) => !isOver && wouldLose() && event.preventDefault())
+  window.addEventListener('beforeunload', (event) => !isOver && reloadWouldLose() && event.preventDefault())
   answerOtherWindows()
 }
 

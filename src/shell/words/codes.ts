@@ -1,3 +1,4 @@
+import { comesFor } from '@/records'
 import { t } from '@/shell/language'
 
 /** The words for the codes that records and the payment provider use; nothing for a code that has none. */
@@ -21,6 +22,12 @@ export const genderStringHelper = wordFor({
   man: 'clients.clientside.information.MALE',
   female: 'clients.clientside.information.FEMALE',
   woman: 'clients.clientside.information.FEMALE',
+})
+
+export const getServiceText = wordFor({
+  [comesFor.training]: 'modals.editclientprofile.TRAINNING',
+  [comesFor.nutrition]: 'generalwords.NUTRY',
+  [comesFor.unknown]: 'modals.editclientprofile.NOSPECIFIED',
 })
 
 export const modeStringHelper = wordFor({

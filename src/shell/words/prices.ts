@@ -1,4 +1,4 @@
-import { moneyText } from '@/records/figures/money'
+import { moneyText, type MoneyPlace } from '@/records/figures/money'
 import { t } from '@/shell/language'
 
 /** What is paid for a plan, by whichever record tells it. */
@@ -18,16 +18,16 @@ export function periodText({ frecuency }: Pick<Terms, 'frecuency'>): string {
 }
 
 /** "49.9€ a month", without what the first payment may cost. */
-export function renewalText(terms: Terms, write = moneyText): string {
-  return `${write(terms.price, terms.currency)} ${periodText(terms)}`
+export function renewalText(terms: Terms, place?: MoneyPlace): string {
+  return `${moneyText(terms.price, terms.currency, place)} ${periodText(terms)}`
 }
 
 /** What is paid first, and how it goes on: "20€", "the first time, then 49.9€ a month". */
-export function termsWords(terms: Terms, write = moneyText): [amount: string, words: string] {
+export function termsWords(terms: Terms, place?: MoneyPlace): [amount: string, words: string] {
   const { price, currency, firstMonthExtra } = terms
-  if (!firstMonthExtra) return [write(price, currency), periodText(terms)]
-  const then = `${t('clients.clientside.FIRSTMONTHAND')} ${renewalText(terms, write)}`
-  return [write(firstMonthExtra, currency), then]
+  if (!firstMonthExtra) return [moneyText(price, currency, place), periodText(terms)]
+  const then = `${t('clients.clientside.FIRSTMONTHAND')} ${renewalText(terms, place)}`
+  return [moneyText(firstMonthExtra, currency, place), then]
 }
 
 export const termsText = (terms: Terms) => termsWords(terms).join(' ')

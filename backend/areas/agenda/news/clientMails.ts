@@ -3,7 +3,7 @@ import type { LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { offsetIn, zoneName } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
-import { languageOf, type Language } from '@/texts'
+import { languageOf, wordsIn, type Language } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { pushSessionNews } from '@backend/areas/outside/notices'
@@ -218,7 +218,7 @@ function write(context: Context, client: Client, language: Language, news: News[
     sender,
     subject,
     text: [
-      greetings[language](asWritten(client.personalData.name)),
+      wordsIn(language, greetings)(asWritten(client.personalData.name)),
       opening,
       // German goes on in small letters after the greeting.
       ...further.map((text) => text.replace(/^./, (first) => first.toUpperCase())),
@@ -248,7 +248,7 @@ function partAbout(
     ...timeFor(context, client, language, session),
   }))
   const dates = times.map(({ title, day, hour }) => `${day}, ${hour}${titles.length > 1 ? `: ${title}` : ''}`)
-  const places = new Set(sessions.map(({ location }) => location || inPerson[language]))
+  const places = new Set(sessions.map(({ location }) => location || wordsIn(language, inPerson)))
   const isChoice = about === 'freePlace' && sessions.length > 1
   const page = isChoice ? 'reservas' : `sesion?session=${inOrder[0]!._id}`
   return paragraph(language, about, {

@@ -1,6 +1,8 @@
 import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
+import { refundable } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
+import { restSoldVoucher } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
@@ -27,7 +29,12 @@ export const managing = {
     who: teamLeader,
     args: [is.object({ invoiceId: is.id, stripeAccount: is.id, amount: is.whole(1) })],
     run(context, { invoiceId, stripeAccount, amount }) {
-      const note = namedAccount(context, stripeAccount).creditNotes.create(invoiceId, amount)
+      const { creditNotes, invoices } = namedAccount(context, stripeAccount)
+      const note = creditNotes.create(invoiceId, amount)
+      const invoice = invoices.get(invoiceId)!
+      // A plan goes on running.
+      if (refundable(invoice) === 0 && invoice.metadata.offerType === 'addon')
+        restSoldVoucher(context, invoice.metadata, invoice.created)
       announceRefund(context, context.professional)
       return note
     },

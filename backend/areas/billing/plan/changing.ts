@@ -1,4 +1,4 @@
-import { hasRole, refuse, type Client } from '@/records'
+import { hasRole, refuse, withoutPlan, type Client } from '@/records'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -52,7 +52,7 @@ export const changing = {
       checkIsHis(client, id)
       endSubscription(context, client._id)
       const forgotten = Object.fromEntries(fieldsOfPlan.map((field) => [field, undefined]))
-      writePlan(context, client._id, { ...forgotten, plan_name: 'Invitado', status: 'activeGuest' })
+      writePlan(context, client._id, { ...forgotten, plan_name: withoutPlan.guest, status: 'activeGuest' })
     },
   }),
 

@@ -32,10 +32,6 @@ function receiptsOf(context: ReadContext & Staff): Selector {
   return { owner: context.team, clientId: { $in: clients.map(({ _id }) => _id) } }
 }
 
-/** All but the client's address, for a collaborator who may not know it. */
-// prettier-ignore
-const withoutEmail = ['owner', 'clientId', 'clientName', 'clientSurname', 'products', 'disscount', 'tax', 'date', 'payMethod', 'state', 'information', 'total', 'currency']
-
 /** What people call the states, in each of our languages. */
 const stateWords: Record<ReceiptState, string> = {
   payed: 'payed paid pagado bezahlt',
@@ -71,7 +67,7 @@ export const lists = {
         {
           from: 'Receipts',
           where: { ...receiptsOf(context), $and },
-          fields: seesEmail ? undefined : withoutEmail,
+          fields: seesEmail ? undefined : { but: ['clientEmail'] },
           ...page,
           count: 'receiptsCountV1',
         },

@@ -1,4 +1,5 @@
 import { fromProvider, toProvider } from '@/records'
+import type { PlannedWork } from '@/records/clients/removed'
 import { taskKinds } from '@/records/planning'
 import type { ReportSettings } from '@/records/sales/payments'
 import { toSeconds, type Invoice, type Trainer } from '@/records/sales/provider'
@@ -75,22 +76,41 @@ function payFor(payments: Invoice[], isFirst: (invoice: Invoice) => boolean, set
     numNutriPlan = '',
   } = settings[metadata.offerId] ?? {}
   const priceOf = (invoice: Invoice) => Number((isFirst(invoice) && colabFirstPrice) || colabPrice)
-  const pay = payments.reduce((sum, invoice) => sum + toProvider(priceOf(invoice), currency), 0)
+  const sumOf = (of: (invoice: Invoice) => number) => payments.reduce((sum, invoice) => sum + of(invoice), 0)
+  const periods = sumOf(({ share = 1 }) => share)
+  const pay = sumOf((invoice) => toProvider(priceOf(invoice) * (invoice.share ?? 1), currency))
   return {
     plan: description,
     payments: payments.length,
     currency: currency.toUpperCase(),
     pay: fromProvider(pay, currency),
-    tasksAgreed: payments.length * Number(numTask),
-    dietsAgreed: payments.length * Number(numNutriPlan),
+    tasksAgreed: Math.round(periods * Number(numTask)),
+    dietsAgreed: Math.round(periods * Number(numNutriPlan)),
   }
 }
 
 function workFor({ store }: ReadContext, clientId: string, { from, to }: Required<Period>) {
-  const where = { clientId, date: { $gte: from, $lte: to }, removed: { $ne: true } }
-  const days = store.CalEventsNutrition.find({ ...where, type: 'nutritionPlan' })
+  const isWithin = ({ date }: { date: Date }) => date >= from && date <= to
+  const { tasks, diets } =
+    store.RemovedClients.get(clientId)?.planned ?? plannedFor(store, clientId, { $gte: from, $lte: to })
   return {
-    tasksPlanned: store.CalEvents.find(where).filter(({ type }) => taskKinds[type].asked).length,
-    dietsPlanned: new Set(days.map(({ nutritionPlanId }) => nutritionPlanId)).size,
+    tasksPlanned: tasks.filter((date) => isWithin({ date })).length,
+    dietsPlanned: new Set(diets.filter(isWithin).map(({ nutritionPlanId }) => nutritionPlanId)).size,
+  }
+}
+
+/** It outlives a client who is deleted, for the reports of the months in which he was there. */
+export function plannedFor(
+  { CalEvents, CalEventsNutrition }: ReadContext['store'],
+  clientId: string,
+  date: { $gte?: Date; $lte: Date },
+): PlannedWork {
+  const where = { clientId, date, removed: { $ne: true } }
+  return {
+    tasks: CalEvents.find(where).flatMap(({ type, date }) => (taskKinds[type].asked ? [date] : [])),
+    diets: CalEventsNutrition.find({ ...where, type: 'nutritionPlan' }).map(({ date, nutritionPlanId }) => ({
+      date,
+      nutritionPlanId,
+    })),
   }
 }

@@ -1,7 +1,7 @@
 import type { Account } from '@/records'
 import type { CsvRow } from '@/records/figures/csv'
+import { byLanguage, wordsIn, type InEach } from '@/texts'
 
-/** In English, Spanish and German. */
 const headings = {
   invoice: ['Invoice', 'Factura', 'Rechnung'],
   creditNote: ['Credit note', 'Abono', 'Gutschrift'],
@@ -24,14 +24,14 @@ const headings = {
   tasksPlanned: ['Tasks planned', 'Tareas planificadas', 'Geplante Aufgaben'],
   dietsAgreed: ['Nutrition plans agreed', 'Planes de nutrición acordados', 'Vereinbarte Ernährungspläne'],
   dietsPlanned: ['Nutrition plans scheduled', 'Planes de nutrición programados', 'Geplante Ernährungspläne'],
-}
+} satisfies Record<string, InEach>
 
 export type ReportRow = Partial<Record<keyof typeof headings, string | number>>
 
 /** The rows under the headings of their reader's language. */
 export function headedFor({ profile }: Account, rows: ReportRow[]): CsvRow[] {
-  const place = Math.max(0, ['en', 'es', 'de'].indexOf(profile.language ?? ''))
-  const heading = (column: string) => headings[column as keyof typeof headings][place]
+  const heading = (column: string) =>
+    wordsIn(profile.language, byLanguage(headings[column as keyof typeof headings]))
   return rows.map((row) =>
     Object.fromEntries(Object.entries(row).map(([column, cell]) => [heading(column), cell])),
   )

@@ -1,11 +1,11 @@
-import { formatNameMobile, isStaff, type Client } from '@/records'
+import { formatNameMobile, isStaff, priceText, type Client } from '@/records'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { zoneOf } from '@/records/planning'
 import { afterCoupon, type Invoice } from '@/records/sales/provider'
 import { dailyRation, informClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
-import { priceText, termsText } from '@backend/areas/sales/offers/terms'
+import { termsText } from '@backend/areas/sales/offers/terms'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 

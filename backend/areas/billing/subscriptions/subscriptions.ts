@@ -22,14 +22,15 @@ import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
-    const client = context.store.Clients.get(clientId)
-    const id = client?.subscriptionData.stripeSubscription
-    if (!id) return
-    if (context.settings.hasPaymentService) {
-      const { archivedAt } = client.subscriptionData
+    const { store, settings, now } = context
+    if (!store.Clients.get(clientId)?.subscriptionData.stripeSubscription) return
+    if (settings.hasPaymentService) {
+      beginNextPlan(context, clientId)
+      const client = store.Clients.get(clientId)!
       const account = accountFor(context, client)
       customerOf(context, account, client)
-      const subscription = account.subscriptions.catchUp(id, archivedAt && toSeconds(archivedAt))
+      const id = client.subscriptionData.stripeSubscription!
+      const subscription = account.subscriptions.catchUp(id, lastDayOf(context, client))
       takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
@@ -37,34 +38,44 @@ const subscriptionFallsDue = job({
         subscription.status === 'active' && fromSeconds(subscription.current_period_end) > paidUntil!
       if (isRenewed) pushClientNews(context, 'renewal', clientId, plan_name)
     } else {
-      context.schedule(subscriptionFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
+      context.schedule(subscriptionFallsDue, clientId, new Date(now.getTime() + dayMs), clientId)
     }
   },
 })
 
-/** If its card is declined, he keeps the plan that he has, as whoever buys one on the spot. */
 const nextPlanFallsDue = job({
   run(context, clientId: string): void {
-    const client = context.store.Clients.get(clientId)
-    const next = client?.subscriptionData.nextPlan
-    if (!next) return
-    if (!context.settings.hasPaymentService) {
-      context.schedule(nextPlanFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
-      return
-    }
-    const account = accountFor(context, client)
-    customerOf(context, account, client)
-    const { archivedAt } = client.subscriptionData
-    const subscription = account.subscriptions.catchUp(next.subscription, archivedAt && toSeconds(archivedAt))
-    if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
-      writePlan(context, clientId, { nextPlan: undefined })
-      takeUp(context, client, context.store.SubscriptionPlans.get(next.id)!, subscription, context.now)
-    } else {
-      dropNextPlan(context, client)
-      mailKeptPlan(context, client, next)
-    }
+    if (context.settings.hasPaymentService) beginNextPlan(context, clientId)
+    else context.schedule(nextPlanFallsDue, clientId, new Date(context.now.getTime() + dayMs), clientId)
   },
 })
+
+/** If its day has come. When its card is declined, he keeps the plan that he has, as whoever buys one on the spot. */
+function beginNextPlan(context: Context, clientId: string): void {
+  const client = context.store.Clients.get(clientId)
+  const next = client?.subscriptionData.nextPlan
+  if (!next || startOfNextPlan(context, client)! > toSeconds(context.now)) return
+  const account = accountFor(context, client)
+  customerOf(context, account, client)
+  const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
+  if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
+    writePlan(context, clientId, { nextPlan: undefined })
+    takeUp(context, client, context.store.SubscriptionPlans.get(next.id)!, subscription, context.now)
+  } else {
+    dropNextPlan(context, client)
+    mailKeptPlan(context, client, next)
+  }
+}
+
+const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) => archivedAt && toSeconds(archivedAt)
+
+const startOfNextPlan = (context: Context, client: Client) =>
+  accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')
+    ?.starts_at
+
+/** A renewal pays no further than to where he leaves, or takes up another plan. */
+const lastDayOf = (context: Context, client: Client) =>
+  Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
 export const subscriptions = {
   subscriptionFallsDue,

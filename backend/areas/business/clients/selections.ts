@@ -42,14 +42,14 @@ export function membersOf({ store, team }: Asking) {
 
 export type Members = ReturnType<typeof membersOf>
 
+const isDeleted = ({ removedAt }: Member, { $lt }: Span) => removedAt !== undefined && removedAt < $lt
+
 export const inSeries: Record<EvolutionSeries, (member: Member, span: Span) => boolean> = {
   new: ({ createdAt }, span) => isWithin(span, createdAt),
   /** Those who were there at its end. */
-  total: (member, { $lt }) =>
-    member.createdAt < $lt &&
-    !(member.removedAt && member.removedAt < $lt) &&
-    !absencesAt($lt, member).length,
-  archived: (member, span) => !member.removedAt && !!archivedWithin(member, span),
+  total: (member, span) =>
+    member.createdAt < span.$lt && !isDeleted(member, span) && !absencesAt(span.$lt, member).length,
+  archived: (member, span) => !isDeleted(member, span) && !!archivedWithin(member, span),
   removed: ({ removedAt }, span) => isWithin(span, removedAt),
 }
 

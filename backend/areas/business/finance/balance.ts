@@ -3,9 +3,9 @@ import { sumOfMoney, type ReceiptState } from '@/records/receipts'
 import type { SaleMetadata } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { method } from '@backend/engine'
-import { daysOf, isWithin, oneDay, period, spanOf, spanOfDay } from '../period'
+import { daysOf, isWithin } from '../period'
 import { population, sampleAmount } from '../samples'
-import { booksOf, buyerOf, receiptsOf, totalOf } from './entries'
+import { booksOf, buyerOf, currenciesIn, financeDay, financePeriod, receiptsOf, totalOf } from './entries'
 
 /** `sample` is the group's share of a sample day. */
 const groups = {
@@ -19,10 +19,10 @@ const groups = {
 function dayList(group: BalanceGroup, only?: SaleMetadata['offerType']) {
   return method({
     who: teamLeader,
-    args: [oneDay],
-    run(context, { date }) {
-      const books = booksOf(context, spanOfDay(context, date))
-      return books[group]()
+    args: [financeDay],
+    run(context, day) {
+      const books = booksOf(context, day)
+      return books(group)
         .filter(({ offerType }) => !only || offerType === only)
         .map((entry) => ({
           ...buyerOf(context, entry),
@@ -38,23 +38,23 @@ export const balance = {
   /** In units. What was given back is not taken off the sales: it has its own figure. */
   getFinanceIndicators: method({
     who: teamLeader,
-    args: [period],
+    args: [financePeriod],
     run(context, asked) {
-      const span = spanOf(context, asked)
-      const books = booksOf(context, span)
-      const totalQuelvoSells = totalOf(books.sales()) / 100
-      const receipts = receiptsOf(context, span)
-      const sumOf = (asked: ReceiptState) =>
-        sumOfMoney(receipts.map(({ state, total }) => (state === asked ? total : 0)))
+      const books = booksOf(context, asked)
+      const totalQuelvoSells = totalOf(books('sales')) / 100
+      const receipts = receiptsOf(context, asked)
+      const sumOf = (wanted: ReceiptState) =>
+        sumOfMoney(receipts.map(({ state, total }) => (state === wanted ? total : 0)))
       const totalExternalSells = sumOf('payed')
       return {
         totalSells: sumOfMoney([totalQuelvoSells, totalExternalSells]),
         totalQuelvoSells,
         totalExternalSells,
         totalRefundsAndUnPaid: sumOfMoney([
-          totalOf([...books.Reembolsos(), ...books.unpaid()]) / 100,
+          totalOf([...books('Reembolsos'), ...books('unpaid')]) / 100,
           sumOf('pending'),
         ]),
+        currencies: currenciesIn(context, asked),
       }
     },
   }),
@@ -62,10 +62,10 @@ export const balance = {
   /** In hundredths, and signed, so that a day's balance is the plain sum of its groups. */
   getFinanceQuelvoBalance: method({
     who: teamLeader,
-    args: [period],
+    args: [financePeriod],
     run(context, asked) {
-      const books = booksOf(context, spanOf(context, asked))
-      const filled = balanceGroups.map((name) => ({ name, ...groups[name], entries: books[name]() }))
+      const books = booksOf(context, asked)
+      const filled = balanceGroups.map((name) => ({ name, ...groups[name], entries: books(name) }))
       const isOwn = filled.some(({ entries }) => entries.length > 0)
       const rows = daysOf(context, asked).map((day, place) => ({
         date: day.date,

@@ -3,21 +3,34 @@ import type { BalanceGroup } from '@/records/business'
 import type { Receipt } from '@/records/receipts'
 import { fromSeconds, isOwed, type SaleMetadata } from '@/records/sales/provider'
 import type { Staff, StaffContext } from '@backend/access'
+import { is, type Taken } from '@backend/engine'
 import { paymentAccountOf, type InvoiceFigures } from '@backend/outside/payments'
 import { sumOf } from '../arithmetic'
-import { isWithin, type Asking, type Span } from '../period'
+import { isWithin, periodFields, spanOf, type Asking, type Span } from '../period'
+
+/** Amounts in different currencies make no sum, so all figures are of one: of that he sells in, unless another is named. */
+const inCurrency = { currency: is.optional(is.text(10)) }
+export const financeFields = { ...periodFields, ...inCurrency }
+export const financePeriod = is.object(financeFields)
+export const financeDay = is.made(is.object({ date: is.moment, ...inCurrency }), ({ date, currency }) => ({
+  from: date,
+  to: date,
+  currency,
+}))
+
+type Asked = Taken<typeof financePeriod>
 
 /** One thing that has happened on the payment account. Every figure of the sales is a sum of these. */
 export interface Entry extends SaleMetadata {
   date: Date
+  currency: string
   /** Never negative, and hundredths in every currency. */
   hundredths: number
   productName: string
   coupon?: string
 }
 
-/** Amounts in different currencies make no sum, so all figures are of the one that he sells in. */
-const currencyOf = ({ professional }: Staff) => preferencesOf(professional).payments.currency
+const ownCurrency = ({ professional }: Staff) => preferencesOf(professional).payments.currency
 
 const hundredthsOf = (units: number) => Math.round(units * 100)
 
@@ -28,28 +41,28 @@ const entryOf = (invoice: InvoiceFigures, amount = invoice.total, created = invo
   offerId: invoice.metadata.offerId,
   offerType: invoice.metadata.offerType,
   date: fromSeconds(created),
+  currency: invoice.currency,
   hundredths: hundredthsOf(fromProvider(amount, invoice.currency)),
   productName: invoice.description,
   coupon: invoice.coupon,
 })
 
+type Part = BalanceGroup | 'sales' | 'unpaid'
+
 /** What the account holds for a span of days, the newest first. Without an account there is nothing in it. */
-export function booksOf(context: StaffContext, span: Span) {
+function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[]> {
   const account = paymentAccountOf(context, context.professional)
-  const own = currencyOf(context)
   const period = { from: span.$gte, to: new Date(span.$lt.getTime() - 1) }
   // A trial begins with an invoice of nothing, which is no sale.
-  const invoices = (account?.invoices.figures(period) ?? []).filter(
-    (one) => one.currency === own && one.subtotal > 0,
-  )
+  const invoices = (account?.invoices.figures(period) ?? []).filter(({ subtotal }) => subtotal > 0)
   const paid = invoices.filter(({ status }) => status === 'paid')
   const isRenewal = ({ billing_reason }: InvoiceFigures) => billing_reason === 'subscription_cycle'
   const entries = (some: InvoiceFigures[]) => some.map((invoice) => entryOf(invoice))
 
   const refunds = () =>
-    (account?.creditNotes.list(period) ?? [])
-      .filter(({ currency }) => currency === own)
-      .map(({ invoice, amount, created }) => entryOf(account!.invoices.get(invoice)!, amount, created))
+    (account?.creditNotes.list(period) ?? []).map(({ invoice, amount, created }) =>
+      entryOf(account!.invoices.get(invoice)!, amount, created),
+    )
 
   /** On the day a plan ends, with the price that no longer comes in. One that never got going is no loss. */
   const cancellations = () =>
@@ -58,11 +71,12 @@ export function booksOf(context: StaffContext, span: Span) {
         if (!ended_at || !isWithin(span, fromSeconds(ended_at))) return []
         const plan = context.store.SubscriptionPlans.get(metadata.offerId)
         const hasRun = periods > 1 || account!.invoices.get(latest_invoice ?? '')?.status === 'paid'
-        if (!hasRun || plan?.currency !== own) return []
+        if (!hasRun || !plan) return []
         return [
           {
             ...metadata,
             date: fromSeconds(ended_at),
+            currency: plan.currency,
             hundredths: hundredthsOf(plan.price),
             productName: plan.name,
           },
@@ -70,17 +84,21 @@ export function booksOf(context: StaffContext, span: Span) {
       },
     )
 
-  const groups: Record<BalanceGroup, () => Entry[]> = {
+  return {
     Nuevos: () => entries(paid.filter((invoice) => !isRenewal(invoice))),
     Renovaciones: () => entries(paid.filter(isRenewal)),
     Reembolsos: refunds,
     Cancelaciones: cancellations,
-  }
-  return {
-    ...groups,
     sales: () => entries(paid),
     unpaid: () => entries(invoices.filter(isOwed)),
   }
+}
+
+/** Answers each part of the sales. */
+export function booksOf(context: StaffContext, asked: Asked): (part: Part) => Entry[] {
+  const { currency = ownCurrency(context) } = asked
+  const all = entriesIn(context, spanOf(context, asked))
+  return (part) => all[part]().filter((entry) => entry.currency === currency)
 }
 
 /** A sale outlives its buyer, who then leaves only his name. */
@@ -93,10 +111,24 @@ export function buyerOf({ store }: Asking, { clientId }: Entry) {
   }
 }
 
+const newestFirst = { sort: { date: -1 } } as const
+
 /** Paid or not, the newest first. */
-export function receiptsOf(context: Asking, date: Span): Receipt[] {
+export function receiptsOf(context: Asking, asked: Asked): Receipt[] {
+  const { currency = ownCurrency(context) } = asked
   return context.store.Receipts.find(
-    { owner: context.team, date, currency: currencyOf(context) },
-    { sort: { date: -1 } },
+    { owner: context.team, date: spanOf(context, asked), currency },
+    newestFirst,
   )
+}
+
+/** In which money has moved, the one that he sells in first; and that one where none has. */
+export function currenciesIn(context: StaffContext, asked: Asked): string[] {
+  const span = spanOf(context, asked)
+  const entries = Object.values(entriesIn(context, span)).flatMap((part) => part())
+  const receipts = context.store.Receipts.find({ owner: context.team, date: span }, newestFirst)
+  const moved = new Set([...entries, ...receipts].map(({ currency }) => currency))
+  const own = ownCurrency(context)
+  const others = [...moved].filter((currency) => currency !== own)
+  return moved.has(own) || others.length === 0 ? [own, ...others] : others
 }

@@ -1,9 +1,9 @@
 import { getRegex } from '@/records'
 import { pageFields, searchText, teamLeader } from '@backend/access'
 import { is, method } from '@backend/engine'
-import { daysOf, pageFrom, paging, periodFields, spanOf, type Asking } from '../period'
+import { daysOf, pageFrom, paging, type Asking } from '../period'
 import { population, sampleOffers } from '../samples'
-import { booksOf, buyerOf, totalOf, type Entry } from './entries'
+import { booksOf, buyerOf, financeFields, totalOf, type Entry } from './entries'
 
 /** One row for each plan or product, under the name that it has today. */
 function offersOf({ store }: Asking, sales: Entry[]) {
@@ -23,10 +23,10 @@ export const offers = {
   getFinanceQuelvoProductPlan: method({
     who: teamLeader,
     args: [
-      is.object({ ...periodFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText }),
+      is.object({ ...financeFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText }),
     ],
     run(context, asked) {
-      const sold = offersOf(context, booksOf(context, spanOf(context, asked)).sales())
+      const sold = offersOf(context, booksOf(context, asked)('sales'))
       if (sold.length === 0) {
         const rows = sampleOffers(context.language)
         return { ...population(false), rows, totalItems: rows.length }
@@ -47,10 +47,9 @@ export const offers = {
 
   getFinanceQuelvoProductPlanList: method({
     who: teamLeader,
-    args: [is.object({ ...periodFields, ...paging, type: is.ignored(), elementId: is.id })],
+    args: [is.object({ ...financeFields, ...paging, type: is.ignored(), elementId: is.id })],
     run(context, asked) {
-      const books = booksOf(context, spanOf(context, asked))
-      const sales = books.sales().filter(({ offerId }) => offerId === asked.elementId)
+      const sales = booksOf(context, asked)('sales').filter(({ offerId }) => offerId === asked.elementId)
       const productsPurchased = pageFrom(sales, asked).map((sale) => ({
         ...buyerOf(context, sale),
         price: sale.hundredths / 100,

@@ -3,21 +3,9 @@ import { RECEIPT_STATES, sumOfMoney, type Receipt } from '@/records/receipts'
 import { teamLeader } from '@backend/access'
 import { is, query } from '@backend/engine'
 import { percentOf } from '../arithmetic'
-import {
-  daysOf,
-  isWithin,
-  oneDay,
-  pageFrom,
-  paging,
-  period,
-  periodFields,
-  spanOf,
-  spanOfDay,
-  type Asking,
-  type Span,
-} from '../period'
+import { daysOf, isWithin, pageFrom, paging, type Asking } from '../period'
 import { population, sampleAmount, sampleReceipts } from '../samples'
-import { receiptsOf } from './entries'
+import { financeDay, financeFields, financePeriod, receiptsOf } from './entries'
 
 const states = [
   { type: 'payed', color: '#2a9d8f' },
@@ -41,16 +29,16 @@ function rowOf({ store }: Asking, receipt: Receipt) {
 }
 
 /** Nobody has sold what nobody has paid for yet. */
-const salesOf = (context: Asking, span: Span) =>
-  receiptsOf(context, span).filter(({ state }) => state === 'payed')
+const salesOf = (...asked: Parameters<typeof receiptsOf>) =>
+  receiptsOf(...asked).filter(({ state }) => state === 'payed')
 
 /** What was sold outside the payment provider, in units. */
 export const receipts = {
   getFinanceExternalSells: query({
     who: teamLeader,
-    args: [period],
+    args: [financePeriod],
     run(context, asked) {
-      const all = salesOf(context, spanOf(context, asked))
+      const all = salesOf(context, asked)
       const isOwn = all.length > 0
       const rows = daysOf(context, asked).map((day, place) => ({
         date: day.date,
@@ -62,17 +50,17 @@ export const receipts = {
 
   getFinanceExternalSellsList: query({
     who: teamLeader,
-    args: [oneDay],
-    run: (context, { date }) => ({
-      sellsByDate: salesOf(context, spanOfDay(context, date)).map((receipt) => rowOf(context, receipt)),
+    args: [financeDay],
+    run: (context, day) => ({
+      sellsByDate: salesOf(context, day).map((receipt) => rowOf(context, receipt)),
     }),
   }),
 
   getFinanceExternalReceipt: query({
     who: teamLeader,
-    args: [period],
+    args: [financePeriod],
     run(context, asked) {
-      const all = receiptsOf(context, spanOf(context, asked))
+      const all = receiptsOf(context, asked)
       const isOwn = all.length > 0
       const sums = states.map(({ type, color }) => ({
         type,
@@ -89,9 +77,9 @@ export const receipts = {
 
   getFinanceExternalReceiptList: query({
     who: teamLeader,
-    args: [is.object({ ...periodFields, ...paging, type: is.oneOf(RECEIPT_STATES) })],
+    args: [is.object({ ...financeFields, ...paging, type: is.oneOf(RECEIPT_STATES) })],
     run(context, asked) {
-      const found = receiptsOf(context, spanOf(context, asked)).filter(({ state }) => state === asked.type)
+      const found = receiptsOf(context, asked).filter(({ state }) => state === asked.type)
       return {
         rows: pageFrom(found, asked).map((receipt) => rowOf(context, receipt)),
         cantDays: daysOf(context, asked).length,

@@ -1,4 +1,4 @@
-import { fullName, getRegex, preferencesOf, signLast, type ListPage } from '@/records'
+import { fullName, getRegex, preferencesOf, moneyText, type ListPage } from '@/records'
 import { wholePhone } from '@/records/clients/profile'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
@@ -133,7 +133,7 @@ function rewardRow(context: Asking, { _id, referedClientId, reward }: ReferredCl
     id: _id,
     fullname: name,
     client: { name, image: context.store.Clients.get(referedClientId)?.imgId ?? '' },
-    reward: signLast(reward.amount.toFixed(2), reward.currency),
+    reward: moneyText(reward.amount.toFixed(2), reward.currency, 'campaigns'),
     rewardType: reward.type,
     rewardPaid: reward.paid,
   }

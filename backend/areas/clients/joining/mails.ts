@@ -1,7 +1,7 @@
 import type { Professional } from '@/records'
 import { formatTitleEmailInvitation } from '@/records/ownApp'
 import type { SubscriptionPlan } from '@/records/sales'
-import { languageOf, translate } from '@/texts'
+import { translate, wordsIn } from '@/texts'
 import { termsText } from '@backend/areas/sales/offers/terms'
 import { mailsIn, type Context, type Mail } from '@backend/engine'
 
@@ -51,7 +51,7 @@ export function clientInvitation(
     name,
     language,
   )
-  const words = ways[languageOf(language) ?? 'en']
+  const words = wordsIn(language, ways)
   const way = plan
     ? translate(words, 'plan', { plan: plan.name, terms: termsText(language, plan) })
     : words[to]

@@ -4,6 +4,7 @@ import {
   mayAddClients,
   refuse,
   weightMetricId,
+  withoutPlan,
   type Account,
   type Client,
   type ClientPersonalData,
@@ -65,7 +66,7 @@ export const newClients = {
         personalData: { name, surname, email, gender, services, ...(birthdate && { birthdate }) },
         subscriptionData: {
           collaboratorId: [...new Set(collaboratorId)],
-          plan_name: 'Añadido',
+          plan_name: withoutPlan.added,
           pendingInvitation: true,
         },
       })

@@ -1,39 +1,70 @@
-import { clientServices, hasRole, mayEditClientInfo, maySeeClientInfo, refuse, type Client } from '@/records'
+import {
+  clientServices,
+  hasRole,
+  mayEditClientInfo,
+  maySeeClientInfo,
+  refuse,
+  type Client,
+  type ClientPersonalData,
+} from '@/records'
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
 import { bodyMeasure, checkName, ownClient, personName, signedIn, staffWho, tagNames } from '@backend/access'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
-import { is, method, type Context } from '@backend/engine'
-import type { Taken } from '@backend/engine/shapes'
+import { is, method, type Context, type Shape, type Taken } from '@backend/engine'
 import { validAddress } from '../joining/addresses'
 import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
-
-const orEmpty = is.exactly('')
 
 const typedLimit = is.made(is.text(7), (typed) => {
   if (!/^(-?\d+)?$/.test(typed)) refuse('invalid-argument')
   return typed ? Math.max(Number(typed), noChatLimit) : undefined
 })
 
-/** What is left out stays as it is. */
-const accountUpdate = is.object({
-  _id: ownClient,
+/** These are written by calls of their own. */
+type Apart =
+  | 'email'
+  | 'prefix'
+  | 'services'
+  | 'activityFactor'
+  | 'parQ'
+  | 'forms'
+  | 'initialForm'
+  | 'initialFormCompleted'
+  | 'initialFormCompletedDate'
+  | 'demo'
+
+/** What he is, as the fields of `personalData` that it is stored in. */
+const personalData = {
   name: is.optional(personName),
-  surname: is.optional(is.made(is.text(100), checkName)),
-  fullName: is.ignored(),
+  surname: is.optional(is.made(is.text(100), (typed) => checkName(typed).trim())),
   nickName: is.optional(is.text(100)),
-  birthdate: is.optional(is.either([orEmpty, is.day])),
   notes: is.optional(is.text(5000)),
-  phone: is.optional(is.text(30)),
-  height: bodyMeasure('height'),
-  language: is.optional(is.text(20)),
+  birthdate: is.made(is.optional(is.either([is.exactly(''), is.day])), (day) =>
+    day ? new Date(day) : day === '' ? null : undefined,
+  ),
+  phone: is.optional(is.made(is.text(30), (typed) => typed.trim())),
   gender: is.optional(is.oneOf(['', 'female', 'male'])),
-  mode: is.optional(is.oneOf(clientModes)),
-  numLimitChat: is.optional(typedLimit),
   injuries: is.optional(is.text(5000)),
   allergies: is.optional(is.list(is.text(200), 50)),
+} satisfies Record<Exclude<keyof ClientPersonalData, Apart>, Shape>
+
+type PersonalField = keyof typeof personalData
+
+/** All else is for both to say, the client and whoever in his team edits clients. */
+const saidByTeam: PersonalField[] = ['gender', 'injuries', 'allergies']
+const saidWithContact: PersonalField[] = ['birthdate', 'phone']
+
+/** What is left out stays as it is. */
+const accountUpdate = is.object({
+  ...personalData,
+  _id: ownClient,
+  fullName: is.ignored(),
+  height: bodyMeasure('height'),
+  language: is.optional(is.text(20)),
+  mode: is.optional(is.oneOf(clientModes)),
+  numLimitChat: is.optional(typedLimit),
   email: is.optional(validAddress),
   archivedAt: is.optional(is.moment),
 })
@@ -55,15 +86,14 @@ export const account = {
       context.expectHeard(client)
       if (photoId) changePhoto(context, client, photoId)
       if (context.client) {
-        change(context, client, { ...aboutHim(update), ...contactData(update) })
+        change(context, client, aboutHim(update, saidByTeam))
         const language = languageOf(update.language)
         if (language) context.store.Users.update(context.user._id, { 'profile.language': language })
         return
       }
       const team = { ...context, ...staffWho(mayEditClientInfo)(context) }
       change(context, client, {
-        ...aboutHim(update),
-        ...(maySeeClientInfo(team, team.leader) && contactData(update)),
+        ...aboutHim(update, maySeeClientInfo(team, team.leader) ? [] : saidWithContact),
         ...filedByTeam(update),
         'personalData.services': services && servicesToStore(services),
       })
@@ -89,40 +119,23 @@ function change(context: Context, { _id }: Client, fields: Record<string, unknow
   keepBirthdays(context, _id)
 }
 
-function aboutHim({ _id: { personalData }, name, surname, nickName, notes, height }: AccountUpdate) {
-  const names = [name ?? personalData.name, surname ?? personalData.surname]
+function aboutHim(update: AccountUpdate, closed: PersonalField[]) {
+  const { _id: client, height, phone } = update
+  const open = (Object.keys(personalData) as PersonalField[]).filter((field) => !closed.includes(field))
+  if (phone && open.includes('phone') && !checkPhoneField(phone, client.personalData.phone))
+    refuse('invalid-argument', { at: '0.phone' })
+  const { name = client.personalData.name, surname = client.personalData.surname } = update
   return {
-    'personalData.name': name,
-    'personalData.surname': surname?.trim(),
-    'personalData.fullName': names.map((part) => part.trim().toLowerCase()).join(' '),
-    'personalData.nickName': nickName,
-    'personalData.notes': notes,
+    ...Object.fromEntries(open.map((field) => [`personalData.${field}`, update[field]])),
+    'personalData.fullName': [name, surname].map((part) => part.trim().toLowerCase()).join(' '),
     'evolution.height': height,
   }
 }
 
-function contactData({ _id: { personalData }, phone, birthdate }: AccountUpdate) {
-  if (phone && !checkPhoneField(phone, personalData.phone)) refuse('invalid-argument', { at: '0.phone' })
-  return {
-    'personalData.phone': phone?.trim(),
-    'personalData.birthdate': birthdate === '' ? null : birthdate && new Date(birthdate),
-  }
-}
-
-function filedByTeam({
-  _id: { subscriptionData },
-  gender,
-  injuries,
-  allergies,
-  mode,
-  numLimitChat,
-}: AccountUpdate) {
+function filedByTeam({ _id: { subscriptionData }, mode, numLimitChat }: AccountUpdate) {
   // A new limit starts with all its messages; an unchanged one gives none back.
   const isNewLimit = numLimitChat !== undefined && numLimitChat !== subscriptionData.configChat?.numLimitChat
   return {
-    'personalData.gender': gender,
-    'personalData.injuries': injuries,
-    'personalData.allergies': allergies,
     'subscriptionData.mode': mode,
     'subscriptionData.configChat': isNewLimit ? { numLimitChat, msgPendingSend: numLimitChat } : undefined,
   }

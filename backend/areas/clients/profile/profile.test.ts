@@ -53,6 +53,17 @@ test('a save keeps what it does not name, and an empty height', async () => {
   })
 })
 
+test('who may not know how to reach a client sees all else, so that no form of his empties it', async () => {
+  const more = { phone: '600112233', notes: 'Vegan', motto: 'Slowly' }
+  await backend.service.run(({ store }) => {
+    store.Clients.update('eva', { personalData: { ...client().personalData, ...more }, consents: {} })
+  })
+  const trainer = await backend.open('trainer')
+  await trainer.subscribe('clientProfileByID', 'eva', 'clientInformation')
+  const { email: _email, phone: _phone, ...open } = client().personalData
+  expect(trainer.records.Clients.get('eva')).toEqual({ ...client(), personalData: open })
+})
+
 test('an unchanged chat limit gives no messages back', async () => {
   await coach.call('updateConfigChatClient', 'eva', 30, 4)
   await coach.call('updateClientAccount', { _id: 'eva', numLimitChat: '30' }, false, null, null)

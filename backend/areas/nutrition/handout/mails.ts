@@ -7,7 +7,7 @@ import {
   type MassUnit,
   type ShoppingList,
 } from '@/records/nutrition'
-import { languageOf } from '@/texts'
+import { languageOf, wordsIn } from '@/texts'
 import { mailsIn, type Sender } from '@backend/engine'
 
 const mail = mailsIn({
@@ -67,7 +67,7 @@ function writtenDay(language: string, day: string): string {
 }
 
 export function planMail({ language, name, sender }: Letter, plan: MailedPlan, unit: MassUnit) {
-  const words = vocabulary[languageOf(language) ?? 'en']
+  const words = wordsIn(language, vocabulary)
   const mass = (value: Figure, of = unit) => `${written(language, value, 1)} ${of}`
   const foodLine = ({ name, kcal, quantity, measure }: MailedFood) =>
     `• ${name}: ${measure ? `${measure} (${mass(quantity, 'g')})` : mass(quantity)}, ${written(language, kcal)} kcal`

@@ -1,6 +1,6 @@
 import type { Client } from '@/records'
 import type { NewTask } from '@/records/planning'
-import { inLanguage } from '@/records/training/exercise'
+import { inLanguage } from '@/records/library'
 import type { Demo } from '@backend/demo'
 import { dayMs } from '@backend/engine'
 import { awardAchievements } from '../achievements'

@@ -9,7 +9,7 @@ import {
   type ProgramContent,
   type TaskDraft,
 } from '@/records/programs'
-import { inLanguage } from '@/records/training/exercise'
+import { inLanguage } from '@/records/library'
 import type { Demo } from '@backend/demo'
 import {
   coachOutlines,

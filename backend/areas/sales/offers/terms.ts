@@ -1,6 +1,6 @@
-import { inFull, moneyText } from '@/records/figures/money'
+import { priceText } from '@/records/figures/money'
 import type { SubscriptionPlan } from '@/records/sales'
-import { languageOf, translate } from '@/texts'
+import { translate, wordsIn } from '@/texts'
 
 const texts = {
   en: {
@@ -26,11 +26,6 @@ const texts = {
   },
 }
 
-/** "140€", but "49.90€". */
-export function priceText(price: number, currency: string): string {
-  return moneyText(Number.isInteger(price) ? price : inFull(price, currency), currency)
-}
-
 /** What a plan costs, in a mail: "20€ the first time, then 140€ a month, after 7 free days". */
 export function termsText(
   language: string,
@@ -43,8 +38,7 @@ export function termsText(
   }: Pick<SubscriptionPlan, 'price' | 'currency' | 'frecuency'> &
     Partial<Pick<SubscriptionPlan, 'firstMonthExtra' | 'trialPeriod'>>,
 ): string {
-  const say = (key: keyof typeof texts.en, values: object) =>
-    translate(texts[languageOf(language) ?? 'en'], key, values)
+  const say = (key: keyof typeof texts.en, values: object) => translate(wordsIn(language, texts), key, values)
   const renewal = say('renewal', { price: priceText(price, currency), count: Number(frecuency) })
   const terms = firstMonthExtra
     ? say('first', { first: priceText(firstMonthExtra, currency), renewal })

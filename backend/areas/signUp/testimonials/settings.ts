@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
+import { byLanguage } from '@/texts'
 import { is, type Taken } from '@backend/engine/shapes'
 import { readSettingsFile } from '@backend/environment'
 
@@ -7,12 +8,12 @@ const testimonials = is.list(
   is.object({ quote: is.filled(400), name: is.filled(100), handle: is.filled(100), photo: is.filled(2000) }),
   3,
 )
-const byLanguage = is.some({ en: testimonials, es: testimonials, de: testimonials })
+const inLanguages = is.some(byLanguage([testimonials]))
 
-export type Testimonials = Taken<typeof byLanguage>
+export type Testimonials = Taken<typeof inLanguages>
 
 /** `testimonials.json` of the data folder: what professionals say about the service, for whoever thinks of registering. */
 export function readTestimonials(dataDir: string): Testimonials | undefined {
   const path = join(dataDir, 'testimonials.json')
-  return existsSync(path) ? readSettingsFile(byLanguage, path) : undefined
+  return existsSync(path) ? readSettingsFile(inLanguages, path) : undefined
 }

@@ -7,7 +7,7 @@ import {
   type WorkoutContent,
   type WorkoutItem,
 } from '@/records/training'
-import { inLanguage } from '@/records/training/exercise'
+import { inLanguage } from '@/records/library'
 import type { Demo } from '@backend/demo'
 import { coachPlans, rivalPlan, trainerPlans, type Plan, type Step } from './workoutPlans'
 

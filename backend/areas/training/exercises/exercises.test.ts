@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest'
 import { addItem, perLanguage } from '@/records/library'
 import { addExercise, makeSuperset } from '@/records/training'
 import type { ExerciseFields } from '@/records/training/exercise'
+import { languages } from '@/texts'
 import type { Context } from '@backend/engine'
 import { addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { platformExercises } from './platform'
@@ -49,7 +50,7 @@ const stored = (id: string) => backend.service.records.Exercises.get(id)!
 test('the platform’s exercises have names of their own, and ids that a workout can number', () => {
   const all = platformExercises()
   expect(all.filter(({ _id }) => _id.includes('_'))).toEqual([])
-  for (const language of ['en', 'es', 'de'] as const) {
+  for (const language of languages) {
     expect(new Set(all.map(({ name }) => name[language])).size).toBe(all.length)
   }
 })

@@ -20,7 +20,7 @@ const movementTexts = {
 }
 
 type Draft = Pick<Sale, 'customer' | 'tax_rate' | 'metadata'> &
-  Pick<Invoice, 'billing_reason' | 'description' | 'currency' | 'subtotal' | 'subscription'> & {
+  Pick<Invoice, 'billing_reason' | 'description' | 'currency' | 'subtotal' | 'share' | 'subscription'> & {
     coupon?: Coupon
   }
 

@@ -125,12 +125,14 @@ function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): 
   const start = subscription.current_period_end
   const wholePeriod = monthsLater(start, interval_count, subscription.billing_cycle_anchor)
   const end = Math.min(wholePeriod, lastDay)
+  const share = (end - start) / (wholePeriod - start)
   const price = periods === 0 ? (first_amount ?? unit_amount) : unit_amount
   const invoice = writeInvoice(ledger, {
     subscription: id,
     billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
     description: ledger.products.need(product).name,
-    subtotal: Math.round((price * (end - start)) / (wholePeriod - start)),
+    subtotal: Math.round(price * share),
+    share: share < 1 ? share : undefined,
     coupon: discount?.coupon,
     currency,
     customer,

@@ -1,10 +1,21 @@
 import { onBeforeUnmount } from 'vue'
-import { asksOfLoss, confirmed, losesOnly, tellDone, type Action, type Draft, type Drafts } from '@/shell/kit'
+import {
+  asksOfLoss,
+  confirmed,
+  losesOnly,
+  outlivesReload,
+  tellDone,
+  type Action,
+  type Draft,
+  type Drafts,
+} from '@/shell/kit'
 import { t } from '@/shell/language'
 
 interface Titled {
   draft: Draft<unknown>
   title: () => string
+  /** Of something stored. Until it is saved it would be lost, also where nothing was changed. */
+  isCopy: boolean
 }
 
 const longest = 45
@@ -20,12 +31,13 @@ export function notSaved(title: string): string {
  * whom a reload or a crash has interrupted.
  */
 export function useAbandoning<Form, Place>(
-  { draft, title }: Titled,
+  { draft, title, isCopy }: Titled,
   drafts: Drafts<Form, Place>,
   place: Place,
   save: Action,
 ): void {
-  losesOnly(() => draft.changed && title().trim() !== '')
+  losesOnly(() => (draft.changed || (isCopy && !save.done)) && title().trim() !== '')
+  outlivesReload()
   asksOfLoss(async () => {
     const isSure = await confirmed({
       title: notSaved(title().trim()),

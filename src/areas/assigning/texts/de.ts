@@ -6,6 +6,7 @@ export default {
     'nobody-chosen': 'Zu deiner Auswahl gehört kein Kunde.',
   },
   assigning: {
+    AND_MORE: ' und __number__ weitere',
     CLIENTS: 'Deine Kunden',
     ALL_CLIENTS: 'Alle Kunden',
     NO_CLIENTS_LEFT: 'Keine weiteren Kunden zur Auswahl.',

@@ -3,6 +3,7 @@ export default {
     'nobody-chosen': 'Your selection doesn’t include any clients.',
   },
   assigning: {
+    AND_MORE: ' and __number__ more',
     CLIENTS: 'Your clients',
     ALL_CLIENTS: 'All clients',
     NO_CLIENTS_LEFT: 'No clients left to choose.',

@@ -6,6 +6,7 @@ export default {
     'nobody-chosen': 'Tu selección no incluye a ningún cliente.',
   },
   assigning: {
+    AND_MORE: ' y __number__ más',
     CLIENTS: 'Tus clientes',
     ALL_CLIENTS: 'Todos los clientes',
     NO_CLIENTS_LEFT: 'No quedan clientes por elegir.',

@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { fromProvider, moneyText } from '@/records'
+import { fromProvider, moneyText, type MoneyPlace } from '@/records'
 import type { Invoice } from '@/records/sales/provider'
 import { t } from '@/shell/language'
 import { stripeInvoiceStatus } from '@/shell/words/codes'
@@ -13,9 +13,9 @@ export function rowsOf({ answer }: Invoices): InvoiceRow[] {
 }
 
 /** "100€", or "100€ -- 25€ refunded". */
-export function totalInvoice(invoice: Invoice, write = moneyText): string {
+export function totalInvoice(invoice: Invoice, place?: MoneyPlace): string {
   const { total, currency, post_payment_credit_notes_amount: refunded } = invoice
-  const text = (amount: number) => write(fromProvider(amount, currency), currency)
+  const text = (amount: number) => moneyText(fromProvider(amount, currency), currency, place)
   return refunded ? `${text(total)} -- ${text(refunded)} ${t('payments.general.REFUNDED')}` : text(total)
 }
 

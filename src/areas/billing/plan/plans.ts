@@ -1,4 +1,4 @@
-import type { Client, ClientSubscriptionData } from '@/records'
+import { withoutPlan, type Client, type ClientSubscriptionData } from '@/records'
 import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
 import { termsText, trialText } from '@/shell/words/prices'
 
@@ -8,7 +8,7 @@ export function planOfferChange(
   { plan_name, plan_price }: Pick<ClientSubscriptionData, 'plan_name' | 'plan_price'>,
 ): SubscriptionPlan[] {
   const sorted = plans.toSorted((a, b) => +b.updatedAt - +a.updatedAt)
-  if (plan_name === 'Invitado') return sorted
+  if (plan_name === withoutPlan.guest) return sorted
   const his = sorted.findLast(({ name, price }) => name === plan_name && Number(price) === Number(plan_price))
   return sorted.filter((plan) => plan !== his)
 }

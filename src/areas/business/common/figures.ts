@@ -1,11 +1,10 @@
 import { useMediaQuery } from '@vueuse/core'
 import { computed, watch } from 'vue'
-import { moneyText, preferencesOf, Refusal } from '@/records'
+import { Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
 import { now } from '@/shell/clock'
 import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
-import { caller } from '@/shell/live'
 import { clockAt, getLastDays } from '@/shell/words/dates'
 
 /** So many days, up to the moment at which the tab was opened. */
@@ -28,9 +27,5 @@ export function useFigures<About, Answer>(
 
 /** On this page a tablet held upright still counts as narrow. */
 export const useNarrow = () => useMediaQuery(`(width <= ${screenWidth.MOBILE}px)`)
-
-/** With the sign of the currency that he sells in. */
-export const money = (amount: number | string) =>
-  moneyText(amount, preferencesOf(caller().professional).payments.currency)
 
 export const dayLabel = ({ date }: { date: Date }) => clockAt(date).format('DD/MM/YY')

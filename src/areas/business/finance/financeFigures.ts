@@ -1,12 +1,13 @@
 import { Zap } from 'lucide-vue-next'
-import { isSample, type BusinessPeriod } from '@/records/business'
+import { moneyText, preferencesOf } from '@/records'
+import { isSample, type BusinessPeriod, type FinancePeriod } from '@/records/business'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
-import { money } from '../common/figures'
+import { caller } from '@/shell/live'
 import type { Metric } from '../common/metric'
 
 /** Together, so that cards and charts are always of one period. */
-export async function loadFinanceFigures(period: BusinessPeriod) {
+async function figuresIn(period: FinancePeriod) {
   const [indicators, externalReceipts, externalSells, quelvoBalance] = await Promise.all([
     API.getFinanceIndicators(period),
     API.getFinanceExternalReceipt(period),
@@ -16,12 +17,29 @@ export async function loadFinanceFigures(period: BusinessPeriod) {
   return { period, indicators, externalReceipts, externalSells, quelvoBalance }
 }
 
-export type FinanceFigures = Awaited<ReturnType<typeof loadFinanceFigures>>
+export type FinanceFigures = Awaited<ReturnType<typeof figuresIn>>
+
+/** A set for each currency in which money has moved: whoever changes his own goes on having sold in the other. */
+export async function loadFinanceFigures(period: BusinessPeriod): Promise<FinanceFigures[]> {
+  const { currency: own } = preferencesOf(caller().professional).payments
+  const first = await figuresIn({ ...period, currency: own })
+  const { currencies } = first.indicators
+  return Promise.all(
+    currencies.map((currency) => (currency === own ? first : figuresIn({ ...period, currency }))),
+  )
+}
+
+/** Those that fill a block. Only where none does, its samples are shown. */
+export function filling(all: FinanceFigures[], block: 'quelvoBalance' | 'externalReceipts') {
+  const real = all.filter((figures) => !isSample(figures[block]))
+  return real.length > 0 ? real : all.slice(0, 1)
+}
 
 const emptyIf = (emptyState: boolean, tooltip: string) =>
   emptyState ? { emptyState, tooltipText: t(tooltip) } : {}
 
-export function financeMetrics({ indicators, quelvoBalance }: FinanceFigures): Metric[] {
+export function financeMetrics({ period, indicators, quelvoBalance }: FinanceFigures): Metric[] {
+  const money = (amount: number | string) => moneyText(amount, period.currency)
   const { totalSells, totalQuelvoSells, totalExternalSells, totalRefundsAndUnPaid } = indicators
   const hasSold = totalQuelvoSells > 0 && !isSample(quelvoBalance)
   const notAvailable = t('businessDashboard.finance.NOTAVAILABLE')

@@ -1,19 +1,19 @@
 import { Session } from '@/realtime'
-import { getCurrencySymbol, signLast } from '@/records'
+import { getCurrencySymbol, moneyText } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
 import { tellDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
 import { track } from '../tracking'
 
-/** A campaign counts in the currency in which the professional sells, and its sign always stands last. */
+/** A campaign counts in the currency in which the professional sells. */
 export const getCurrencyName = () => teamPreferences().payments.currency
 export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 
 /** A reward as it was typed: "12.5€". */
-export const addAmountString = (amount?: number) => signLast(amount ?? '', getCurrencyName())
+export const addAmountString = (amount?: number) => moneyText(amount ?? '', getCurrencyName(), 'campaigns')
 
 /** A sum: "10.00€". */
-export const sumText = (amount: number) => signLast(amount.toFixed(2), getCurrencyName())
+export const sumText = (amount: number) => moneyText(amount.toFixed(2), getCurrencyName(), 'campaigns')
 
 export const paymentsActive = () => Boolean(Session.get('paymentsData'))
 

@@ -1,4 +1,5 @@
 import type { Audience } from '@/records/chat'
+import type { VoiceNote } from '@/shell/kit/voiceNotes'
 
 export interface ChosenAudience {
   option: Audience
@@ -10,11 +11,14 @@ export interface ChosenAudience {
 /** What has been entered for a message to many. */
 export interface MassDraft {
   text: string
+  /** In place of the text. */
+  note: VoiceNote | undefined
   audience: ChosenAudience
 }
 
 export const emptyDraft = (): MassDraft => ({
   text: '',
+  note: undefined,
   audience: { option: 'assigned', tags: [], rule: 'or' },
 })
 

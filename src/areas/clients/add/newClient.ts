@@ -1,5 +1,5 @@
-import { clientServices, inCapitals, refuse, type ArgumentOf, type ClientService } from '@/records'
-import { usualServices } from '@/records/clients/profile'
+import { inCapitals, refuse, type ArgumentOf, type ClientService } from '@/records'
+import { servicesToStore, usualServices } from '@/records/clients/profile'
 import { randomId } from '@/store'
 import { ownProfessional } from '@/shell/account/account'
 import { invitationBrand, offerLink } from '@/shell/account/invitations'
@@ -65,7 +65,6 @@ export async function createClient(form: ClientForm): Promise<Added> {
 
 function recordOf(form: ClientForm): ArgumentOf<'createClient'> {
   const { gender, birthdate, weight, height, tags } = form
-  const services = clientServices.filter((service) => form.services.includes(service))
   const team = teamMembers().map(({ _id }) => _id)
   return {
     ...personOf(form),
@@ -74,7 +73,7 @@ function recordOf(form: ClientForm): ArgumentOf<'createClient'> {
     weight: weight ? String(converMetricSystem(weight, 'lb', 'kg')) : '',
     height: height ? String(converMetricSystem(height, 'in', 'cm')) : '',
     lang: getAppliedLanguage(),
-    services: services.length > 0 ? services : ['No especificado'],
+    services: servicesToStore(form.services),
     tags,
     collaboratorId: trainersOf(form.collaboratorId, team, caller().professional?._id),
     professionalId: team[0],

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { RouterLink } from 'vue-router'
-import { fullName, type Client, type ClientTable } from '@/records'
+import { fullName, withoutPlan, type Client, type ClientTable } from '@/records'
 import { openArticle } from '@/shell/outside/help'
 import { dayDashed } from '@/shell/words/dates'
 import { Icon } from '@/shell/kit'
@@ -101,10 +101,9 @@ const trainer = (): Column<Client> => ({
   formatter: trainerNames,
 })
 
-/** Two plan names stand for clients without a plan. */
 function planText({ subscriptionData: { plan_name, waitingForOfferedPlan } }: Client): string {
-  if (plan_name === 'Añadido') return ''
-  if (plan_name !== 'Invitado') return plan_name ?? ''
+  if (plan_name === withoutPlan.added) return ''
+  if (plan_name !== withoutPlan.guest) return plan_name ?? ''
   return t(waitingForOfferedPlan ? 'clients.table.PAYPLAN' : 'clients.tableclients.NOPLAN')
 }
 

@@ -1,3 +1,5 @@
+import type { ActivityGroup } from '@/records/dashboard'
+
 export default {
   clients: {
     table: {
@@ -9,6 +11,7 @@ export default {
     viewevent: {
       FILTERED: 'Filtered',
     },
+    // The compliance card, when nobody is behind.
     viewresultgroupworkout: {
       NO_SUBS_CLOSE_END:
         'Nobody is behind. Clients who miss tasks will show here, with how much they have done.',
@@ -87,7 +90,7 @@ export default {
         registerActivity: 'Own activities',
         nutrition: 'Nutrition',
         evolution: 'Measurements and photos',
-      },
+      } satisfies Record<ActivityGroup | 'allClients' | 'assignClients', string>,
     },
     nexttasks: {
       NEW_EVENT: 'New event',

@@ -25,13 +25,10 @@ export function useProfileForm(client: () => Client) {
     const { _id, evolution } = client()
     const language = getAppliedLanguage()
     const record = {
+      ...form,
       _id,
-      name: form.name,
-      surname: form.surname,
       nickName: nicknameOf(form),
       birthdate: form.birthdate ?? '',
-      notes: form.notes,
-      phone: form.phone,
       height: measureToStore(form.height ?? 0, evolution?.height, 'cm', 'ft'),
       language,
     }

@@ -1,7 +1,7 @@
 import { toRef } from 'vue'
 import { useRouter } from 'vue-router'
 import { repeatInChat } from '@/areas/workout'
-import type { TaskOf, TimeSpent } from '@/records/planning'
+import type { TaskOf, TaskWithResult, TimeSpent } from '@/records/planning'
 import { callWhileLoading, defineDrafts, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 
@@ -21,8 +21,6 @@ interface Words {
   opening: () => string
   done: () => string
 }
-
-type TaskWithResult = TaskOf<'cardio' | 'videoSession' | 'liveSession'>
 
 /** Typed where the signal is poor, on a phone that may close the page meanwhile. */
 const unsavedResults = defineDrafts<ResultForm, string>('taskResults')

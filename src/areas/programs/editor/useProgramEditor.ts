@@ -1,18 +1,16 @@
 import { computed } from 'vue'
 import { useRoute, useRouter, type RouteLocationRaw } from 'vue-router'
 import { isReviewed, namingUses, useLibraryEditor } from '@/areas/library'
-import { preferencesOf, teamOf } from '@/records'
+import { preferencesOf } from '@/records'
 import { isQueueEntry, wayToSave } from '@/records/library'
-import { endTaskOf, nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
-import { confirmedDeletion, tellDone, useAction, useDraft } from '@/shell/kit'
+import type { Program } from '@/records/programs'
+import { confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { apiOf, caller, qvCall } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { wordsOfClash } from '../clashWords'
-import { formOf, placeOf, programDrafts } from '../drafts'
 import { TRACKING_EVENTS } from '../tracking'
-import { endTaskFor } from './endTask'
 import { askWhomToUpdate, isComplete } from './questions'
+import { useProgramDraft } from './useProgramDraft'
 
 const calls = apiOf({
   add: 'addProgramPrivate',
@@ -34,13 +32,7 @@ export function useProgramEditor(current: () => Program | undefined) {
   const item = current()
   const router = useRouter()
   const { query } = useRoute()
-  const stored = computed(() => formOf(current()))
-  const draft = useDraft(() => stored.value, programDrafts, placeOf(item), wordsOfClash)
-  /** With its days numbered and its end in place, also where a colleague has added weeks. */
-  const program = computed({
-    get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),
-    set: (changed) => (draft.value.program = changed),
-  })
+  const { draft, program, payload, endWith } = useProgramDraft(current)
   const isInQueue = computed(() => isQueueEntry(current()))
 
   const start =
@@ -52,22 +44,6 @@ export function useProgramEditor(current: () => Program | undefined) {
     params: { clientId: String(query.clientId) },
   }
   const back: RouteLocationRaw = isInQueue.value ? queue : calendar || start
-
-  function payload() {
-    const { name, description, ending } = draft.value
-    const nextProgram = nextProgramOf(ending)
-    const content = {
-      ...{ name, description, program: program.value },
-      weeksCounter: program.value.weeks.length,
-      team: teamOf(caller()),
-    }
-    return { ...content, ...(nextProgram && { nextProgram }), ...(item && { _id: item._id }) }
-  }
-
-  function endWith(ending: Ending): void {
-    draft.value.ending = ending
-    draft.value.program = withEndTask(draft.value.program, endTaskFor(ending))
-  }
 
   function leave(to: RouteLocationRaw): void {
     draft.saved()

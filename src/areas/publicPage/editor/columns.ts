@@ -1,5 +1,5 @@
 import type { SubscriptionPlan, Addon } from '@/records/sales'
-import { signLast } from '@/records'
+import { moneyText } from '@/records'
 import {
   FEATURE_LINES,
   forEachOf,
@@ -61,7 +61,7 @@ export function offerOptions(plans: SubscriptionPlan[], products: Addon[]): Choi
 function optionOf(offer: LandingOffer): Choice<string> {
   const { id, name, price, currency } = offer
   const terms = isOneTime(offer)
-    ? `${signLast(price, currency)} ${t('landingpage.PUNTUAL')}`
-    : renewalText(offer, signLast)
+    ? `${moneyText(price, currency, 'choiceOfPlans')} ${t('landingpage.PUNTUAL')}`
+    : renewalText(offer, 'choiceOfPlans')
   return { value: id, label: `${name} -- ${terms}` }
 }

@@ -1,12 +1,5 @@
-import { moneyText } from '@/records'
 import { isOneTime, type LandingOffer } from '@/records/publicPage'
 import { t } from '@/shell/language'
-
-/** "140€", but "49.90€". */
-export function priceText(price: number | string, currency: string): string {
-  const amount = Number(price)
-  return moneyText(Number.isInteger(amount) ? amount : amount.toFixed(2), currency)
-}
 
 export function periodText(offer: LandingOffer): string {
   if (isOneTime(offer)) return t('landingpage.ONLYONE')

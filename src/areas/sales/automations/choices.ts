@@ -76,10 +76,3 @@ const starts: Record<StartChoice, string> = {
 }
 
 export const startText = (start: StartChoice) => t(starts[start])
-
-export const offeredServices = ['Entrenamiento', 'Nutrición'] as const
-
-export function getServiceText(service: string): string {
-  if (service === 'Entrenamiento') return t('modals.editclientprofile.TRAINNING')
-  return service === 'Nutrición' ? t('generalwords.NUTRY') : service
-}

@@ -1,5 +1,6 @@
 import { CalendarClock, MessageCircleOff } from 'lucide-vue-next'
 import type { Component } from 'vue'
+import { offeredServices } from '@/records/clients/profile'
 import {
   automationRanges,
   isWholeWithin,
@@ -12,13 +13,12 @@ import { collaborators } from '@/shell/account/team'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
+import { getServiceText } from '@/shell/words/codes'
 import {
   among,
   formItems,
   getNameNutri,
-  getServiceText,
   memberItems,
-  offeredServices,
   nutritionIds,
   planNutrition,
   programItems,

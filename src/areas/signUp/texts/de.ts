@@ -7,6 +7,7 @@ export default {
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {
+    LOG_IN: 'Melde dich an',
     ACCOUNT: 'Dein Konto',
     LETSGO: 'Los geht’s!',
     MAY_HAVE_PAID:

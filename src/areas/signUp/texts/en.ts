@@ -6,6 +6,7 @@ export default {
     'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
   },
   singupform: {
+    LOG_IN: 'Log in',
     ACCOUNT: 'Your account',
     LETSGO: 'Let’s go!',
     MAY_HAVE_PAID:

@@ -6,6 +6,7 @@ export default {
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {
+    LOG_IN: 'Inicia sesión',
     ACCOUNT: 'Tu cuenta',
     LETSGO: '¡Vamos allá!',
     MAY_HAVE_PAID:

@@ -54,6 +54,7 @@ export default {
       AUTORENEWAL: 'Erneuert sich automatisch',
       BACK: 'Zurück',
       BONUSHISTORY: 'Verlauf der Mehrfachkarten',
+      HISTORY_TEXT: 'Aufgebrauchte und abgelaufene Mehrfachkarten.',
       CHOOSEOPTION: 'Auswählen …',
       COMMENTBONUS: 'Kommentar',
       COMMENTS: 'Kommentar',

@@ -51,6 +51,7 @@ export default {
       AUTORENEWAL: 'Renews automatically',
       BACK: 'Back',
       BONUSHISTORY: 'Voucher history',
+      HISTORY_TEXT: 'Vouchers that are used up, and those that have expired.',
       CHOOSEOPTION: 'Choose…',
       COMMENTBONUS: 'Comment',
       COMMENTS: 'Comments',

@@ -54,6 +54,7 @@ export default {
       AUTORENEWAL: 'Se renueva automáticamente',
       BACK: 'Volver',
       BONUSHISTORY: 'Historial de bonos',
+      HISTORY_TEXT: 'Visualiza los bonos completados y los que están caducados',
       CHOOSEOPTION: 'Elige…',
       COMMENTBONUS: 'Comentario',
       COMMENTS: 'Comentarios',

@@ -8,6 +8,8 @@ export interface Unsaved {
   changed(): boolean
   /** Asks him. */
   mayGo(): Promise<boolean>
+  /** There again after a reload. */
+  isKept: boolean
 }
 
 export const unsaved = shallowReactive(new Set<Unsaved>())
@@ -19,6 +21,8 @@ const lostWith = (place: Element) =>
   )
 
 export const wouldLose = (place: Element = document.documentElement) => lostWith(place).length > 0
+
+export const reloadWouldLose = () => lostWith(document.documentElement).some(({ isKept }) => !isKept)
 
 /** Asked before a dialog closes or a page is left: once for all that would be lost, and never where nothing would. */
 export async function mayLeave(place: Element = document.documentElement): Promise<boolean> {

@@ -6,6 +6,7 @@ import { isAtWork } from './useAction'
 
 const lossKey: InjectionKey<() => boolean> = Symbol('loss')
 const questionKey: InjectionKey<() => Promise<boolean>> = Symbol('question')
+const keptKey: InjectionKey<boolean> = Symbol('kept')
 
 /** Whoever leaves the component while this is true is asked first. Forms do so by themselves. */
 export function useUnsaved(changed: () => boolean): void {
@@ -15,6 +16,7 @@ export function useUnsaved(changed: () => boolean): void {
     // What leads away while it is being saved belongs to the saving.
     changed: () => !isAtWork(component) && changed(),
     mayGo: inject(questionKey, confirmedLoss),
+    isKept: inject(keptKey, false),
   }
   unsaved.add(work)
   onScopeDispose(() => unsaved.delete(work))
@@ -33,6 +35,9 @@ export const useLoss = (entered: () => boolean) => inject(lossKey, entered)
 
 /** For a dialog that has words of its own for the question. */
 export const asksOfLoss = (ask: () => Promise<boolean>) => provide(questionKey, ask)
+
+/** For a component that offers its draft back after a reload, and gives it up when it is left. */
+export const outlivesReload = () => provide(keptKey, true)
 
 /** "Leave without saving?", in the words of all others. */
 export const confirmedLoss = () =>

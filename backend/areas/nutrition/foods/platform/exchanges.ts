@@ -1,8 +1,8 @@
 import type { Nutrient } from '@/records/nutrition'
-import type { Line } from './line'
+import type { Names } from './line'
 
 interface Exchange {
-  names: Line[0]
+  names: Names
   /** What a swap keeps equal. */
   equal: Nutrient
   /** The ids of the foods that can stand for each other. The first gives the values. */

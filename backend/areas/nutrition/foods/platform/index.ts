@@ -1,4 +1,4 @@
-import { ofPlatform, type PerLanguage } from '@/records/library'
+import { inAllLanguages, ofPlatform, type PerLanguage } from '@/records/library'
 import {
   entryOf,
   optionsIn,
@@ -9,10 +9,11 @@ import {
   type FoodFacts,
   type FoodType,
 } from '@/records/nutrition'
+import { languages, type Language } from '@/texts'
 import { exchanges } from './exchanges'
 import { fruit, vegetables } from './fruitAndVegetables'
 import { grains, nutsAndSeeds, pulses } from './grainsAndSeeds'
-import { measureNames, type Line, type Lines, type MeasureName } from './line'
+import { measureNames, type Line, type Lines, type MeasureName, type Names } from './line'
 import { otherNames } from './otherNames'
 import { eggsAndDairy, fish, meat } from './meatFishAndDairy'
 import { drinks, fatsAndSauces, sweets } from './pantry'
@@ -24,24 +25,24 @@ const everyday: Lines = {
   ...fatsAndSauces, ...sweets, ...drinks,
 }
 
-/** Takes a value for each place in a list of names. */
-function inEach<Value>(valueAt: (place: 0 | 1 | 2) => Value): PerLanguage<Value> {
-  return { default: valueAt(0), en: valueAt(0), es: valueAt(1), de: valueAt(2) }
-}
+const named = (names: Names) => inAllLanguages(names.split('|'))
 
-const nameAt = (names: Line[0], place: number) => names.split('|')[place]!
+function optionsOf<Of>(all: Of[], nameOf: (one: Of) => PerLanguage, valueOf: (one: Of) => number) {
+  const inOne = (language: Language) =>
+    all.map((one) => ({ optionName: nameOf(one)[language]!, optionValue: valueOf(one) }))
+  return inAllLanguages(languages.map(inOne))
+}
 
 export function factsOf(_id: string, line: Line, type: FoodType = 'specific'): FoodFacts {
   const [names, energy, protein, carbs, fat, fiber, measures = {}] = line
-  const options = inEach((place) =>
-    Object.entries(measures).map(([measure, optionValue]) => ({
-      optionName: measureNames[measure as MeasureName][place],
-      optionValue,
-    })),
+  const options = optionsOf(
+    Object.entries(measures),
+    ([measure]) => inAllLanguages(measureNames[measure as MeasureName]),
+    ([, weight]) => weight,
   )
   return {
     _id,
-    name: inEach((place) => nameAt(names, place)),
+    name: named(names),
     type,
     energy,
     protein,
@@ -56,13 +57,12 @@ function generic(id: string): FoodFacts {
   const { names, equal, foods } = exchanges[id]!
   const members = foods.split(' ').map((member) => everyday[member]!)
   const amountIn = (line: Line) => factsOf(id, line)[equal]!
-  const options = inEach((place) =>
-    members.map((member) => ({
-      optionName: nameAt(member[0], place),
-      optionValue: Math.round((100 * amountIn(members[0]!)) / amountIn(member)),
-    })),
+  const options = optionsOf(
+    members,
+    ([memberNames]) => named(memberNames),
+    (member) => Math.round((100 * amountIn(members[0]!)) / amountIn(member)),
   )
-  return { ...factsOf(id, members[0]!, 'generic'), name: inEach((place) => nameAt(names, place)), options }
+  return { ...factsOf(id, members[0]!, 'generic'), name: named(names), options }
 }
 
 export function platformFoods(): Food[] {
@@ -74,7 +74,7 @@ export function platformFoods(): Food[] {
     const others = otherNames[facts._id]
     return {
       ...facts,
-      ...(others && { otherNames: inEach((place) => nameAt(others, place)) }),
+      ...(others && { otherNames: named(others) }),
       ...ofPlatform,
     }
   })

@@ -1,4 +1,6 @@
-/** The home measures, in English, Spanish and German. */
+import type { InEach, languages } from '@/texts'
+
+/** The home measures. */
 export const measureNames = {
   bar: ['Bar', 'Barrita', 'Riegel'],
   can: ['Can', 'Lata', 'Dose'],
@@ -19,17 +21,23 @@ export const measureNames = {
   teaspoon: ['Teaspoon', 'Cucharadita', 'Teelöffel'],
   thinSlice: ['Slice', 'Loncha', 'Scheibe'],
   wedge: ['Slice', 'Rodaja', 'Scheibe'],
-} as const
+} satisfies Record<string, InEach>
 
 export type MeasureName = keyof typeof measureNames
 
+/** One in each language, in their order, with bars between them: "Rice|Arroz|Reis". */
+export type Names = Barred<typeof languages>
+
+type Barred<Codes extends readonly unknown[]> = Codes extends readonly [unknown, infer Next, ...infer More]
+  ? `${string}|${Barred<[Next, ...More]>}`
+  : string
+
 /**
- * A food: its names in English, Spanish and German between bars; kilocalories, protein, carbohydrates, fat and fibre in
- * 100 g of what is eaten, raw unless the name says otherwise; and the grams in each home measure. Carbohydrates are
- * counted as on European labels, without the fibre.
+ * A food: its names; kilocalories, protein, carbohydrates, fat and fibre in 100 g of what is eaten, raw unless the name
+ * says otherwise; and the grams in each home measure. Carbohydrates are counted as on European labels, without the fibre.
  */
 export type Line = [
-  names: `${string}|${string}|${string}`,
+  names: Names,
   energy: number,
   protein: number,
   carbs: number,

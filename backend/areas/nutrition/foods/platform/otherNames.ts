@@ -1,10 +1,10 @@
-import type { Line } from './line'
+import type { Names } from './line'
 
 /**
- * What people type for a food besides its name, again in English, Spanish and German: many of it where the name says
- * one, one where it says many, and what it is called elsewhere.
+ * What people type for a food besides its name: many of it where the name says one, one where it says many, and what it
+ * is called elsewhere.
  */
-export const otherNames: Record<string, Line[0]> = {
+export const otherNames: Record<string, Names> = {
   apple: 'Apples|Manzanas|Äpfel',
   apricot: 'Apricots|Albaricoques, damascos|Aprikosen, Marillen',
   avocado: 'Avocados|Aguacates, palta|Avocados',

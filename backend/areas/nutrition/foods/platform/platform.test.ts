@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { energyOf, foodName } from '@/records/nutrition'
+import { languages } from '@/texts'
 import { dishes } from '@backend/outside/foods/dishes'
 import { factsOf, platformEntry, platformFoods } from '.'
 
@@ -33,7 +34,7 @@ test('nothing weighs more than the food it is in', () => {
   expect(foods.filter(({ protein, carbs, fat, fiber }) => protein + carbs + fat + fiber! > 100)).toEqual([])
 })
 
-test.each(['en', 'es', 'de'])('every food has a name of its own in %s', (language) => {
+test.each(languages)('every food has a name of its own in %s', (language) => {
   const names = foods.map((food) => foodName(food, language))
   expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([])
 })

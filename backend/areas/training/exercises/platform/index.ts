@@ -1,7 +1,7 @@
-import { ofPlatform, type PerLanguage } from '@/records/library'
+import { inAllLanguages, ofPlatform } from '@/records/library'
 import type { Exercise } from '@/records/training/exercise'
 import { musclePicture, tagName } from '@/records/training/exerciseTags'
-import type { Language } from '@/texts'
+import { languages, wordsIn } from '@/texts'
 import { back } from './back'
 import { chest } from './chest'
 import { conditioning } from './conditioning'
@@ -12,17 +12,12 @@ import { trunk } from './trunk'
 
 const catalogue = { ...legs, ...chest, ...back, ...shouldersAndArms, ...trunk, ...conditioning, ...mobility }
 
-/** English is the default: a search also finds the names that gyms use everywhere. */
-function inAllLanguages<Value>(say: (language: Language) => Value): PerLanguage<Value> {
-  return { default: say('en'), en: say('en'), es: say('es'), de: say('de') }
-}
-
 export function platformExercises(): Exercise[] {
   return Object.entries(catalogue).map(([_id, entry]) => ({
     _id,
-    name: inAllLanguages((language) => entry[language][0]),
-    description: inAllLanguages((language) => entry[language][1]),
-    tags: inAllLanguages((language) => entry.tags.map((tag) => tagName(tag, language))),
+    name: inAllLanguages(languages.map((language) => wordsIn(language, entry)[0])),
+    description: inAllLanguages(languages.map((language) => wordsIn(language, entry)[1])),
+    tags: inAllLanguages(languages.map((language) => entry.tags.map((tag) => tagName(tag, language)))),
     url: false,
     images: false,
     thumbnailUrl: musclePicture(entry.tags.map((tag) => tagName(tag, 'en'))),

@@ -1,5 +1,6 @@
 import { fromProvider } from '@/records'
 import { fromSeconds } from '@/records/sales/provider'
+import { languageOf, wordsIn } from '@/texts'
 
 const en = {
   PROVIDER: 'Local payments',
@@ -115,12 +116,12 @@ const usualCountries = { en: 'US', es: 'ES', de: 'DE' }
 
 /** In the first language that the browser asks for, or in English. */
 export function wordsFor(acceptLanguage = '') {
-  const language = (['es', 'de'] as const).find((known) => acceptLanguage.startsWith(known)) ?? 'en'
+  const language = languageOf(acceptLanguage.split(/[,;]/)[0]) ?? 'en'
   return {
-    ...{ en, es, de }[language],
+    ...wordsIn(language, { en, es, de }),
     language,
     /** Where its owner is, as far as the browser tells. */
-    country: /^\w+-([A-Z]{2})\b/.exec(acceptLanguage)?.[1] ?? usualCountries[language],
+    country: /^\w+-([A-Z]{2})\b/.exec(acceptLanguage)?.[1] ?? wordsIn(language, usualCountries),
     money: (amount: number, currency: string) =>
       fromProvider(amount, currency)
         .toLocaleString(language, { style: 'currency', currency, currencyDisplay: 'code' })

@@ -6,6 +6,8 @@ export default {
     FIRST: 'Mit jeder Kartenzahlung erscheint hier ihre Rechnung.',
     TEXT: 'Zu jeder Kartenzahlung gibt es eine Rechnung. Hier kannst du sie herunterladen.',
     DOWNLOAD: 'Rechnung __number__ herunterladen',
+    REFUND_SESSIONS:
+      'Wenn du alles zurückzahlst, lassen sich die enthaltenen Einheiten nicht mehr buchen. Schon gebuchte Plätze bleiben.',
   },
   generalwords: {
     INVOICES: 'Rechnungen',

@@ -3,6 +3,8 @@ export default {
     FIRST: 'Every card payment adds its invoice here.',
     TEXT: 'Every card payment has its invoice. You can download it here.',
     DOWNLOAD: 'Download invoice __number__',
+    REFUND_SESSIONS:
+      'If you pay all of it back, the sessions that came with it can’t be booked any more. Places that are booked already stay.',
   },
   generalwords: {
     INVOICES: 'Invoices',

@@ -6,6 +6,8 @@ export default {
     FIRST: 'Cada pago con tarjeta deja aquí su factura.',
     TEXT: 'Cada pago con tarjeta tiene su factura. Aquí puedes descargarla.',
     DOWNLOAD: 'Descargar la factura __number__',
+    REFUND_SESSIONS:
+      'Si lo devuelves todo, las sesiones que incluía ya no se podrán reservar. Las plazas ya reservadas se mantienen.',
   },
   generalwords: {
     INVOICES: 'Facturas',

@@ -1,7 +1,7 @@
+import { moneyText } from '@/records'
 import type { BalanceGroup } from '@/records/business'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
-import { money } from '../../common/figures'
 import { profileOf, type DrawerRow } from '../drawerRow'
 
 /** Each part of a day's bar: the key of its name, and the lists that make its tab in the drawer. */
@@ -31,15 +31,18 @@ const chips = {
   ended: ['error', 'clients.table.FINALIZED'],
 } as const
 
-export async function rowsOfPart(group: BalanceGroup, date: Date): Promise<DrawerRow[]> {
-  const lists = await Promise.all(balanceParts[group].lists.map((ask) => ask({ date })))
+export async function rowsOfPart(
+  group: BalanceGroup,
+  day: { date: Date; currency: string },
+): Promise<DrawerRow[]> {
+  const lists = await Promise.all(balanceParts[group].lists.map((ask) => ask(day)))
   return lists.flat().map(({ clientName, clientImg, clientId, productName, price, status }) => ({
     title: clientName,
     avatar: clientImg,
     chipType: chips[status][0],
     chipText: t(chips[status][1]),
     description: productName,
-    bottomText: `${status === 'refund' ? '-' : ''}${money(price)}`,
+    bottomText: `${status === 'refund' ? '-' : ''}${moneyText(price, day.currency)}`,
     linkToRedirect: profileOf(clientId),
   }))
 }

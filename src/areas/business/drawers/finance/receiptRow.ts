@@ -1,11 +1,11 @@
+import { moneyText } from '@/records'
 import type { API_BUSINESS_DASHBOARD } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
-import { money } from '../../common/figures'
 import { profileOf, type DrawerRow } from '../drawerRow'
 
 type Listed = Awaited<ReturnType<typeof API_BUSINESS_DASHBOARD.getFinanceExternalReceiptList>>['rows'][number]
 
-export function receiptRow(receipt: Listed, pendingChip: 'warning' | 'error'): DrawerRow {
+export function receiptRow(receipt: Listed, currency: string, pendingChip: 'warning' | 'error'): DrawerRow {
   const { client, clientId, imageId, totalProducts, disscount, total, type } = receipt
   return {
     title: client,
@@ -14,7 +14,7 @@ export function receiptRow(receipt: Listed, pendingChip: 'warning' | 'error'): D
     chipText: t(type === 'payed' ? 'payments.general.PAYED' : 'payments.general.PENDING'),
     description: `${totalProducts} ${t(totalProducts === 1 ? 'leads.PRODUCT' : 'leads.PRODUCT_plural')}`,
     description2: disscount.value ? t('businessDashboard.finance.DISCOUNTINCLUDE') : undefined,
-    bottomText: money(total),
+    bottomText: moneyText(total, currency),
     linkToRedirect: profileOf(clientId, 'payments'),
   }
 }

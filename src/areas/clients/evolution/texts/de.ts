@@ -12,6 +12,7 @@ export default {
         ACHIEVEMENTS: 'Erfolge',
         GENERALGOAL: 'Hauptziel',
         EDITGENERALGOAL: 'Hauptziel ändern',
+        GOAL_UPDATED: 'Das Hauptziel wurde aktualisiert.',
         METRIC: 'Messgröße',
         METRICDATA: 'Verlauf',
         ADDMETRIC: 'Messgröße hinzufügen',

@@ -9,6 +9,7 @@ export default {
         ACHIEVEMENTS: 'Achievements',
         GENERALGOAL: 'Main goal',
         EDITGENERALGOAL: 'Change the main goal',
+        GOAL_UPDATED: 'The main goal has been updated.',
         METRIC: 'Metric',
         METRICDATA: 'History',
         ADDMETRIC: 'Add a metric',

@@ -12,6 +12,7 @@ export default {
         ACHIEVEMENTS: 'Logros',
         GENERALGOAL: 'Objetivo principal',
         EDITGENERALGOAL: 'Cambiar el objetivo principal',
+        GOAL_UPDATED: 'Notas actualizadas con éxito',
         METRIC: 'Métrica',
         METRICDATA: 'Historial',
         ADDMETRIC: 'Añadir métrica',

@@ -1,5 +1,5 @@
-import { inCapitals, type Client, type ClientService } from '@/records'
-import { servicesToStore, type clientModes } from '@/records/clients/profile'
+import { inCapitals, type Client } from '@/records'
+import { offeredServices, servicesToStore, type clientModes } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
 import { isProfessional, qvCall } from '@/shell/live'
 import { log } from '@/shell/log'
@@ -33,7 +33,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
     mode: subscriptionData.mode as (typeof clientModes)[number] | undefined,
     numLimitChat: subscriptionData.configChat?.numLimitChat,
     allergies: [...allergies],
-    services: services.filter((service) => service !== 'No especificado') as ClientService[],
+    services: offeredServices.filter((service) => services.includes(service)),
     tags: [...tags],
     activeUntil: dayOf(subscriptionData.archivedAt),
   }
@@ -44,24 +44,20 @@ const dayOf = (moment: Date | undefined) => (moment ? clockAt(moment).format('YY
 function accountUpdate(form: ProfileForm, client: Client) {
   const { _id, evolution, personalData, subscriptionData } = client
   const { archivedAt } = subscriptionData
+  const { email, activeUntil, tags: _tags, services: _services, ...entered } = form
   const [name, surname] = [form.name, form.surname].map((part) => part.trim()) as [string, string]
-  const noon = () => momentOf(clockIn('UTC', form.activeUntil).hour(12))
+  const noon = () => momentOf(clockIn('UTC', activeUntil).hour(12))
   return {
+    ...entered,
     _id,
     name: inCapitals(name),
     surname: inCapitals(surname),
     fullName: `${name} ${surname}`.toLowerCase(),
-    birthdate: form.birthdate,
-    notes: form.notes,
-    phone: form.phone,
-    gender: form.gender,
     height: measureToStore(form.height ?? '', evolution?.height, 'cm', 'in'),
-    mode: form.mode,
     numLimitChat: String(form.numLimitChat ?? ''),
-    injuries: form.injuries,
     allergies: same(form.allergies, personalData.allergies ?? []) ? undefined : form.allergies,
-    ...(isProfessional() && { email: form.email.toLowerCase() }),
-    ...(form.activeUntil && { archivedAt: form.activeUntil === dayOf(archivedAt) ? archivedAt : noon() }),
+    ...(isProfessional() && { email: email.toLowerCase() }),
+    ...(activeUntil && { archivedAt: activeUntil === dayOf(archivedAt) ? archivedAt : noon() }),
   }
 }
 

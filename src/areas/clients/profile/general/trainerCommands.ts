@@ -9,11 +9,20 @@ import { TRACKING_EVENTS } from '../tracking'
 const events = TRACKING_EVENTS.clients.general
 
 /** The menu beside each of a client's trainers. */
-// prettier-ignore
-export const trainerCommands = (trainer: Professional, client: Client): MenuEntry[] => [
-  ...(isProfessional() ? [{ text: t('clients.clientside.information.SEECHAT'), icon: 'chat' as const, run: () => openChatHistory(trainer, client).catch(toastFailure) }] : []),
-  { text: t('payments.externalPays.REMOVE'), icon: 'userRemove', danger: true, run: () => remove(trainer, client).catch(toastFailure) },
-]
+export function trainerCommands(trainer: Professional, client: Client): MenuEntry[] {
+  const seeChat: MenuEntry = {
+    text: t('clients.clientside.information.SEECHAT'),
+    icon: 'chat',
+    run: () => openChatHistory(trainer, client).catch(toastFailure),
+  }
+  const takeAway: MenuEntry = {
+    text: t('payments.externalPays.REMOVE'),
+    icon: 'userRemove',
+    danger: true,
+    run: () => remove(trainer, client).catch(toastFailure),
+  }
+  return isProfessional() ? [seeChat, takeAway] : [takeAway]
+}
 
 async function remove(trainer: Professional, client: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)

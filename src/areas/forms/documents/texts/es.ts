@@ -62,7 +62,7 @@ export default {
       SHARE: 'ha compartido un nuevo documento contigo.',
       NEWDOCUMENT: 'Nuevo documento',
       SUCCESS: 'El documento ya está en tu biblioteca.',
-      UPDATE: 'El documento se ha actualizado.',
+      UPDATE: 'Documento actualizado con éxito',
       VALDOCUMENT: 'El documento está pendiente de validación.',
       VALIDATEOK: 'El documento ya está en la biblioteca.',
       NOTRETURN: 'Nadie podrá volver a abrir este documento.',

@@ -1,6 +1,6 @@
 import { mediaFormOf, mediaOf, type MediaForm } from '@/areas/library'
-import { perLanguage } from '@/records/library'
-import { inLanguage, type ExerciseFields } from '@/records/training/exercise'
+import { inLanguage, perLanguage } from '@/records/library'
+import type { ExerciseFields } from '@/records/training/exercise'
 
 export interface ExerciseForm extends MediaForm {
   name: string

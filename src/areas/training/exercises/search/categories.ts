@@ -1,5 +1,5 @@
 import type { TagCategory } from '@/areas/library'
-import { inLanguage } from '@/records/training/exercise'
+import { inLanguage } from '@/records/library'
 import { CATEGORY_EXERCISES_ORDER, type PlatformExerciseTag } from '@/records/training/exerciseTags'
 
 export const toggled = (list: readonly string[], one: string) =>

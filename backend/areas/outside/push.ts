@@ -2,7 +2,7 @@ import type { Client, Professional } from '@/records'
 import { isClientRecord } from '@/records/chat'
 import { phonesOf } from '@backend/areas/accounts/logins'
 import type { Context } from '@backend/engine'
-import type { Destination } from './dispatches'
+import type { Destination } from '@backend/outside/dispatches'
 
 /** As much as a phone shows. */
 const longestText = 180

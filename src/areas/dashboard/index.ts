@@ -1,1 +1,0 @@
-export { default as VerticalStepper } from './firstSteps/verticalStepper.vue'

@@ -1,0 +1,39 @@
+import { computed } from 'vue'
+import { teamOf } from '@/records'
+import { endTaskOf, nextProgramOf, withEndTask, type Ending, type Program } from '@/records/programs'
+import { useDraft } from '@/shell/kit'
+import { caller } from '@/shell/live'
+import { wordsOfClash } from '../clashWords'
+import { formOf, placeOf, programDrafts } from '../drafts'
+import { endTaskFor } from './endTask'
+
+/** What is being written of a program, kept until it is saved. */
+export function useProgramDraft(current: () => Program | undefined) {
+  const item = current()
+  const stored = computed(() => formOf(current()))
+  const draft = useDraft(() => stored.value, programDrafts, placeOf(item), wordsOfClash)
+  /** With its days numbered and its end in place, also where a colleague has added weeks. */
+  const program = computed({
+    get: () => withEndTask(draft.value.program, endTaskOf(draft.value.program)),
+    set: (changed) => (draft.value.program = changed),
+  })
+
+  /** As calls take it. */
+  function payload() {
+    const { name, description, ending } = draft.value
+    const nextProgram = nextProgramOf(ending)
+    const content = {
+      ...{ name, description, program: program.value },
+      weeksCounter: program.value.weeks.length,
+      team: teamOf(caller()),
+    }
+    return { ...content, ...(nextProgram && { nextProgram }), ...(item && { _id: item._id }) }
+  }
+
+  function endWith(ending: Ending): void {
+    draft.value.ending = ending
+    draft.value.program = withEndTask(draft.value.program, endTaskFor(ending))
+  }
+
+  return { draft, program, payload, endWith }
+}
