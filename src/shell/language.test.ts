@@ -16,7 +16,7 @@ describe('the language of a visit', () => {
   test('is the browser’s when the application speaks it, else English', async () => {
     for (const [browser, expected] of [
       ['de-AT', 'de'],
-      ['fr-FR', 'en'],
+      ['is-IS', 'en'],
     ] as const) {
       localStorage.clear()
       const { applyLanguage, getAppliedLanguage } = await visit(browser)
@@ -26,10 +26,10 @@ describe('the language of a visit', () => {
   })
 
   test('can be asked for in the address, and lasts', async () => {
-    const first = await visit('fr-FR', '/login?lang=de')
+    const first = await visit('is-IS', '/login?lang=de')
     await first.applyLanguage()
     expect(first.getAppliedLanguage()).toBe('de')
-    const next = await visit('fr-FR')
+    const next = await visit('is-IS')
     await next.applyLanguage()
     expect(next.getAppliedLanguage()).toBe('de')
   })

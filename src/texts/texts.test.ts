@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { describe, expect, test } from 'vitest'
 import { languages, leaves, type TextTree } from '.'
 
@@ -54,6 +55,11 @@ test('a key is written once, so that nobody corrects the wrong one', () => {
     return before === undefined ? [] : [`${key} in ${before} and ${path}`]
   })
   expect(twice).toEqual([])
+})
+
+test('the first page has a title in every language', () => {
+  const titled = readFileSync('index.html', 'utf8').matchAll(/^ +(\w\w): '.+',$/gm)
+  expect([...titled].map(([, language]) => language).sort()).toEqual(languages.toSorted())
 })
 
 describe.each(languages.filter((language) => language !== 'en'))('%s', (language) => {

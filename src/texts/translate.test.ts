@@ -43,7 +43,7 @@ test('files may add to the same branch', () => {
 test.each([
   ['es-ES', 'es'],
   ['DE', 'de'],
-  ['fr-FR', undefined],
+  ['is-IS', undefined],
   ['', undefined],
   [undefined, undefined],
 ])('the language of %s', (code, expected) => {

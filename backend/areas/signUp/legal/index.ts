@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
 import { LEGAL_PAGES } from '@/records/signUp'
-import { languages } from '@/texts'
+import { languages, wordsIn } from '@/texts'
 import { anybody } from '@backend/access'
 import { is, method } from '@backend/engine'
 import de from './de'
@@ -21,6 +21,6 @@ export const legal = {
       )
       return (await Promise.all(own)).find(Boolean)
     },
-    run: ({ prepared }, page, language) => prepared ?? usualTexts[language][page],
+    run: ({ prepared }, page, language) => prepared ?? wordsIn(language, usualTexts)[page],
   }),
 }

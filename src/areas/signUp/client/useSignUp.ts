@@ -1,27 +1,16 @@
-import { reactive, ref, watch } from 'vue'
+import { ref } from 'vue'
 import { useRouter } from 'vue-router'
 import { Session } from '@/realtime'
-import { preferencesOf, type Professional } from '@/records'
-import type { LeadType, Offer, Prefilled } from '@/records/signUp'
+import type { LeadType } from '@/records/signUp'
 import { callWhileLoading, tell, tellDone } from '@/shell/kit'
 import { getAppliedLanguage, t } from '@/shell/language'
-import { currentUser, qvCall } from '@/shell/live'
+import { qvCall } from '@/shell/live'
 import { randomId, refuse } from '@/store'
-import { keptSignUp } from '../newAccount'
-import { answersOf, recordOf, unitsOf, type Answers, type SignUpRecord } from './answers'
-import type { StepName } from './askedSteps'
+import { recordOf, type SignUpRecord } from './answers'
 import { completeInvitation, createAccount } from './finish'
-import type { SignUpLink } from './link'
 import { SignupClientHelper, type EmailCondition } from './signupClientHelper'
-import { unfinished, unfinishedFor, type Unfinished } from './unfinished'
-
-export interface Opening {
-  professional: Professional
-  link: SignUpLink
-  plan?: Offer
-  addon?: Offer
-  prefilled?: Prefilled
-}
+import { unfinished } from './unfinished'
+import { useAnswers, type Opening } from './useAnswers'
 
 /** One visitor's way through the form: his answers, what is asked of the backend between the steps, and the end. */
 export function useSignUp({ professional, link, plan, addon, prefilled }: Opening) {
@@ -36,47 +25,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
   const logIn = checkout && { ...checkout, query: { ...checkout.query, login: 'true' } }
   // The professional reads it, and must not get the key.
   const originURL = location.href.replace(/#.*/, '')
-  const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
+  const { units, newcomer, answers, step, mayHavePaid } = useAnswers({ professional, link, prefilled })
   const condition = ref<EmailCondition>()
   /** What was typed last as his present password, and was not. */
   const refused = ref<string>()
-  /** He has a login already, and needs neither an address nor a password. */
-  const newcomer = currentUser()
-  const hisAddress = newcomer?.emails[0]?.address
-  // What lies on this device may be somebody else's.
-  if (hisAddress && unfinished.value?.answers.email !== hisAddress)
-    unfinished.value = keptSignUp<Unfinished>() ?? null
-  let left = unfinishedFor(_id, link.email)
-  const mayHavePaid = left?.isPaying
-  const step = ref<StepName>('account')
-  if (newcomer && left && left.step !== 'password') step.value = left.step
-  const answers = reactive<Answers>({
-    name: link.name,
-    surname: link.surname,
-    email: link.email ?? '',
-    terms: false,
-    password: '',
-    birthdate: '',
-    parQ: [],
-    ...(prefilled && answersOf(prefilled, units)),
-    ...left?.answers,
-    ...(hisAddress && { email: hisAddress }),
-  })
-
-  /** Nothing is kept of somebody who has not agreed to it. */
-  watch([answers, step], () => {
-    const { password: _, ...kept } = answers
-    const isBegun = step.value !== 'account' && step.value !== 'password'
-    const reached = isBegun ? step.value : (left?.step ?? 'password')
-    unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept } : null
-  })
-
-  /** Whoever comes back gives his password, and is where he was. */
-  watch(step, (now, before) => {
-    if (!left || before !== 'password' || now === 'account') return
-    if (left.step !== 'password') step.value = left.step
-    left = undefined
-  })
 
   const email = () => answers.email.trim().toLowerCase()
 

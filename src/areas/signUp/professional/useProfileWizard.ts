@@ -1,14 +1,13 @@
 import { reactive } from 'vue'
 import { useRouter } from 'vue-router'
-import { lookFormOf, themeName, useWorkingLook } from '@/areas/ownApp'
+import { lookFormOf, useWorkingLook } from '@/areas/ownApp'
 import { Session } from '@/realtime'
 import type { Professional } from '@/records'
 import { callWhileLoading, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
-import { analyticsTrack } from '@/shell/tracking'
-import { TRACKING_EVENTS } from '../tracking'
 import { businessIn, formOf, interestsIn, phoneIn, variantOf, type Stage } from './profile'
+import { wizardTracking } from './wizardTracking'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -19,17 +18,6 @@ declare module '@/realtime/session' {
 
 Session.keep('completeProfessionalToDashboard')
 
-const events = TRACKING_EVENTS.register
-
-/** Events go by the place of a stage, also in the short variant. */
-const pageViews = [
-  events.PRO_Register_Tell_Us_Page_View,
-  events.PRO_Register_Photo_Page_View,
-  events.PRO_Register_Personal_Touch_Page_View,
-  events.PRO_Register_Birthday_Page_View,
-  events.PRO_Register_What_Looking_for_Page_View,
-]
-
 export function useProfileWizard(professional: Professional) {
   const router = useRouter()
   const { _id: professionalId, personalData, registerInfo } = professional
@@ -38,6 +26,7 @@ export function useProfileWizard(professional: Professional) {
   const look = useWorkingLook(reactive(lookFormOf()))
   // Black and white are only what he was registered with.
   if (variant.name === 'standard' && (registerInfo?.registerStage ?? Infinity) < 3) look.theme = '1'
+  const track = wizardTracking(professional, variant.stages, form, look)
   const colours = () => ({ colorBackground: look.priColor, colorText: look.secColor })
 
   /** What the phone field has found out; a look-up that failed replaces nothing. */
@@ -60,54 +49,20 @@ export function useProfileWizard(professional: Professional) {
       }),
   }
 
-  const nextClicks = [
-    () =>
-      analyticsTrack(events.PRO_Register_Tell_Us_Next_Click, {
-        Name: form.name,
-        Surname: form.surname,
-        Number_Clients: form.businessNumber,
-        Vertical: form.mode,
-        Specify_business: personalData.business,
-        Mode: form.businessLocation,
-      }),
-    () => analyticsTrack(events.PRO_Register_Photo_Next_Click, { Photo: Boolean(form.photoId) }),
-    () =>
-      analyticsTrack(events.PRO_Register_Personal_Touch_Next_Click, {
-        Personalise_Page: themeName(look.theme),
-        Background_colour: look.priColor,
-        Text_colour: look.secColor,
-        Logo_Upload: Boolean(look.logoImgId),
-      }),
-  ]
-
   async function passes(stage: Stage): Promise<void> {
     if (stage === variant.stages.at(-1)) return
     await saves[stage]?.()
-    nextClicks[variant.stages.indexOf(stage)]?.()
+    track.passed(stage)
   }
-
-  /** The fourth stage counts every try, also one that is refused. */
-  function leaving(from: Stage, to: Stage): void {
-    if (variant.stages.indexOf(from) !== 3 || to !== 'lookingFor') return
-    const { dialCode, phone } = phoneIn(form)
-    analyticsTrack(events.PRO_Register_Birthday_Next_Click, {
-      Birthday: form.birthdate,
-      Phone: dialCode + phone,
-    })
-  }
-
-  const arrived = (stage: Stage) => analyticsTrack(pageViews[variant.stages.indexOf(stage)]!)
 
   function start(): Promise<void> {
     const interests = interestsIn(form)
-    analyticsTrack(events.PRO_Register_What_Looking_for_Start_Now_Click, {
-      What_Looking_For: JSON.stringify(interests),
-    })
+    track.started(interests)
     return finish(interests)
   }
 
   function skip(): Promise<void> {
-    analyticsTrack(events.PRO_Register_What_Looking_for_skip_click)
+    track.skipped()
     return finish([])
   }
 
@@ -134,5 +89,5 @@ export function useProfileWizard(professional: Professional) {
     await router.replace({ name: 'dashboardProfessional' })
   }
 
-  return { variant, form, look, passes, leaving, arrived, start, skip }
+  return { variant, form, look, passes, leaving: track.leaving, arrived: track.arrived, start, skip }
 }

@@ -1,0 +1,62 @@
+import { reactive, ref, watch } from 'vue'
+import { preferencesOf, type Professional } from '@/records'
+import type { Offer, Prefilled } from '@/records/signUp'
+import { currentUser } from '@/shell/live'
+import { keptSignUp } from '../newAccount'
+import { answersOf, unitsOf, type Answers } from './answers'
+import type { StepName } from './askedSteps'
+import type { SignUpLink } from './link'
+import { unfinished, unfinishedFor, type Unfinished } from './unfinished'
+
+export interface Opening {
+  professional: Professional
+  link: SignUpLink
+  plan?: Offer
+  addon?: Offer
+  prefilled?: Prefilled
+}
+
+/** What a visitor has answered and his step, as he left them if he has been here before. */
+export function useAnswers({ professional, link, prefilled }: Opening) {
+  const { _id } = professional
+  const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
+  /** He has a login already, and needs neither an address nor a password. */
+  const newcomer = currentUser()
+  const hisAddress = newcomer?.emails[0]?.address
+  // What lies on this device may be somebody else's.
+  if (hisAddress && unfinished.value?.answers.email !== hisAddress)
+    unfinished.value = keptSignUp<Unfinished>() ?? null
+  let left = unfinishedFor(_id, link.email)
+  const mayHavePaid = left?.isPaying
+  const step = ref<StepName>('account')
+  if (newcomer && left && left.step !== 'password') step.value = left.step
+  const answers = reactive<Answers>({
+    name: link.name,
+    surname: link.surname,
+    email: link.email ?? '',
+    terms: false,
+    password: '',
+    birthdate: '',
+    parQ: [],
+    ...(prefilled && answersOf(prefilled, units)),
+    ...left?.answers,
+    ...(hisAddress && { email: hisAddress }),
+  })
+
+  /** Nothing is kept of somebody who has not agreed to it. */
+  watch([answers, step], () => {
+    const { password: _, ...kept } = answers
+    const isBegun = step.value !== 'account' && step.value !== 'password'
+    const reached = isBegun ? step.value : (left?.step ?? 'password')
+    unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept } : null
+  })
+
+  /** Whoever comes back gives his password, and is where he was. */
+  watch(step, (now, before) => {
+    if (!left || before !== 'password' || now === 'account') return
+    if (left.step !== 'password') step.value = left.step
+    left = undefined
+  })
+
+  return { units, newcomer, answers, step, mayHavePaid }
+}
