@@ -183,6 +183,32 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['20 Legs, done', undefined, 1],
   ],
   [
+    'a client loses a tag while the program that came with it is running, and gets it back',
+    'he goes on with that program, and has it once',
+    async () => {
+      const { ann, backend } = shop
+      await followProgram()
+      const automation = {
+        id: 'x',
+        type: 'workoutProgram',
+        programId: 'strength',
+        startDate: 'buyDayP',
+      } as const
+      await ann.call('createNewTag', { _tagName: 'club', _automations: [automation] })
+      const tagged = (names: string[]) =>
+        ann.call('addMultiTagsClient', { _inputTags: names, _clientList: [eva()._id], overWriteTags: true })
+      await tagged(['club'])
+      await days(1)
+      await tagged(['other'])
+      await tagged(['club'])
+      return [
+        eva().programs!.length,
+        backend.service.records.CalEvents.count({ title: 'Arms', removed: false }),
+      ]
+    },
+    [1, 1],
+  ],
+  [
     'a client is out of his group on the day on which its program publishes a workout',
     'he still does the one that stands on his calendar when he is back',
     async () => {
