@@ -13,7 +13,7 @@ import { leaderAround, theClient } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
-import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
+import { nutritionShownToClient } from '@backend/areas/planning/visible'
 import { noteActivity } from '@backend/areas/planning/writing'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
@@ -61,15 +61,12 @@ function shownDay(context: ReadContext, _id: string) {
   return store.CalEventsNutrition.findOne({ ...nutritionShownToClient(context, client), _id })
 }
 
-/** What he has eaten is still taken when the day was deleted, or its plan hidden, while he was filling it in. */
+/** What he has eaten is still taken when the day was deleted or moved, or its plan hidden, while he was filling it in. */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
-  const { store, client } = context
+  const { client } = context
   if (!client || !offersNutrition(context)) return false
-  if (shownDay(context, day._id)) return true
-  const wasShown = day.userVisibility !== false || day.updatedAt > day.createdAt
-  const { _id, removed } = day
-  const his = { ...shownToClient(context, client), removed, _id }
-  return wasShown && !day.completed && store.CalEventsNutrition.count(his) > 0
+  const mayHaveChanged = !day.completed && day.clientId === client._id && day.updatedAt > day.createdAt
+  return mayHaveChanged || !!shownDay(context, day._id)
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
