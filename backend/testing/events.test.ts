@@ -205,6 +205,28 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     [2, 15, 12],
   ],
   [
+    'the renewal of a plan is paid a month late',
+    'the business has sold it then, and goes on telling that it was owed before',
+    async () => {
+      const { backend, ann } = shop
+      const day = () => ({ from: backend.service.clock.now(), to: backend.service.clock.now() })
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(31)
+      const due = day()
+      await days(30)
+      await payLatestInvoice()
+      const figures = [
+        await ann.call('getFinanceIndicators', due),
+        await ann.call('getFinanceIndicators', day()),
+      ]
+      return figures.map(({ totalSells, totalRefundsAndUnPaid: owed }) => [totalSells, owed])
+    },
+    [
+      [0, 50],
+      [50, 0],
+    ],
+  ],
+  [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
     async () => {

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import { refuse } from '@/records'
-import { columnsOf, csvText } from '@/records/figures/csv'
+import { columnsOf, csvText, type CsvRow } from '@/records/figures/csv'
 import { randomId } from '@/store'
 import { staff } from '@backend/access'
 import { is, method, minuteMs } from '@backend/engine'
@@ -23,16 +23,23 @@ export const csvFiles = {
   /** Answers a handle, which is good for one reading by the caller. The browser names the file. */
   export2CSV: method({
     who: staff,
-    args: [is.list(is.dictionary(cell, mostColumns), 20_000), is.ignored()],
+    args: [is.list(is.later(is.dictionary(cell, mostColumns)), 20_000), is.ignored()],
     async prepare(_context, rows) {
-      const columns = columnsOf(rows)
-      if (columns.length > mostColumns) refuse('too-large')
-      const pieces = [csvText(rows.slice(0, rowsAtOnce), columns)]
-      for (let next = rowsAtOnce; next < rows.length; next += rowsAtOnce) {
+      const columns = new Set<string>()
+      const pieces: CsvRow[][] = []
+      for (let next = 0; next < rows.length; next += rowsAtOnce) {
         await setImmediate()
-        pieces.push(csvText(rows.slice(next, next + rowsAtOnce), columns, false))
+        const piece = rows.slice(next, next + rowsAtOnce).map((read) => read())
+        for (const column of columnsOf(piece)) columns.add(column)
+        if (columns.size > mostColumns) refuse('too-large')
+        pieces.push(piece)
       }
-      return pieces.join('\r\n')
+      const lines: string[] = []
+      for (const piece of pieces) {
+        await setImmediate()
+        lines.push(csvText(piece, [...columns], lines.length === 0))
+      }
+      return lines.join('\r\n')
     },
     run({ user, now, prepared }) {
       const own = [...written].filter(([, { userId }]) => userId === user._id)

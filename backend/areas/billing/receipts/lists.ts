@@ -1,5 +1,13 @@
-import { clientFields, getRegex, hasRole, preferencesOf } from '@/records'
-import { sumOfMoney, type Receipt, type ReceiptState } from '@/records/receipts'
+import {
+  clientFields,
+  fromProvider,
+  getRegex,
+  hasRole,
+  preferencesOf,
+  sumsByCurrency,
+  toProvider,
+} from '@/records'
+import { type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import type { InEach } from '@/texts'
 import {
@@ -124,7 +132,7 @@ export const lists = {
     },
   }),
 
-  /** Receipts in another currency than his present one are counted, and left out of the sums. */
+  /** The lists have a sum for each currency, as the provider counts, and begin with the one that he sells in. */
   getDataReceipts: query({
     who: teamLeader,
     args: [is.object({ startDate: bound, endDate: bound })],
@@ -133,13 +141,19 @@ export const lists = {
       const all = store.Receipts.find({ owner: professional._id, date: between(professional, dates) })
       const pending = all.filter(({ state }) => state === 'pending')
       const payed = all.filter(({ state }) => state === 'payed')
-      const sum = (receipts: Receipt[]) =>
-        sumOfMoney(receipts.filter(({ currency }) => currency === own).map(({ total }) => total))
+      const sumsOf = (receipts: Receipt[]) =>
+        sumsByCurrency([
+          { amount: 0, currency: own },
+          ...receipts.map(({ total, currency }) => ({ amount: toProvider(total, currency), currency })),
+        ])
+      const [pendingSums, payedSums] = [sumsOf(pending), sumsOf(payed)]
       return {
-        pendingPayments: sum(pending),
-        payedPayments: sum(payed),
+        pendingPayments: fromProvider(pendingSums[0]!.amount, own),
+        payedPayments: fromProvider(payedSums[0]!.amount, own),
         pendingCount: pending.length,
         payedCount: payed.length,
+        pendingSums,
+        payedSums,
       }
     },
   }),

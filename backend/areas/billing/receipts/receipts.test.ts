@@ -86,11 +86,13 @@ describe('a spring of receipts', () => {
         payedPayments: 0,
         pendingCount: 2,
         payedCount: 0,
+        pendingSums: [{ amount: 30, currency: 'eur' }],
+        payedSums: [{ amount: 0, currency: 'eur' }],
       })
     },
   )
 
-  it('moves a paid one to the other sum, and leaves out what is deleted or in another currency', async () => {
+  it('moves a paid one to the other sum, and leaves out what is deleted, and tells another currency apart', async () => {
     const { Receipts } = backend.service.records
     await coach.call('updateReceiptState', { receiptId: first, newState: 'payed' })
     backend.service.run(() =>
@@ -100,6 +102,10 @@ describe('a spring of receipts', () => {
       payedPayments: 0.1,
       pendingPayments: 0,
       pendingCount: 1,
+      pendingSums: [
+        { amount: 0, currency: 'eur' },
+        { amount: 20, currency: 'usd' },
+      ],
     })
     await coach.call('removeReceipt', { receiptId: first })
     expect(await coach.call('getDataReceipts', march)).toMatchObject({ payedPayments: 0, payedCount: 0 })

@@ -1,7 +1,7 @@
 import { fromProvider, fullName, preferencesOf } from '@/records'
 import type { BalanceGroup } from '@/records/business'
 import type { Receipt } from '@/records/receipts'
-import { fromSeconds, isOwed, type SaleMetadata } from '@/records/sales/provider'
+import { fromSeconds, isOwed, toSeconds, type SaleMetadata } from '@/records/sales/provider'
 import type { Staff, StaffContext } from '@backend/access'
 import { is, type Taken } from '@backend/engine'
 import { paymentAccountOf, type InvoiceFigures } from '@backend/outside/payments'
@@ -55,7 +55,14 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
   const period = { from: span.$gte, to: new Date(span.$lt.getTime() - 1) }
   // A trial begins with an invoice of nothing, which is no sale.
   const invoices = (account?.invoices.figures(period) ?? []).filter(({ subtotal }) => subtotal > 0)
-  const paid = invoices.filter(({ status }) => status === 'paid')
+  // What is paid late was sold on the day on which its money came, and owed until then.
+  const charges = (account?.charges.list(period) ?? []).filter(({ status }) => status === 'succeeded')
+  const paid = [
+    ...charges.map(({ invoice, created }) => ({ ...account!.invoices.get(invoice)!, created })),
+    ...invoices.filter(({ status, total }) => status === 'paid' && total === 0),
+  ].toSorted((one, other) => other.created - one.created)
+  const wasOwed = (invoice: InvoiceFigures) =>
+    isOwed(invoice) || (invoice.paid_at ?? 0) >= toSeconds(span.$lt)
   const isRenewal = ({ billing_reason }: InvoiceFigures) => billing_reason === 'subscription_cycle'
   const entries = (some: InvoiceFigures[]) => some.map((invoice) => entryOf(invoice))
 
@@ -90,7 +97,7 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
     Reembolsos: refunds,
     Cancelaciones: cancellations,
     sales: () => entries(paid),
-    unpaid: () => entries(invoices.filter(isOwed)),
+    unpaid: () => entries(invoices.filter(wasOwed)),
   }
 }
 
