@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
@@ -467,6 +468,32 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
     },
     ['ann', 'dan'],
+  ],
+  [
+    'a tag is deleted',
+    'nothing names it any more, and nobody sees what was kept for those who had it and another one',
+    async () => {
+      const { backend, ann } = shop
+      for (const name of ['vip', 'yoga']) await ann.call('createNewTag', { _tagName: name })
+      const { Tags, CommunityGroups, FilesForClients, VideoSessions } = backend.service.records
+      const idOf = (name: string) => Tags.findOne({ name })!._id
+      await backend.service.run(({ store, now }) => {
+        const item = { ...itemOfCoach(now), team: 'ann' }
+        store.Clients.update(eva()._id, { tags: ['yoga'] })
+        store.FilesForClients.insert({ _id: 'diet', ...item, visibleAllClients: ['vip'] } as never)
+        store.VideoSessions.insert({ _id: 'poses', ...item, visibility: ['vip', 'yoga'] } as never)
+        store.CommunityGroups.insert({
+          ...{ _id: 'inner', ...item, tags: [idOf('vip'), idOf('yoga')], tagsLogic: 'and' },
+        } as never)
+      })
+      await ann.call('deleteClientTags', { _tagId: idOf('vip'), _profId: 'ann', _type: 'client' })
+      return [
+        FilesForClients.get('diet')!.visibleAllClients,
+        VideoSessions.get('poses')!.visibility,
+        isMember(backend.service.records, CommunityGroups.get('inner')!, eva()),
+      ]
+    },
+    [false, ['yoga'], false],
   ],
   [
     'a session is deleted after somebody has come to it',
