@@ -112,6 +112,7 @@ async function replaceCol(...steps: ('give' | 'take')[]) {
   const clientId = eva()._id
   await backend.service.run((context) => {
     addStaff(context, 'dan', { leader: 'ann' })
+    context.store.Clients.update(clientId, { 'subscriptionData.collaboratorId': ['ann', 'col'] })
     postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
   })
   const given = { _collaborator: 'dan', _clients: [clientId], _profId: 'ann' }

@@ -40,12 +40,13 @@ export function handOverUnread(context: Pick<Context, 'store'>, where: Selector)
     if (!client) continue
     const readers = readersOf(store, client)
     const former = unreadBy.filter((id) => ![client._id, managerId, ...readers].includes(id))
-    const trainers = readers.filter((id) => client.subscriptionData.collaboratorId?.includes(id))
+    const trainers = readers.filter((id) => id !== managerId)
     for (const id of former) {
       if (trainers.length > 0) setUnread(context, _id, id, false)
       else reviseMenuDot(context, id)
     }
-    if (former.length > 0) for (const id of trainers) setUnread(context, _id, id, true)
+    const heirs = trainers.length > 0 ? trainers : readers
+    if (former.length > 0) for (const id of heirs) setUnread(context, _id, id, true)
   }
 }
 
