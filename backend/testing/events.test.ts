@@ -143,6 +143,22 @@ async function followProgram() {
   }
 }
 
+/** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
+async function replaceCol(...steps: ('give' | 'take')[]) {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    addStaff(context, 'dan', { leader: 'ann' })
+    postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+  })
+  const given = { _collaborator: 'dan', _clients: [clientId], _profId: 'ann' }
+  for (const step of steps)
+    await (step === 'take'
+      ? ann.call('deassignPt', 'col', clientId)
+      : ann.call('assignClientToCollaborator', given))
+  return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+}
+
 /** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
 async function joinUnderAddressOfCol(name: string) {
   const { backend, ann, planId, buy } = shop
@@ -481,21 +497,13 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
   [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
-    async () => {
-      const { backend, ann } = shop
-      const clientId = eva()._id
-      await backend.service.run((context) => {
-        addStaff(context, 'dan', { leader: 'ann' })
-        postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
-      })
-      await ann.call('assignClientToCollaborator', {
-        _collaborator: 'dan',
-        _clients: [clientId],
-        _profId: 'ann',
-      })
-      await ann.call('deassignPt', 'col', clientId)
-      return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
-    },
+    () => replaceCol('give', 'take'),
+    ['ann', 'dan'],
+  ],
+  [
+    'a trainer is taken off a client, who gets another one later',
+    'what the former one never read waits for the new one',
+    () => replaceCol('take', 'give'),
     ['ann', 'dan'],
   ],
   [
