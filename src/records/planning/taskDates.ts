@@ -47,3 +47,11 @@ export function whyTooLate(zone: string, type: AnyTaskType, date: Date, now: Dat
 export function isTooLate(zone: string, type: AnyTaskType, day: When, now: Date): boolean {
   return type === 'programForm' && dayIn(zone, day) < dayIn(zone, now)
 }
+
+/**
+ * The day on which something was done, "YYYY-MM-DD". A workout keeps it as midnight UTC and a video as its noon, which in
+ * New Zealand's summer is still the day before in UTC.
+ */
+export function executionDay(zone: string, date: Date): string {
+  return dayIn(date.toISOString().endsWith('T00:00:00.000Z') ? 'UTC' : zone, date)
+}
