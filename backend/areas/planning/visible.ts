@@ -27,16 +27,26 @@ export const nutritionShownToClient = (...about: Parameters<typeof shownToClient
   $and: [{ $or: [{ userVisibility: { $ne: false } }, { completed: true }] }],
 })
 
+const mayUseTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
+  !!task && mayUseClient(context, context.store.Clients.get(task.clientId))
+
+const isShown = (context: ReadContext, client: Client, { _id, removed }: CalendarEvent) =>
+  context.store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
+
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
 export const maySeeTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
-  !task?.removed && mayRecordTask(context, task)
+  mayUseTask(context, task) && !task.removed && (!context.client || isShown(context, context.client, task))
 
-/** What a client has done of a task is still taken when it was deleted meanwhile. The result brings it back. */
+/**
+ * What a client has done of a task is still taken when it was deleted meanwhile, or moved beyond the days that he is shown.
+ * The result brings it back.
+ */
 export function mayRecordTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
-  const { store, client } = context
-  if (!task || !mayUseClient(context, store.Clients.get(task.clientId))) return false
-  const { _id, removed, completed, type } = task
+  if (!mayUseTask(context, task)) return false
+  const { removed, completed, type, createdAt, updatedAt } = task
+  if (!context.client) return !removed
   // The session itself is cancelled, and who deletes a result means it.
-  if (removed && (!client || completed || type === 'liveSession')) return false
-  return !client || store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
+  if (removed && (completed || type === 'liveSession')) return false
+  const mayBeMoved = updatedAt > createdAt && !kindsOfTheTeam.some((kind) => kind === type)
+  return mayBeMoved || isShown(context, context.client, task)
 }
