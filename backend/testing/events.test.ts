@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
+import { blankLanding } from '@/records/publicPage'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -597,6 +598,27 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Appointments.get('talk')!.timeZone
     },
     'America/Mexico_City',
+  ],
+  [
+    'a professional gives his business another name',
+    'his public page has it too, unless its headline is his own',
+    async () => {
+      const { backend, ann } = shop
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' }
+      const headline = () => backend.service.records.Professionals.get('ann')!.landingInfo!.h1
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Studio' })
+      const write = (h1: string) =>
+        backend.service.run(({ store }) =>
+          store.Professionals.update('ann', { landingInfo: blankLanding(h1) }),
+        )
+      await write('Studio')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Gym' })
+      const renamed = headline()
+      await write('Get strong')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Dojo' })
+      return [renamed, headline()]
+    },
+    ['Gym', 'Get strong'],
   ],
 ])('when %s, %s', async (_event, _then, happens, expected) => {
   expect(await happens()).toEqual(expected)
