@@ -13,7 +13,7 @@ import { leaderAround, theClient } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
-import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
+import { nutritionShownToClient } from '@backend/areas/planning/visible'
 import { noteActivity } from '@backend/areas/planning/writing'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
@@ -59,15 +59,18 @@ function shownDay(context: ReadContext, _id: string) {
 }
 
 /**
- * What he has eaten is still taken when the day was deleted, or its plan or all of nutrition hidden, while he was filling
- * it in.
+ * What he has eaten is still taken when the day was deleted or moved, or its plan or all of nutrition hidden, while he was
+ * filling it in.
  */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
   const { store, client } = context
-  const { _id, removed, completed } = day
-  const wasShown = day.userVisibility !== false || day.updatedAt > day.createdAt
-  if (!client || !(completed ? !removed : wasShown)) return false
-  return store.CalEventsNutrition.count({ ...shownToClient(context, client), removed, _id }) > 0
+  if (!client || day.clientId !== client._id) return false
+  if (day.completed) return !day.removed
+  const mayHaveChanged = day.updatedAt > day.createdAt
+  return (
+    mayHaveChanged ||
+    store.CalEventsNutrition.count({ ...nutritionShownToClient(context, client), _id: day._id }) > 0
+  )
 }
 
 /** A day by a plan that need not stand on his calendar. */
