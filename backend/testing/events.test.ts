@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
+import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
@@ -26,6 +28,19 @@ afterEach(() => shop.backend.stop())
 
 const eva = () => shop.clientOf('eva')
 const days = (count: number) => shop.backend.moveClock({ days: count })
+
+/** Whoever buys the check-up gets this besides. */
+const checkBrings = (automation: object) =>
+  shop.backend.service.run(({ store }) =>
+    store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, { automations: [automation] as never }),
+  )
+
+async function refundLatest() {
+  const { ann, stripeAccount } = shop
+  const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total: amount } = data[0]!
+  await ann.call('createCreditNote', { invoiceId, stripeAccount, amount })
+}
 
 async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
   const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
@@ -325,13 +340,8 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
-      const { backend, ann, stripeAccount, buy } = shop
-      const automations = [{ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' }]
-      await backend.service.run(({ store }) =>
-        store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, {
-          automations: automations as never,
-        }),
-      )
+      const { ann, stripeAccount, buy } = shop
+      await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
       buy('eva', 'Check')
       await days(1)
       buy('eva', 'Check')
@@ -346,6 +356,78 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       [false, false],
       [true, false],
     ],
+  ],
+  [
+    'a lead of the referral campaign buys something',
+    'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
+    async () => {
+      const { backend, ann, buy, clientOf } = shop
+      const embassadorId = eva()._id
+      await ann.call('referalCampaigns.configuration.save', {
+        active: true,
+        comission: { rewardActive: true, referalReward: 10 },
+        notification: { notificationActive: false, enableChat: false, enableEmail: false },
+      })
+      await backend.service.run((context) => {
+        const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
+        for (const lead of ['tom', 'ida'])
+          makeLead(context, { team: 'ann', campaignId, embassadorId }, clientOf(lead)._id)
+      })
+      await buy('tom', 'Gold')
+      await buy('ida', 'Check')
+      const deleted = await ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann')
+      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', embassadorId)
+      return [clientOf('tom').status, deleted, general.totalReward]
+    },
+    [undefined, 0, 20],
+  ],
+  [
+    'a client buys a month of something that ends with the archive, while he has three months of another',
+    'he keeps the three months',
+    async () => {
+      for (const days of ['90', '30']) {
+        await checkBrings({ type: 'archiveClient', days })
+        await shop.buy('eva', 'Check')
+      }
+      await days(40)
+      const early = eva().subscriptionData.archived
+      await days(60)
+      return [early, eva().subscriptionData.archived]
+    },
+    [undefined, true],
+  ],
+  [
+    'a product that ends with the archive is paid back',
+    'the client keeps the plan that he has besides',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await checkBrings({ type: 'archiveClient', days: '10' })
+      await shop.buy('eva', 'Check')
+      await refundLatest()
+      await days(40)
+      return eva().subscriptionData.status
+    },
+    'active',
+  ],
+  [
+    'a plan gets another name',
+    'those who have it, or wait for it, find it under that name',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      const [gold, silver] = [planId('Gold'), planId('Silver')]
+      const later = [{ type: 'initiatePlan', startDate: 'nextDaySP' }]
+      const about = { description: '', automations: [] }
+      await backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(silver, { automations: later as never }),
+      )
+      await buy('eva', 'Gold')
+      await buy('eva', 'Silver')
+      await ann.call('updateSubscriptionPlan', { _id: gold, name: 'Golden', ...about })
+      await ann.call('updateSubscriptionPlan', { _id: silver, name: 'Silvery', ...about })
+      const { plan_name, nextPlan } = eva().subscriptionData
+      return [plan_name, nextPlan?.name]
+    },
+    ['Golden', 'Silvery'],
   ],
   [
     'the last payment for a plan is for half a month only',
@@ -405,6 +487,32 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
     },
     ['ann', 'dan'],
+  ],
+  [
+    'a tag is deleted',
+    'nothing names it any more, and nobody sees what was kept for those who had it and another one',
+    async () => {
+      const { backend, ann } = shop
+      for (const name of ['vip', 'yoga']) await ann.call('createNewTag', { _tagName: name })
+      const { Tags, CommunityGroups, FilesForClients, VideoSessions } = backend.service.records
+      const idOf = (name: string) => Tags.findOne({ name })!._id
+      await backend.service.run(({ store, now }) => {
+        const item = { ...itemOfCoach(now), team: 'ann' }
+        store.Clients.update(eva()._id, { tags: ['yoga'] })
+        store.FilesForClients.insert({ _id: 'diet', ...item, visibleAllClients: ['vip'] } as never)
+        store.VideoSessions.insert({ _id: 'poses', ...item, visibility: ['vip', 'yoga'] } as never)
+        store.CommunityGroups.insert({
+          ...{ _id: 'inner', ...item, tags: [idOf('vip'), idOf('yoga')], tagsLogic: 'and' },
+        } as never)
+      })
+      await ann.call('deleteClientTags', { _tagId: idOf('vip'), _profId: 'ann', _type: 'client' })
+      return [
+        FilesForClients.get('diet')!.visibleAllClients,
+        VideoSessions.get('poses')!.visibility,
+        isMember(backend.service.records, CommunityGroups.get('inner')!, eva()),
+      ]
+    },
+    [false, ['yoga'], false],
   ],
   [
     'a session is deleted after somebody has come to it',

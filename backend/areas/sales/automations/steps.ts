@@ -96,7 +96,10 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   archiveClient(context, client, { days }) {
-    keepActiveUntil(context, client, new Date(context.now.getTime() + Number(days) * dayMs))
+    const { archivedAt } = client.subscriptionData
+    const until = new Date(context.now.getTime() + Number(days) * dayMs)
+    // What he buys besides takes away none of the days that he has.
+    if (!archivedAt || archivedAt < until) keepActiveUntil(context, client, until)
   },
 
   clientServices({ store }, { _id }, { services }) {
