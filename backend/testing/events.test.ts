@@ -364,6 +364,25 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a plan is edited after somebody has bought it as his next one, and before it begins',
+    'it comes with what he has bought',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const edit = (sessions: number) =>
+        shop.backend.service.run(({ store }) => {
+          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
+          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+        })
+      await edit(4)
+      await shop.buy('eva', 'Gold')
+      await edit(2)
+      await days(10)
+      return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
+    },
+    ['Gold', [4]],
+  ],
+  [
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
