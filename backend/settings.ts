@@ -33,6 +33,8 @@ export interface Settings {
   outside: OutsideAccounts
   /** A phone app older than `newest` is asked to update, and one older than `oldest` has to. */
   phoneApp: { newest?: string; oldest?: string }
+  /** Of the professional for whose own app a release was built. */
+  signUpSubdomain: string | undefined
   /** Its courses and their prices. */
   academy: ReturnType<typeof readAcademy>
   /** Shown to whoever thinks of registering. */
@@ -69,6 +71,7 @@ export function readSettings(env: NodeJS.ProcessEnv): Settings {
     cardFees: { ...CARD_FEES, ...read('CARD_FEES', json(cardFees, '{"eur":{"percent":1.4,"fixed":25}}')) },
     outside: readOutsideAccounts(read),
     phoneApp: { newest: read('PHONE_APP_NEWEST', text), oldest: read('PHONE_APP_OLDEST', text) },
+    signUpSubdomain: read('VITE_SIGN_UP_SUBDOMAIN', text),
     academy: readAcademy(dataDir),
     testimonials: readTestimonials(dataDir),
     mailFrom: read('MAIL_FROM', mailAddress) ?? nobodysAddress,

@@ -42,6 +42,7 @@ class Filling {
     const all = steps(node)
     const find = (type: string) => all.find((step) => step.type === type)?.requirement as number | undefined
     this.parts++
+    if (node.type === 'custom' && node.wrapped) return this.value(node.wrapped, share)
     switch (node.type) {
       case 'optional':
       case 'nullish':
@@ -103,7 +104,7 @@ export async function largestCallRows(): Promise<Row[]> {
   const service = new Service({
     entries,
     keeper: { load: () => false, save() {}, close() {} },
-    accountOfToken: () => undefined,
+    accountOfToken: (_hidden, token) => token,
     mailed() {},
     settings: readSettings({ DATA_DIR: folder }),
   })
@@ -115,7 +116,20 @@ export async function largestCallRows(): Promise<Row[]> {
     const user = email ? service.records.Users.findOne({ 'emails.address': email }) : undefined
     const context = service.contextOf(user?._id)
     const filling = new Filling(service, context.professional?._id ?? context.client?._id ?? '')
-    for (const [name, { args, call }] of Object.entries<Entry>(entries)) {
+    const page = service.connect({ connectionId: 'page', address: '', send() {}, hangUp() {} })
+    page.hello({ number: 1, token: user?._id, language: 'en', subscriptions: [], calls: [] })
+    for (const [name, { args, call, follow }] of Object.entries<Entry>(entries)) {
+      if (follow) {
+        const share = bounds.subscriptionLetters / 2 / args.length
+        const asked = {
+          id: 1,
+          name,
+          args: args.map((shape) => filling.value(shape as unknown as Node, share)),
+        }
+        page.guarded(() => watch.during(`following ${name}`, () => (page.subscribe(asked), page.deliver())))
+        page.unsubscribe(1)
+        page.deliver()
+      }
       if (!call) continue
       const share = largestMessage / 2 / args.length
       const sent = args.map((shape) => filling.value(shape as unknown as Node, share))

@@ -38,15 +38,19 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
 }
 
 /** The id of an entry of the review queue; of any kind, unless one is given. */
-export function queueEntry(may: ItemRight, kind?: LibraryKind) {
+export function queueEntry(
+  may: ItemRight,
+  kind?: LibraryKind,
+  // A list that has been open for a while still shows what was decided elsewhere.
+  whyGone: (context: ReadContext, id: string) => string = () => 'not-found',
+) {
   return is.record(
     'ItemsToValidate',
     (context, entry) => {
       if (entry.team !== teamOf(context) || (kind && kindOfEntry(entry) !== kind)) return false
       return may(context, entry, leaderOf(context)) || refuse('not-allowed')
     },
-    // A list that has been open for a while still shows what was decided elsewhere.
-    'not-found',
+    whyGone,
   )
 }
 
@@ -78,8 +82,12 @@ interface LibrarySearch {
   where?: Selector[]
 }
 
-/** People look for "sentadillas" where the name says one: longer words are searched without what may stand for many. */
-const inSingular = (search: string) => search.replace(/(?<=\p{L}{4})(es|(?<!s)s|en|n)(?!\S)/giu, '')
+/**
+ * People look for "sentadillas" or "sit-ups" where the name says one: words are searched without what may stand for many.
+ * In a short one that is only an "s" after a consonant, so that "Reis" stays whole.
+ */
+const inSingular = (search: string) =>
+  search.replace(/((?<=\p{L}{4})(es|en|n|(?<!s)s)|(?<=[b-df-hj-np-rtv-z])s)(?!\S)/giu, '')
 
 /**
  * The selector of a library's list, for a publication, a `find` or a `count`:

@@ -34,6 +34,8 @@ export interface WaitingContext extends ReadContext, Origin {
 
 /** What a method works with, inside its transaction. */
 export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
+  /** What the clock shows: later than `now` where a job makes up for a standstill. */
+  present: Date
   /** Where people reach the application: the start of every link in a mail. */
   rootUrl: string
   /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */

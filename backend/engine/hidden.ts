@@ -13,8 +13,11 @@ export interface Login extends Doc {
   passwordOf?: string
   /** `playerId` names the phone that holds the token: notices are pushed to it as long as that login lasts. */
   tokens: { hash: string; createdAt: Date; playerId?: string }[]
-  /** The link that sets a password. One from an invitation names the client's record that following it `accepts`. */
-  reset?: { hash: string; until: Date; accepts?: string }
+  /**
+   * The link that sets a password. One from an invitation names the client's record that following it `accepts`; one that
+   * somebody needs to open a business, where he goes on.
+   */
+  reset?: { hash: string; until: Date; accepts?: string; begun?: BegunSignUp }
   /** The address that somebody else has entered for it, and the link that was mailed there to confirm it. */
   move?: { hash: string; until: Date; address: string }
   /** False locks the account out. */

@@ -187,6 +187,7 @@ export class Service {
       ...this.waitingContext(userId, origin),
       ...this.jobs.at(now),
       now,
+      present: this.isMovingClock ? now : this.clock.now(),
       store: this.records,
       newId: () => this.store.newId(),
       simulated: false,

@@ -126,14 +126,21 @@ function made<S extends Shape, Made>(shape: S, make: (value: Taken<S>, context: 
   )
 }
 
+function later<S extends Shape>(shape: S) {
+  const unread = v.custom<Sent<S>>(() => true)
+  const reader = made(unread, (value, context) => () => readArgs([shape], [value], context)[0] as Taken<S>)
+  return { ...reader, wrapped: shape }
+}
+
 function record<Name extends CollectionName>(
   collection: Name,
   may: (context: ReadContext, record: Records[Name]) => boolean,
-  reason = 'not-allowed',
+  reason: string | ((context: ReadContext, id: string) => string) = 'not-allowed',
 ) {
   const find = (id: string, context: ReadContext) => {
     const found = context.store[collection].get(id) as Records[Name] | undefined
-    return found && may(context, found) ? found : refuse(reason)
+    if (found && may(context, found)) return found
+    return refuse(typeof reason === 'string' ? reason : reason(context, id))
   }
   return made(v.pipe(id, v.metadata({ collection })), find)
 }
@@ -179,6 +186,8 @@ export const is = {
   nullable: <S extends Shape>(shape: S) => v.nullish(shape, null),
   /** Sent, and not to be trusted: the method never sees it. */
   ignored: <Value = string>() => made(v.optional(v.custom<Value>(() => true)), () => undefined),
+  /** Read when the method calls for it: a long list, read at one stretch, would keep everybody waiting. */
+  later,
   /** Goes on from a shape to what the method wants; `make` may refuse with a reason of its own. */
   made,
   /** An id, for which the method gets the record. One that is missing is refused like one that the caller may not use. */

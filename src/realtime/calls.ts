@@ -1,5 +1,5 @@
 import { shallowReactive, type ShallowRef } from 'vue'
-import { checkSendable, largestMessage, randomId, Refusal, refuse, toJson } from '@/store'
+import { checkSendable, longestCall, randomId, Refusal, refuse, toJson } from '@/store'
 import type { Answer, Called, Store } from '@/store'
 import { Outbox, type Act, type Sent } from './outbox'
 
@@ -45,8 +45,6 @@ export interface CallOptions {
   secrets?: ReadonlySet<string>
 }
 
-/** In letters, each of which may take some bytes on its way. */
-const longestCall = largestMessage / 4
 /** Nobody finds his way back to a button in less. */
 const doubtMs = 1000
 

@@ -74,6 +74,9 @@ export interface Failure {
 /** More in one message would break the connection at every try. */
 export const largestMessage = 8 * 1024 * 1024
 
+/** In letters, each of which may take some bytes on its way. */
+export const longestCall = largestMessage / 4
+
 /**
  * Refuses what cannot arrive as it was meant, and keys that mean something to a query or to the language itself: they
  * have no place in what people send. Only amounts may have ends, a list of tags say whether any or all count, and a
@@ -152,6 +155,10 @@ function listWithoutDates(list: unknown[]): unknown[] {
 /** Puts the dates in place, in a value that nobody else holds yet. */
 function withDates(value: unknown): unknown {
   if (typeof value !== 'object' || value === null) return value
+  if (Array.isArray(value)) {
+    for (let i = 0; i < value.length; i++) value[i] = withDates(value[i])
+    return value
+  }
   if ('$date' in value) return new Date((value.$date ?? NaN) as number)
   for (const key in value) (value as Plain)[key] = withDates((value as Plain)[key])
   return value

@@ -1,4 +1,4 @@
-import { withoutPlan, type Account } from '@/records'
+import { withoutPlan, type Account, type BegunSignUp } from '@/records'
 import type { Context } from '@backend/engine'
 import { takeRole } from './logins'
 
@@ -22,4 +22,10 @@ export function claimRecords(context: Context, account: Account): void {
       store.Clients.update(_id, { userId: account._id })
     }
   }
+}
+
+/** He wants a business of his own. Professionals who have added him meanwhile are left with nobody's record, as before he came. */
+export function turnProfessional({ store }: Context, { _id: userId }: Account, signUp?: BegunSignUp): void {
+  for (const { _id } of store.Clients.find({ userId })) store.Clients.update(_id, { userId: undefined })
+  store.Users.update(userId, { roles: ['professional'], signUp })
 }

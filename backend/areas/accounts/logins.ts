@@ -22,6 +22,11 @@ export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Ac
 export const isUnused = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
   store.Professionals.count({ userId }) + store.Clients.count({ userId }) === 0
 
+/** At most professionals have added him, which says nothing of what he wants. */
+export const isUnopened = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
+  store.Professionals.count({ userId }) === 0 &&
+  store.Clients.find({ userId }).every(({ subscriptionData }) => subscriptionData.pendingInvitation)
+
 export function takeRole(context: Pick<Context, 'store'>, account: Account, role: Role): void {
   if (!hasRole(account, role) && isUnused(context, account))
     context.store.Users.update(account._id, { roles: [role] })
@@ -112,10 +117,10 @@ export function passwordLink(
   { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
   userId: string,
   lastsMs: number,
-  accepts?: string,
+  leadsTo: Pick<NonNullable<Login['reset']>, 'accepts' | 'begun'> = {},
 ): string {
   const { secret, hash } = newSecret()
-  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs), accepts } })
+  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs), ...leadsTo } })
   // What follows the "#" stays in the browser, out of every server's log.
   return `${rootUrl}/nueva-clave#${secret}`
 }

@@ -2,11 +2,12 @@ import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
-import { acceptInvitation, claimRecords } from './firstVisit'
+import { acceptInvitation, claimRecords, turnProfessional } from './firstVisit'
 import {
   accountByEmail,
   emailAddress,
   endLogin,
+  isUnopened,
   loginOfLink,
   passwordLink,
   setPassword,
@@ -62,7 +63,8 @@ export const signIn = {
       const moving = accountMovingTo(context, email)
       const { _id, emails, profile } =
         accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
-      const link = passwordLink(context, _id, 60 * minuteMs)
+      const { begun } = context.hidden.SignUps.get(context.connectionId) ?? {}
+      const link = passwordLink(context, _id, 60 * minuteMs, begun?.business ? { begun } : {})
       const { Clients, Professionals } = context.store
       const client = Clients.findOne({ userId: _id })
       const sender = senderOf(context, Professionals.get(client?.subscriptionData.professionalId))
@@ -104,7 +106,9 @@ export const signIn = {
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
       context.store.Users.update(_id, { unconfirmed: undefined })
-      claimRecords(context, context.store.Users.get(_id)!)
+      const account = context.store.Users.get(_id)!
+      if (reset?.begun && isUnopened(context, account)) turnProfessional(context, account, reset.begun)
+      else claimRecords(context, account)
       const invited = context.store.Clients.get(reset?.accepts)
       // The professional may have corrected the address meanwhile.
       if (invited?.userId === _id) acceptInvitation({ store: context.store, client: invited })

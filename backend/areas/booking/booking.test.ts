@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { vouchersOf } from '@/records/vouchers'
@@ -114,6 +114,17 @@ describe('a place in a session', () => {
       'coach@x.test ben Jones has booked “Yoga”',
       'ben@x.test “Yoga” starts at 18:00',
     ])
+  })
+
+  test.each([
+    ['what is still to come', 17.8, ['“Yoga” starts at 18:00']],
+    ['nothing that has begun', 18.1, []],
+  ])('is recalled after a standstill: %s', async (_, hour, told) => {
+    await backend.service.run(({ store }) => store.LiveSessions.update('yoga', { participants: ['ana'] }))
+    vi.useFakeTimers({ toFake: ['Date'], now: at(hour) })
+    await backend.restart()
+    vi.useRealTimers()
+    expect(backend.service.hidden.Mails.find({}).map(({ subject }) => subject)).toEqual(told)
   })
 
   test('shows its link only to who has it, and others only by their short names', async () => {

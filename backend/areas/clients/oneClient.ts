@@ -80,7 +80,7 @@ export function mailPasswordLink(context: Context, client: Client): void {
         name: formatNameMobile(client.personalData.name),
         language: account.profile.language ?? context.language,
         to: 'password',
-        link: passwordLink(context, account._id, invitationLastsMs, client._id),
+        link: passwordLink(context, account._id, invitationLastsMs, { accepts: client._id }),
       }),
     },
   )

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import { refuse } from '@/records'
-import { columnsOf, csvText } from '@/records/figures/csv'
+import { csvLine, rowLine } from '@/records/figures/csv'
 import { randomId } from '@/store'
 import { staff } from '@backend/access'
 import { is, method, minuteMs } from '@backend/engine'
@@ -14,8 +14,21 @@ const written = new Map<string, { userId: string; text: string; at: Date }>()
 /** Of one row, and of the whole file: every row might bring others, and each of them gets a cell for all. */
 const mostColumns = 60
 
-/** Others are answered in between. */
-const rowsAtOnce = 500
+/** Row by row, for so long at one stretch; then others are answered. */
+const turnMs = 10
+
+async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promise<Done[]> {
+  const done: Done[] = []
+  let end = 0
+  for (const row of rows) {
+    if (performance.now() > end) {
+      await setImmediate()
+      end = performance.now() + turnMs
+    }
+    done.push(work(row))
+  }
+  return done
+}
 
 const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
 
@@ -23,16 +36,18 @@ export const csvFiles = {
   /** Answers a handle, which is good for one reading by the caller. The browser names the file. */
   export2CSV: method({
     who: staff,
-    args: [is.list(is.dictionary(cell, mostColumns), 20_000), is.ignored()],
-    async prepare(_context, rows) {
-      const columns = columnsOf(rows)
-      if (columns.length > mostColumns) refuse('too-large')
-      const pieces = [csvText(rows.slice(0, rowsAtOnce), columns)]
-      for (let next = rowsAtOnce; next < rows.length; next += rowsAtOnce) {
-        await setImmediate()
-        pieces.push(csvText(rows.slice(next, next + rowsAtOnce), columns, false))
-      }
-      return pieces.join('\r\n')
+    args: [is.list(is.later(is.dictionary(cell, mostColumns)), 20_000), is.ignored()],
+    async prepare(_context, unread) {
+      const names = new Set<string>()
+      const rows = await inTurns(unread, (read) => {
+        const row = read()
+        for (const name in row) names.add(name)
+        if (names.size > mostColumns) refuse('too-large')
+        return row
+      })
+      const columns = [...names]
+      const lines = await inTurns(rows, (row) => rowLine(row, columns))
+      return columns.length ? [csvLine(columns), ...lines].join('\r\n') : ''
     },
     run({ user, now, prepared }) {
       const own = [...written].filter(([, { userId }]) => userId === user._id)

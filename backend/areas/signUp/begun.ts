@@ -10,7 +10,14 @@ export const begun = {
   /** Comes before the call that makes the login. */
   keepSignUp: method({
     who: anybody,
-    args: [is.object({ invitation: is.optional(is.id), search: is.text(4000), typed: is.text(20_000) })],
+    args: [
+      is.object({
+        invitation: is.optional(is.id),
+        business: is.optional(is.flag),
+        search: is.text(4000),
+        typed: is.text(20_000),
+      }),
+    ],
     run(context, begun) {
       countSignUp(context)
       rememberSignUp(context, { begun })

@@ -1,13 +1,8 @@
 import { firstCurrencyOf, firstCustomMetrics, firstPreferences, refuse, type Professional } from '@/records'
 import { REGISTER_TYPE, subdomainCandidate } from '@/records/signUp'
 import { anybody, checkName } from '@backend/access'
-import {
-  accountByEmail,
-  createAccount,
-  emailAddress,
-  isUnused,
-  takeRole,
-} from '@backend/areas/accounts/logins'
+import { turnProfessional } from '@backend/areas/accounts/firstVisit'
+import { accountByEmail, createAccount, emailAddress, isUnopened } from '@backend/areas/accounts/logins'
 import { askToConfirm } from '@backend/areas/accounts/moving'
 import { newPassword } from '@backend/areas/accounts/passwords'
 import { countQuestion } from '@backend/areas/accounts/questions'
@@ -54,7 +49,7 @@ export const professionals = {
       countSignUp(context)
       const account = accountByEmail(context.store, email)
       if (!account) return hashForVisitor(context, password)
-      if (!isUnused(context, account)) refuse('email-taken')
+      if (!isUnopened(context, account)) refuse('email-taken')
       return (await knowsPassword(context, email, password)) ? undefined : refuse('email-unused')
     },
     run(context, email) {
@@ -62,7 +57,7 @@ export const professionals = {
       if (password)
         createAccount(context, { email, roles: ['professional'], password, language, unconfirmed: true })
       const account = accountByEmail(context.store, email)!
-      takeRole(context, account, 'professional')
+      turnProfessional(context, account)
       keepWithLogin(context, account._id)
     },
   }),
@@ -88,6 +83,7 @@ export const professionals = {
     ],
     run(context, { personalData, tracking, registerInfo, promoCode }, _email, _role, language) {
       const { store, user, now } = context
+      if (context.professional) return
       const professional: Professional = {
         _id: context.newId(),
         userId: user._id,

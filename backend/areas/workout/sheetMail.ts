@@ -1,29 +1,20 @@
-import sanitize from 'sanitize-html'
+import { once } from 'node:events'
+import { Worker } from 'node:worker_threads'
 import { refuse } from '@/records'
 import { SHEET_STYLES } from '@/records/links/sheetStyles'
 import { noScriptFrame, type ServiceAccount } from '@/records/outside'
 
-/** Words, lengths and colours; nothing that could load or run. */
-const plainValue = /^(?:[\w #%.,"-]|rgba?\([\d .,]*\))*$/
-
-const allowed: sanitize.IOptions = {
-  allowedTags: [...sanitize.defaults.allowedTags, 'img'],
-  allowedAttributes: { '*': ['style', 'colspan', 'rowspan'], a: ['href'], img: ['src', 'alt'] },
-  allowedSchemes: ['http', 'https'],
-  allowProtocolRelative: false,
-  allowedStyles: {
-    '*': Object.fromEntries(
-      Object.values(SHEET_STYLES)
-        .flat()
-        .map((name) => [name, [plainValue]]),
-    ),
-  },
+interface Sheet {
+  html: string
+  /** Its words, for mail programs that show no markup. */
+  text: string
 }
-
-const entities: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"' }
 
 /** A browser closes all that it opens. The time that cleaning takes grows with the square of the depth. */
 const deepest = 200
+
+/** Made-up markup grows when it is cleaned, and the mail is stored. */
+const longest = 750_000
 
 function isTooDeep(markup: string): boolean {
   const open: string[] = []
@@ -35,21 +26,29 @@ function isTooDeep(markup: string): boolean {
   return false
 }
 
-/**
- * A sheet from a browser, cleaned, and its words for mail programs that show no markup. Our own tag manager's frame may
- * stand before it.
- */
-export function sheetMail(markup: string, tagManager?: ServiceAccount): { html: string; text: string } {
+/** A sheet from a browser, cleaned. Our own tag manager's frame may stand before it. */
+export async function sheetMail(markup: string, tagManager?: ServiceAccount): Promise<Sheet> {
   if (isTooDeep(markup)) refuse('too-large')
   const frame = noScriptFrame(tagManager)
-  const sheet = sanitize(markup, allowed)
-  const text = sheet
-    .replace(/<(h\d|strong|tr|br|div|p|li)\b[^<>]*>/g, '\n')
-    .replace(/<[^<>]*>/g, ' ')
-    .split('\n')
-    .map((line) => line.trim())
-    .filter(Boolean)
-    .join('\n')
-    .replace(/&(lt|gt|amp|quot);/g, (_, name: string) => entities[name]!)
-  return { html: markup.startsWith(frame) ? frame + sheet : sheet, text }
+  const sheet = await cleaned(markup)
+  if (sheet.html.length > longest) refuse('too-large')
+  return markup.startsWith(frame) ? { ...sheet, html: frame + sheet.html } : sheet
+}
+
+let cleaner: Worker | undefined
+
+/** One after the other: the next answer is this sheet's. */
+async function cleaned(markup: string): Promise<Sheet> {
+  cleaner ??= startCleaner()
+  cleaner.postMessage({ markup, styles: Object.values(SHEET_STYLES).flat() })
+  const [sheet] = (await once(cleaner, 'message')) as [Sheet]
+  return sheet
+}
+
+function startCleaner(): Worker {
+  const worker = new Worker('./backend/areas/workout/sheetCleaner.js', { execArgv: [] })
+  worker.once('error', () => (cleaner = undefined))
+  // It ends with the backend.
+  worker.unref()
+  return worker
 }

@@ -89,6 +89,8 @@ const million = `{"id":"a","name":"short","args":["${'x'.repeat(1_100_000)}"]}`
 test.each([
   ['brackets in brackets', 'ann', '['.repeat(1000), 'hung up'],
   ['countless small parts', 'ann', `[${'[],'.repeat(400_000)}[]]`, 'hung up'],
+  ['numbers by the million', 'ann', `[${'1,'.repeat(700_000)}1]`, 'hung up'],
+  ['thousands of names', 'ann', toJson({ ...Array(5000).fill(1) }), 'hung up'],
   ['much from somebody signed in', 'ann', million, 'open'],
   ['much from somebody signed out', undefined, million, 'hung up'],
   ['brackets in a text', undefined, toJson({ text: '['.repeat(1000) }), 'open'],

@@ -1,4 +1,4 @@
-import { toJson, type Update } from '@/store'
+import { longestCall, toJson, type Update } from '@/store'
 
 /** What one connection may ask and get: far more than any page needs, and too little to hold the others up. */
 export const bounds = {
@@ -6,6 +6,8 @@ export const bounds = {
   /** The letters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionLetters: 100_000,
   callsInGreeting: 500,
+  /** Of one message: a call with its name and id. */
+  messageLetters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */
   preparing: 100,
   /** The letters of one update, and of all that wait for a page that does not read. */
@@ -17,7 +19,11 @@ export const bounds = {
   /** Lists and objects inside one another: reading a million of them takes seconds, and hundreds of times their size. */
   depth: 200,
   /** Those in one message, altogether. */
-  parts: 300_000,
+  parts: 100_000,
+  /** All that stands in them. */
+  values: 600_000,
+  /** The different names of fields in one message: each new one costs more than a hundred that are known. */
+  names: 3000,
   /** From one network address, behind which a whole town may sit. */
   connections: 2000,
   connectionsSignedOut: 200,
@@ -30,21 +36,48 @@ export function keepWithin(bound: keyof typeof bounds, amount: number): void {
   if (amount > bounds[bound]) throw new OutOfBounds(`more than ${bounds[bound]} ${bound}`)
 }
 
-/** Looked at before it is read. */
+/** Looked at before it is read, which would take seconds. Texts are skipped: they may be millions of letters long. */
 export function keepSimple(json: string): void {
-  let [depth, parts] = [0, 0]
-  let isText = false
+  let [depth, parts, values] = [0, 0, 0]
+  let [start, end] = [0, 0]
+  const names = new Set<string>()
   for (let i = 0; i < json.length; i++) {
-    const letter = json[i]
-    if (letter === '"') isText = !isText
-    else if (!isText) {
-      if (letter === ']' || letter === '}') depth--
-      else if (letter === '[' || letter === '{') {
+    switch (json.charCodeAt(i)) {
+      case quote:
+        start = i + 1
+        i = end = endOfText(json, start)
+        break
+      case colon:
+        keepWithin('names', names.add(json.slice(start, end)).size)
+        break
+      case comma:
+        keepWithin('values', ++values)
+        break
+      case openingList:
+      case openingRecord:
         keepWithin('depth', ++depth)
         keepWithin('parts', ++parts)
-      }
-    } else if (letter === '\\') i++
+        break
+      case closingList:
+      case closingRecord:
+        depth--
+    }
   }
+}
+
+const [quote, backslash, colon, comma, openingList, closingList, openingRecord, closingRecord] = Array.from(
+  '"\\:,[]{}',
+  (sign) => sign.charCodeAt(0),
+)
+
+/** The next quote that no backslash stands for. */
+function endOfText(json: string, start: number): number {
+  for (let end = json.indexOf('"', start); end !== -1; end = json.indexOf('"', end + 1)) {
+    let before = end
+    while (before > start && json.charCodeAt(before - 1) === backslash) before--
+    if ((end - before) % 2 === 0) return end
+  }
+  return json.length
 }
 
 /** Piece by piece, to stop as soon as it is too much: the whole might take seconds to write, or all the memory. */

@@ -57,7 +57,9 @@ export function createBackendServer(service: Service, handlers: Handler[]): Back
     // Anybody may connect and send anything: what has not the right shape is dropped here.
     const hear = <T>(message: unknown, fits: (value: T) => boolean, act: (value: T) => void) =>
       peer.guarded(() => {
-        const value = read(String(message)) as T
+        const text = String(message)
+        keepWithin('messageLetters', text.length)
+        const value = read(text) as T
         if (fits(value)) service.watch.during('hearing a message', () => act(value))
       })
     const on = <T>(event: string, fits: (value: T) => boolean, act: (value: T) => void) =>

@@ -1,4 +1,4 @@
-import type { Lines } from '@backend/areas/nutrition/foods/platform/line'
+import type { Lines } from './line'
 
 /** What the local food service knows: prepared dishes and snacks, with the values of a usual recipe. */
 // prettier-ignore

@@ -1,8 +1,8 @@
 import { getRegex, refuse } from '@/records'
 import { EXTERNAL_MARK, foodName, type FoodFacts } from '@/records/nutrition'
-import { factsOf } from '@backend/areas/nutrition/foods/platform'
 import type { Settings } from '@backend/settings'
 import { dishes } from './dishes'
+import { factsOf } from './line'
 
 /** What the application needs of an external food database. It may be slow, and it may fail. */
 export interface FoodService {

@@ -1,4 +1,5 @@
 import { clientFields, type GrantedRight } from '@/records'
+import { personalData } from '@backend/areas/clients/profile/account'
 import type { Place } from './onPurpose'
 
 /** What a collaborator needs a right of his team for, also with the clients whom he looks after. */
@@ -27,7 +28,7 @@ export const covered: Record<Exclude<GrantedRight, 'validateContent'>, [Covered,
     { to: 'write', in: 'Guests' },
   ],
   editUserInfo: [
-    { to: 'write', in: 'Clients', fields: ['tags', ...personal(['name', 'surname', 'email', 'phone', 'birthdate', 'gender', 'services', 'allergies', 'injuries', 'notes'])] },
+    { to: 'write', in: 'Clients', fields: ['tags', ...personal(['email', 'services', ...Object.keys(personalData)])] },
     { to: 'write', in: 'Clients', fields: standing(['mode', 'configChat', 'archived', 'archivedAt']) },
   ],
   accessPlanAndProducts: [

@@ -1,6 +1,5 @@
-import { computed, shallowRef } from 'vue'
-import { now } from '@/shell/clock'
-import { toastFailuresOf, useQuestion, type Asked } from '@/shell/kit'
+import { computed } from 'vue'
+import { toastFailuresOf, useQuestion, usually, type Asked } from '@/shell/kit'
 import type { Pager } from '@/shell/kit/table'
 import { clockAt, momentOf } from '@/shell/words/dates'
 
@@ -19,14 +18,17 @@ export interface DateRange {
   endDate?: Date
 }
 
-/** What the range input shows until people choose another. */
+/** What the range input shows until people choose another: also what is paid while the list is open. */
 export function usualRange(): DateRange {
-  return { startDate: momentOf(clockAt().subtract(3, 'month').startOf('month')), endDate: now() }
+  return {
+    startDate: momentOf(clockAt().subtract(3, 'month').startOf('month')),
+    endDate: momentOf(clockAt().endOf('day')),
+  }
 }
 
 /** The dates of a list, and its table's `dateRangesInline`. Given the pager, new dates begin at the first page. */
-export function useDateRange(first: DateRange, pager?: Pager) {
-  const range = shallowRef(first)
+export function useDateRange(usual: () => DateRange, pager?: Pager) {
+  const range = usually(usual)
   function onSearch(startDate: Date, endDate: Date) {
     range.value = { startDate, endDate }
     if (pager) pager.page = 1

@@ -36,8 +36,8 @@ export const CheckHistory = lazyPart(() => import('./evolution/metrics/checkHist
 export { emptyStats, saveStats } from './evolution/metrics/statsEntry'
 export const StatsFields = lazyPart(() => import('./evolution/metrics/statsFields.vue'))
 
-/** Alike: `<PhotoFields v-model="form" :client />` with `emptyPhotos()` and `savePhotos`. `<PhotoSetView :set />` shows one. */
-export { emptyPhotos, savePhotos } from './evolution/photos/photoEntry'
+/** Alike: `<PhotoFields v-model="form" :client />` with `savePhotos`. `<PhotoSetView :set />` shows one. */
+export { savePhotos, type PhotosForm } from './evolution/photos/photoEntry'
 export const PhotoFields = lazyPart(() => import('./evolution/photos/photoFields.vue'))
 export { deleteCheck, deletePhotos } from './evolution/deletions'
 export const PhotoSetView = lazyPart(() => import('./evolution/photos/photoSetView.vue'))

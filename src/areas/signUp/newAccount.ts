@@ -1,5 +1,5 @@
 import { logIn } from '@/areas/accounts'
-import { refuse } from '@/records'
+import { refuse, type BegunSignUp } from '@/records'
 import { accountReady } from '@/shell/account/account'
 import { API_USER } from '@/shell/api/user'
 import { currentUser, qvCall } from '@/shell/live'
@@ -15,8 +15,11 @@ export async function logInAsNewcomer(email: string, password: string): Promise<
  * To be called before a login is made, with what has been typed but for the password. Whoever is cut off before his
  * record stands is led back to this page by his next log-in, wherever that is, and finds it filled in.
  */
-export async function keepSignUp(typed: object, invitation?: string): Promise<void> {
-  await qvCall('keepSignUp', { invitation, search: location.search, typed: JSON.stringify(typed) })
+export async function keepSignUp(
+  typed: object,
+  into: Pick<BegunSignUp, 'invitation' | 'business'> = {},
+): Promise<void> {
+  await qvCall('keepSignUp', { ...into, search: location.search, typed: JSON.stringify(typed) })
 }
 
 /** What he had typed. */

@@ -24,6 +24,8 @@ export interface BegunSignUp {
   subdomain?: string
   /** The id of the invitation by which he joins a team. */
   invitation?: string
+  /** He opens a business of his own. */
+  business?: boolean
   /** What stood behind the "?" of his page. */
   search: string
   /** What he has typed but for his password, as the page has written it. */

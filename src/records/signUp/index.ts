@@ -1,3 +1,4 @@
+export * from './apps'
 export * from './leads'
 export * from './legal'
 export * from './questions'

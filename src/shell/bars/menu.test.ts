@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { redirects, sections } from '@/shell/pages/routes'
+import { redirects, sections, type Group } from '@/shell/pages/routes'
 import { isCurrent, menuFor, type SeenItem, type Viewer } from './menu'
 import { menus, type MenuName } from './menus'
 import { nameInMenus, placeOf } from './place'
@@ -112,8 +112,8 @@ describe('who sees what', () => {
   })
 
   test('nobody is led to a page that he may not open', () => {
-    const pages = new Map(
-      Object.values(sections).flatMap((list) => list.map(({ name, group }) => [name, group])),
+    const pages = new Map<string, Group>(
+      Object.values(sections).flatMap((list) => list.map(({ name, group }) => [name, group] as const)),
     )
     for (const { name, to } of redirects) pages.set(name, pages.get(to)!)
 

@@ -1,3 +1,4 @@
+import { signUpApps } from '@/records/signUp'
 import type { Language } from '@/texts'
 
 const env = import.meta.env
@@ -40,14 +41,5 @@ export const surroundings = {
   },
   /** The app of a professional whose new clients are in it already, and need not be led to a store. */
   appWithoutStorePage: env.VITE_APP_WITHOUT_STORE_PAGE,
-  /** Apps of professionals who let clients sign up there, with the tag that newcomers get. */
-  signUpApps: [
-    { packageId: 'com.quelvo.korvalin', subdomain: 'korvalin', tag: 'app gratuita' },
-    { packageId: 'com.quelvo.zelqo', subdomain: 'zelqo', tag: '7diasprueba' },
-    {
-      packageId: env.VITE_SIGN_UP_APP,
-      subdomain: env.VITE_SIGN_UP_SUBDOMAIN,
-      tag: 'inscripción desde app',
-    },
-  ],
+  signUpApps: signUpApps({ packageId: env.VITE_SIGN_UP_APP, subdomain: env.VITE_SIGN_UP_SUBDOMAIN }),
 }

@@ -15,13 +15,13 @@ export interface Page {
   screen: Screen
 }
 
-const page = (name: string, path: string, group: Group, layout: LayoutName, screen: Screen): Page => ({
-  name,
-  path,
-  group,
-  layout,
-  screen,
-})
+const page = <const Name extends string>(
+  name: Name,
+  path: string,
+  group: Group,
+  layout: LayoutName,
+  screen: Screen,
+): Page & { name: Name } => ({ name, path, group, layout, screen })
 
 /**
  * Every page of the application, by section. Menus light up by words in names and paths: no path outside their own
@@ -188,6 +188,8 @@ export const sections = {
     page('styleResources', '/style-resources', 'staff', 'layouth', () => import('@/areas/designSystem/styleResources.vue')),
   ],
 } satisfies Record<string, Page[]>
+
+export type PageName = (typeof sections)[keyof typeof sections][number]['name']
 
 /** Names that only lead to another page. */
 export const redirects = [

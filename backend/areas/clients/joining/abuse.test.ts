@@ -29,12 +29,12 @@ beforeEach(async () => {
 afterEach(() => backend.stop())
 
 const person = { name: 'Eva', surname: 'Muñoz', email: 'eva@x.test' }
-const add = (tags: string[] = []) =>
+const add = (tags: string[] = [], email = person.email) =>
   rob.call(
     'createClient',
-    { ...person, services: [], tags, collaboratorId: [] },
+    { ...person, email, services: [], tags, collaboratorId: [] },
     'rob',
-    person.email,
+    email,
     'clientInvitation',
   )
 
@@ -75,18 +75,27 @@ test('whoever has registered an address first reads nothing that a professional 
   })
 })
 
-test('whose address somebody else has named still opens a business, by a mailed link', async () => {
+test.each([
+  ['named', (email: string) => rob.call('accounts.user.create', email, '', 'rob')],
+  ['added', (email: string) => add([], email)],
+])('whose address a stranger has %s still opens a business, by a mailed link', async (_, interfere) => {
   const { hidden, records } = backend.service
   const email = 'ida@x.test'
-  await rob.call('accounts.user.create', email, '', 'rob')
+  await interfere(email)
   const ida = await backend.open()
   const register = () => ida.call('userSignup', email, 'her own password', 'professional')
+  await ida.call('keepSignUp', { business: true, search: '', typed: '{"business":"Ida Yoga"}' })
   await refused(register(), 'email-unused')
   await ida.call('sendResetPwdEmail', email)
   const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: email })!.text)!
   await ida.call('resetPassword', secret!, 'her own password')
+  const account = () => records.Users.findOne({ 'emails.address': email })!
+  expect([account().signUp?.typed, callerOf(records, account()._id).client]).toEqual([
+    '{"business":"Ida Yoga"}',
+    undefined,
+  ])
   await register()
-  expect(records.Users.findOne({ 'emails.address': email })!.roles).toEqual(['professional'])
+  expect(account().roles).toEqual(['professional'])
 })
 
 test('nobody is written to in the words, or led to the pages, of somebody who has only just registered', async () => {

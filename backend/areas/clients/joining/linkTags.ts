@@ -1,5 +1,6 @@
 import { listOfLink, mayAddClients, signatureOfLink, type Professional } from '@/records'
 import { wireName, type CollectionName } from '@/records/collections'
+import { signUpApps } from '@/records/signUp'
 import { staffWho, tagNames } from '@backend/access'
 import { usesOf } from '@backend/areas/library/uses'
 import { query, type ReadContext } from '@backend/engine'
@@ -7,7 +8,7 @@ import { isSignatureOf, signatureOf } from '@backend/engine/secrets'
 
 /**
  * Tags open groups, documents and sessions, and anybody can write one into a link. So the links that the team passes on
- * are signed; another gives only tags that open nothing.
+ * are signed; another gives only tags that open nothing, or that everybody gets in the professional's own app.
  */
 export const signedLinks = {
   signTags: query({
@@ -25,14 +26,15 @@ export const tagSignature = ({ settings }: Pick<ReadContext, 'settings'>, team: 
 /** Which of the tags that somebody names the link that he has followed gives him. */
 export function tagsOfLink(
   context: Pick<ReadContext, 'store' | 'settings' | 'now'>,
-  { _id: team }: Professional,
+  { _id: team, personalData: { subdomain } }: Professional,
   given: string[],
   link: string | undefined,
 ): string[] {
   const { store, settings } = context
   const offered = listOfLink('tags', link)
   const isSigned = isSignatureOf(signedParts(team, offered), signatureOfLink(link), settings)
-  const signed = isSigned ? plain(offered) : []
+  const ofApp = signUpApps({ subdomain: settings.signUpSubdomain }).find((app) => app.subdomain === subdomain)
+  const signed = [...(isSigned ? plain(offered) : []), ...(subdomain && ofApp ? [ofApp.tag] : [])]
   return plain(given).filter((name) => {
     const tag = store.Tags.findOne({ team, type: 'client', name })
     return tag && (signed.includes(name) || !opensSomething(context, tag._id))

@@ -36,7 +36,7 @@ type Apart =
   | 'demo'
 
 /** What he is, as the fields of `personalData` that it is stored in. */
-const personalData = {
+export const personalData = {
   name: is.optional(personName),
   surname: is.optional(is.made(is.text(100), (typed) => checkName(typed).trim())),
   nickName: is.optional(is.text(100)),

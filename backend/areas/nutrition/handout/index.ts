@@ -58,6 +58,8 @@ export const handout = {
       const under = () =>
         context.store.Clients.findOne({ ...clientsOf(context), 'personalData.email': email })
       const client = named ?? under() ?? refuse('not-allowed')
+      const foods = (plan.meals ?? []).flatMap((meal) => meal.foods ?? [])
+      if (foods.length > SHOPPING_LIMITS.foods) refuse('too-large')
       const letter = letterTo(context, client)
       mailClient(context, client, { sender: letter.sender, ...planMail(letter, plan, unit) })
     },

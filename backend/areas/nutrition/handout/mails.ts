@@ -55,10 +55,16 @@ interface Letter {
   sender: Sender
 }
 
-const written = (language: string, value: Figure, decimals = 0) =>
-  convertMacroToNumber(value).toLocaleString(languageOf(language) ?? 'en', {
-    maximumFractionDigits: decimals,
-  })
+const formats = new Map<string, Intl.NumberFormat>()
+
+/** A plan has thousands of figures, and a format takes longer to make than to use. */
+function written(language: string, value: Figure, maximumFractionDigits = 0): string {
+  const spoken = languageOf(language) ?? 'en'
+  const key = `${spoken} ${maximumFractionDigits}`
+  const format = formats.get(key) ?? new Intl.NumberFormat(spoken, { maximumFractionDigits })
+  formats.set(key, format)
+  return format.format(convertMacroToNumber(value))
+}
 
 /** The browser writes every day as "04/03/2030". */
 function writtenDay(language: string, day: string): string {

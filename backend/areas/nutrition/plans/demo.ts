@@ -12,7 +12,7 @@ import {
 } from '@/records/nutrition'
 import type { Demo } from '@backend/demo'
 import { platformEntry } from '../foods/platform'
-import type { MeasureName } from '../foods/platform/line'
+import type { MeasureName } from '@backend/outside/foods/line'
 
 /** A meal: its type or its own name, a note, and its options as "food amount [measure], …". */
 type Line = [kind: MealType | { name: string }, note: string, ...options: string[]]

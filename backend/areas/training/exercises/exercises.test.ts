@@ -59,6 +59,8 @@ test.each<[string, boolean | null, string[], 'or' | 'and', string, string[], str
   ['sentadílla  silla', null, [], 'or', 'es', [], ['Sentadilla a la silla']],
   ['sentadillas sillas', null, [], 'or', 'es', [], ['Sentadilla a la silla']],
   ['KNIEBEUGE bulg', null, [], 'or', 'de', [], ['Bulgarian split squat']],
+  ['push-ups pikes', null, [], 'or', 'en', [], ['Pike push-up']],
+  ['bench dips', null, [], 'or', 'en', [], ['Bench dip']],
   ['hip thrust', null, [], 'or', 'es', [], ['Hip thrust']],
   ['', null, ['casa'], 'or', 'en', [], ['Puente lento', 'Sentadilla a la silla']],
   ['', null, ['casa', 'glúteos'], 'and', 'es', [], ['Sentadilla a la silla']],

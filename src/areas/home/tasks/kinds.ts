@@ -16,6 +16,7 @@ import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import { router } from '@/shell/pages/router'
+import type { PageName } from '@/shell/pages/routes'
 import { formatHour } from '@/shell/words/dates'
 import { getDurationString } from '@/shell/words/elapsed'
 
@@ -47,7 +48,7 @@ type Kinds = {
 const everywhere: Place[] = ['next', 'past', 'day']
 
 /** The task stands in the address, so that its page finds it again after a reload. */
-const show = (name: string, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
+const show = (name: PageName, { _id }: AnyTask) => router.push({ name, query: { task: _id } })
 
 /** Once done, these lead to his progress, which his professional may keep from him. */
 const isOpenOrShown = (task: AnyTask) => !task.completed || offersToClients(ownProfessional(), 'evolution')

@@ -1,13 +1,14 @@
 import { computed, inject, provide, ref, type InjectionKey } from 'vue'
 import { datesOfSeries, taskDate, type AnyTaskType, type RecurrenceChoice } from '@/records/planning'
-import { tellDone } from '@/shell/kit'
-import { getTimeZone } from '@/shell/words/dates'
+import { tellDone, usually } from '@/shell/kit'
+import { getTimeZone, today } from '@/shell/words/dates'
 import { taskSender, type TaskContent } from './sendTasks'
 import { trackNewTask } from './tracking'
 
 interface Host {
   clientId: string
-  day: string
+  /** Today unless given. */
+  day?: string
   /** Whether the until day of a series still gets a task. */
   addDay(): boolean
   /** Says what is wrong with the day or the repetition. */
@@ -21,7 +22,7 @@ const placingKey: InjectionKey<ReturnType<typeof providePlacing>> = Symbol()
 export const usePlacing = () => inject(placingKey)!
 
 export function providePlacing({ clientId, addDay, isComplete, close, ...opened }: Host) {
-  const day = ref(opened.day)
+  const day = usually(() => opened.day ?? today())
   const repetition = ref<RecurrenceChoice>()
   const send = taskSender(clientId)
 

@@ -23,7 +23,7 @@ export async function enrol(guest: Guest, password: string, photo: File | undefi
     preferences: { settings: { language: getAppliedLanguage() } },
   }
   if (!isNewcomer()) {
-    await keepSignUp({}, guest._id)
+    await keepSignUp({}, { invitation: guest._id })
     await qvCall('userSignup', email, password, 'professional')
     await logInAsNewcomer(email, password)
   }

@@ -75,7 +75,7 @@ export function useRegistration() {
     const subdomain = isFree ? wish : await API_PROFESSIONAL.calculateSubdomainName(wish)
     track({ ...checks(), check_valid_subdomain: true, check_valid_email: isNew })
     if (!hasLogin) {
-      await keepSignUp({ business: form.business, terms: true })
+      await keepSignUp({ business: form.business, terms: true }, { business: true })
       await qvCall('userSignup', address, password, 'professional')
     }
     isPreparing.value = true

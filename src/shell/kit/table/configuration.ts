@@ -67,6 +67,8 @@ export interface Column<Row> {
   /** What the cell shows instead of the plain value: text, or a component by `h(Chip, { … })`. Never markup. */
   formatter?(row: Row): CellContent
   sort?: false
+  /** In the list's ascending order, the newest of this column come first. */
+  newestFirst?: true
   /** Opens an article that explains the column. */
   help?(): void
   class?: string

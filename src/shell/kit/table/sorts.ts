@@ -1,5 +1,6 @@
 import type { IconName } from '@/shell/kit'
 import type { Sort } from '@/store'
+import type { Column } from './configuration'
 
 /** What pressing a column's head asks for: the next press turns the direction round. */
 export function pressedSort(sort: Sort, field: string, first: 1 | -1 = 1): Sort {
@@ -7,5 +8,15 @@ export function pressedSort(sort: Sort, field: string, first: 1 | -1 = 1): Sort 
   return { [field]: direction ? (-direction as 1 | -1) : first }
 }
 
-export const directionIcon = (direction?: 1 | -1): IconName =>
-  direction ? (direction === 1 ? 'arrowUp' : 'arrowDown') : 'sort'
+export type SortableColumn = Pick<Column<unknown>, 'label' | 'field' | 'newestFirst'>
+
+/** How the rows stand now, as people read it; nothing while they are sorted by something else. */
+export function directionOf({ field, newestFirst }: SortableColumn, sort: Sort) {
+  if (!sort[field]) return undefined
+  return (sort[field] === 1) === !newestFirst ? 'ascending' : 'descending'
+}
+
+export function directionIcon(column: SortableColumn, sort: Sort): IconName {
+  const direction = directionOf(column, sort)
+  return direction ? (direction === 'ascending' ? 'arrowUp' : 'arrowDown') : 'sort'
+}

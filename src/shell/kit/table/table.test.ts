@@ -10,6 +10,7 @@ import { pageOf } from './paging/pageOf'
 import { pagesAround, usePager } from './paging/pager'
 import SearchField from './searchField.vue'
 import { countSelected, isSelected, nothingSelected, toggled } from './selection/selection'
+import { directionOf } from './sorts'
 
 describe('the pager', () => {
   it('knows which rows a page shows, and never stays on a page that is gone', () => {
@@ -52,6 +53,19 @@ it('a list that is here whole is searched, sorted and cut into pages', () => {
   expect(shown()).toEqual(['Fútbol', 'Futsal'])
   pager.sort = { name: -1 }
   expect(shown()).toEqual(['Futsal', 'Fútbol'])
+})
+
+it('the arrow tells how the rows stand, also where ascending means the newest first', () => {
+  const dates = { label: 'Sent', field: 'sent', newestFirst: true } as const
+  const read = (sort: Record<string, 1 | -1>) => [
+    directionOf({ label: 'Name', field: 'name' }, sort),
+    directionOf(dates, sort),
+  ]
+  expect([read({ name: 1 }), read({ sent: 1 }), read({ sent: -1 })]).toEqual([
+    ['ascending', undefined],
+    [undefined, 'descending'],
+    [undefined, 'ascending'],
+  ])
 })
 
 it('a search keeps what is typed while an earlier text is being looked up', async () => {

@@ -1,5 +1,5 @@
 import type { Nutrient } from '@/records/nutrition'
-import type { Names } from './line'
+import type { Names } from '@backend/outside/foods/line'
 
 interface Exchange {
   names: Names

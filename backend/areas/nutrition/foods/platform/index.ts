@@ -1,4 +1,4 @@
-import { inAllLanguages, ofPlatform, type PerLanguage } from '@/records/library'
+import { ofPlatform } from '@/records/library'
 import {
   entryOf,
   optionsIn,
@@ -7,13 +7,18 @@ import {
   type Food,
   type FoodEntry,
   type FoodFacts,
-  type FoodType,
 } from '@/records/nutrition'
-import { languages, type Language } from '@/texts'
+import {
+  factsOf,
+  named,
+  optionsOf,
+  type Line,
+  type Lines,
+  type MeasureName,
+} from '@backend/outside/foods/line'
 import { exchanges } from './exchanges'
 import { fruit, vegetables } from './fruitAndVegetables'
 import { grains, nutsAndSeeds, pulses } from './grainsAndSeeds'
-import { measureNames, type Line, type Lines, type MeasureName, type Names } from './line'
 import { otherNames } from './otherNames'
 import { eggsAndDairy, fish, meat } from './meatFishAndDairy'
 import { drinks, fatsAndSauces, sweets } from './pantry'
@@ -23,34 +28,6 @@ import { supplements } from './supplements'
 const everyday: Lines = {
   ...fruit, ...vegetables, ...grains, ...pulses, ...nutsAndSeeds, ...meat, ...fish, ...eggsAndDairy,
   ...fatsAndSauces, ...sweets, ...drinks,
-}
-
-const named = (names: Names) => inAllLanguages(names.split('|'))
-
-function optionsOf<Of>(all: Of[], nameOf: (one: Of) => PerLanguage, valueOf: (one: Of) => number) {
-  const inOne = (language: Language) =>
-    all.map((one) => ({ optionName: nameOf(one)[language]!, optionValue: valueOf(one) }))
-  return inAllLanguages(languages.map(inOne))
-}
-
-export function factsOf(_id: string, line: Line, type: FoodType = 'specific'): FoodFacts {
-  const [names, energy, protein, carbs, fat, fiber, measures = {}] = line
-  const options = optionsOf(
-    Object.entries(measures),
-    ([measure]) => inAllLanguages(measureNames[measure as MeasureName]),
-    ([, weight]) => weight,
-  )
-  return {
-    _id,
-    name: named(names),
-    type,
-    energy,
-    protein,
-    carbs,
-    fat,
-    fiber,
-    options,
-  }
 }
 
 function generic(id: string): FoodFacts {

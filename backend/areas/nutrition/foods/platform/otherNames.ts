@@ -1,4 +1,4 @@
-import type { Names } from './line'
+import type { Names } from '@backend/outside/foods/line'
 
 /**
  * What people type for a food besides its name: many of it where the name says one, one where it says many, and what it

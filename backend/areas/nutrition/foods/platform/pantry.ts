@@ -1,4 +1,4 @@
-import type { Lines } from './line'
+import type { Lines } from '@backend/outside/foods/line'
 
 // prettier-ignore
 export const fatsAndSauces: Lines = {

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { energyOf, foodName } from '@/records/nutrition'
 import { languages } from '@/texts'
 import { dishes } from '@backend/outside/foods/dishes'
-import { factsOf, platformEntry, platformFoods } from '.'
+import { factsOf } from '@backend/outside/foods/line'
+import { platformEntry, platformFoods } from '.'
 
 const foods = [...platformFoods(), ...Object.entries(dishes).map(([id, line]) => factsOf(id, line))]
 

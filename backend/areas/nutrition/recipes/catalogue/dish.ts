@@ -1,7 +1,7 @@
 import { preparationOf, type Preparation } from '@/records/nutrition'
 import type { Language } from '@/texts'
 import { platformEntry } from '../../foods/platform'
-import type { MeasureName } from '../../foods/platform/line'
+import type { MeasureName } from '@backend/outside/foods/line'
 
 export const tagNames = {
   breakfast: { en: 'breakfast', es: 'desayuno', de: 'frühstück' },

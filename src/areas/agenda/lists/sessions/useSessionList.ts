@@ -1,19 +1,13 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { sessionListOptions, type SessionFigures } from '@/records/agenda'
 import { dayIn } from '@/records/planning'
-import { toastFailuresOf } from '@/shell/kit'
+import { toastFailuresOf, usually } from '@/shell/kit'
 import { useSubscription } from '@/shell/live'
 import { clockAt, getTimeZone, momentOf, today } from '@/shell/words/dates'
 import { listedDays } from '../days'
 import type { SessionListChoices } from './choices'
 
 const usualLimit = 50
-
-/** Follows the usual value until another is chosen. */
-function usually<Value>(usual: () => Value) {
-  const chosen = shallowRef<Value>()
-  return computed({ get: () => chosen.value ?? usual(), set: (value) => (chosen.value = value) })
-}
 
 /** The sessions of a period, today and a fortnight unless other days are chosen, and the figures of them all. */
 export function useSessionList() {

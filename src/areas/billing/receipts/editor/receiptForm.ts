@@ -1,3 +1,4 @@
+import type { Ref } from 'vue'
 import { Session } from '@/realtime'
 import {
   PAY_METHODS,
@@ -8,8 +9,9 @@ import {
   type ReceiptState,
 } from '@/records/receipts'
 import { teamPreferences } from '@/shell/account/preferences'
+import { usually } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { clockAt, getTimeZone } from '@/shell/words/dates'
+import { getTimeZone, today } from '@/shell/words/dates'
 import professionalTaxes from './professionalTaxes'
 
 export interface ProductRow {
@@ -35,10 +37,10 @@ export interface ReceiptForm {
 
 export const emptyRow = (): ProductRow => ({ key: Symbol(), name: '', price: '' })
 
-export function emptyForm(clientId?: string): ReceiptForm {
+export function emptyForm(clientId?: string): Omit<ReceiptForm, 'day'> & { day: Ref<string> } {
   return {
     clientIds: clientId ? [clientId] : [],
-    day: clockAt().format('YYYY-MM-DD'),
+    day: usually(today),
     rows: [emptyRow()],
     discountName: '',
     payMethod: PAY_METHODS[0],

@@ -6,11 +6,11 @@ import {
   numberOf,
   type MetricValue,
 } from '@/records/evolution'
-import { tellDone } from '@/shell/kit'
+import { tellDone, usually } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { clockAt, daySlashed } from '@/shell/words/dates'
+import { daySlashed, today } from '@/shell/words/dates'
 import { showsImperial } from '@/shell/words/units'
 import { TRACKING_EVENTS } from '../tracking'
 import { metricMeasures } from './measures'
@@ -24,7 +24,11 @@ export interface StatsForm {
   girths: Record<string, number | undefined>
 }
 
-export const emptyStats = (): StatsForm => ({ day: clockAt().format('YYYY-MM-DD'), metrics: {}, girths: {} })
+export const emptyStats = () => ({
+  day: usually(today),
+  metrics: {} as StatsForm['metrics'],
+  girths: {} as StatsForm['girths'],
+})
 
 /** What a metric's field keeps of what is typed: a comma becomes the point. */
 export function asDecimal(typed: string): string {

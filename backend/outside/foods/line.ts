@@ -1,4 +1,6 @@
-import type { InEach, languages } from '@/texts'
+import { inAllLanguages, type PerLanguage } from '@/records/library'
+import type { FoodFacts, FoodType } from '@/records/nutrition'
+import { languages, type InEach, type Language } from '@/texts'
 
 /** The home measures. */
 export const measureNames = {
@@ -48,3 +50,31 @@ export type Line = [
 
 /** By their ids, which plans and recipes keep: they never change. */
 export type Lines = Record<string, Line>
+
+export const named = (names: Names) => inAllLanguages(names.split('|'))
+
+export function optionsOf<Of>(all: Of[], nameOf: (one: Of) => PerLanguage, valueOf: (one: Of) => number) {
+  const inOne = (language: Language) =>
+    all.map((one) => ({ optionName: nameOf(one)[language]!, optionValue: valueOf(one) }))
+  return inAllLanguages(languages.map(inOne))
+}
+
+export function factsOf(_id: string, line: Line, type: FoodType = 'specific'): FoodFacts {
+  const [names, energy, protein, carbs, fat, fiber, measures = {}] = line
+  const options = optionsOf(
+    Object.entries(measures),
+    ([measure]) => inAllLanguages(measureNames[measure as MeasureName]),
+    ([, weight]) => weight,
+  )
+  return {
+    _id,
+    name: named(names),
+    type,
+    energy,
+    protein,
+    carbs,
+    fat,
+    fiber,
+    options,
+  }
+}
