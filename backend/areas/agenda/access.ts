@@ -35,6 +35,7 @@ export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Ki
 
 /** Those of its series that are still to come, and the caller's to change. */
 export function laterInSeries(context: Context | ReadContext, { date, repeatSession, team }: LiveSession) {
+  if (!repeatSession) return []
   const after = date > context.now ? date : context.now
   return context.store.LiveSessions.find(
     { repeatSession, team, removed: false, date: { $gt: after } },

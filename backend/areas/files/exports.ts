@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import { refuse } from '@/records'
-import { columnsOf, csvText, type CsvRow } from '@/records/figures/csv'
+import { csvLine, rowLine } from '@/records/figures/csv'
 import { randomId } from '@/store'
 import { staff } from '@backend/access'
 import { is, method, minuteMs } from '@backend/engine'
@@ -14,8 +14,21 @@ const written = new Map<string, { userId: string; text: string; at: Date }>()
 /** Of one row, and of the whole file: every row might bring others, and each of them gets a cell for all. */
 const mostColumns = 60
 
-/** Others are answered in between. */
-const rowsAtOnce = 500
+/** Row by row, for so long at one stretch; then others are answered. */
+const turnMs = 10
+
+async function inTurns<Row, Done>(rows: Row[], work: (row: Row) => Done): Promise<Done[]> {
+  const done: Done[] = []
+  let end = 0
+  for (const row of rows) {
+    if (performance.now() > end) {
+      await setImmediate()
+      end = performance.now() + turnMs
+    }
+    done.push(work(row))
+  }
+  return done
+}
 
 const cell = is.optional(is.either([is.text(5000), is.number(), is.flag, is.moment]))
 
@@ -24,22 +37,17 @@ export const csvFiles = {
   export2CSV: method({
     who: staff,
     args: [is.list(is.later(is.dictionary(cell, mostColumns)), 20_000), is.ignored()],
-    async prepare(_context, rows) {
-      const columns = new Set<string>()
-      const pieces: CsvRow[][] = []
-      for (let next = 0; next < rows.length; next += rowsAtOnce) {
-        await setImmediate()
-        const piece = rows.slice(next, next + rowsAtOnce).map((read) => read())
-        for (const column of columnsOf(piece)) columns.add(column)
-        if (columns.size > mostColumns) refuse('too-large')
-        pieces.push(piece)
-      }
-      const lines: string[] = []
-      for (const piece of pieces) {
-        await setImmediate()
-        lines.push(csvText(piece, [...columns], lines.length === 0))
-      }
-      return lines.join('\r\n')
+    async prepare(_context, unread) {
+      const names = new Set<string>()
+      const rows = await inTurns(unread, (read) => {
+        const row = read()
+        for (const name in row) names.add(name)
+        if (names.size > mostColumns) refuse('too-large')
+        return row
+      })
+      const columns = [...names]
+      const lines = await inTurns(rows, (row) => rowLine(row, columns))
+      return columns.length ? [csvLine(columns), ...lines].join('\r\n') : ''
     },
     run({ user, now, prepared }) {
       const own = [...written].filter(([, { userId }]) => userId === user._id)

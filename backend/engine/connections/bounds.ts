@@ -39,16 +39,16 @@ export function keepWithin(bound: keyof typeof bounds, amount: number): void {
 /** Looked at before it is read, which would take seconds. Texts are skipped: they may be millions of letters long. */
 export function keepSimple(json: string): void {
   let [depth, parts, values] = [0, 0, 0]
-  let text: [start: number, end: number] = [0, 0]
+  let [start, end] = [0, 0]
   const names = new Set<string>()
   for (let i = 0; i < json.length; i++) {
     switch (json.charCodeAt(i)) {
       case quote:
-        text = [i + 1, endOfText(json, i + 1)]
-        i = text[1]
+        start = i + 1
+        i = end = endOfText(json, start)
         break
       case colon:
-        keepWithin('names', names.add(json.slice(...text)).size)
+        keepWithin('names', names.add(json.slice(start, end)).size)
         break
       case comma:
         keepWithin('values', ++values)

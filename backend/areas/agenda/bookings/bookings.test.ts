@@ -207,9 +207,9 @@ test('whoever has no voucher is named, before he is booked and afterwards', asyn
   const short = (sessions: number) =>
     coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], sessions })
   expect(await Promise.all([short(7), short(8)])).toEqual([['ben Jones'], ['ana Jones', 'ben Jones']])
-  const shortForYoga = () =>
-    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], edited: 'yoga' })
-  expect(await shortForYoga()).toEqual(['ben Jones'])
+  const shortForYoga = (wholeSeries?: boolean) =>
+    coach.call('clientsShortOfVoucher', { clientsIds: ['ana', 'ben'], edited: 'yoga', wholeSeries })
+  expect(await Promise.all([shortForYoga(), shortForYoga(true)])).toEqual([['ben Jones'], ['ben Jones']])
   for (const id of ['ana', 'ben']) await add(id)
   expect(await coach.call('clientsWithoutVoucher', 'yoga')).toEqual(['ben'])
   expect(await shortForYoga()).toEqual([])

@@ -1,6 +1,6 @@
 import { isPriceIn, preferencesOf, refuse, teamOf, type Professional } from '@/records'
 import { mayDeleteOffer, NO_TAX, type AutomationHost } from '@/records/sales'
-import { matching, searchText, type StaffContext } from '@backend/access'
+import { checkName, matching, searchText, type StaffContext } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is, type Published, type Taken } from '@backend/engine'
 import { automationList } from '../automations/shape'
@@ -18,9 +18,12 @@ export const teamAddon = onSale('Addons')
 
 export const toDelete = <Name extends Shelf>(shelf: Name) => is.record(shelf, mayDeleteOffer)
 
+/** It stands in mails to people who know nobody here. */
+const offerName = is.made(is.filled(200), (name, { user }) => (user?.unconfirmed ? checkName(name) : name))
+
 /** All that can be changed once it is on sale. */
 export const editableFields = (host: AutomationHost) => ({
-  name: is.filled(200),
+  name: offerName,
   description: is.optional(is.text(5000), ''),
   visibleAllClients: is.optional(is.flag, false),
   image: cardioPicture,

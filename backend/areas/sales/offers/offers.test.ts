@@ -64,6 +64,16 @@ describe('a plan', () => {
     await paz.call('addSubscriptionPlan', inPesos)
   })
 
+  test('names a web address, which stands in invitations, only once its seller has confirmed his own', async () => {
+    const confirm = (unconfirmed?: true) =>
+      backend.service.run(({ store }) => store.Users.update('ann', { unconfirmed }))
+    const parcel = { ...gold, name: 'Your parcel: evil.com/pay' }
+    await confirm(true)
+    await refused(ann.call('addSubscriptionPlan', parcel), 'name-with-address')
+    await confirm()
+    await ann.call('addSubscriptionPlan', parcel)
+  })
+
   test('is deleted by the professional, and is then on offer to nobody', async () => {
     const [plan, other] = [
       await ann.call('addSubscriptionPlan', gold),
