@@ -38,15 +38,19 @@ export function libraryItem<K extends LibraryKind>(kind: K, may: ItemRight = may
 }
 
 /** The id of an entry of the review queue; of any kind, unless one is given. */
-export function queueEntry(may: ItemRight, kind?: LibraryKind) {
+export function queueEntry(
+  may: ItemRight,
+  kind?: LibraryKind,
+  // A list that has been open for a while still shows what was decided elsewhere.
+  whyGone: (context: ReadContext, id: string) => string = () => 'not-found',
+) {
   return is.record(
     'ItemsToValidate',
     (context, entry) => {
       if (entry.team !== teamOf(context) || (kind && kindOfEntry(entry) !== kind)) return false
       return may(context, entry, leaderOf(context)) || refuse('not-allowed')
     },
-    // A list that has been open for a while still shows what was decided elsewhere.
-    'not-found',
+    whyGone,
   )
 }
 

@@ -135,11 +135,12 @@ function later<S extends Shape>(shape: S) {
 function record<Name extends CollectionName>(
   collection: Name,
   may: (context: ReadContext, record: Records[Name]) => boolean,
-  reason = 'not-allowed',
+  reason: string | ((context: ReadContext, id: string) => string) = 'not-allowed',
 ) {
   const find = (id: string, context: ReadContext) => {
     const found = context.store[collection].get(id) as Records[Name] | undefined
-    return found && may(context, found) ? found : refuse(reason)
+    if (found && may(context, found)) return found
+    return refuse(typeof reason === 'string' ? reason : reason(context, id))
   }
   return made(v.pipe(id, v.metadata({ collection })), find)
 }

@@ -1,7 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
+import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
+import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
@@ -25,6 +28,19 @@ afterEach(() => shop.backend.stop())
 
 const eva = () => shop.clientOf('eva')
 const days = (count: number) => shop.backend.moveClock({ days: count })
+
+/** Whoever buys the check-up gets this besides. */
+const checkBrings = (automation: object) =>
+  shop.backend.service.run(({ store }) =>
+    store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, { automations: [automation] as never }),
+  )
+
+async function refundLatest() {
+  const { ann, stripeAccount } = shop
+  const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total: amount } = data[0]!
+  await ann.call('createCreditNote', { invoiceId, stripeAccount, amount })
+}
 
 async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
   const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
@@ -89,12 +105,153 @@ async function holdHours() {
   return { ann, clientId, held }
 }
 
+/** Eva's program has two workouts, a run and a call. Ann changes it, for her too. */
+async function followProgram() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  const legs = { name: 'Legs', description: '', exercises: [] }
+  const session = { owner: 'ann', title: 'Call', details: '', date: '18:30', duration: 30, joinURL: '' }
+  const stamps = { removed: false, createdAt: new Date(), updatedAt: new Date() }
+  const content = programOf(2, [
+    [1, { type: 'workout', title: 'Legs', workout: legs }],
+    [2, { type: 'workout', title: 'Arms', workout: { ...legs, name: 'Arms' } }],
+    [3, { type: 'cardio', title: 'Run', cardioText: '' }],
+    [4, { type: 'liveSession', title: 'Call', session: { ...session, sessionType: 'online', ...stamps } }],
+  ])
+  await backend.service.run((context) => {
+    context.store.Programs.insert({ _id: 'strength', ...itemOfCoach(context.now), team: 'ann', ...content })
+    placeProgram(
+      context,
+      'strength',
+      [clientId],
+      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
+    )
+  })
+  const tasks = () =>
+    backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
+  return {
+    ann,
+    program: content.program,
+    task: (title: string) => tasks().find((task) => task.title === title)!,
+    save: (program = content.program) =>
+      ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true),
+    calendar: () =>
+      tasks().map(
+        ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
+      ),
+  }
+}
+
 test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
   [
     'a client is archived on the day on which his next program was to begin',
     'it begins when he is back',
     followProgramInTheArchive,
     [1, 2, '2042-04-09'],
+  ],
+  [
+    'a workout of a program is changed while a client is doing it',
+    'what he hands in is the task that he has begun, and no other waits for him',
+    async () => {
+      const { program, task, save, calendar } = await followProgram()
+      const { _id: begun, programTaskId } = task('Legs')
+      const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
+      await save(
+        replaceTask(
+          program,
+          programTaskId!,
+          { type: 'workout', title: 'Quick legs', workout },
+          new Date('2042-03-10T18:05Z'),
+        ),
+      )
+      const page = await shop.backend.open('eva')
+      await page.call('setWorkoutResults', begun, [], { dateCompleted: '2042-03-10' }, [], null)
+      return calendar()
+    },
+    ['10 Quick legs, done', '11 Arms', '12 Run', '14 Call'],
+  ],
+  [
+    'a program is saved after its coach has moved and deleted tasks of one client',
+    'they stay as she has left them',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
+      await ann.call('removeEventToClient', { _id: task('Run')._id })
+      await save()
+      return calendar()
+    },
+    ['10 Legs', '14 Call', '15 Arms'],
+  ],
+  [
+    'a workout is moved beyond the days that clients are shown while one is doing it',
+    'its result is taken, and he goes on seeing it',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      await ann.call('visibleDaysProgram', '2')
+      const { _id } = task('Legs')
+      const page = await shop.backend.open('eva')
+      await ann.call('updateEventToClient', { date: new Date('2042-03-20T18:00Z') }, _id)
+      await page.call('setWorkoutResults', _id, [], { dateCompleted: '2042-03-10' }, [], null)
+      const seen = await page.subscribe('calEventOfClient', _id)
+      return [calendar().at(-1), seen.state.error, page.records.CalEvents.count({ _id })]
+    },
+    ['20 Legs, done', undefined, 1],
+  ],
+  [
+    'a client loses a tag while the program that came with it is running, and gets it back',
+    'he goes on with that program, and has it once',
+    async () => {
+      const { ann, backend } = shop
+      await followProgram()
+      const automation = {
+        id: 'x',
+        type: 'workoutProgram',
+        programId: 'strength',
+        startDate: 'buyDayP',
+      } as const
+      await ann.call('createNewTag', { _tagName: 'club', _automations: [automation] })
+      const tagged = (names: string[]) =>
+        ann.call('addMultiTagsClient', { _inputTags: names, _clientList: [eva()._id], overWriteTags: true })
+      await tagged(['club'])
+      await days(1)
+      await tagged(['other'])
+      await tagged(['club'])
+      return [
+        eva().programs!.length,
+        backend.service.records.CalEvents.count({ title: 'Arms', removed: false }),
+      ]
+    },
+    [1, 1],
+  ],
+  [
+    'a client is out of his group on the day on which its program publishes a workout',
+    'he still does the one that stands on his calendar when he is back',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: [], logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
+      await ann.call('addProgramToGroup', link)
+      await days(1)
+      await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: 'all' } })
+      const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
+      const page = await shop.backend.open('eva')
+      const { title, date } = task('Arms')
+      const begun = await page.call('addEventToClient', {
+        ...{
+          type: 'workout',
+          title,
+          date,
+          clientId: eva()._id,
+          workout: { name: 'Arms', description: '', exercises: [] },
+        },
+        ...{ calEventCommunityOrigin: post._id },
+      } as never)
+      return [begun._id === task('Arms')._id, calendar()]
+    },
+    [true, ['10 Legs', '11 Arms', '12 Run', '14 Call']],
   ],
   [
     'a client is archived',
@@ -164,13 +321,8 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
-      const { backend, ann, stripeAccount, buy } = shop
-      const automations = [{ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' }]
-      await backend.service.run(({ store }) =>
-        store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, {
-          automations: automations as never,
-        }),
-      )
+      const { ann, stripeAccount, buy } = shop
+      await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
       buy('eva', 'Check')
       await days(1)
       buy('eva', 'Check')
@@ -185,6 +337,78 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       [false, false],
       [true, false],
     ],
+  ],
+  [
+    'a lead of the referral campaign buys something',
+    'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
+    async () => {
+      const { backend, ann, buy, clientOf } = shop
+      const embassadorId = eva()._id
+      await ann.call('referalCampaigns.configuration.save', {
+        active: true,
+        comission: { rewardActive: true, referalReward: 10 },
+        notification: { notificationActive: false, enableChat: false, enableEmail: false },
+      })
+      await backend.service.run((context) => {
+        const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
+        for (const lead of ['tom', 'ida'])
+          makeLead(context, { team: 'ann', campaignId, embassadorId }, clientOf(lead)._id)
+      })
+      await buy('tom', 'Gold')
+      await buy('ida', 'Check')
+      const deleted = await ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann')
+      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', embassadorId)
+      return [clientOf('tom').status, deleted, general.totalReward]
+    },
+    [undefined, 0, 20],
+  ],
+  [
+    'a client buys a month of something that ends with the archive, while he has three months of another',
+    'he keeps the three months',
+    async () => {
+      for (const days of ['90', '30']) {
+        await checkBrings({ type: 'archiveClient', days })
+        await shop.buy('eva', 'Check')
+      }
+      await days(40)
+      const early = eva().subscriptionData.archived
+      await days(60)
+      return [early, eva().subscriptionData.archived]
+    },
+    [undefined, true],
+  ],
+  [
+    'a product that ends with the archive is paid back',
+    'the client keeps the plan that he has besides',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await checkBrings({ type: 'archiveClient', days: '10' })
+      await shop.buy('eva', 'Check')
+      await refundLatest()
+      await days(40)
+      return eva().subscriptionData.status
+    },
+    'active',
+  ],
+  [
+    'a plan gets another name',
+    'those who have it, or wait for it, find it under that name',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      const [gold, silver] = [planId('Gold'), planId('Silver')]
+      const later = [{ type: 'initiatePlan', startDate: 'nextDaySP' }]
+      const about = { description: '', automations: [] }
+      await backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(silver, { automations: later as never }),
+      )
+      await buy('eva', 'Gold')
+      await buy('eva', 'Silver')
+      await ann.call('updateSubscriptionPlan', { _id: gold, name: 'Golden', ...about })
+      await ann.call('updateSubscriptionPlan', { _id: silver, name: 'Silvery', ...about })
+      const { plan_name, nextPlan } = eva().subscriptionData
+      return [plan_name, nextPlan?.name]
+    },
+    ['Golden', 'Silvery'],
   ],
   [
     'the last payment for a plan is for half a month only',
@@ -244,6 +468,32 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
     },
     ['ann', 'dan'],
+  ],
+  [
+    'a tag is deleted',
+    'nothing names it any more, and nobody sees what was kept for those who had it and another one',
+    async () => {
+      const { backend, ann } = shop
+      for (const name of ['vip', 'yoga']) await ann.call('createNewTag', { _tagName: name })
+      const { Tags, CommunityGroups, FilesForClients, VideoSessions } = backend.service.records
+      const idOf = (name: string) => Tags.findOne({ name })!._id
+      await backend.service.run(({ store, now }) => {
+        const item = { ...itemOfCoach(now), team: 'ann' }
+        store.Clients.update(eva()._id, { tags: ['yoga'] })
+        store.FilesForClients.insert({ _id: 'diet', ...item, visibleAllClients: ['vip'] } as never)
+        store.VideoSessions.insert({ _id: 'poses', ...item, visibility: ['vip', 'yoga'] } as never)
+        store.CommunityGroups.insert({
+          ...{ _id: 'inner', ...item, tags: [idOf('vip'), idOf('yoga')], tagsLogic: 'and' },
+        } as never)
+      })
+      await ann.call('deleteClientTags', { _tagId: idOf('vip'), _profId: 'ann', _type: 'client' })
+      return [
+        FilesForClients.get('diet')!.visibleAllClients,
+        VideoSessions.get('poses')!.visibility,
+        isMember(backend.service.records, CommunityGroups.get('inner')!, eva()),
+      ]
+    },
+    [false, ['yoga'], false],
   ],
   [
     'a session is deleted after somebody has come to it',

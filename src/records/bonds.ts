@@ -9,6 +9,7 @@ export const bonds: Bonds = {
     ['valuesTarget', 'valuesType'],
     ['price', 'currency', 'frecuency', 'firstMonth'],
     ['hasTrial', 'trialDays'],
+    ['phone', 'dialCode', 'countryCode'],
     // When something begins and ends, in whichever way a form asks for it.
     ['date', 'day', 'time', 'startHour', 'endHour', 'duration', 'allDay'],
     ['start', 'end'],

@@ -57,6 +57,23 @@ test('Eva records today, and her coach reads the same', async () => {
   expect([...page.errors, ...coach.errors]).toEqual([])
 })
 
+test('a day that two devices fill in by a plan off the calendar is put together', async () => {
+  const desk = await app.openAs('eva@demo.test', '/nutricion')
+  const strong = desk.getByLabel('Your plans').getByRole('option', { name: 'Día de fuerza' })
+  const inSummer = `/nutricion?plan=${await strong.getAttribute('value')}&day=2026-07-01`
+  const pages = [desk, await app.openAs('eva@demo.test', inSummer, phone)] as const
+  await desk.goto(`${app.url}${inSummer}`)
+  await pages[1].getByRole('checkbox').first().check()
+  await desk.getByLabel('Comments').fill('Late lunch')
+  await press(pages[1], 'Finish the day')
+  await expect.poll(() => desk.getByRole('checkbox').first().isChecked()).toBe(true)
+  await press(desk, 'Finish the day')
+  await desk.getByText('Wednesday 1 July').waitFor()
+  await desk.getByRole('img', { name: 'Eaten', exact: true }).waitFor()
+  await desk.getByText('Late lunch').waitFor()
+  expect(pages.flatMap(({ errors }) => errors)).toEqual([])
+})
+
 test('Eva mails herself the shopping list of the plans that she sees', async () => {
   const page = await app.openAs('eva@demo.test', '/nutricion')
   await press(page, 'Shopping list')

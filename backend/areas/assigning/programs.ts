@@ -2,11 +2,12 @@ import { refuse, type Client, type ClientProgram } from '@/records'
 import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
 import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
 import type { Program } from '@/records/programs'
+import { replanned } from '@/records/workout'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { nextProgramStarts } from '@backend/areas/planning/fallingDue'
-import { changeTask } from '@backend/areas/planning/writing'
+import { changeEachTask, changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
-import { placePlanned, standingTasks, takeAway, type Placing } from './tasks'
+import { placePlanned, takeBack, tasksEverPlaced, versionOf, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
@@ -108,7 +109,10 @@ export const startNextProgram = job({
   },
 })
 
-/** Gives a client the program as it is now, from today on. What he has done stays, and is not asked of him again. */
+/**
+ * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
+ * or deleted for him alone, or begun. What he has done is not asked of him again.
+ */
 export function updateAssignments(context: Context, program: Program, client: Client): void {
   const { store, now } = context
   const clientId = client._id
@@ -119,22 +123,52 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const { idClientProgram } = assignment
     const day = dayIn(zone, assignment.startDate)
     const cut = cutOf(zone, assignment)
-    const placed = standingTasks(context, { clientId, idClientProgram })
+    const planned = layOut(program.program, zone, day)
+    const versions = new Set<string | undefined>(planned.map(versionOf))
+    const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
+    const placed = everPlaced.filter(({ removed }) => !removed)
+    const unchanged = new Set(
+      everPlaced.map(({ programVersion }) => programVersion).filter((version) => versions.has(version)),
+    )
     const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
     const done = new Set(
       placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId),
     )
-    const isAhead = ({ date, task }: Planned) =>
-      date >= today && !(cut && dayIn(zone, date) >= cut) && !done.has(idOfTask(task))
+    const ahead = planned.filter(
+      (one) =>
+        one.date >= today &&
+        !(cut && dayIn(zone, one.date) >= cut) &&
+        !done.has(idOfTask(one.task)) &&
+        !unchanged.has(versionOf(one)),
+    )
+    const outdated = placed.filter(
+      ({ date, completed, programVersion }) => date >= today && !completed && !unchanged.has(programVersion),
+    )
 
-    takeAway(
+    const replaced = replanWorkouts(context, outdated, ahead)
+    takeBack(
       context,
-      placed.filter(({ date, completed }) => date >= today && !completed),
+      outdated.filter((task) => !replaced.has(task.programTaskId)),
     )
     changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
     const by = placed[0]?.professionalId ?? program.team
-    placeTasks(context, zone, layOut(program.program, zone, day).filter(isAhead), { client, assignment, by })
+    const left = ahead.filter(({ task }) => !replaced.has(idOfTask(task)))
+    placeTasks(context, zone, left, { client, assignment, by })
   }
+}
+
+/** In their place, since he may be doing one right now. The answer names them. */
+function replanWorkouts(context: Context, outdated: AnyTask[], ahead: Planned[]): Set<string | undefined> {
+  const changes = outdated.flatMap((placed) => {
+    const next = ahead.find(({ task }) => idOfTask(task) === placed.programTaskId)
+    if (placed.type !== 'workout' || next?.task.type !== 'workout') return []
+    const { title, workout } = next.task
+    const fields = { title, date: next.date, programVersion: versionOf(next) }
+    const { _id } = workout
+    return [[placed, { ...fields, workout: { ...replanned(placed.workout, workout), _id } }] as const]
+  })
+  changeEachTask(context, new Map(changes))
+  return new Set(changes.map(([{ programTaskId }]) => programTaskId))
 }
 
 export function changeAssignment(

@@ -19,11 +19,22 @@ export interface Placing {
   by: string
 }
 
-/** What stands on a client's calendar, days of eating included. */
-export function standingTasks({ store }: ReadContext, where: Selector): AnyTask[] {
-  const standing = { ...where, removed: false }
-  return [...store.CalEvents.find(standing), ...store.CalEventsNutrition.find(standing)]
-}
+/** Days of eating included, and what was deleted since. */
+export const tasksEverPlaced = ({ store }: ReadContext, where: Selector): AnyTask[] => [
+  ...store.CalEvents.find(where),
+  ...store.CalEventsNutrition.find(where),
+]
+
+/** What stands on a client's calendar. */
+export const standingTasks = (context: ReadContext, where: Selector) =>
+  tasksEverPlaced(context, { ...where, removed: false })
+
+/** Short, as it lies in every task. */
+export const versionOf = ({ task, date }: Planned) =>
+  [date, 'updatedAt' in task ? task.updatedAt : task.days]
+    .map((part) => Number(part).toString(36))
+    .concat(idOfTask(task))
+    .join(' ')
 
 /** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */
 export function placePlanned(
@@ -34,11 +45,13 @@ export function placePlanned(
   const { idProgram: programOrigin, idClientProgram } = assignment
   const tasks: NewTask[] = []
 
-  planned.forEach(({ task, date }, place) => {
+  planned.forEach((one, place) => {
+    const { task, date } = one
     const origin = {
       programOrigin,
       idClientProgram,
       programTaskId: idOfTask(task),
+      programVersion: versionOf(one),
       // The tasks of one day stand in the order in which they were made.
       createdAt: new Date(context.now.getTime() + place),
     }
@@ -94,4 +107,13 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
     else removeSessions(context, [context.store.LiveSessions.get(task.payload._id)!])
   }
   removeTasks(context, plain)
+}
+
+/** For a program that no longer asks for them so. Should it do again, they are new. */
+export function takeBack(context: Context, tasks: AnyTask[]): void {
+  for (const task of tasks) {
+    const kept = context.store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
+    kept.update(task._id, { programVersion: undefined })
+  }
+  takeAway(context, tasks)
 }

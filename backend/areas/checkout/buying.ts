@@ -1,4 +1,4 @@
-import { refuse, type Client, type Professional } from '@/records'
+import { isActiveClient, refuse, type Client, type Professional } from '@/records'
 import type { Offer } from '@/records/sales'
 import { anybody, Attempts } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
@@ -139,8 +139,8 @@ function sellOnce(
   return cardSetups.use(setup, (paymentMethod) => {
     const buyer = buyerOf(context, seller, form, context.prepared)
     dropLead(context, buyer)
-    // Paying brings an archived client back, or he would see nothing of what he pays for.
-    if (buyer.subscriptionData.archived && !hasVacancy(context, seller)) refuse('no-vacancies')
+    // Paying brings an archived client back, or he would see nothing of what he pays for, and makes a client of a lead.
+    if (!isActiveClient(buyer) && !hasVacancy(context, seller)) refuse('no-vacancies')
     return sell(buyer, paymentMethod)
   })
 }

@@ -2,6 +2,7 @@ import { toProvider, type Client } from '@/records'
 import type { Addon } from '@/records/sales'
 import type { Invoice } from '@/records/sales/provider'
 import { accountFor, customerOf, writePlan } from '@backend/areas/billing/subscriptions/customers'
+import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { bringBack } from '@backend/areas/planning/returning'
 import { runAutomations } from '@backend/areas/sales/automations/run'
@@ -29,6 +30,7 @@ export function sellProduct(
   if (status === 'paid') {
     // Before the automations, which may say until when he stays.
     if (client.subscriptionData.archived) bringBack(context, client._id)
+    makeClient(context, client._id)
     const offeredAddons = client.subscriptionData.offeredAddons?.filter((id) => id !== product._id)
     writePlan(context, client._id, { unreadPurchases: true, offeredAddons })
     settleRewards(context, client._id, id)

@@ -8,19 +8,12 @@ import {
   tickedClients,
   type StaffContext,
 } from '@backend/access'
-import { referralActivated } from '@backend/areas/campaigns/referrals/following'
+import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { referredRows } from '@backend/areas/campaigns/referrals/lists'
-import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context } from '@backend/engine'
 import { forgetClient } from './forgetting'
 
 const isLead = ({ status }: Client) => status === 'lead'
-
-function activate(context: Context, { _id }: Client): void {
-  context.store.Clients.update(_id, { status: undefined })
-  keepBirthdays(context, _id)
-  referralActivated(context, _id)
-}
 
 /** What narrows "all": the search of the list and the leads that were unticked; and how many that made on the screen. */
 const narrowing = is.optional(
@@ -63,9 +56,7 @@ export const referredLeads = {
   'referalCampaigns.leads.activate': method({
     who: teamLeader,
     args: [ownClient, is.ignored()],
-    run(context, client) {
-      if (isLead(client)) activate(context, client)
-    },
+    run: (context, client) => makeClient(context, client._id),
   }),
 
   'referalCampaigns.leads.delete': method({
@@ -74,6 +65,6 @@ export const referredLeads = {
     run: (context, client) => forgetClient(context, isLead(client) ? client : refuse('no-longer-a-lead')),
   }),
 
-  'referalCampaigns.leads.activateMassive': forMany(activate),
+  'referalCampaigns.leads.activateMassive': forMany((context, lead) => makeClient(context, lead._id)),
   'referalCampaigns.leads.deleteMassive': forMany(forgetClient),
 }

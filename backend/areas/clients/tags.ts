@@ -11,6 +11,7 @@ import {
 } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
+import { takeTagFromAudiences } from '@backend/areas/library/audiences'
 import { usesOf } from '@backend/areas/library/uses'
 import { markAutomatedPrograms } from '@backend/areas/sales/automations/programMarks'
 import { runAutomations } from '@backend/areas/sales/automations/run'
@@ -78,6 +79,7 @@ export const tags = {
         store.Clients.update(_id, { tags: tags.filter((other) => other !== tag.name) })
       }
       takeTagFromGroups({ store }, tag)
+      takeTagFromAudiences({ store }, tag)
       for (const { _id } of store.Tags.find({ team, type: 'deleted', name: tag.name })) store.Tags.remove(_id)
       store.Tags.update(tag._id, { type: 'deleted' })
       markAutomatedPrograms({ store, team })

@@ -81,12 +81,16 @@ export const saving = {
   }),
 }
 
-/** A group whose last tag goes is left without clients. */
+/**
+ * A group whose last tag goes is left without clients. So is one of those who carry several: with one tag less it would let
+ * in others, who would read what was written before.
+ */
 export function takeTagFromGroups({ store }: Pick<Context, 'store'>, { _id, name, team }: ClientTag): void {
-  for (const { _id: groupId, tags } of store.CommunityGroups.find({ team })) {
+  for (const { _id: groupId, tags, tagsLogic } of store.CommunityGroups.find({ team })) {
     if (tags === 'all') continue
     const left = tags.filter((entry) => entry !== _id && entry !== name)
-    if (left.length < tags.length) store.CommunityGroups.update(groupId, { tags: left })
+    if (left.length < tags.length)
+      store.CommunityGroups.update(groupId, { tags: tagsLogic === 'and' ? [] : left })
   }
 }
 

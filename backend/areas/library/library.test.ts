@@ -127,6 +127,9 @@ test('a reviewed collaborator reaches the library only through his professional'
   await ann.call('validateVideoSession', _id)
   // Another window of hers may still list it.
   await refused(ann.call('validateVideoSession', _id), 'not-found')
+  // A form that was saved in the same moment goes on with the library's item.
+  await refused(carl.call('updateVideoSessionToValidate', video('Evening yoga'), _id), 'changed-meanwhile')
+  await refused(rob.call('updateVideoSessionToValidate', video('Mine'), _id), 'not-found')
   expect([await listed(carl), await waiting(ann)]).toEqual([['Morning yoga'], []])
   expect(Object.keys(stored(_id)!)).not.toContain('validated')
   await refused(carl.call('updateVideoSession', video('Past her'), _id), 'needs-validation')

@@ -20,7 +20,7 @@ import {
 } from '@/records/library'
 import { itemsSeenBy, leaderOf, libraryItem, queueEntry, type StaffContext } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
-import { is, type Shape } from '@backend/engine'
+import { is, type ReadContext, type Shape } from '@backend/engine'
 
 export interface KindRules<K extends LibraryKind> {
   /** Who may change an item; `mayEditItem` unless given. */
@@ -62,6 +62,13 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
     if (context.store[kind].count(others) > 0) refuse('name-taken')
   }
 
+  /** Approved while somebody saves it: his form then goes on with the library's item. */
+  function whyGone(context: ReadContext, id: string): string {
+    const item = context.store[kind].get(id) as LibraryItem | undefined
+    const isApproved = item && !item.removed && mayEdit(context, item, leaderOf(context))
+    return isApproved ? 'changed-meanwhile' : 'not-found'
+  }
+
   function kept(context: StaffContext, item: ItemOf<K>, before?: ItemOf<K>): ItemOf<K> {
     stored?.(context, item, before)
     return item
@@ -77,7 +84,7 @@ export function libraryOf<K extends LibraryKind>(kind: K, rules: KindRules<K> = 
       if (entry) return entry.owner === context.professional?._id
       return !item.removed && mayEdit(context, item, leaderOf(context))
     }) as unknown as Shape<string, ItemOf<K>>,
-    entryToEdit: queueEntry(mayEditItem, kind),
+    entryToEdit: queueEntry(mayEditItem, kind, whyGone),
     entryToValidate: queueEntry(mayValidateItem, kind),
 
     add(context: StaffContext, fields: object): ItemOf<K> {

@@ -1,9 +1,9 @@
 import { refuse, type Client } from '@/records'
-import type { CommunityGroup, GroupPublication } from '@/records/groups'
+import { linksOf, type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
 import type { CalendarEvent } from '@/records/planning'
 import type { Context, ReadContext } from '@backend/engine'
 import { maySeeTask } from './visible'
-import { addTask, changeTask } from './writing'
+import { addTask, changeTask, restateTask } from './writing'
 
 /** What ties a member's task to its publication. */
 export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
@@ -20,6 +20,18 @@ export const taskOfPublication = (
   calEventCommunityOrigin: string,
 ) => store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
 
+/** The same workout as his own program asks for: he wasn't in the group when it was published. */
+function taskOfProgram(
+  { store }: ReadContext,
+  clientId: string,
+  { date, workout }: PublicationOf<'workout'>,
+  group: CommunityGroup,
+) {
+  const programOrigin = { $in: linksOf(group).map(({ programId }) => programId) }
+  const open = { clientId, removed: false, completed: false, calEventCommunityOrigin: null }
+  return store.CalEvents.findOne({ ...open, programOrigin, date: date ?? null, 'workout.name': workout.name })
+}
+
 /**
  * A client begins a published workout. He has one task of it however often he asks; one that was planned beyond the days
  * that he is shown comes forward.
@@ -32,9 +44,12 @@ export function takeUpWorkout(
 ): CalendarEvent {
   if (post.type !== 'workout') refuse('invalid-argument')
   const { store } = context
-  const planned = taskOfPublication(context, client._id, post._id)
+  const group = store.CommunityGroups.get(post.groupId)!
+  const planned =
+    taskOfPublication(context, client._id, post._id) ?? taskOfProgram(context, client._id, post, group)
   if (planned) {
     const { _id } = planned
+    if (!planned.calEventCommunityOrigin) restateTask(context, planned, originOf(post, group))
     if (!maySeeTask(context, store.CalEvents.get(_id))) changeTask(context, planned, { date })
     return store.CalEvents.get(_id)!
   }
@@ -45,6 +60,6 @@ export function takeUpWorkout(
     title: post.workout.name,
     workout: post.workout,
     date,
-    ...originOf(post, store.CommunityGroups.get(post.groupId)!),
+    ...originOf(post, group),
   })
 }

@@ -6,7 +6,7 @@ import type { ReadContext } from '@backend/engine'
 
 /**
  * What a client may be sent of his own tasks or nutrition days: of what is planned for him, up to the last day that his
- * professional shows, and every session that is booked. Every entry that sends him any starts from this; `days` narrows it
+ * professional shows, what he has done, and every session that is booked. Every entry that sends him any starts from this; `days` narrows it
  * to a range.
  */
 export function shownToClient(
@@ -21,7 +21,7 @@ export function shownToClient(
   if (visibleDays > 0) {
     const zone = zoneOf(leader)
     const { $lt } = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD'))
-    shown.$or = [{ date: { $lt } }, { type: 'liveSession' }]
+    shown.$or = [{ date: { $lt } }, { type: 'liveSession' }, { completed: true }]
   }
   return shown
 }
@@ -32,16 +32,26 @@ export const nutritionShownToClient = (...about: Parameters<typeof shownToClient
   $and: [{ $or: [{ userVisibility: { $ne: false } }, { completed: true }] }],
 })
 
+const mayUseTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
+  !!task && mayUseClient(context, context.store.Clients.get(task.clientId))
+
+const isShown = (context: ReadContext, client: Client, { _id, removed }: CalendarEvent) =>
+  context.store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
+
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
 export const maySeeTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
-  !task?.removed && mayRecordTask(context, task)
+  mayUseTask(context, task) && !task.removed && (!context.client || isShown(context, context.client, task))
 
-/** What a client has done of a task is still taken when it was deleted meanwhile. The result brings it back. */
+/**
+ * What a client has done of a task is still taken when it was deleted meanwhile, or moved beyond the days that he is shown.
+ * The result brings it back.
+ */
 export function mayRecordTask(context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent {
-  const { store, client } = context
-  if (!task || !mayUseClient(context, store.Clients.get(task.clientId))) return false
-  const { _id, removed, completed, type } = task
+  if (!mayUseTask(context, task)) return false
+  const { removed, completed, type, createdAt, updatedAt } = task
+  if (!context.client) return !removed
   // The session itself is cancelled, and who deletes a result means it.
-  if (removed && (!client || completed || type === 'liveSession')) return false
-  return !client || store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
+  if (removed && (completed || type === 'liveSession')) return false
+  const mayBeMoved = updatedAt > createdAt && !kindsOfTheTeam.some((kind) => kind === type)
+  return mayBeMoved || isShown(context, context.client, task)
 }

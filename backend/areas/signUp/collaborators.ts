@@ -9,8 +9,10 @@ import { newcomer } from './visitors'
 
 const ownInvitation = is.record(
   'Guests',
-  ({ user }, { type, email, enrolledAt }) =>
-    type === 'collaborator' && !enrolledAt && email === user?.emails[0]?.address,
+  ({ user, professional }, { _id, type, email, enrolledAt }) =>
+    type === 'collaborator' &&
+    email === user?.emails[0]?.address &&
+    (!enrolledAt || professional?.guestId === _id),
   'link-expired',
 )
 
@@ -39,6 +41,7 @@ export const collaborators = {
     ],
     run(context, { preferences }, { _id: guest }) {
       const { store, user, now, newId } = context
+      if (context.professional) return context.professional._id
       const personalData = {
         name: inCapitals(guest.name),
         surname: inCapitals(guest.surname),

@@ -74,6 +74,8 @@ export const newClients = {
     who: anybody,
     args: [signUpRecord, anyLeader, emailAddress, objective, mgmData],
     run(context, record, leader, email, goalText, link) {
+      // He was cut off, and has gone on from another device.
+      if (context.client?.subscriptionData.professionalId === leader._id) return
       const { userId, professionalId } =
         context.user && !context.client
           ? { userId: context.user._id, professionalId: leader._id }

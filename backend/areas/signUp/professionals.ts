@@ -83,6 +83,7 @@ export const professionals = {
     ],
     run(context, { personalData, tracking, registerInfo, promoCode }, _email, _role, language) {
       const { store, user, now } = context
+      if (context.professional) return
       const professional: Professional = {
         _id: context.newId(),
         userId: user._id,

@@ -49,7 +49,8 @@ test('a new professional has what he needs, under a subdomain of his own, once',
   await ana.call('registerActivityInApp', account, '', '', 'America/Lima', 300, {}, '')
   await openBusiness(ana)
   await openBusiness(await newcomer('josé@x.test'))
-  await refused(openBusiness(ana), 'not-allowed')
+  await openBusiness(ana, 'another')
+  expect(records().Professionals.count({ 'personalData.email': 'ana@x.test' })).toBe(1)
   const { _id, personalData, preferences, registerInfo } = recordOf('ana@x.test')
   expect([personalData.subdomain, recordOf('josé@x.test').personalData.subdomain]).toEqual(['caf2', 'caf21'])
   expect(preferences.signUpQuestions?.objective1).toBe('Perder grasa')
@@ -122,7 +123,8 @@ test('an invitation makes one collaborator, of the person whom it was sent to', 
   await refused(joinTeam(await newcomer('other@x.test')), 'link-expired')
   const inigo = await newcomer('inigo@x.test')
   await refused(joinTeam(inigo, 'invented'), 'link-expired')
-  await joinTeam(inigo)
+  expect(await joinTeam(inigo)).toBe(await joinTeam(inigo))
+  await openBusiness(inigo)
   expect(recordOf('inigo@x.test')).toMatchObject({
     personalData: { name: 'ÍÑIGO' },
     subscriptionData: { teamProfessional: 'marta' },

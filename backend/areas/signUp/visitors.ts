@@ -75,10 +75,13 @@ export function hasShownKey(
 export const invitedHere = (context: Context, email: string, professionalId: string): Client | undefined =>
   hasShownKey(context, email, professionalId) ? pendingClient(context, email, professionalId) : undefined
 
-/** Has registered and logged in, and is nobody yet. */
+/**
+ * Has registered and logged in. His record may stand already: whoever was cut off and has gone on from another device is
+ * asked for again by the first, which changes nothing more.
+ */
 export function newcomer(context: ReadContext) {
   const known = signedIn(context)
-  return hasRole(known.user, 'professional') && !context.professional ? known : refuse('not-allowed')
+  return hasRole(known.user, 'professional') || context.professional ? known : refuse('not-allowed')
 }
 
 const forgetSignUp = job({

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { bonds } from '@/records/bonds'
+import { merged } from '@/store'
 import {
   freshPlan,
   newMeal,
@@ -11,8 +13,10 @@ import {
   typeShare,
   validateMacroInputs,
   withDayObjectives,
+  withChanges,
   withMealObjectives,
   withoutMeal,
+  withTotals,
   type TypedObjectives,
 } from '.'
 
@@ -60,7 +64,17 @@ test('objectives for each meal add up to the day, also when a meal goes', () => 
   expect(plan.valuesType).toBe('each')
   expect(plan.valuesTarget).toMatchObject({ protein: 125, carbs: 250, fat: 55.56, energy: 2000 })
   expect(sharesOf(plan.valuesTarget)).toEqual({ protein: 25, carbs: 50, fat: 25 })
-  expect(withoutMeal(plan, 1).valuesTarget).toEqual(target)
+  expect(withTotals(withoutMeal(plan, 1)).valuesTarget).toEqual(target)
+})
+
+test('two people’s objectives for different meals make the day’s, and nobody is asked about the sum', () => {
+  const [less, more] = [readObjectives(byGrams(10, 10, 10)), readObjectives(byGrams(50, 50, 50))]
+  const stored = withMealObjectives(twoMeals, [less, less])
+  const mine = withChanges(stored, withMealObjectives(stored, [more, less]))
+  const theirs = withTotals(withChanges(stored, withMealObjectives(stored, [less, more])))
+  const { value, clashes } = merged(stored, mine, theirs, bonds)
+  expect(clashes).toEqual([])
+  expect(withTotals(value).valuesTarget).toMatchObject({ protein: 100, carbs: 100, fat: 100 })
 })
 
 test('objectives for the day take the place of those of the meals, and come back as they were set', () => {

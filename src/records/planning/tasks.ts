@@ -22,6 +22,8 @@ interface Placed extends Doc {
   /** Which of the client's `programs` that was, and which of its tasks this is. */
   idClientProgram?: string
   programTaskId?: string
+  /** What the program asked for then: it tells whether the program itself has changed this since. */
+  programVersion?: string
 }
 
 interface Common extends Placed {

@@ -10,8 +10,13 @@ export const useOwnClient = () => computed<Client>((before) => caller().client ?
 /** For the publications that are asked with the account's id. */
 export const ownUserId = () => currentUser()!._id
 
-/** For a page of a section that can be hidden: a link to it leads home. */
-export function leaveUnlessOffered(option: ClientAppOption): void {
+/** For a page of a section that can be hidden: a link to it leads home, but nobody is led away from what he `isEntering`. */
+export function leaveUnlessOffered(option: ClientAppOption, isEntering = () => false): void {
   const router = useRouter()
-  watchEffect(() => offersToClients(ownProfessional(), option) || router.replace({ name: 'dashboardClient' }))
+  watchEffect(
+    () =>
+      offersToClients(ownProfessional(), option) ||
+      isEntering() ||
+      router.replace({ name: 'dashboardClient' }),
+  )
 }

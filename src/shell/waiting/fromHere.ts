@@ -1,4 +1,5 @@
-import type { Router } from 'vue-router'
+import type { RouteLocationRaw, Router } from 'vue-router'
+import { hasLedHere } from '@/shell/acts/acts'
 
 /**
  * The router for whoever asks something before he leads on: an answer moves only those who still stand where it was asked
@@ -7,10 +8,16 @@ import type { Router } from 'vue-router'
 export function fromHere(router: Router): Router {
   const { path } = router.currentRoute.value
   const isHere = () => router.currentRoute.value.path === path
+  const lead = (way: 'push' | 'replace') => async (to: RouteLocationRaw) => {
+    if (!isHere()) return undefined
+    const failure = await router[way](to)
+    hasLedHere()
+    return failure
+  }
   return {
     ...router,
-    push: async (to) => (isHere() ? router.push(to) : undefined),
-    replace: async (to) => (isHere() ? router.replace(to) : undefined),
+    push: lead('push'),
+    replace: lead('replace'),
     go: (steps) => isHere() && router.go(steps),
     back: () => isHere() && router.back(),
   }

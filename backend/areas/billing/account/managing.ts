@@ -1,9 +1,10 @@
 import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
-import { refundable } from '@/records/sales/provider'
+import { isPaidUp, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
+import { bringBack } from '@backend/areas/planning/returning'
 import { restSoldVoucher } from '@backend/areas/vouchers/giving'
-import { is, method, query, type Context } from '@backend/engine'
+import { dayMs, is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
 const noLimit = -1
@@ -23,6 +24,14 @@ function announceRefund({ store, now }: Context, leader: Professional): void {
   }
 }
 
+/** One that came with the purchase, so many days after it, would end the plan that he has besides. */
+function dropSoldLastDay(context: Context, { metadata, created }: Invoice): void {
+  const { archivedAt, archived, status } =
+    context.store.Clients.get(metadata.clientId)?.subscriptionData ?? {}
+  if (!archivedAt || archived || !isPaidUp(status)) return
+  if ((toSeconds(archivedAt) - created) % (dayMs / 1000) === 0) bringBack(context, metadata.clientId)
+}
+
 /** What only the holder of a payment account does with it. */
 export const managing = {
   createCreditNote: method({
@@ -33,8 +42,10 @@ export const managing = {
       const note = creditNotes.create(invoiceId, amount)
       const invoice = invoices.get(invoiceId)!
       // A plan goes on running.
-      if (refundable(invoice) === 0 && invoice.metadata.offerType === 'addon')
+      if (refundable(invoice) === 0 && invoice.metadata.offerType === 'addon') {
         restSoldVoucher(context, invoice.metadata, invoice.created)
+        dropSoldLastDay(context, invoice)
+      }
       announceRefund(context, context.professional)
       return note
     },

@@ -6,14 +6,14 @@ export const paymentMail = mailsIn({
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
       TEXT: `Hello __name__,
 
-“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, choose the plan again here:
+“__plan__” was to begin today, but we couldn’t charge your card. So “__kept__” simply goes on. If you’d still like to change, you can choose a plan here:
 
 __link__
 
 If you have any questions, just ask me.
 
 __professional__`,
-      BUTTON: 'Choose the plan',
+      BUTTON: 'Choose a plan',
     },
     first: {
       SUBJECT: 'Your payment for “__plan__” didn’t go through',
@@ -77,14 +77,14 @@ __professional__`,
       SUBJECT: 'No se ha podido cobrar «__plan__»',
       TEXT: `Hola, __name__:
 
-«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, vuelve a elegir el plan aquí:
+«__plan__» iba a empezar hoy, pero no hemos podido cobrarlo en tu tarjeta. Por eso sigues con «__kept__». Si aún quieres cambiar, puedes elegir un plan aquí:
 
 __link__
 
 Si tienes alguna duda, escríbeme.
 
 __professional__`,
-      BUTTON: 'Elegir el plan',
+      BUTTON: 'Elegir un plan',
     },
     first: {
       SUBJECT: 'No se ha podido cobrar «__plan__»',
@@ -148,7 +148,7 @@ __professional__`,
       SUBJECT: 'Deine Zahlung für „__plan__“ hat nicht geklappt',
       TEXT: `Hallo __name__,
 
-„__plan__“ sollte heute beginnen, konnte aber nicht von deiner Karte abgebucht werden. Deshalb läuft „__kept__“ einfach weiter. Wenn du noch wechseln möchtest, wähle das Abo hier noch einmal:
+„__plan__“ sollte heute beginnen, konnte aber nicht von deiner Karte abgebucht werden. Deshalb läuft „__kept__“ einfach weiter. Wenn du noch wechseln möchtest, kannst du hier ein Abo wählen:
 
 __link__
 

@@ -2,6 +2,7 @@ import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { seller, signedIn } from '@backend/access'
+import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -188,6 +189,7 @@ function begin(context: Context, clientId: string, plan: SubscriptionPlan, start
   // Neither the archive nor a last day may end what he has just begun to pay for.
   const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
+  makeClient(context, clientId)
   startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
     client_id: clientId,

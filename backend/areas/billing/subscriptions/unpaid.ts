@@ -28,7 +28,9 @@ export const mailOpenInvoice = job({
 export function mailKeptPlan(context: Context, client: Client, plan: { id: string; name: string }): void {
   const { plan_name: kept, professionalId } = client.subscriptionData
   const { subdomain } = context.store.Professionals.get(professionalId)!.personalData
-  const link = `${context.rootUrl}/checkout-pay/${subdomain}?product=${plan.id}&login=true`
+  const isOnSale = !context.store.SubscriptionPlans.get(plan.id)!.removed
+  const page = isOnSale ? `checkout-pay/${subdomain}?product=${plan.id}&login=true` : 'upgrade-shop'
+  const link = `${context.rootUrl}/${page}`
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 

@@ -48,6 +48,15 @@ export function makeLead(context: Context, origin: Origin, clientId: string): vo
   referralCame(context, origin, clientId)
 }
 
+/** Once his professional says so, or he pays: a lead has no place among the clients, and can be deleted with the others. */
+export function makeClient(context: Context, leadId: string): void {
+  const { Clients } = context.store
+  if (Clients.get(leadId)?.status !== 'lead') return
+  Clients.update(leadId, { status: undefined })
+  keepBirthdays(context, leadId)
+  referralActivated(context, leadId)
+}
+
 export function referralCame({ store, now, newId }: Context, origin: Origin, referedClientId: string): void {
   store.ReferredClients.insert({ _id: newId(), ...origin, referedClientId, createdAt: now })
 }

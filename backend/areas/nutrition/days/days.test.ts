@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { freshPlan, mealResults, newMeal, type MailedPlan } from '@/records/nutrition'
+import { dayIn } from '@/records/planning'
 import { dayMs } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -91,6 +92,26 @@ test('a plan that is not on the calendar is recorded once a day, and only by who
     (await backend.open('luis')).call('setNutritionTodayResult', 'week', result),
     'client-plan-gone',
   )
+})
+
+test('a day that is being filled in can be recorded when nutrition is hidden from all clients meanwhile', async () => {
+  const day = await place(0)
+  const appFooter = { footerConfiguration: [], removeFeaturesConfiguration: ['nutrition' as const] }
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('coach', { 'preferences.appFooter': appFooter }),
+  )
+  expect(await eva.call('nutritionPlansOfClient')).toEqual([])
+  await eva.call('setNutritionDayResult', day, result)
+  expect(await coach.call('calEventNutri.getById', day)).toMatchObject({ completed: true, result })
+})
+
+test('a day that is finished after midnight is recorded as the day on its page', async () => {
+  const [began, next] = [dayIn('UTC', today), dayIn('UTC', new Date(today.getTime() + dayMs))]
+  await backend.moveClock({ days: 1 })
+  const id = await eva.call('setNutritionTodayResult', 'week', result, began)
+  expect(await eva.call('nutritionDayByPlan', 'week', began)).toMatchObject({ _id: id, completed: true })
+  expect(await eva.call('nutritionDayByPlan', 'week', next)).toBeNull()
+  expect(dayIn('UTC', backend.service.records.CalEventsNutrition.get(id)!.date)).toBe(began)
 })
 
 test('nothing of a hidden plan reaches the client, nor can he record its days', async () => {

@@ -13,7 +13,7 @@ import { leaderAround, theClient } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
-import { nutritionShownToClient, shownToClient } from '@backend/areas/planning/visible'
+import { nutritionShownToClient } from '@backend/areas/planning/visible'
 import { noteActivity } from '@backend/areas/planning/writing'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { figure, rowId } from '../foods/shapes'
@@ -51,9 +51,6 @@ const dayResult = is.object({
 
 const offersNutrition = (context: ReadContext) => offersToClients(leaderAround(context), 'nutrition')
 
-const shownPlans = (context: ReadContext, client: Client) =>
-  offersNutrition(context) ? plansOf(client).filter(isShownToClient) : []
-
 /** The caller's own day, as long as his professional shows it to him. */
 function shownDay(context: ReadContext, _id: string) {
   const { store, client } = context
@@ -61,15 +58,29 @@ function shownDay(context: ReadContext, _id: string) {
   return store.CalEventsNutrition.findOne({ ...nutritionShownToClient(context, client), _id })
 }
 
-/** What he has eaten is still taken when the day was deleted, or its plan hidden, while he was filling it in. */
+/**
+ * What he has eaten is still taken when the day was deleted or moved, or its plan or all of nutrition hidden, while he was
+ * filling it in.
+ */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
   const { store, client } = context
-  if (!client || !offersNutrition(context)) return false
-  if (shownDay(context, day._id)) return true
-  const wasShown = day.userVisibility !== false || day.updatedAt > day.createdAt
-  const { _id, removed } = day
-  const his = { ...shownToClient(context, client), removed, _id }
-  return wasShown && !day.completed && store.CalEventsNutrition.count(his) > 0
+  if (!client || day.clientId !== client._id) return false
+  if (day.completed) return !day.removed
+  const mayHaveChanged = day.updatedAt > day.createdAt
+  return (
+    mayHaveChanged ||
+    store.CalEventsNutrition.count({ ...nutritionShownToClient(context, client), _id: day._id }) > 0
+  )
+}
+
+/** A day by a plan that need not stand on his calendar. */
+function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string, day: string) {
+  const span = daysIn(zoneOf(leaderAround(context)), day)
+  const his = { clientId: client._id, nutritionPlanId }
+  return context.store.CalEventsNutrition.findOne({
+    ...nutritionShownToClient(context, client, span),
+    ...his,
+  })
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
@@ -91,13 +102,20 @@ export const recording = {
   nutritionPlansOfClient: query({
     who: theClient,
     args: [],
-    run: (context) => shownPlans(context, context.client),
+    run: (context) => (offersNutrition(context) ? plansOf(context.client).filter(isShownToClient) : []),
   }),
 
   nutritionDayOfClient: query({
     who: theClient,
     args: [is.id],
     run: (context, _id) => shownDay(context, _id) ?? null,
+  }),
+
+  nutritionDayByPlan: query({
+    who: theClient,
+    args: [is.id, is.day],
+    run: (context, planId, day) =>
+      offersNutrition(context) ? (dayByPlan(context, context.client, planId, day) ?? null) : null,
   }),
 
   /** He may correct a day that he has recorded. */
@@ -107,27 +125,27 @@ export const recording = {
     run: record,
   }),
 
-  /** A plan that he has bought or been given need not stand on his calendar. Answers the id of today's record of it. */
+  /**
+   * A plan that he has bought or been given need not stand on his calendar. The `sentDay` is the one on his page, which may be
+   * over by the time he has finished it. Answers the id of its record.
+   */
   setNutritionTodayResult: method({
     who: theClient,
-    args: [is.id, dayResult],
-    run(context, nutritionPlanId, result) {
-      const { store, client, team, now } = context
-      const plan = shownPlans(context, client).find(({ _id }) => _id === nutritionPlanId)
-      if (!plan) return refuse('client-plan-gone')
-      const zone = zoneOf(leaderAround(context))
-      const his = { clientId: client._id, nutritionPlanId }
+    args: [is.id, dayResult, is.optional(is.day)],
+    run(context, nutritionPlanId, result, sentDay) {
+      const { client, team, now } = context
+      const plan = plansOf(client).find(({ _id }) => _id === nutritionPlanId)
+      if (!plan || !isShownToClient(plan)) return refuse('client-plan-gone')
       // By the clocks that he reads; far away it may be tomorrow.
-      const day = dayIn(zoneShownToClient(context, client), now)
-      const today = { ...nutritionShownToClient(context, client, daysIn(zone, day)), ...his }
-      if (store.CalEventsNutrition.count(today) === 0) {
+      const today = dayIn(zoneShownToClient(context, client), now)
+      const day = sentDay && sentDay < today ? sentDay : today
+      if (!dayByPlan(context, client, plan._id, day)) {
         const type = 'uncalendarNutrition'
-        const date = taskDate(zone, type, day)
-        addNutritionDays(context, [
-          { ...his, type, title: plan.name, date, professionalId: team, userVisibility: true },
-        ])
+        const date = taskDate(zoneOf(leaderAround(context)), type, day)
+        const his = { clientId: client._id, nutritionPlanId, professionalId: team, userVisibility: true }
+        addNutritionDays(context, [{ ...his, type, title: plan.name, date }])
       }
-      const recorded = store.CalEventsNutrition.findOne(today)!
+      const recorded = dayByPlan(context, client, plan._id, day)!
       record(context, recorded, result)
       return recorded._id
     },

@@ -2,7 +2,7 @@ import type { Client } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
-import { placeProgram } from '@backend/areas/assigning/programs'
+import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/planning/archiving'
@@ -67,7 +67,10 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     }
   },
 
-  workoutProgram(context, client, { programId, startDate }) {
+  workoutProgram(context, client, { programId, startDate }, source) {
+    // Whoever loses a tag for a while goes on with the program that came with it. What is paid for again begins again.
+    const isTag = !('price' in source)
+    if (isTag && runningAssignments(client, programId, context.now).length > 0) return
     const today = clockIn(zoneOfClient(context.store, client._id), context.now)
     placeProgram(context, programId, [client._id], startDayOf(today, startDate).format('YYYY-MM-DD'))
   },
@@ -93,7 +96,10 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   archiveClient(context, client, { days }) {
-    keepActiveUntil(context, client, new Date(context.now.getTime() + Number(days) * dayMs))
+    const { archivedAt } = client.subscriptionData
+    const until = new Date(context.now.getTime() + Number(days) * dayMs)
+    // What he buys besides takes away none of the days that he has.
+    if (!archivedAt || archivedAt < until) keepActiveUntil(context, client, until)
   },
 
   clientServices({ store }, { _id }, { services }) {

@@ -1,6 +1,6 @@
 import { toProvider, type Client } from '@/records'
-import { longestPeriod, longestTrial, updateRemovedPlanField } from '@/records/sales'
-import { seller, staff } from '@backend/access'
+import { longestPeriod, longestTrial, updateRemovedPlanField, type SubscriptionPlan } from '@/records/sales'
+import { seller, staff, type StaffContext } from '@backend/access'
 import { is, method, publication, query, type Context } from '@backend/engine'
 import { paymentAccountOf, sellingAccountOf } from '@backend/outside/payments'
 import { markAutomatedPrograms } from '../automations/programMarks'
@@ -81,6 +81,7 @@ export const plans = {
       if (stripeProduct)
         paymentAccountOf(context, context.leader)?.products.rename(stripeProduct, changes.name)
       context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })
+      nameWhereBought(context, plan, changes)
       markAutomatedPrograms(context)
     },
   }),
@@ -101,6 +102,23 @@ export const plans = {
       for (const client of waiting) withdrawOffer(context, client, planId)
     },
   }),
+}
+
+/** His page, mails and invoices call a plan the same, and it is told by its name from those that he can change to. */
+function nameWhereBought(
+  { store, team }: StaffContext,
+  plan: SubscriptionPlan,
+  { name, description }: Pick<SubscriptionPlan, 'name' | 'description'>,
+): void {
+  if (plan.name === name && plan.description === description) return
+  const buyers = { 'subscriptionData.professionalId': team }
+  for (const { _id } of store.Clients.find({ ...buyers, 'subscriptionData.plan_id': plan._id }))
+    store.Clients.update(_id, {
+      'subscriptionData.plan_name': name,
+      'subscriptionData.plan_description': description,
+    })
+  for (const { _id } of store.Clients.find({ ...buyers, 'subscriptionData.nextPlan.id': plan._id }))
+    store.Clients.update(_id, { 'subscriptionData.nextPlan.name': name })
 }
 
 /** With his last offer a client's waiting ends. */

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { Client } from '@/records'
-import { tellDone, useAction, useDraft } from '@/shell/kit'
-import { getAppliedLanguage, t } from '@/shell/language'
+import { tellDone, toastFailure, useAction, useDraft } from '@/shell/kit'
+import { applyLanguage, getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { nicknameOf } from './nickname'
@@ -21,7 +21,12 @@ export function useProfileForm(client: () => Client) {
   /** Uploaded, and not yet his. */
   const profilePhotoImgId = ref<string>()
 
+  /** Its texts may still be on their way when he saves. */
+  let choosing: Promise<unknown> | undefined
+  const chooseLanguage = (code: string) => (choosing = applyLanguage(code).catch(toastFailure))
+
   const save = useAction(async () => {
+    await choosing
     const { _id, evolution } = client()
     const language = getAppliedLanguage()
     const record = {
@@ -39,5 +44,5 @@ export function useProfileForm(client: () => Client) {
     tellDone(t('clients.clientside.swal.CONGRAT'), t('clients.clientside.swal.UPDATEDEPROFILE'))
   })
 
-  return { form, profilePhotoImgId, save }
+  return { form, profilePhotoImgId, chooseLanguage, save }
 }

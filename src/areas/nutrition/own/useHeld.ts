@@ -1,7 +1,7 @@
 import { shallowRef, useTemplateRef, watch } from 'vue'
 
 /**
- * What is there by now; or, while the component's `form` holds something that isn't recorded, what was there last. So nobody
+ * `held` is what is there by now; or, while the component's `form` holds something that isn't recorded, what was there last. So nobody
  * loses what he has entered when it is taken away, and finishing says what has happened.
  */
 export function useHeld<Value>(current: () => Value | undefined) {
@@ -10,5 +10,5 @@ export function useHeld<Value>(current: () => Value | undefined) {
   watch(current, (now) => {
     if (now || !form.value?.hasEntries) held.value = now
   })
-  return held
+  return { held, hasEntries: () => !!form.value?.hasEntries }
 }

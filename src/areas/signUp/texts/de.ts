@@ -3,7 +3,7 @@ export default {
     'address-in-use':
       'Zu dieser Adresse gibt es hier schon ein Konto. Melde dich damit an oder nimm eine andere.',
     'email-unused':
-      'Zu dieser Adresse gibt es ein Konto, das niemand nutzt. Wähle über „Passwort vergessen?“ auf der Anmeldeseite ein Passwort dafür und registriere dich damit.',
+      'Mit dieser Adresse und einem anderen Passwort hat schon jemand angefangen, sich zu registrieren. Gib dieses ein oder wähle über „Passwort vergessen?“ auf der Anmeldeseite ein neues.',
     'no-vacancies': 'Zurzeit ist kein Platz für neue Kunden frei.',
   },
   singupform: {

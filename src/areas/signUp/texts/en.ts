@@ -2,7 +2,7 @@ export default {
   errors: {
     'address-in-use': 'This address already has an account here. Log in with it, or use another one.',
     'email-unused':
-      'This address has an account that nobody uses. Choose a password for it by “Forgotten your password?” on the log-in page, then register with that one.',
+      'Somebody has begun to register with this address, with another password. Enter that one, or choose a new one by “Forgotten your password?” on the log-in page.',
     'no-vacancies': 'There is no free place at the moment, so no new clients can join.',
   },
   singupform: {

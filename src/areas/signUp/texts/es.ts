@@ -2,7 +2,7 @@ export default {
   errors: {
     'address-in-use': 'Este correo ya tiene una cuenta aquí. Inicia sesión con él o usa otro.',
     'email-unused':
-      'Este correo tiene una cuenta que nadie usa. Elige una contraseña con «¿Has olvidado la contraseña?» en la página de acceso y regístrate con ella.',
+      'Alguien ya empezó a registrarse con este correo y otra contraseña. Escribe esa o elige una nueva con «¿Has olvidado la contraseña?» en la página de acceso.',
     'no-vacancies': 'Ahora mismo no quedan plazas libres para nuevos clientes.',
   },
   singupform: {

@@ -1,5 +1,5 @@
 import { sumMealObjectives } from '../objectives'
-import { MEAL_TYPES, type Meal, type MealOption, type PlanContent } from './plan'
+import { MEAL_TYPES, recalculateValuesPlan, type Meal, type MealOption, type PlanContent } from './plan'
 
 export const PLAN_LIMITS = { name: 200, text: 5000, mealName: 48, meals: 50, options: 30, foods: 200 }
 
@@ -29,11 +29,26 @@ export function newMeal(mealId: number, mealName: string): Meal {
   return { mealId, mealName, type: MEAL_TYPES.OTHER, option: [emptyOption()], selectedOption: 0 }
 }
 
-/** A meal takes its share of the day's objectives along. The last one stays. */
+/** The last one stays. */
 export function withoutMeal(plan: PlanContent, mealId: number): PlanContent {
   const meals = plan.meals.filter((meal) => meal.mealId !== mealId)
-  if (meals.length === 0) return plan
-  return { ...plan, meals, ...(plan.valuesType === 'each' && { valuesTarget: sumMealObjectives(meals) }) }
+  return meals.length === 0 ? plan : { ...plan, meals }
+}
+
+/** With all that follows from its meals: where each has objectives of its own, also those of the day. */
+export function withTotals(plan: PlanContent): PlanContent {
+  const isSum = plan.valuesType === 'each'
+  return recalculateValuesPlan(isSum ? { ...plan, valuesTarget: sumMealObjectives(plan.meals) } : plan)
+}
+
+/** What somebody has made of a plan, without the totals: those are nobody's to change, nor to disagree about. */
+export function withChanges(plan: PlanContent, changed: PlanContent): PlanContent {
+  const areSums = plan.valuesType === 'each' && changed.valuesType === 'each'
+  return {
+    ...changed,
+    valuesPlan: plan.valuesPlan,
+    ...(areSums && { valuesTarget: plan.valuesTarget }),
+  }
 }
 
 /** The first alternative leaves the meal as it counts; any further one is selected, to be filled. */

@@ -4,9 +4,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { Refusal } from '@/records'
+import { asAct } from '@/shell/acts/acts'
 import { applyLanguage } from '@/shell/language'
 import { connection } from '@/shell/live'
-import { confirmed, quelvoSwal, type AlertOptions } from './alert'
+import { openPath } from '@/shell/pages/notFound'
+import { confirmed, quelvoSwal, tellDone, type AlertOptions } from './alert'
+import { toasts } from './toasts'
 import DialogHost from '../dialogs/dialogHost.vue'
 
 enableAutoUnmount(afterEach)
@@ -44,6 +47,18 @@ test.each<[string, AlertOptions, boolean]>([
   await nextTick()
   expect(alert() === null).toBe(gone)
   vi.useRealTimers()
+})
+
+test('whoever has gone on to another page is told by a toast, and goes on writing', async () => {
+  openPath.value = '/training'
+  await asAct({ title: 'Finish' }, () => {
+    tellDone('Saved')
+    openPath.value = '/chat'
+    tellDone('Done', 'Your <b>workout</b> is saved.')
+  })
+  await nextTick()
+  expect(alert()!.textContent).toContain('Saved')
+  expect(toasts.map(({ text }) => text)).toEqual(['Your workout is saved.'])
 })
 
 test('a new alert is left alone by the last one’s timer and closing', async () => {

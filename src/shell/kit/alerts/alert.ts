@@ -1,7 +1,8 @@
+import { isLeftBehind } from '@/shell/acts/acts'
 import { t } from '@/shell/language'
 import { show, type OpenedDialog } from '../dialogs/dialogs'
 import GenericAlert from './genericAlert.vue'
-import { toastForGood } from './toasts'
+import { toast, toastForGood } from './toasts'
 
 export interface AlertOptions {
   title?: string
@@ -99,7 +100,7 @@ export function tell(text: string, more?: Pick<AlertOptions, 'title' | 'icon'>):
 
 /** Says that something is done, and goes by itself. */
 export function tellDone(title: string, text?: string, timer = 1500): void {
-  void quelvoSwal({ title, text, icon: 'success', buttons: false, timer })
+  void tellDoneFirst(title, text, timer)
 }
 
 /** The same for what nobody should miss: it remains on the page, for whoever reads slowly. */
@@ -108,9 +109,16 @@ export async function tellDoneForGood(title: string, text: string): Promise<void
   toastForGood(text)
 }
 
-/** The same where something is to follow it: resolved when it has gone. */
-export function tellDoneFirst(title: string, text: string, timer: number): Promise<void> {
-  return tellFirst({ title, text, icon: 'success', buttons: false, timer })
+/** The same where something is to follow it: resolved when it has gone. Whoever is at something else goes on writing. */
+export async function tellDoneFirst(title: string, text: string | undefined, timer: number): Promise<void> {
+  if (isLeftBehind()) toast(wordsIn(text ?? title), 'success')
+  else await tellFirst({ title, text, icon: 'success', buttons: false, timer })
+}
+
+function wordsIn(markup: string): string {
+  const template = document.createElement('template')
+  template.innerHTML = markup
+  return template.content.textContent ?? ''
 }
 
 /** Resolved when the alert has gone, however it was closed. */

@@ -6,7 +6,8 @@ import {
   contentOfPlan,
   isBadlyNamed,
   isEmptyPlan,
-  recalculateValuesPlan,
+  withChanges,
+  withTotals,
   type PlanContent,
 } from '@/records/nutrition'
 import {
@@ -51,13 +52,12 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
     place,
     wordsOfClash,
   )
-  const plan = computed(() => recalculateValuesPlan(draft.value))
+  const plan = computed(() => withTotals(draft.value))
   const asTemplate = ref(false)
   const marksMealNames = ref(false)
 
-  /** The totals are worked out anew, and nobody's to change. */
   function change(changed: PlanContent): void {
-    draft.value = { ...changed, valuesPlan: draft.value.valuesPlan }
+    draft.value = withChanges(draft.value, changed)
   }
 
   function finish(): void {
