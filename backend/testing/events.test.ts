@@ -5,6 +5,7 @@ import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
+import { accountByEmail } from '@backend/areas/accounts/logins'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
@@ -140,6 +141,34 @@ async function followProgram() {
         ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
       ),
   }
+}
+
+/** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
+async function joinUnderAddressOfCol(name: string) {
+  const { backend, ann, planId, buy } = shop
+  const { records } = backend.service
+  const client = eva()._id
+  const note = { client, name: 'Knee', date: '2042-03-10', noteBody: 'Hurts', files: [], isPublic: false }
+  await (await backend.open('col')).call('addOrEditNote', { ...note, type: 'free' })
+  await buy('eva', 'Gold')
+  await ann.call('professional.deleteCollaboratorV2', {
+    _collaboratorIdToDelete: 'col',
+    assignToProfessional: true,
+  })
+
+  const person = { email: 'col@x.test', name, surname: 'Smith', type: 'collaborator' } as const
+  const { url } = await ann.call('addGuest', { _guest: person })
+  await (await backend.open()).call('userSignup', person.email, 'secret', 'professional')
+  const member = await backend.open(accountByEmail(records, person.email)!._id)
+  const about = { preferences: { settings: { language: 'en' } } }
+  const _id = await member.call('createCollaborator', about, { _id: url.split('/').at(-1)! }, '', '')
+  const clients = await member.call('assignedClientsNumber')
+  await ann.call('assignClientToCollaborator', { _collaborator: _id, _clients: [client], _profId: 'ann' })
+  const notes = await member.call('notesByClientPaginated', { clientId: client, skip: 0, limit: 10 })
+  const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+  const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
+  const pay = await member.call('downloadInfoColl', { ...range, configInform })
+  return { clients, notes: notes.total, pay: pay.length }
 }
 
 test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
@@ -494,6 +523,18 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       ]
     },
     [false, ['yoga'], false],
+  ],
+  [
+    'a dismissed trainer comes back by a new invitation',
+    'his notes and what he has earned are his again, and his clients are not',
+    () => joinUnderAddressOfCol('Col'),
+    { clients: 0, notes: 1, pay: 1 },
+  ],
+  [
+    'somebody else gets the address of a dismissed trainer',
+    'nothing of the former one is his',
+    () => joinUnderAddressOfCol('Dan'),
+    { clients: 0, notes: 0, pay: 0 },
   ],
   [
     'a session is deleted after somebody has come to it',
