@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
+import { panelCode } from '@/shell/kit/menus/panelCode'
 import { idle } from '@/shell/waiting/idle'
 import { currentUser } from '@/shell/live'
 import { layouts } from './layouts'
@@ -27,9 +28,6 @@ export function preloadPages(): void {
   )
 }
 
-/** The library asks for it when a panel is first opened, and without a line that press would do nothing. */
-const panel = () => import('reka-ui/panel')
-
 function savesData(): boolean {
   return (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true
 }
@@ -40,5 +38,5 @@ function wanted(): (() => Promise<unknown>)[] {
   const screens = pages
     .filter(({ group }) => mayOpen(group, user) && !(user && group === 'exposed'))
     .map(({ screen }) => screen)
-  return [panel, layouts.layouth, ...screens]
+  return [panelCode, layouts.layouth, ...screens]
 }
