@@ -55,6 +55,14 @@ export interface SignUp extends Doc {
   clientId?: string
 }
 
+/** Under the id of his record, by which the team's notes, library and payments still name him. */
+export interface FormerMember extends Doc {
+  team: string
+  email: string
+  /** In capitals. */
+  name: string
+}
+
 export interface KnownSession extends LiveSession {
   since: Date
   /** At any time since then. */
@@ -72,6 +80,7 @@ export interface Hidden extends Books {
   Jobs: Collection<StoredJob>
   Rations: Collection<Doc & { used: number; until: Date }>
   SignUps: Collection<SignUp>
+  FormerMembers: Collection<FormerMember>
   /** Sessions that have just changed, as those whom they concern still know them. */
   KnownSessions: Collection<KnownSession>
   /** By professional: what the payment provider has to bring back when he has opened his account. */
@@ -93,6 +102,7 @@ export function createHidden(store: Store): Hidden {
     Jobs: store.collection('jobs', { indexes: [['state', 'at']] }),
     Rations: store.collection('rations'),
     SignUps: store.collection('signUps'),
+    FormerMembers: store.collection('formerMembers', { indexes: ['email'] }),
     KnownSessions: store.collection('knownSessions', { indexes: [['team', 'since']] }),
     ConnectStates: store.collection('connectStates'),
     CrmKeys: store.collection('crmKeys'),

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
+import { blankLanding } from '@/records/publicPage'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
+import { accountByEmail } from '@backend/areas/accounts/logins'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
@@ -140,6 +142,50 @@ async function followProgram() {
         ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
       ),
   }
+}
+
+/** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
+async function replaceCol(...steps: ('give' | 'take')[]) {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    addStaff(context, 'dan', { leader: 'ann' })
+    postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+  })
+  const given = { _collaborator: 'dan', _clients: [clientId], _profId: 'ann' }
+  for (const step of steps)
+    await (step === 'take'
+      ? ann.call('deassignPt', 'col', clientId)
+      : ann.call('assignClientToCollaborator', given))
+  return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+}
+
+/** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
+async function joinUnderAddressOfCol(name: string) {
+  const { backend, ann, planId, buy } = shop
+  const { records } = backend.service
+  const client = eva()._id
+  const note = { client, name: 'Knee', date: '2042-03-10', noteBody: 'Hurts', files: [], isPublic: false }
+  await (await backend.open('col')).call('addOrEditNote', { ...note, type: 'free' })
+  await buy('eva', 'Gold')
+  await ann.call('professional.deleteCollaboratorV2', {
+    _collaboratorIdToDelete: 'col',
+    assignToProfessional: true,
+  })
+
+  const person = { email: 'col@x.test', name, surname: 'Smith', type: 'collaborator' } as const
+  const { url } = await ann.call('addGuest', { _guest: person })
+  await (await backend.open()).call('userSignup', person.email, 'secret', 'professional')
+  const member = await backend.open(accountByEmail(records, person.email)!._id)
+  const about = { preferences: { settings: { language: 'en' } } }
+  const _id = await member.call('createCollaborator', about, { _id: url.split('/').at(-1)! }, '', '')
+  const clients = await member.call('assignedClientsNumber')
+  await ann.call('assignClientToCollaborator', { _collaborator: _id, _clients: [client], _profId: 'ann' })
+  const notes = await member.call('notesByClientPaginated', { clientId: client, skip: 0, limit: 10 })
+  const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+  const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
+  const pay = await member.call('downloadInfoColl', { ...range, configInform })
+  return { clients, notes: notes.total, pay: pay.length }
 }
 
 test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
@@ -318,6 +364,25 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a plan is edited after somebody has bought it as his next one, and before it begins',
+    'it comes with what he has bought',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const edit = (sessions: number) =>
+        shop.backend.service.run(({ store }) => {
+          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
+          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+        })
+      await edit(4)
+      await shop.buy('eva', 'Gold')
+      await edit(2)
+      await days(10)
+      return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
+    },
+    ['Gold', [4]],
+  ],
+  [
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
@@ -452,21 +517,13 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
   [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
-    async () => {
-      const { backend, ann } = shop
-      const clientId = eva()._id
-      await backend.service.run((context) => {
-        addStaff(context, 'dan', { leader: 'ann' })
-        postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
-      })
-      await ann.call('assignClientToCollaborator', {
-        _collaborator: 'dan',
-        _clients: [clientId],
-        _profId: 'ann',
-      })
-      await ann.call('deassignPt', 'col', clientId)
-      return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
-    },
+    () => replaceCol('give', 'take'),
+    ['ann', 'dan'],
+  ],
+  [
+    'a trainer is taken off a client, who gets another one later',
+    'what the former one never read waits for the new one',
+    () => replaceCol('take', 'give'),
     ['ann', 'dan'],
   ],
   [
@@ -494,6 +551,18 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       ]
     },
     [false, ['yoga'], false],
+  ],
+  [
+    'a dismissed trainer comes back by a new invitation',
+    'his notes and what he has earned are his again, and his clients are not',
+    () => joinUnderAddressOfCol('Col'),
+    { clients: 0, notes: 1, pay: 1 },
+  ],
+  [
+    'somebody else gets the address of a dismissed trainer',
+    'nothing of the former one is his',
+    () => joinUnderAddressOfCol('Dan'),
+    { clients: 0, notes: 0, pay: 0 },
   ],
   [
     'a session is deleted after somebody has come to it',
@@ -548,6 +617,27 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Appointments.get('talk')!.timeZone
     },
     'America/Mexico_City',
+  ],
+  [
+    'a professional gives his business another name',
+    'his public page has it too, unless its headline is his own',
+    async () => {
+      const { backend, ann } = shop
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' }
+      const headline = () => backend.service.records.Professionals.get('ann')!.landingInfo!.h1
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Studio' })
+      const write = (h1: string) =>
+        backend.service.run(({ store }) =>
+          store.Professionals.update('ann', { landingInfo: blankLanding(h1) }),
+        )
+      await write('Studio')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Gym' })
+      const renamed = headline()
+      await write('Get strong')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Dojo' })
+      return [renamed, headline()]
+    },
+    ['Gym', 'Get strong'],
   ],
 ])('when %s, %s', async (_event, _then, happens, expected) => {
   expect(await happens()).toEqual(expected)

@@ -127,7 +127,7 @@ function completed({ store }: ReadContext, note: Note): ClientNote {
   return {
     _id,
     owner,
-    ownerName: note.ownerName ?? fullName(store.Professionals.get(owner)),
+    ownerName: fullName(store.Professionals.get(owner)) || note.ownerName || '',
     name: note.name ?? note.note,
     type: note.type ?? notesTypes.FREE_NOTE,
     date: note.date ?? updatedAt.toISOString().slice(0, 10),

@@ -2,10 +2,12 @@ import {
   activeClientsOf,
   fullName,
   hasRole,
+  inCapitals,
   professionalFields,
   refuse,
   teamOf,
   type Collaborator,
+  type Guest,
   type Professional,
 } from '@/records'
 import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
@@ -67,9 +69,9 @@ export const collaborators = {
       handOverClients(context, team, leaving._id, heir)
       handOverTasks(context, leaving._id, heir ?? team)
       handOverAgenda(context, leaving._id, heir ?? team, team)
-      handOverUnread(context, leaving._id)
+      handOverUnread(context, { unreadBy: leaving._id })
       takeOutOfGroups(context, team, leaving._id)
-      removeMember(context, leaving)
+      removeMember(context, team, leaving)
     },
   }),
 }
@@ -116,7 +118,7 @@ function handOverTasks(context: Context, from: string, to: string): void {
     CalEventsNutrition.update(_id, { professionalId: to })
 }
 
-function removeMember({ store, hidden }: Context, member: Professional): void {
+function removeMember({ store, hidden }: Context, team: string, member: Professional): void {
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
@@ -124,4 +126,17 @@ function removeMember({ store, hidden }: Context, member: Professional): void {
   store.Professionals.remove(member._id)
   store.Users.remove(member.userId)
   hidden.Logins.remove(member.userId)
+  const name = inCapitals(fullName(member))
+  hidden.FormerMembers.insert({ _id: member._id, team, email: member.personalData.email, name })
+}
+
+/**
+ * The id under which somebody invited has been in the team before. With it, what he wrote and what he earned is his again;
+ * his clients and sessions have gone to others. An address alone says little: a studio hands on that of a post.
+ */
+export function formerIdOf({ hidden }: Context, { professionalId: team, email, ...guest }: Guest) {
+  const name = inCapitals(fullName({ personalData: guest }))
+  const former = hidden.FormerMembers.findOne({ team, email, name })
+  if (former) hidden.FormerMembers.remove(former._id)
+  return former?._id
 }

@@ -2,6 +2,7 @@ import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals, t
 import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
+import { formerIdOf } from '@backend/areas/settings/collaborators'
 import { is, method, publication, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { signUpMail } from './mails'
@@ -56,7 +57,7 @@ export const collaborators = {
       trackForTeam(context, guest.professionalId, TRACKING_SERVER.collaborator.PRO_NEW_COL)
       announce(context, guest)
       return store.Professionals.insert({
-        _id: newId(),
+        _id: formerIdOf(context, guest) ?? newId(),
         userId: user._id,
         createdAt: now,
         guestId: guest._id,

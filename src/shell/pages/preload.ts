@@ -27,6 +27,9 @@ export function preloadPages(): void {
   )
 }
 
+/** The library asks for it when a panel is first opened, and without a line that press would do nothing. */
+const panel = () => import('reka-ui/panel')
+
 function savesData(): boolean {
   return (navigator as { connection?: { saveData?: boolean } }).connection?.saveData === true
 }
@@ -37,5 +40,5 @@ function wanted(): (() => Promise<unknown>)[] {
   const screens = pages
     .filter(({ group }) => mayOpen(group, user) && !(user && group === 'exposed'))
     .map(({ screen }) => screen)
-  return [layouts.layouth, ...screens]
+  return [panel, layouts.layouth, ...screens]
 }
