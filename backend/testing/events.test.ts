@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
+import { blankLanding } from '@/records/publicPage'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
-import { accountByEmail } from '@backend/areas/accounts/logins'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
+import { accountByEmail } from '@backend/areas/accounts/logins'
 import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
@@ -106,6 +107,43 @@ async function holdHours() {
   return { ann, clientId, held }
 }
 
+/** Eva's program has two workouts, a run and a call. Ann changes it, for her too. */
+async function followProgram() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  const legs = { name: 'Legs', description: '', exercises: [] }
+  const session = { owner: 'ann', title: 'Call', details: '', date: '18:30', duration: 30, joinURL: '' }
+  const stamps = { removed: false, createdAt: new Date(), updatedAt: new Date() }
+  const content = programOf(2, [
+    [1, { type: 'workout', title: 'Legs', workout: legs }],
+    [2, { type: 'workout', title: 'Arms', workout: { ...legs, name: 'Arms' } }],
+    [3, { type: 'cardio', title: 'Run', cardioText: '' }],
+    [4, { type: 'liveSession', title: 'Call', session: { ...session, sessionType: 'online', ...stamps } }],
+  ])
+  await backend.service.run((context) => {
+    context.store.Programs.insert({ _id: 'strength', ...itemOfCoach(context.now), team: 'ann', ...content })
+    placeProgram(
+      context,
+      'strength',
+      [clientId],
+      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
+    )
+  })
+  const tasks = () =>
+    backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
+  return {
+    ann,
+    program: content.program,
+    task: (title: string) => tasks().find((task) => task.title === title)!,
+    save: (program = content.program) =>
+      ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true),
+    calendar: () =>
+      tasks().map(
+        ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
+      ),
+  }
+}
+
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
   const { backend, ann } = shop
@@ -149,43 +187,6 @@ async function joinUnderAddressOfCol(name: string) {
   const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
   const pay = await member.call('downloadInfoColl', { ...range, configInform })
   return { clients, notes: notes.total, pay: pay.length }
-}
-
-/** Eva's program has two workouts, a run and a call. Ann changes it, for her too. */
-async function followProgram() {
-  const { backend, ann } = shop
-  const clientId = eva()._id
-  const legs = { name: 'Legs', description: '', exercises: [] }
-  const session = { owner: 'ann', title: 'Call', details: '', date: '18:30', duration: 30, joinURL: '' }
-  const stamps = { removed: false, createdAt: new Date(), updatedAt: new Date() }
-  const content = programOf(2, [
-    [1, { type: 'workout', title: 'Legs', workout: legs }],
-    [2, { type: 'workout', title: 'Arms', workout: { ...legs, name: 'Arms' } }],
-    [3, { type: 'cardio', title: 'Run', cardioText: '' }],
-    [4, { type: 'liveSession', title: 'Call', session: { ...session, sessionType: 'online', ...stamps } }],
-  ])
-  await backend.service.run((context) => {
-    context.store.Programs.insert({ _id: 'strength', ...itemOfCoach(context.now), team: 'ann', ...content })
-    placeProgram(
-      context,
-      'strength',
-      [clientId],
-      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
-    )
-  })
-  const tasks = () =>
-    backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
-  return {
-    ann,
-    program: content.program,
-    task: (title: string) => tasks().find((task) => task.title === title)!,
-    save: (program = content.program) =>
-      ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true),
-    calendar: () =>
-      tasks().map(
-        ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
-      ),
-  }
 }
 
 test.each<[event: string, then: string, () => Promise<unknown>, expected: unknown]>([
@@ -364,6 +365,25 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a plan is edited after somebody has bought it as his next one, and before it begins',
+    'it comes with what he has bought',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const edit = (sessions: number) =>
+        shop.backend.service.run(({ store }) => {
+          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
+          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+        })
+      await edit(4)
+      await shop.buy('eva', 'Gold')
+      await edit(2)
+      await days(10)
+      return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
+    },
+    ['Gold', [4]],
+  ],
+  [
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
@@ -508,18 +528,6 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['ann', 'dan'],
   ],
   [
-    'a dismissed trainer comes back by a new invitation',
-    'his notes and what he has earned are his again, and his clients are not',
-    () => joinUnderAddressOfCol('Col'),
-    { clients: 0, notes: 1, pay: 1 },
-  ],
-  [
-    'somebody else gets the address of a dismissed trainer',
-    'nothing of the former one is his',
-    () => joinUnderAddressOfCol('Dan'),
-    { clients: 0, notes: 0, pay: 0 },
-  ],
-  [
     'a tag is deleted',
     'nothing names it any more, and nobody sees what was kept for those who had it and another one',
     async () => {
@@ -544,6 +552,18 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       ]
     },
     [false, ['yoga'], false],
+  ],
+  [
+    'a dismissed trainer comes back by a new invitation',
+    'his notes and what he has earned are his again, and his clients are not',
+    () => joinUnderAddressOfCol('Col'),
+    { clients: 0, notes: 1, pay: 1 },
+  ],
+  [
+    'somebody else gets the address of a dismissed trainer',
+    'nothing of the former one is his',
+    () => joinUnderAddressOfCol('Dan'),
+    { clients: 0, notes: 0, pay: 0 },
   ],
   [
     'a session is deleted after somebody has come to it',
@@ -598,6 +618,27 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Appointments.get('talk')!.timeZone
     },
     'America/Mexico_City',
+  ],
+  [
+    'a professional gives his business another name',
+    'his public page has it too, unless its headline is his own',
+    async () => {
+      const { backend, ann } = shop
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' }
+      const headline = () => backend.service.records.Professionals.get('ann')!.landingInfo!.h1
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Studio' })
+      const write = (h1: string) =>
+        backend.service.run(({ store }) =>
+          store.Professionals.update('ann', { landingInfo: blankLanding(h1) }),
+        )
+      await write('Studio')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Gym' })
+      const renamed = headline()
+      await write('Get strong')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Dojo' })
+      return [renamed, headline()]
+    },
+    ['Gym', 'Get strong'],
   ],
 ])('when %s, %s', async (_event, _then, happens, expected) => {
   expect(await happens()).toEqual(expected)

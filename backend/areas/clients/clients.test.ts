@@ -229,6 +229,16 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
     store.Guests.insert({ ...olga, type: 'client', url: '' })
     const note = { clientId: 'Olga', owner: 'ann', note: 'Likes tea', createdAt: now, updatedAt: now }
     store.Notes.insert(note)
+    const session = { _id: 'hers', title: '', date, participants: [], sessionType: 'online' as const }
+    store.ActivityHistory.insert({
+      type: 'create',
+      createdAt: now,
+      doneBy: 'client',
+      ownerId: 'Olga',
+      ownerName: 'Olga Old',
+      professionalId: 'ann',
+      liveSession: session,
+    })
     const file = { name: '', size: 1, extension: '', mime: '', team: 'ann' }
     store.Images.insert({ ...file, owner: 'ann', meta: { createdAt: now, clientId: 'Olga' } })
     store.VoiceNotes.insert({ ...file, owner: 'ann', meta: { createdAt: now, from: 'ann', to: 'Olga' } })
@@ -241,7 +251,7 @@ test('a client who is deleted for good leaves nothing but his name and dates, an
     undefined,
   ])
   expect([records.Notes.size, records.Images.size, records.VoiceNotes.size]).toEqual([0, 0, 0])
-  expect([records.Leads.size, records.Guests.size]).toEqual([0, 0])
+  expect([records.Leads.size, records.Guests.size, records.ActivityHistory.size]).toEqual([0, 0, 0])
   expect([records.CalEvents.size, records.Activity.size, hidden.Jobs.size]).toEqual([0, 0, jobs])
   expect(records.Reminders.findOne()!.participants).toEqual(['Eva'])
   expect(records.RemovedClients.get('Olga')).toEqual({

@@ -60,15 +60,12 @@ function forgetJobs(context: Context, clientId: string): void {
 }
 
 function forgetRecords({ store }: Context, clientId: string): void {
-  for (const name of [
-    'CalEvents',
-    'CalEventsNutrition',
-    'Notes',
-    'ActivityHistory',
-    'recentTasks',
-  ] as const) {
+  for (const name of ['CalEvents', 'CalEventsNutrition', 'Notes', 'recentTasks'] as const) {
     for (const { _id } of store[name].find({ clientId })) store[name].remove(_id)
   }
+  // What he has booked for himself names him as the one who did it.
+  for (const { _id } of store.ActivityHistory.find({ $or: [{ clientId }, { ownerId: clientId }] }))
+    store.ActivityHistory.remove(_id)
 }
 
 /** How he came: what he had begun on the sign-up form, and his invitations. */

@@ -10,7 +10,7 @@ export const printing = {
   /** Mails a printable sheet to the address that the client signs in with. */
   sendPrint: method({
     who: signedIn,
-    args: [is.object({ _id: ownClient }), is.ignored<object>(), is.text(500_000), is.text(200)],
+    args: [is.object({ _id: ownClient }), is.ignored<object>(), is.text(1_000_000), is.text(200)],
     prepare: ({ user, address, settings }, _client, _professional, markup) =>
       turns.take(user._id, () => sheetMail(markup, settings.outside.open.tagManager), address),
     run(context, { _id: client }, _professional, _markup, name) {

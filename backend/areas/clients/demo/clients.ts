@@ -1,4 +1,4 @@
-import { formatDiacriticString, type ClientSubscriptionData } from '@/records'
+import { formatDiacriticString, withoutPlan, type ClientSubscriptionData } from '@/records'
 import type { PlanStory } from '@backend/areas/checkout/demo/stories'
 import type { Demo } from '@backend/demo'
 
@@ -6,7 +6,7 @@ import type { Demo } from '@backend/demo'
 const guests = {
   guest: {},
   choosesPlan: { waitingForOfferedPlan: true },
-  notOpened: { plan_name: 'Añadido', pendingInvitation: true },
+  notOpened: { plan_name: withoutPlan.added, pendingInvitation: true },
 } satisfies Record<string, Partial<ClientSubscriptionData>>
 
 type Row = [
@@ -143,7 +143,7 @@ function add(
       professionalId: team.c,
       collaboratorId: Array.from(assigned, (letter) => team[letter]!),
       status: 'activeGuest',
-      plan_name: 'Invitado',
+      plan_name: withoutPlan.guest,
       ...guests[situation as keyof typeof guests],
       ...(place % 17 === 7 && { unreadPurchases: true }),
       ...(archivedAt && { archived: true, archivedAt }),

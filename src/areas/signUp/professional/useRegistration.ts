@@ -1,12 +1,10 @@
 import { reactive, ref, watch } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { Session } from '@/realtime'
-import { shortestPassword, type IpInfo } from '@/records'
-import { businessOf, isRegistrationEmail, REGISTER_TYPE } from '@/records/signUp'
+import { shortestPassword } from '@/records'
+import { businessOf, isRegistrationEmail } from '@/records/signUp'
 import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
-import { now } from '@/shell/clock'
-import { getIpData } from '@/shell/device/ipLocation'
 import { quelvoSwal, tellDone, toastFailure, useAction } from '@/shell/kit'
 import { getAppliedLanguage, getLocaleName, t } from '@/shell/language'
 import { currentUser, qvCall } from '@/shell/live'
@@ -14,14 +12,10 @@ import { identifyHubspotUserEmail, updateHBDataMin } from '@/shell/outside/crm'
 import { analyticsTrack } from '@/shell/tracking'
 import { keepSignUp, keptSignUp, logInAsNewcomer } from '../newAccount'
 import { TRACKING_EVENTS } from '../tracking'
-
-/** A service that doesn't answer must not keep anybody from registering. */
-const placeWaitMs = 1500
+import { newProfessional, placeOfDevice } from './newProfessional'
 
 /** As long as the welcome is shown, and a moment more. */
 const welcomeMs = 2000
-
-const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms))
 
 export function useRegistration() {
   const [route, router] = [useRoute(), useRouter()]
@@ -84,7 +78,10 @@ export function useRegistration() {
       identifyHubspotUserEmail(address)
       await qvCall(
         'createProfessional',
-        recordOf({ business, email: address, subdomain, ipinfo }),
+        newProfessional(
+          { business, email: address, subdomain, ipinfo, originURL_pexo: originURL },
+          String(route.query.source).toUpperCase(),
+        ),
         address,
         'professional',
         getAppliedLanguage(),
@@ -92,7 +89,7 @@ export function useRegistration() {
       updateHBDataMin(address, business)
       Session.clear('promoCode')
       tellDone(t('clients.clientside.swal.WELCOME'), t('clients.clientside.swal.COMPLETEDATA'))
-      await pause(welcomeMs)
+      await new Promise((resolve) => setTimeout(resolve, welcomeMs))
       await router.replace({ name: 'completeProfileProfessionals' })
     } finally {
       isPreparing.value = false
@@ -110,28 +107,5 @@ export function useRegistration() {
     }
   }
 
-  function recordOf(about: { business: string; email: string; subdomain: string; ipinfo?: IpInfo }) {
-    const source = String(route.query.source).toUpperCase()
-    return {
-      personalData: { ...about, colorBackground: '#000000', colorText: '#ffffff', originURL_pexo: originURL },
-      subscriptionData: { compliance: { day: 0, week: 0, month: 0 } },
-      notifications: { chat: true, tasks: true },
-      consents: { terms: true, communications: true, updateDate: now() },
-      tracking: { registerType: REGISTER_TYPE.A },
-      promoCode: Session.get('promoCode') || undefined,
-      registerInfo: {
-        registerStage: 0,
-        ...(source === 'VELMO' && { velmoUser: true }),
-        ...(source === 'SDR' && { fromSDR: true }),
-      },
-    }
-  }
-
   return { form, checks, isPreparing, tried, register }
-}
-
-async function placeOfDevice(): Promise<IpInfo | undefined> {
-  const asked = getIpData().catch((error: unknown) => void console.error('ipinfo error onLogin', error))
-  const ipinfo = await Promise.race([asked, pause(placeWaitMs)])
-  return ipinfo?.error ? undefined : ipinfo
 }
