@@ -21,7 +21,14 @@ export default defineConfig({
   plugins: [scripts, components, texts, pagesWithFiles(texts.api)],
   // Whoever runs a backend for the payment provider has these two set already. No other name of the machine gets out.
   envPrefix: ['VITE_', 'STRIPE_PUBLISHABLE_KEY', 'STRIPE_CLIENT_ID'],
-  resolve: { alias: { '@': folder('src'), '@backend': folder('backend') } },
+  resolve: {
+    alias: {
+      '@': folder('src'),
+      '@backend': folder('backend'),
+      // What its popovers load by themselves, and the library has no name for.
+      'reka-ui/panel': folder('node_modules/reka-ui/dist/PopoverContentNonModal.js'),
+    },
+  },
   css: {
     preprocessorOptions: {
       // Bootstrap's own Sass still uses functions that Sass has marked as old.

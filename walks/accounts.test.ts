@@ -77,6 +77,28 @@ test('a client gets a new password by a link that works once', async () => {
   await other.waitForURL('**/inicio')
 })
 
+test('a mailed link takes no login from a window in which somebody is writing, unless he agrees', async () => {
+  const visitor = await app.open('/recuperar-acceso')
+  await visitor.locator('#email').fill('rivalclient@demo.test')
+  await visitor.getByRole('button', { name: 'Send me the link' }).click()
+  await visitor.getByText('on its way').waitFor()
+  await visitor.goto(`${app.url}/outbox`)
+  const link = (await visitor.locator('a[href*="nueva-clave"]').first().getAttribute('href'))!
+
+  const coach = await app.openAs('coach@demo.test', '/perfil')
+  await coach.getByLabel('A few words about you').fill('Half a sen')
+  const second = await coach.context().newPage()
+  await second.goto(link)
+  await second.getByText('rivalclient@demo.test').waitFor()
+  await second.locator('input[type=password]').fill('a better one')
+  await second.getByRole('button', { name: 'Save and log in' }).click()
+  await second.getByText('another window will be lost').waitFor()
+  expect(await coach.getByLabel('A few words about you').inputValue()).toBe('Half a sen')
+  await second.getByRole('alertdialog').getByRole('button', { name: 'Log in' }).click()
+  await second.waitForURL('**/inicio')
+  await coach.waitForURL('**/inicio')
+})
+
 test('an address that a professional enters opens the account once its owner has confirmed it', async () => {
   const coach = await app.openAs('coach@demo.test', '/clientes/listado')
   await coach.getByRole('link', { name: 'Alba Rivas' }).click()

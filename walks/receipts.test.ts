@@ -99,3 +99,16 @@ test('a receipt written in a profile outlasts a failed save, and stands beside t
   await press(page, 'Later')
   await page.getByRole('row', { name: /Massage 21 € Pending/ }).waitFor()
 })
+
+test('a price that was previewed in one currency is never saved in another', async () => {
+  const page = await openReceipts()
+  await press(page, 'New receipt')
+  await enter(page, [['Massage', '1', '10.50']])
+  await dialog(page).getByPlaceholder('Choose…').fill('Eva')
+  await page.getByRole('option', { name: /^Eva/ }).click()
+  await press(page, 'Preview')
+  await page.getByRole('article').getByText('10.50 €').first().waitFor()
+  await page.evaluate(`qvCall('saveCurrencyType', { selectedCurrency: 'chf' })`)
+  await expect.poll(() => page.getByLabel('Price').inputValue()).toBe('')
+  await expect.poll(() => page.getByRole('textbox', { name: 'Product' }).inputValue()).toBe('Massage')
+})

@@ -306,3 +306,14 @@ test('a correction that Eva leaves half-way is still there, also after a look at
   await correct()
   expect(await shown(eva, [0])).toEqual(['9 x 20'])
 })
+
+test('what Eva forgot to finish counts for the day of her last set, and not as two days of training', async () => {
+  const eva = await begun(open[8]!)
+  await enter(eva, 0, '10', '20')
+  const [day] = (await eva.getByText(/^Training date:/).innerText()).match(/[\d/]+/)!
+  app.command('clock', '2 days')
+  await eva.reload()
+  await press(eva, 'Save')
+  expect(await eva.getByLabel('Hours').inputValue()).toBe('0')
+  await eva.getByText(day!).waitFor()
+})

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isMember } from '@/records/groups'
 import { dayIn, zoneOf } from '@/records/planning'
+import { blankLanding } from '@/records/publicPage'
 import { replaceTask } from '@/records/programs'
 import { vouchersOf } from '@/records/vouchers'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -141,6 +142,22 @@ async function followProgram() {
         ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
       ),
   }
+}
+
+/** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
+async function replaceCol(...steps: ('give' | 'take')[]) {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    addStaff(context, 'dan', { leader: 'ann' })
+    postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+  })
+  const given = { _collaborator: 'dan', _clients: [clientId], _profId: 'ann' }
+  for (const step of steps)
+    await (step === 'take'
+      ? ann.call('deassignPt', 'col', clientId)
+      : ann.call('assignClientToCollaborator', given))
+  return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
 }
 
 /** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
@@ -347,6 +364,25 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
     ['canceled', [true, false], [false, false]],
   ],
   [
+    'a plan is edited after somebody has bought it as his next one, and before it begins',
+    'it comes with what he has bought',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const edit = (sessions: number) =>
+        shop.backend.service.run(({ store }) => {
+          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
+          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+        })
+      await edit(4)
+      await shop.buy('eva', 'Gold')
+      await edit(2)
+      await days(10)
+      return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
+    },
+    ['Gold', [4]],
+  ],
+  [
     'a product is paid back, first a part of it and then the rest',
     'the sessions that came with it can’t be used any more, and those of another purchase can',
     async () => {
@@ -481,21 +517,13 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
   [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
-    async () => {
-      const { backend, ann } = shop
-      const clientId = eva()._id
-      await backend.service.run((context) => {
-        addStaff(context, 'dan', { leader: 'ann' })
-        postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
-      })
-      await ann.call('assignClientToCollaborator', {
-        _collaborator: 'dan',
-        _clients: [clientId],
-        _profId: 'ann',
-      })
-      await ann.call('deassignPt', 'col', clientId)
-      return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
-    },
+    () => replaceCol('give', 'take'),
+    ['ann', 'dan'],
+  ],
+  [
+    'a trainer is taken off a client, who gets another one later',
+    'what the former one never read waits for the new one',
+    () => replaceCol('take', 'give'),
     ['ann', 'dan'],
   ],
   [
@@ -589,6 +617,27 @@ test.each<[event: string, then: string, () => Promise<unknown>, expected: unknow
       return backend.service.records.Appointments.get('talk')!.timeZone
     },
     'America/Mexico_City',
+  ],
+  [
+    'a professional gives his business another name',
+    'his public page has it too, unless its headline is his own',
+    async () => {
+      const { backend, ann } = shop
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' }
+      const headline = () => backend.service.records.Professionals.get('ann')!.landingInfo!.h1
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Studio' })
+      const write = (h1: string) =>
+        backend.service.run(({ store }) =>
+          store.Professionals.update('ann', { landingInfo: blankLanding(h1) }),
+        )
+      await write('Studio')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Gym' })
+      const renamed = headline()
+      await write('Get strong')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Dojo' })
+      return [renamed, headline()]
+    },
+    ['Gym', 'Get strong'],
   ],
 ])('when %s, %s', async (_event, _then, happens, expected) => {
   expect(await happens()).toEqual(expected)

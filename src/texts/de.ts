@@ -84,5 +84,7 @@ export default {
     UNPLANNED: 'Nicht mehr geplant',
     STAYS: 'Was schon eingetragen ist, bleibt, wie es ist.',
     GONE: 'Das steht nicht mehr in deinem Plan. Was du hier einträgst, kannst du noch speichern, solange die Seite offen ist.',
+    LATER:
+      'Dein Coach zeigt diesen Tag erst später. Was du einträgst, bleibt auf diesem Gerät, und du kannst es dann speichern.',
   },
 } satisfies Texts<typeof en>

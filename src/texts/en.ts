@@ -78,5 +78,7 @@ export default {
     UNPLANNED: 'No longer planned',
     STAYS: 'What has already been recorded stays as it is.',
     GONE: 'This is no longer in your plan. What you enter here can still be saved while the page is open.',
+    LATER:
+      'Your coach shows this day later. What you enter is kept on this device, and you can save it then.',
   },
 }

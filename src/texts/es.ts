@@ -84,5 +84,7 @@ export default {
     UNPLANNED: 'Ya no está en el plan',
     STAYS: 'Lo que ya está registrado se queda como está.',
     GONE: 'Esto ya no está en tu plan. Lo que anotes aquí se puede guardar mientras la página siga abierta.',
+    LATER:
+      'Tu profesional mostrará este día más adelante. Lo que anotes queda en este dispositivo y podrás guardarlo entonces.',
   },
 } satisfies Texts<typeof en>

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { describe, expect, test } from 'vitest'
 import { languages, leaves, type TextTree } from '.'
 
@@ -55,6 +55,15 @@ test('a key is written once, so that nobody corrects the wrong one', () => {
     return before === undefined ? [] : [`${key} in ${before} and ${path}`]
   })
   expect(twice).toEqual([])
+})
+
+test('a picture with words has them in every language', () => {
+  const pictures = new Set(readdirSync('public/img', { recursive: true, encoding: 'utf8' }))
+  const missing = [...pictures]
+    .filter((name) => /[-_]es\.\w+$/.test(name))
+    .flatMap((name) => languages.map((language) => name.replace(/es(\.\w+)$/, `${language}$1`)))
+    .filter((name) => !pictures.has(name))
+  expect(missing).toEqual([])
 })
 
 test('the first page has a title in every language', () => {

@@ -14,7 +14,6 @@ const people: Record<Group, string[]> = {
   exposed: ['visitor', 'coach', 'eva'],
   signedIn: ['coach', 'trainer', 'new', 'eva'],
   staff: ['coach', 'trainer', 'new'],
-  seller: ['coach', 'trainer', 'new'],
   professional: ['coach', 'new'],
   client: ['eva'],
 }

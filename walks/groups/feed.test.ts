@@ -97,6 +97,30 @@ test('a thread opens at its newest comment, reaches its first, and greys its not
   expect((await tracked(coach)).map(({ event }) => event)).toContain('PRO_COMMUNITY_COMMENT_THREAD_SEND')
 })
 
+test('a comment on a post that is deleted meanwhile stands in the group’s box, and its writer is told', async () => {
+  const eva = await openAsEva('Club de fuerza')
+  const coach = await joinAsCoach(eva)
+  await write(eva, 'Wrong group')
+  await post(coach, 'Wrong group').getByRole('button', { name: 'Comment' }).click()
+  await coach.getByRole('dialog').getByRole('article').waitFor()
+  await box(coach).fill('Never mi')
+  await post(eva, 'Wrong group').getByRole('button', { name: 'More' }).click()
+  await eva.getByRole('menuitem', { name: 'Delete' }).click()
+  await press(eva, 'Yes, delete')
+  await coach.getByText('This post has been deleted').waitFor()
+  expect(await box(coach).inputValue()).toBe('Never mi')
+})
+
+test('what can be chosen beside a button is there without a line', async () => {
+  const eva = await openAsEva('Club de fuerza')
+  await eva.waitForFunction(
+    `performance.getEntriesByType('resource').some(({ name }) => name.includes('/PopoverContent'))`,
+  )
+  await eva.context().setOffline(true)
+  await press(eva, 'React')
+  await eva.getByRole('button', { name: 'Love it' }).waitFor()
+})
+
 test('a comment goes as typed, and its box waits for a picture that is on its way', async () => {
   const coach = await joinAsCoach(await openAsEva('Club de fuerza'))
   await press(coach, 'Comment')

@@ -14,7 +14,7 @@ const evolutionWithoutProgress = [
  * progress only where his professional shows it.
  */
 export function ownRecord({ store }: ReadContext, client: Client): Published {
-  const { nutrition: _plans, evolution: _progress, ...shown } = client
+  const { nutrition: _plans, nextAutomations: _surprises, evolution: _progress, ...shown } = client
   const leader = store.Professionals.get(client.subscriptionData.professionalId)
   const evolution = offersToClients(leader, 'evolution') ? ['evolution'] : evolutionWithoutProgress
   return { from: 'Clients', where: { _id: client._id }, fields: [...Object.keys(shown), ...evolution] }

@@ -1,5 +1,6 @@
 import { callerOf, type Readers } from '@/records'
 import { isClientRecord, managerIdOf, memberOf, personOf, takesPart, type ChatMember } from '@/records/chat'
+import type { Selector } from '@/store'
 import type { Context } from '@backend/engine'
 
 /** Those of the team who are told when this member writes. */
@@ -28,13 +29,23 @@ export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: strin
   if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
 }
 
-/** What clients wrote and he never read is news to those who look after them now. Of one client, if he is named. */
-export function handOverUnread(context: Pick<Context, 'store'>, from: string, clientId?: string): void {
+/**
+ * What a client wrote and a former trainer of his never read is news to those who look after him now. While only the leader
+ * of the team does, it waits for the next trainer: call it also when a client gets one.
+ */
+export function handOverUnread(context: Pick<Context, 'store'>, where: Selector): void {
   const { store } = context
-  for (const talk of store.Conversations.find({ unreadBy: from, ...(clientId && { clientId }) })) {
-    setUnread(context, talk._id, from, false)
-    const client = store.Clients.get(talk.clientId)
-    for (const reader of client ? readersOf(store, client) : []) setUnread(context, talk._id, reader, true)
+  for (const { _id, clientId, managerId, unreadBy } of store.Conversations.find(where)) {
+    const client = store.Clients.get(clientId)
+    if (!client) continue
+    const readers = readersOf(store, client)
+    const former = unreadBy.filter((id) => ![client._id, managerId, ...readers].includes(id))
+    const trainers = readers.filter((id) => client.subscriptionData.collaboratorId?.includes(id))
+    for (const id of former) {
+      if (trainers.length > 0) setUnread(context, _id, id, false)
+      else reviseMenuDot(context, id)
+    }
+    if (former.length > 0) for (const id of trainers) setUnread(context, _id, id, true)
   }
 }
 

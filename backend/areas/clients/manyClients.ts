@@ -1,4 +1,5 @@
 import { mayEditClientInfo } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import {
   choiceOfClients,
   chosenClients,
@@ -8,7 +9,7 @@ import {
   teamMember,
   tickedClients,
 } from '@backend/access'
-import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { noteTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
@@ -53,6 +54,7 @@ export const manyClients = {
         context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
         noteTrainers(context, _id)
         keepBirthdays(context, _id)
+        handOverUnread(context, { _id: conversationIdOf(_id) })
       }
       reviseMenuDot(context, _collaborator)
       return clients.length

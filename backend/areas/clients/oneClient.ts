@@ -1,4 +1,5 @@
 import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
@@ -32,7 +33,7 @@ export const oneClient = {
     run(context, collaboratorId, { _id, subscriptionData }) {
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
       context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
-      handOverUnread(context, collaboratorId, _id)
+      handOverUnread(context, { _id: conversationIdOf(_id) })
       keepBirthdays(context, _id)
     },
   }),

@@ -10,7 +10,7 @@ import {
 } from '@backend/access'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { referredRows } from '@backend/areas/campaigns/referrals/lists'
-import { is, method, type Context } from '@backend/engine'
+import { atStart, is, method, type Context } from '@backend/engine'
 import { forgetClient } from './forgetting'
 
 const isLead = ({ status }: Client) => status === 'lead'
@@ -53,6 +53,12 @@ function ownLeads(context: StaffContext, ids: string[]): Client[] {
 
 /** Of the two ids that the lists send the first decides. */
 export const referredLeads = {
+  /** In older folders a lead stayed one when he took a plan. */
+  payingLeads: atStart((context) => {
+    for (const { _id } of context.store.Clients.find({ status: 'lead', 'subscriptionData.planActive': true }))
+      makeClient(context, _id)
+  }),
+
   'referalCampaigns.leads.activate': method({
     who: teamLeader,
     args: [ownClient, is.ignored()],

@@ -1,5 +1,6 @@
 import { refuse, type Client } from '@/records'
-import { answered, FORM_LIMITS as most, formsOf, taskIdOf } from '@/records/forms'
+import { answered, FORM_LIMITS as most, formsOf, taskIdOf, type Question } from '@/records/forms'
+import { answersTo } from '@/records/recorded'
 import { ownClient, theClient } from '@backend/access'
 import { insertRecentTask } from '@backend/areas/dashboard/recentActivity/entries'
 import { deliverForm, keepCopy } from '@backend/areas/planning/formCopies'
@@ -7,7 +8,7 @@ import { completeTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 
 const answers = is.list(
-  is.object({ question: is.ignored(), answer: is.optional(is.text(most.answer)) }),
+  is.object({ question: is.optional(is.text(most.question)), answer: is.optional(is.text(most.answer)) }),
   most.questions,
 )
 
@@ -23,6 +24,13 @@ function formTask({ store }: Context, client: Client, id: string | undefined) {
   return task?.type === 'programForm' && task.clientId === client._id && !task.removed ? task : undefined
 }
 
+/** His copy was taken back and made anew, maybe from other questions: each answer goes to the one that he has read. */
+function placedAnew(asked: Question[], sent: Partial<Question>[]): Partial<Question>[] {
+  const { answers, unplanned } = answersTo(asked, sent, ({ question = '' }) => [question])
+  if (unplanned.some(({ answer }) => answer?.trim())) refuse('form-withdrawn')
+  return asked.map((one) => ({ answer: answers.get(one)?.answer }))
+}
+
 export const answering = {
   sendCompletedForm: method({
     who: theClient,
@@ -33,9 +41,10 @@ export const answering = {
       const copy = known ?? (task && deliverForm(context, task))
       // The task may have got another questionnaire while he was writing.
       if (!copy || copy._id !== (sent._id ?? copy._id)) return refuse('form-withdrawn')
+      const given = known ? sent.questions : placedAnew(copy.questions, sent.questions)
       keepCopy(context, client._id, copy.id, {
         ...copy,
-        questions: answered(copy.questions, sent.questions),
+        questions: answered(copy.questions, given),
         formCompleted: true,
         formCompletedDate: context.now,
       })

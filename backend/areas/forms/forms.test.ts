@@ -6,6 +6,7 @@ import { taskDate } from '@/records/planning'
 import { clientJoined } from '@backend/areas/clients/joining/joined'
 import type { Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { refused } from '@backend/testing/refused'
 
 const zone = 'America/Mexico_City'
 /** Each test begins at nine tomorrow, which is day 0. */
@@ -145,6 +146,32 @@ describe('questionnaires', () => {
     }
     await coach.call('removeEventToClient', task)
     expect(copies()).toEqual([])
+  })
+
+  test('answers to a copy that was taken back stand below their own questions, or are refused', async () => {
+    const _id = await write('Check')
+    await coach.call('sendInitialForm', 'eva', { _id })
+    const stale = copies()[0]!
+    const task = records().CalEvents.findOne({ clientId: 'eva' })!
+    const questions = [{ question: 'How?' }, { question: 'When?' }]
+    await coach.call('updateForm', { _id, name: 'Check', questions })
+    await coach.call('updateEventToClient', { date: at(2) }, task._id)
+    await coach.call('editFormFromCalEventDate', 'eva', task, null)
+
+    const send = (why: string) =>
+      eva.call('sendCompletedForm', 'eva', {
+        ...stale,
+        questions: [
+          { question: 'Why?', answer: why },
+          { question: 'How?', answer: 'So' },
+        ],
+      })
+    await refused(send('Because'), 'form-withdrawn')
+    await send('')
+    expect(copies()[0]!.questions).toEqual([
+      { question: 'How?', answer: 'So' },
+      { question: 'When?', answer: '' },
+    ])
   })
 
   test('deleting an open copy takes its task along', async () => {

@@ -70,14 +70,16 @@ test.each([
   expect(titles(eva.records.CalEvents.find({}))).toEqual(expected)
 })
 
-test('a booked session shows however few days of his plans a client is shown', async () => {
+test('what is booked or done shows however few days of his plans a client is shown', async () => {
   await start({ 'preferences.program.visibleDays': 2 })
   await backend.service.run((context) => {
     const session = { clientId: 'eva', professionalId: 'coach', title: 'Booked', date: inDays(8) }
     addTask(context, { ...session, type: 'liveSession', payload: {} } as never)
+    const { _id } = context.store.CalEvents.findOne({ clientId: 'eva', title: '9' })!
+    context.store.CalEvents.update(_id, { completed: true })
   })
   await eva.subscribe('calEventsOfClient', 'eva', 1, today, 10)
-  expect(titles(eva.records.CalEvents.find({}))).toEqual(['1', '2', 'Booked'])
+  expect(titles(eva.records.CalEvents.find({}))).toEqual(['1', '2', '9', 'Booked'])
 })
 
 test.each([

@@ -3,6 +3,7 @@ import {
   TASK_LIMITS as most,
   type CalendarEvent,
   type NewTask,
+  type TaskContent,
   type TaskOf,
   type TaskType,
 } from '@/records/planning'
@@ -42,8 +43,8 @@ export type Fields = Record<string, unknown>
 interface Kind<Type extends TaskType> {
   /** Taken when somebody places one; null where only the backend does. */
   placed: Shape | null
-  /** What was planned, without anything that the client has left on it; null where it can't be copied. */
-  copied: (keyof TaskOf<Type>)[] | null
+  /** Whether a copy takes each field: it does if that was planned, and doesn't if the client has left it. Null where there are no copies. */
+  copied: Record<keyof TaskContent<Type>, boolean> | null
   /** What a change writes beside the date and the title. */
   edited: ((task: TaskOf<Type>, sent: Changes) => Fields) | null
 }
@@ -94,7 +95,7 @@ export const kinds = {
       },
       ({ workout }) => ({ workout }),
     ),
-    copied: ['workout'],
+    copied: { workout: true, resultCardio: false, payload: false },
     edited: (task, { workout }) => ({ ...(workout && { workout: replanned(task.workout, workout) }) }),
   },
 
@@ -117,7 +118,14 @@ export const kinds = {
         ...(updatedAt && { updatedAt }),
       }),
     ),
-    copied: ['cardioLibraryId', 'cardioText', 'image', 'activity', 'cardioImage'],
+    copied: {
+      cardioLibraryId: true,
+      cardioText: true,
+      image: true,
+      activity: true,
+      cardioImage: true,
+      resultCardio: false,
+    },
     edited(task, { cardioText, cardioLibraryId }) {
       const activity = other(task, task.cardioLibraryId, cardioLibraryId)
       return {
@@ -145,7 +153,14 @@ export const kinds = {
         ...(notes && { notes }),
       }),
     ),
-    copied: ['videoSessionId', 'url', 'description', 'duration', 'notes'],
+    copied: {
+      videoSessionId: true,
+      url: true,
+      description: true,
+      duration: true,
+      notes: true,
+      resultCardio: false,
+    },
     edited(task, { notes, videoSessionId, resultCardio }) {
       const video = other(task, task.videoSessionId, videoSessionId)
       const dateCompleted = task.completed && resultCardio?.target?.dateCompleted
@@ -157,8 +172,8 @@ export const kinds = {
     },
   },
 
-  bodyStats: { placed: placing('bodyStats', {}, () => ({})), copied: [], edited: null },
-  bodyPhoto: { placed: placing('bodyPhoto', {}, () => ({})), copied: [], edited: null },
+  bodyStats: { placed: placing('bodyStats', {}, () => ({})), copied: { result: false }, edited: null },
+  bodyPhoto: { placed: placing('bodyPhoto', {}, () => ({})), copied: { photo: false }, edited: null },
 
   /** A voice note and a text take each other's place. */
   programMsg: {
@@ -168,7 +183,7 @@ export const kinds = {
       ({ msgText, content }, clientId) =>
         content ? { msgText: null, content: spokenTo(clientId, content) } : { msgText },
     ),
-    copied: ['msgText', 'content'],
+    copied: { msgText: true, content: true },
     edited(task, { content, msgText }) {
       if (!content && typeof msgText !== 'string') return {}
       if (task.completed) refuse('task-done')
@@ -184,7 +199,7 @@ export const kinds = {
       { formId: is.idOf(libraryItem('Forms')), insertToday: is.optional(is.exactly(true)) },
       ({ formId, insertToday }) => ({ formId, ...(insertToday && { insertToday }) }),
     ),
-    copied: ['formId'],
+    copied: { formId: true, insertToday: false },
     edited(task, { formId }) {
       if (!formId || formId === task.formId) return {}
       return task.completed ? refuse('task-done') : { formId }
@@ -216,7 +231,7 @@ export const kinds = {
   /** Placed, copied and moved with its session. */
   liveSession: { placed: null, copied: null, edited: null },
   nextProgramStart: { placed: null, copied: null, edited: null },
-  archiveClient: { placed: null, copied: ['days'], edited: null },
+  archiveClient: { placed: null, copied: { days: true }, edited: null },
 } satisfies { [Type in TaskType]: Kind<Type> }
 
 export const newTask = is.kinds(

@@ -1,13 +1,12 @@
-import { mayUseClient, preferencesOf, type Client } from '@/records'
-import { daysIn, kindsOfTheTeam, zoneOf, type CalendarEvent } from '@/records/planning'
-import { clockIn } from '@/records/figures/dates'
+import { mayUseClient, type Client } from '@/records'
+import { hiddenFrom, kindsOfTheTeam, type CalendarEvent } from '@/records/planning'
 import type { Selector } from '@/store'
 import type { ReadContext } from '@backend/engine'
 
 /**
  * What a client may be sent of his own tasks or nutrition days: of what is planned for him, up to the last day that his
- * professional shows, what he has done, and every session that is booked. Every entry that sends him any starts from this; `days` narrows it
- * to a range.
+ * professional shows, every session that is booked, and what he has done. Every entry that sends him any starts from
+ * this; `days` narrows it to a range.
  */
 export function shownToClient(
   { store, now }: ReadContext,
@@ -15,14 +14,10 @@ export function shownToClient(
   days: { $gte?: Date; $lt?: Date } = {},
 ): Selector {
   const leader = store.Professionals.get(client.subscriptionData.professionalId)
-  const { visibleDays } = preferencesOf(leader).program
   const shown: Selector = { clientId: client._id, removed: false, type: { $nin: kindsOfTheTeam } }
   if (Object.keys(days).length > 0) shown.date = days
-  if (visibleDays > 0) {
-    const zone = zoneOf(leader)
-    const { $lt } = daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').format('YYYY-MM-DD'))
-    shown.$or = [{ date: { $lt } }, { type: 'liveSession' }, { completed: true }]
-  }
+  const $lt = hiddenFrom(leader, now)
+  if ($lt) shown.$or = [{ date: { $lt } }, { type: 'liveSession' }, { completed: true }]
   return shown
 }
 

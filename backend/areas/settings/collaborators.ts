@@ -69,7 +69,7 @@ export const collaborators = {
       handOverClients(context, team, leaving._id, heir)
       handOverTasks(context, leaving._id, heir ?? team)
       handOverAgenda(context, leaving._id, heir ?? team, team)
-      handOverUnread(context, leaving._id)
+      handOverUnread(context, { unreadBy: leaving._id })
       takeOutOfGroups(context, team, leaving._id)
       removeMember(context, team, leaving)
     },

@@ -1,4 +1,5 @@
 import {
+  businessName,
   firstCurrencyOf,
   hasRole,
   refuse,
@@ -72,6 +73,9 @@ export const profile = {
         updatedAt: now,
       }
       store.Professionals.update(me._id, { personalData, 'subscriptionData.mode': told.businessLocation })
+      // His public page began with his name as its headline.
+      if (me.landingInfo?.h1 === businessName(me))
+        store.Professionals.update(me._id, { 'landingInfo.h1': businessName({ ...me, personalData }) })
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
       if (logoId && hasRole(user, 'professional'))
         store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })

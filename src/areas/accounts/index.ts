@@ -1,4 +1,4 @@
-export { checkStoredLogin, logIn, signIn } from './session'
+export { checkStoredLogin, logIn, mayTakeOver, signIn } from './session'
 export { localStoreOf, storeOf } from './download/stores'
 
 export { default as BackSmallButton } from './backSmallButton.vue'

@@ -6,6 +6,8 @@ import { now } from '@/shell/clock'
 import { leaveFor } from '@/shell/account/account'
 import { openFiles } from '@/shell/account/fileAccess'
 import { API_USER } from '@/shell/api/user'
+import { confirmed, othersWouldLose } from '@/shell/kit'
+import { t } from '@/shell/language'
 import { connection, currentUser, qvCall } from '@/shell/live'
 import { getPackageName, isCordova } from '@/shell/device/phone'
 import { router } from '@/shell/pages/router'
@@ -27,6 +29,21 @@ export async function signIn(email: string, password: string): Promise<boolean> 
   if (!token) return false
   await enter(token)
   return true
+}
+
+/**
+ * Asked before a mailed link logs somebody in. All windows of a browser go with him, and with them what somebody else is
+ * writing there.
+ */
+export async function mayTakeOver(): Promise<boolean> {
+  if (!currentUser() || !(await othersWouldLose())) return true
+  return confirmed({
+    title: t('resetpwd.UNSAVED_ELSEWHERE'),
+    text: t('bars.UNSAVED_ELSEWHERE_TEXT'),
+    cancel: t('dashboard.swal.CANCEL'),
+    confirm: t('loginpexo.LOGIN'),
+    danger: true,
+  })
 }
 
 let isEntering = false

@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import type { Money } from '../figures/money'
 import type { RewardType } from './campaign'
 
 /** Somebody who has signed up by the link of a client, his embassador. It outlives both, for the campaign's figures. */
@@ -35,6 +36,8 @@ export interface CampaignIndicators {
   totalLeadsDeleted: number
   totalClientsActivated: number
   totalClientsIncome: number
+  /** In currencies that the professional has sold in before. */
+  formerIncome?: Money[]
   totalQuelvoComission: number
 }
 
@@ -63,6 +66,9 @@ export interface EmbassadorRow {
   totalClientsActivated: number
   totalRewards: number
   totalRewardsUsed: number
+  /** In currencies that the professional has sold in before. */
+  formerRewards: Money[]
+  formerRewardsUsed: Money[]
 }
 
 export interface RewardRow {

@@ -71,7 +71,7 @@ export function inFull(money: number, currency: string): string {
   return money.toFixed(partsOf(currency) === 1 ? 0 : 2)
 }
 
-interface Money {
+export interface Money {
   amount: number
   currency: string
 }

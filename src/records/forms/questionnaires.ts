@@ -45,7 +45,7 @@ export const formOfTask = (client: Client | undefined, taskId: string) =>
   formsOf(client).find((form) => taskIdOf(form) === taskId)
 
 /** Answers go by position; the questions stay as they were asked. */
-export function answered(asked: Question[], given: Pick<Question, 'answer'>[]): Question[] {
+export function answered(asked: Question[], given: Partial<Question>[]): Question[] {
   return asked.map(({ question }, place) => ({ question, answer: given[place]?.answer ?? '' }))
 }
 

@@ -1,4 +1,5 @@
 import type { Doc } from '@/store'
+import { asWritten } from '../words/names'
 
 /**
  * A professional trains clients. He may lead a team of collaborators, who then look after the clients assigned to them.
@@ -54,6 +55,7 @@ export function isCommonPassword(password: string): boolean {
   )
 }
 
+/** As it is read: who has been invited is stored in capitals. */
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
-  return person ? `${person.personalData.name} ${person.personalData.surname}`.trim() : ''
+  return person ? asWritten(`${person.personalData.name} ${person.personalData.surname}`.trim()) : ''
 }

@@ -1,7 +1,7 @@
 import { clockIn, momentIn, type When } from '../figures/dates'
 import { deviceTimeZone } from '../figures/timeZones'
 import type { Professional } from '../people'
-import { chosenTimeZone } from '../settings/preferences'
+import { chosenTimeZone, preferencesOf } from '../settings/preferences'
 import { taskKinds, type AnyTaskType } from './kinds'
 
 /** Far enough from both midnights to be the same day for a colleague in another zone. */
@@ -26,6 +26,13 @@ export function daysIn(zone: string, first: When, last: When = first): { $gte: D
   }
 }
 
+/** From when on a professional doesn't show his clients what he has planned, if he shows them some days only. */
+export function hiddenFrom(leader: Professional | undefined, now: When): Date | undefined {
+  const { visibleDays } = preferencesOf(leader).program
+  const zone = zoneOf(leader)
+  return visibleDays > 0 ? daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').toDate()).$lt : undefined
+}
+
 /** The date of a task that is placed on a day. The `hour`, "HH:mm", is for the kinds that have their own. */
 export function taskDate(zone: string, type: AnyTaskType, day: When, hour = noon): Date {
   const time = taskKinds[type].time === 'own' ? hour : noon
@@ -46,4 +53,12 @@ export function whyTooLate(zone: string, type: AnyTaskType, date: Date, now: Dat
 /** A questionnaire is sent on its day, so it can't be placed on one that is over. */
 export function isTooLate(zone: string, type: AnyTaskType, day: When, now: Date): boolean {
   return type === 'programForm' && dayIn(zone, day) < dayIn(zone, now)
+}
+
+/**
+ * The day on which something was done, "YYYY-MM-DD". A workout keeps it as midnight UTC and a video as its noon, which in
+ * New Zealand's summer is still the day before in UTC.
+ */
+export function executionDay(zone: string, date: Date): string {
+  return dayIn(date.toISOString().endsWith('T00:00:00.000Z') ? 'UTC' : zone, date)
 }

@@ -93,6 +93,8 @@ interface Contents {
 
 export type TaskType = keyof Contents
 
+export type TaskContent<Type extends TaskType> = Contents[Type]
+
 export type TaskOf<Type extends TaskType> = { [T in Type]: Common & { type: T } & Contents[T] }[Type]
 
 /** A task on a client's calendar. */

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { fullName } from '../people/account'
 import { validFormatEmail } from './emails'
 import { capitalizeString, formatNameMobile, getSurnameEmptyImage, inCapitals, initials } from './names'
 
@@ -10,6 +11,9 @@ test('names get their capitals', () => {
 
 test('a name outlives its capitals', () => {
   expect(capitalizeString(inCapitals('Großmann'))).toBe('Großmann')
+  const invited = { name: inCapitals('Anna-Lena'), surname: inCapitals('Großmann 🙂') }
+  expect(fullName({ personalData: invited })).toBe('Anna-Lena Großmann 🙂')
+  expect(fullName({ personalData: { name: 'Ross', surname: 'McKay' } })).toBe('Ross McKay')
 })
 
 test('initials are letters, and none of the mark of sample clients', () => {

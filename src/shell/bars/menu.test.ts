@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { redirects, sections, type Group } from '@/shell/pages/routes'
+import { pagesBehind, redirects, sections, type Group } from '@/shell/pages/routes'
 import { isCurrent, menuFor, type SeenItem, type Viewer } from './menu'
 import { menus, type MenuName } from './menus'
 import { nameInMenus, placeOf } from './place'
@@ -119,24 +119,21 @@ describe('who sees what', () => {
 
     const forClients: MenuName[] = ['clientTopBar', 'clientAccount', 'clientFooter']
     const forStaff = (Object.keys(menus) as MenuName[]).filter((menu) => !forClients.includes(menu))
-    const cases: [Viewer, MenuName[], string[]][] = [
+    const withoutRights: string[] = Object.values(pagesBehind).flat()
+    const cases: [Viewer, MenuName[], string[], string[]?][] = [
       [client, forClients, ['signedIn', 'client']],
-      [collaborator, forStaff, ['signedIn', 'staff']],
-      [
-        { ...spaniard, validateColabContent: true },
-        forStaff,
-        ['signedIn', 'staff', 'seller', 'professional'],
-      ],
+      [collaborator, forStaff, ['signedIn', 'staff'], withoutRights],
+      [{ ...spaniard, validateColabContent: true }, forStaff, ['signedIn', 'staff', 'professional']],
       [
         { ...collaborator, validateColabContent: true, mayAccessPayments: true, arePaymentsEnabled: true },
         forStaff,
-        ['signedIn', 'staff', 'seller'],
+        ['signedIn', 'staff'],
       ],
     ]
-    for (const [viewer, names, open] of cases) {
+    for (const [viewer, names, open, barred = []] of cases) {
       const closed = names
         .flatMap((menu) => routesIn(viewer, menu))
-        .filter((name) => !open.includes(pages.get(name)!))
+        .filter((name) => !open.includes(pages.get(name)!) || barred.includes(name))
       expect(closed).toEqual([])
     }
   })

@@ -2,6 +2,7 @@ import { computed, type ComputedRef } from 'vue'
 import { useRoute } from 'vue-router'
 import { Session } from '@/realtime'
 import {
+  asWritten,
   chatWithAll,
   formatCurrency,
   isActiveClient,
@@ -53,7 +54,7 @@ export function useMyself() {
     const { professional, client } = caller()
     const { name, surname } = (professional ?? client)?.personalData ?? {}
     const imageId = professional?.personalData.images?.profileId ?? client?.imgId
-    return { name, surname, image: imageLink(imageId, 'thumbnail') }
+    return { name: name && asWritten(name), surname, image: imageLink(imageId, 'thumbnail') }
   })
 }
 

@@ -1,13 +1,13 @@
 import { watch } from 'vue'
 import { parseQuery, type RouteLocationNormalized, type RouteLocationRaw, type Router } from 'vue-router'
 import { Session } from '@/realtime'
-import { hasRole, isStaff, mayAccessPayments, type Account, type TeamRight } from '@/records'
+import { grantedBy, hasRole, isStaff, type Account, type GrantedRight } from '@/records'
 import { accountReady, isNewcomer, ownDoor, ownProfessional } from '@/shell/account/account'
 import { may } from '@/shell/account/preferences'
 import { toastFailure } from '@/shell/kit'
 import { textsReady } from '@/shell/language'
 import { caller, connection, currentUser, isCollaborator, isProfessional } from '@/shell/live'
-import type { Group } from './routes'
+import { pagesBehind, type Group } from './routes'
 import { until } from '@/shell/waiting/until'
 import { Refusal } from '@/store'
 
@@ -43,8 +43,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
     return { name }
   }
   await Promise.all([accountReady(), textsReady()])
-  const { right } = groups[group]
-  if (right && !may(right)) return { name: homeOf(user) }
+  if (!hasRightTo(to.name)) return { name: homeOf(user) }
   if (isNewcomer()) return pageOfSignUp(user)
   const isHalfKnown = typeof caller().professional?.registerInfo?.registerStage === 'number'
   if (isHalfKnown && isProfessional() && to.name !== 'completeProfileProfessionals')
@@ -54,10 +53,7 @@ export async function beforePage(to: RouteLocationNormalized): Promise<RouteLoca
 /** A collaborator may lose the right to a page while he has it open. */
 export function leaveWithoutRight(router: Router): void {
   watch(
-    () => {
-      const { right } = groups[router.currentRoute.value.meta.group ?? 'exposed']
-      return right && isCollaborator() && ownProfessional() !== undefined && !may(right)
-    },
+    () => isCollaborator() && ownProfessional() !== undefined && !hasRightTo(router.currentRoute.value.name),
     (isBarred) => {
       if (!isBarred) return
       void router.replace({ name: 'home' })
@@ -79,14 +75,18 @@ function homeOf(user: Account): string {
   return isStaff(user) ? 'dashboardProfessional' : 'dashboardClient'
 }
 
-/** For whom the pages of each group are. A collaborator may need a right of his team besides. */
-const groups: Record<Group, { isFor(user: Account | undefined): boolean; right?: TeamRight }> = {
-  exposed: { isFor: () => true },
-  signedIn: { isFor: (user) => user !== undefined },
-  staff: { isFor: isStaff },
-  seller: { isFor: isStaff, right: mayAccessPayments },
-  professional: { isFor: (user) => hasRole(user, 'professional') },
-  client: { isFor: (user) => hasRole(user, 'client') },
+/** For whom the pages of each group are. */
+const groups: Record<Group, (user: Account | undefined) => boolean> = {
+  exposed: () => true,
+  signedIn: (user) => user !== undefined,
+  staff: isStaff,
+  professional: (user) => hasRole(user, 'professional'),
+  client: (user) => hasRole(user, 'client'),
 }
 
-export const mayOpen = (group: Group, user: Account | undefined) => groups[group].isFor(user)
+export const mayOpen = (group: Group, user: Account | undefined) => groups[group](user)
+
+function hasRightTo(page: RouteLocationNormalized['name']): boolean {
+  const rights = Object.keys(pagesBehind) as GrantedRight[]
+  return rights.every((right) => !pagesBehind[right].some((name) => name === page) || may(grantedBy(right)))
+}

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { mayOpen } from './guards'
+import { panelCode } from '@/shell/kit/menus/panelCode'
 import { idle } from '@/shell/waiting/idle'
 import { currentUser } from '@/shell/live'
 import { layouts } from './layouts'
@@ -37,5 +38,5 @@ function wanted(): (() => Promise<unknown>)[] {
   const screens = pages
     .filter(({ group }) => mayOpen(group, user) && !(user && group === 'exposed'))
     .map(({ screen }) => screen)
-  return [layouts.layouth, ...screens]
+  return [panelCode, layouts.layouth, ...screens]
 }

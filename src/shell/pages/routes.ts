@@ -1,8 +1,9 @@
 import type { Component } from 'vue'
+import type { GrantedRight } from '@/records'
 import type { LayoutName } from './layouts'
 
-/** Who may open a page. `exposed` pages are public and load no account data; a `seller` is staff who `mayAccessPayments`. */
-export type Group = 'exposed' | 'signedIn' | 'staff' | 'seller' | 'professional' | 'client'
+/** Who may open a page. `exposed` pages are public and load no account data. */
+export type Group = 'exposed' | 'signedIn' | 'staff' | 'professional' | 'client'
 
 type Screen = () => Promise<{ default: Component }>
 
@@ -134,12 +135,12 @@ export const sections = {
     page('businessDashboard', '/dashboard-business', 'professional', 'layouth', () => import('@/areas/business/businessDashboard.vue')),
     page('paymentsHome', '/pagos', 'professional', 'layouth', () => import('@/areas/billing/account/paymentsHome.vue')),
     page('pexoPaySummary', '/pagos/resumen', 'professional', 'layouth', () => import('@/areas/billing/account/pexoPaySummary.vue')),
-    page('paymentsPlans', '/pagos/planes', 'seller', 'layouth', () => import('@/areas/sales/plans/paymentsPlans.vue')),
-    page('paymentsAddons', '/pagos/productos', 'seller', 'layouth', () => import('@/areas/sales/products/paymentsAddons.vue')),
-    page('paymentsCoupons', '/pagos/cupones', 'seller', 'layouth', () => import('@/areas/sales/coupons/paymentsCoupons.vue')),
-    page('paymentsInvoices', '/pagos/facturas', 'seller', 'layouth', () => import('@/areas/billing/invoices/paymentsInvoices.vue')),
-    page('paymentsPayouts', '/pagos/transferencias', 'seller', 'layouth', () => import('@/areas/billing/account/paymentsPayouts.vue')),
-    page('paymentsHelp', '/pagos/ayuda', 'seller', 'layouth', () => import('@/areas/sales/help/paymentsHelp.vue')),
+    page('paymentsPlans', '/pagos/planes', 'staff', 'layouth', () => import('@/areas/sales/plans/paymentsPlans.vue')),
+    page('paymentsAddons', '/pagos/productos', 'staff', 'layouth', () => import('@/areas/sales/products/paymentsAddons.vue')),
+    page('paymentsCoupons', '/pagos/cupones', 'staff', 'layouth', () => import('@/areas/sales/coupons/paymentsCoupons.vue')),
+    page('paymentsInvoices', '/pagos/facturas', 'staff', 'layouth', () => import('@/areas/billing/invoices/paymentsInvoices.vue')),
+    page('paymentsPayouts', '/pagos/transferencias', 'staff', 'layouth', () => import('@/areas/billing/account/paymentsPayouts.vue')),
+    page('paymentsHelp', '/pagos/ayuda', 'staff', 'layouth', () => import('@/areas/sales/help/paymentsHelp.vue')),
     page('externalPays', '/pagos-externos', 'professional', 'layouth', () => import('@/areas/billing/receipts/lists/externalPays.vue')),
     page('openReceipt', '/recibo/:id', 'professional', 'layoutPages', () => import('@/areas/billing/receipts/sheet/printReceipts.vue')),
     page('stripeConnect', '/conexion-de-pagos', 'professional', 'layoutPages', () => import('@/areas/checkout/connecting/stripeConnect.vue')),
@@ -190,6 +191,22 @@ export const sections = {
 } satisfies Record<string, Page[]>
 
 export type PageName = (typeof sections)[keyof typeof sections][number]['name']
+
+/** The pages for staff that stay closed to a collaborator without the right. */
+export const pagesBehind: Record<GrantedRight, PageName[]> = {
+  accessPlanAndProducts: [
+    ...(['paymentsPlans', 'paymentsAddons', 'paymentsCoupons'] as const),
+    ...(['paymentsInvoices', 'paymentsPayouts', 'paymentsHelp'] as const),
+  ],
+  accessSessions: [],
+  addForms: [],
+  addNewClientsCol: [],
+  calendarCols: [],
+  editUserInfo: [],
+  fileClient: [],
+  user_info: [],
+  validateContent: [],
+}
 
 /** Names that only lead to another page. */
 export const redirects = [

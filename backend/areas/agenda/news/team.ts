@@ -1,4 +1,4 @@
-import { asWritten, bookingPreferencesOf, fullName, type Client } from '@/records'
+import { bookingPreferencesOf, fullName, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { zoneShownTo } from '@/records/planning'
@@ -69,7 +69,7 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
   const wants = bookingPreferencesOf(context.store.Professionals.get(session.team))
   if (!(has ? wants.bookSessionNotify : wants.cancelSessionNotify)) return
   if (newsFrom.allows(context, client._id))
-    write(context, has ? 'booked' : 'cancelled', [session], asWritten(fullName(client)))
+    write(context, has ? 'booked' : 'cancelled', [session], fullName(client))
 }
 
 /** Of the sessions that a colleague has made over to them. */

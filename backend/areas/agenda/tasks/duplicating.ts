@@ -11,9 +11,15 @@ import { itemToChange } from '../access'
 import { copySession } from '../writing/sessions'
 
 function planOf(task: CalendarEvent): NewTask {
-  const fields = kindOf(task).copied ?? refuse('not-allowed')
-  const kept = new Set<string>(['type', 'clientId', 'title', 'programOrigin', ...fields])
-  const plan = Object.fromEntries(Object.entries(task).filter(([field]) => kept.has(field))) as NewTask
+  const content = kindOf(task).copied ?? refuse('not-allowed')
+  const copied: Record<string, boolean> = {
+    type: true,
+    clientId: true,
+    title: true,
+    programOrigin: true,
+    ...content,
+  }
+  const plan = Object.fromEntries(Object.entries(task).filter(([field]) => copied[field])) as NewTask
   if (plan.type !== 'workout') return plan
   const { resultGeneral: _result, images: _images, ...workout } = plan.workout
   return { ...plan, workout: { ...workout, exercises: withoutResults(itemsOf(workout)) } }

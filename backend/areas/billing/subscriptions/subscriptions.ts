@@ -1,5 +1,5 @@
 import { mayUseClient, refuse, toProvider, type Client } from '@/records'
-import { mayTryFree, type SubscriptionPlan } from '@/records/sales'
+import { mayTryFree, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { seller, signedIn } from '@backend/access'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
@@ -60,8 +60,10 @@ function beginNextPlan(context: Context, clientId: string): void {
   customerOf(context, account, client)
   const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
   if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
-    writePlan(context, clientId, { nextPlan: undefined })
-    takeUp(context, client, context.store.SubscriptionPlans.get(next.id)!, subscription, context.now)
+    writeNextPlan(context, clientId)
+    const plan = context.store.SubscriptionPlans.get(next.id)!
+    const { nextAutomations: automations = plan.automations } = client
+    takeUp(context, client, { ...plan, automations }, subscription, context.now)
   } else {
     dropNextPlan(context, client)
     mailKeptPlan(context, client, next)
@@ -137,7 +139,8 @@ export function subscribe(
   const startsOn = dayOfPlanStart(context, plan)
   if (former && former.status !== 'incomplete' && startsOn) {
     const nextPlan = { id: plan._id, name: plan.name, subscription: id, startsOn }
-    writePlan(context, client._id, { nextPlan, offeredPlans: undefined, waitingForOfferedPlan: undefined })
+    writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
+    writeNextPlan(context, client._id, nextPlan, plan.automations)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
   } else takeUp(context, client, plan, subscription, startsAt)
   return status
@@ -166,8 +169,17 @@ function dropNextPlan(context: Context, client: Client): void {
   const { nextPlan } = client.subscriptionData
   if (!nextPlan) return
   accountFor(context, client).subscriptions.cancelNow(nextPlan.subscription)
-  writePlan(context, client._id, { nextPlan: undefined })
+  writeNextPlan(context, client._id)
   context.cancel(nextPlanFallsDue, client._id)
+}
+
+function writeNextPlan(
+  { store }: Context,
+  clientId: string,
+  nextPlan?: Client['subscriptionData']['nextPlan'],
+  nextAutomations?: Automation[],
+): void {
+  store.Clients.update(clientId, { 'subscriptionData.nextPlan': nextPlan, nextAutomations })
 }
 
 /** What a client's record keeps of his plan. */

@@ -1,4 +1,11 @@
-import { fromProvider, preferencesOf } from '@/records'
+import {
+  fromProvider,
+  preferencesOf,
+  sumsByCurrency,
+  toProvider,
+  type Money,
+  type Professional,
+} from '@/records'
 import {
   campaignPeriods,
   type CampaignIndicators,
@@ -24,12 +31,14 @@ export const figures = {
       const isWithin = within(context, period)
       const referrals = context.store.ReferredClients.find({ team: context.team })
       const activated = referrals.filter(({ activatedAt }) => isWithin(activatedAt))
+      const income = incomeFrom(context, referrals, isWithin)
       return {
         totalLeads: referrals.filter(({ createdAt }) => isWithin(createdAt)).length,
         totalLeadsDeleted: referrals.filter(({ deletedAt }) => isWithin(deletedAt)).length,
         totalClientsActivated: activated.length,
-        totalClientsIncome: incomeFrom(context, referrals, isWithin),
-        totalQuelvoComission: sumOf(activated, ({ comission }) => comission),
+        totalClientsIncome: income.own,
+        ...(income.former.length > 0 && { formerIncome: income.former }),
+        totalQuelvoComission: sumOfMoney(activated.map(({ comission = 0 }) => comission)),
       }
     },
   }),
@@ -47,26 +56,39 @@ function within({ professional, now }: StaffContext, period: CampaignPeriod): Wi
 }
 
 /** What the activated clients have paid through the provider, less what was given back of it. */
-function incomeFrom(context: StaffContext, referrals: ReferredClient[], isWithin: Within): number {
+function incomeFrom(context: StaffContext, referrals: ReferredClient[], isWithin: Within): Sums {
   const { professional, settings } = context
   const clients = new Set(
     referrals.filter(({ activatedAt }) => activatedAt).map((one) => one.referedClientId),
   )
-  if (!settings.hasPaymentService || clients.size === 0) return 0
-  const { currency } = preferencesOf(professional).payments
+  if (!settings.hasPaymentService || clients.size === 0) return sumsFor(professional, [])
   const paid = (paymentAccountOf(context, professional)?.invoices.figures({}) ?? []).filter(
     (invoice) =>
       clients.has(invoice.metadata.clientId) &&
-      invoice.currency === currency &&
       invoice.paid_at !== undefined &&
       isWithin(fromSeconds(invoice.paid_at)),
   )
-  return sumOf(paid, (invoice) =>
-    fromProvider(invoice.total - invoice.post_payment_credit_notes_amount, currency),
+  return sumsFor(
+    professional,
+    paid.map(({ total, post_payment_credit_notes_amount: refunded, currency }) => ({
+      amount: fromProvider(total - refunded, currency),
+      currency,
+    })),
   )
 }
 
-/** Of amounts of money, to the hundredth. */
-export function sumOf<Item>(items: Item[], amountOf: (item: Item) => number | undefined): number {
-  return sumOfMoney(items.map((item) => amountOf(item) ?? 0))
+interface Sums {
+  own: number
+  former: Money[]
+}
+
+/** What came in a currency that he has given up stands beside the sum in his own. */
+export function sumsFor(professional: Professional, amounts: Money[]): Sums {
+  const { currency } = preferencesOf(professional).payments
+  const parts = amounts.map((sum) => ({ ...sum, amount: toProvider(sum.amount, sum.currency) }))
+  const [own, ...former] = sumsByCurrency([{ amount: 0, currency }, ...parts]).map((sum) => ({
+    ...sum,
+    amount: fromProvider(sum.amount, sum.currency),
+  }))
+  return { own: own!.amount, former: former.filter(({ amount }) => amount > 0) }
 }

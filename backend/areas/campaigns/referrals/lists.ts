@@ -1,4 +1,4 @@
-import { fullName, getRegex, preferencesOf, moneyText, type ListPage } from '@/records'
+import { fullName, getRegex, moneyText, type ListPage } from '@/records'
 import { wholePhone } from '@/records/clients/profile'
 import type { EmbassadorRow, LeadRow, ReferredClient, RewardRow } from '@/records/campaigns'
 import {
@@ -11,7 +11,7 @@ import {
   type Staff,
 } from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
-import { sumOf } from './figures'
+import { sumsFor } from './figures'
 
 type Asking = ReadContext & Staff
 
@@ -61,13 +61,15 @@ export const lists = {
         { embassadorId: embassador._id },
         { sort: { activatedAt: -1 } },
       )
-      const { totalRewards, totalRewardsUsed } = totalsOf(context, his)
+      const { totalRewards, totalRewardsUsed, formerRewards, formerRewardsUsed } = totalsOf(context, his)
       return {
         general: {
           fullname: fullName(embassador),
           quelvoPayActivated: context.professional.paymentsData !== undefined,
           totalReward: totalRewards,
           totalRewardUsed: totalRewardsUsed,
+          formerRewards,
+          formerRewardsUsed,
         },
         rows: his.flatMap((referral) => rewardRow(context, referral) ?? []),
       }
@@ -114,15 +116,23 @@ function embassadorRows(context: Asking): EmbassadorRow[] {
   })
 }
 
-/** Amounts in different currencies make no sum: a reward in one that he has given up stands only on its own line. */
 function totalsOf({ professional }: Asking, referrals: ReferredClient[]) {
-  const { currency } = preferencesOf(professional).payments
-  const rewarded = referrals.filter(({ reward }) => reward?.currency === currency)
+  const rewards = referrals.flatMap(({ reward }) => reward ?? [])
+  const earned = sumsFor(
+    professional,
+    rewards.map(({ amount, currency }) => ({ amount, currency })),
+  )
+  const used = sumsFor(
+    professional,
+    rewards.map(({ used, currency }) => ({ amount: used, currency })),
+  )
   return {
     totalLeads: referrals.length,
     totalClientsActivated: referrals.filter(({ activatedAt }) => activatedAt).length,
-    totalRewards: sumOf(rewarded, ({ reward }) => reward?.amount),
-    totalRewardsUsed: sumOf(rewarded, ({ reward }) => reward?.used),
+    totalRewards: earned.own,
+    totalRewardsUsed: used.own,
+    formerRewards: earned.former,
+    formerRewardsUsed: used.former,
   }
 }
 

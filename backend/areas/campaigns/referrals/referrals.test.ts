@@ -193,7 +193,7 @@ test('nobody earns a reward for himself, nor a second one for the same person', 
   expect((await evasRewards()).rows).toMatchObject([{ fullname: 'leo Gil' }])
 })
 
-test('a reward rests after a change of currency, and those in the former one are not added to the others', async () => {
+test('a reward rests after a change of currency, and those in the former one stand beside the others', async () => {
   await save(10)
   await activate('leo')
   await ann.call('saveCurrencyType', { selectedCurrency: 'gbp' })
@@ -205,6 +205,7 @@ test('a reward rests after a change of currency, and those in the former one are
   await activate('mia')
   const { general, rows } = await evasRewards()
   expect([general.totalReward, ...rows.map(({ reward }) => reward).sort()]).toEqual([10, '10.00£', '10.00€'])
+  expect(general.formerRewards).toEqual([{ amount: 10, currency: 'eur' }])
 })
 
 // Those that move the clock come last: sign-ups are counted across backends, by their times.

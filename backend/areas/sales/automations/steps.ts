@@ -1,10 +1,11 @@
 import type { Client } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
-import { reviseMenuDot } from '@backend/areas/chat/unread'
+import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
 import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
@@ -56,6 +57,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     const assigned = new Set([...(subscriptionData.collaboratorId ?? []), ...members])
     Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned] })
     noteTrainers(context, _id)
+    handOverUnread(context, { _id: conversationIdOf(_id) })
     for (const id of members) reviseMenuDot(context, id)
   },
 

@@ -56,6 +56,7 @@ export default {
     SAVE: 'Speichern und anmelden',
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
     NEW_LINK: 'Neuen Link anfordern',
+    UNSAVED_ELSEWHERE: 'Anmelden, ohne zu speichern?',
   },
   confirmemail: {
     TITLE: 'Adresse bestätigen',

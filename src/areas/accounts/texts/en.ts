@@ -52,6 +52,7 @@ export default {
     SAVE: 'Save and log in',
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
+    UNSAVED_ELSEWHERE: 'Log in although something isn’t saved?',
   },
   confirmemail: {
     TITLE: 'Confirm your address',

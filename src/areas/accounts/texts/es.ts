@@ -56,6 +56,7 @@ export default {
     SAVE: 'Guardar y entrar',
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
     NEW_LINK: 'Pedir otro enlace',
+    UNSAVED_ELSEWHERE: '¿Entrar sin guardar?',
   },
   confirmemail: {
     TITLE: 'Confirma tu correo',

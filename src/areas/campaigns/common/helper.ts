@@ -1,5 +1,5 @@
 import { Session } from '@/realtime'
-import { getCurrencySymbol, moneyText } from '@/records'
+import { getCurrencySymbol, moneyText, type Money } from '@/records'
 import { teamPreferences } from '@/shell/account/preferences'
 import { tellDone } from '@/shell/kit'
 import { router } from '@/shell/pages/router'
@@ -12,8 +12,14 @@ export const getProfCurrency = () => getCurrencySymbol(getCurrencyName())
 /** A reward as it was typed: "12.5€". */
 export const addAmountString = (amount?: number) => moneyText(amount ?? '', getCurrencyName(), 'campaigns')
 
-/** A sum: "10.00€". */
-export const sumText = (amount: number) => moneyText(amount.toFixed(2), getCurrencyName(), 'campaigns')
+/** A sum: "10.00€"; with what came in former currencies "10.00€ + 25.00£". */
+export function sumText(amount: number, former: Money[] = []): string {
+  const own = { amount, currency: getCurrencyName() }
+  const sums = [own, ...former].filter((sum) => sum.amount > 0)
+  return (sums.length > 0 ? sums : [own])
+    .map((sum) => moneyText(sum.amount.toFixed(2), sum.currency, 'campaigns'))
+    .join(' + ')
+}
 
 export const paymentsActive = () => Boolean(Session.get('paymentsData'))
 

@@ -87,6 +87,8 @@ export default {
       CONFIRMCREATE: 'Deine neue Gruppe ist da:',
       NOBODY: 'Noch gehört niemand dazu. Füge unter „Gruppe bearbeiten“ Personen hinzu.',
       ACCESS: 'Ihre Mitglieder können sie ab jetzt öffnen.',
+      HIDDEN:
+        'Deine Kunden sehen sie noch nicht: Du blendest „Community“ unter „Meine Plattformen“ für sie aus.',
       EXITTEXT: 'Deine Eingaben gehen verloren.',
       CONFIRMDELETEGROUPPROGRAM:
         '„__program__“ wird in „__group__“ nicht mehr veröffentlicht. Was in den Kalendern deiner Kunden steht, bleibt dort.',

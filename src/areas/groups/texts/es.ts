@@ -84,6 +84,7 @@ export default {
       CONFIRMCREATE: '¡Has creado el grupo',
       NOBODY: 'Todavía no tiene a nadie. Añade personas en «Editar grupo».',
       ACCESS: 'Sus miembros ya pueden entrar.',
+      HIDDEN: 'Tus clientes aún no lo ven: les ocultas «Comunidad» en «Mis plataformas».',
       EXITTEXT: 'Se perderá lo que has escrito.',
       CONFIRMDELETEGROUPPROGRAM:
         '«__program__» dejará de publicarse en «__group__». Lo que ya está en los calendarios de tus clientes se mantiene.',

@@ -23,7 +23,7 @@ export function useProfileForm(client: () => Client) {
 
   /** Its texts may still be on their way when he saves. */
   let choosing: Promise<unknown> | undefined
-  const chooseLanguage = (code: string) => (choosing = applyLanguage(code).catch(toastFailure))
+  const chooseLanguage = (code?: string) => (choosing = applyLanguage(code).catch(toastFailure))
 
   const save = useAction(async () => {
     await choosing

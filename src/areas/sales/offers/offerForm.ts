@@ -1,9 +1,12 @@
+import { watch, type Ref } from 'vue'
 import { NO_TAX, voucherOf, type Automation, type Offer } from '@/records/sales'
 import { voucherEntry, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
 import { teamPreferences } from '@/shell/account/preferences'
 import { now } from '@/shell/clock'
 import { tellDone } from '@/shell/kit'
 import { accountTaxes } from './taxes'
+
+export const sellingCurrency = () => teamPreferences().payments.currency
 
 /** What the dialogs of plans and products both ask for. */
 export interface OfferForm {
@@ -19,20 +22,28 @@ export interface OfferForm {
   voucher: VoucherDefinition | undefined
 }
 
-export function offerFormOf(offer: Offer | undefined): OfferForm {
+/** A new one is in the `currency` in which the team sells. */
+export function offerFormOf(offer: Offer | undefined, currency: string): OfferForm {
   const taxes = accountTaxes().map(({ value }) => value)
   const taxStripeId = offer?.taxStripeId || taxes[0]!
   return {
     name: offer?.name ?? '',
     description: offer?.description ?? '',
     price: String(offer?.price ?? ''),
-    currency: offer?.currency ?? teamPreferences().payments.currency,
+    currency: offer?.currency ?? currency,
     taxStripeId: taxes.includes(taxStripeId) ? taxStripeId : NO_TAX,
     visibleAllClients: offer?.visibleAllClients ?? false,
     image: offer?.image || undefined,
     automations: offer?.automations.filter(({ type }) => type !== 'sessionsBonus') ?? [],
     voucher: offer && voucherOf(offer),
   }
+}
+
+/** Amounts that were typed in another currency than the team sells in by now are asked for again. */
+export function followCurrency(form: Ref<OfferForm & { firstMonth?: string }>): void {
+  watch(sellingCurrency, (currency) => {
+    Object.assign(form.value, { currency, price: '' }, form.value.firstMonth && { firstMonth: '' })
+  })
 }
 
 /** What can be changed at any time, but for the picture: each call has its own way to say that there is none. */

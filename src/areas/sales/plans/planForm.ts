@@ -12,9 +12,9 @@ export interface PlanForm extends OfferForm {
   trialDays: number | undefined
 }
 
-export function planFormOf(plan: SubscriptionPlan | undefined): PlanForm {
+export function planFormOf(plan: SubscriptionPlan | undefined, currency: string): PlanForm {
   return {
-    ...offerFormOf(plan),
+    ...offerFormOf(plan, currency),
     frecuency: plan?.frecuency ?? '1',
     firstMonth: String(plan?.firstMonthExtra || ''),
     hasTrial: Boolean(plan?.trialPeriod),

@@ -2,7 +2,7 @@ import { convertExactly } from '@/records'
 import type { Prefilled } from '@/records/signUp'
 import type { PhoneNumber } from '@/shell/kit/phone'
 
-/** As they stand in the form: weight and height in the professional's units. */
+/** As they stand in the form: weight and height in the units that it asks for. */
 export interface Answers {
   name: string
   surname: string
@@ -22,7 +22,7 @@ export interface Answers {
 export const unitsOf = (isImperial: boolean) =>
   isImperial ? ({ weight: 'lb', height: 'ft' } as const) : ({ weight: 'kg', height: 'cm' } as const)
 
-type Units = ReturnType<typeof unitsOf>
+export type Units = ReturnType<typeof unitsOf>
 
 const stored = unitsOf(false)
 

@@ -25,6 +25,16 @@ const steps = [
 
 export type StepName = (typeof steps)[number]['name']
 
+/** Where somebody goes on who has left at a step, which may no longer be asked. */
+export function stepAfterReturn(left: StepName, questions: Partial<SignUpQuestions>): StepName {
+  const asked = askedSteps(questions)
+  const passed = steps.slice(
+    0,
+    steps.findIndex(({ name }) => name === left),
+  )
+  return (asked.find((step) => !passed.includes(step)) ?? asked.at(-1)!).name
+}
+
 export function askedSteps(questions: Partial<SignUpQuestions>) {
   // Only a choice leads on from the objectives, so there has to be one.
   const hasObjectives = Boolean(questions.objective1 || questions.objective2 || questions.objective3)

@@ -1,11 +1,13 @@
 import { StorageSerializers, useSessionStorage } from '@vueuse/core'
-import type { Answers } from './answers'
+import type { Answers, Units } from './answers'
 import type { StepName } from './askedSteps'
 
 export interface Unfinished {
   professionalId: string
   step: StepName
   answers: Partial<Answers>
+  /** In which his weight and height were typed: the professional may work in others by now. */
+  units?: Units
   /** His payment was sent, and no answer has come yet. */
   isPaying?: boolean
 }

@@ -4,7 +4,7 @@ import type { Offer, Prefilled } from '@/records/signUp'
 import { currentUser } from '@/shell/live'
 import { keptSignUp } from '../newAccount'
 import { answersOf, unitsOf, type Answers } from './answers'
-import type { StepName } from './askedSteps'
+import { stepAfterReturn, type StepName } from './askedSteps'
 import type { SignUpLink } from './link'
 import { unfinished, unfinishedFor, type Unfinished } from './unfinished'
 
@@ -19,7 +19,7 @@ export interface Opening {
 /** What a visitor has answered and his step, as he left them if he has been here before. */
 export function useAnswers({ professional, link, prefilled }: Opening) {
   const { _id } = professional
-  const units = unitsOf(preferencesOf(professional).metrics.imperialSystem)
+  const { metrics, signUpQuestions } = preferencesOf(professional)
   /** He has a login already, and needs neither an address nor a password. */
   const newcomer = currentUser()
   const hisAddress = newcomer?.emails[0]?.address
@@ -27,9 +27,13 @@ export function useAnswers({ professional, link, prefilled }: Opening) {
   if (hisAddress && unfinished.value?.answers.email !== hisAddress)
     unfinished.value = keptSignUp<Unfinished>() ?? null
   let left = unfinishedFor(_id, link.email)
+  const units = left?.units ?? unitsOf(metrics.imperialSystem)
   const mayHavePaid = left?.isPaying
   const step = ref<StepName>('account')
-  if (newcomer && left && left.step !== 'password') step.value = left.step
+  const goOn = () => {
+    if (left && left.step !== 'password') step.value = stepAfterReturn(left.step, signUpQuestions)
+  }
+  if (newcomer) goOn()
   const answers = reactive<Answers>({
     name: link.name,
     surname: link.surname,
@@ -48,13 +52,13 @@ export function useAnswers({ professional, link, prefilled }: Opening) {
     const { password: _, ...kept } = answers
     const isBegun = step.value !== 'account' && step.value !== 'password'
     const reached = isBegun ? step.value : (left?.step ?? 'password')
-    unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept } : null
+    unfinished.value = answers.terms ? { professionalId: _id, step: reached, answers: kept, units } : null
   })
 
   /** Whoever comes back gives his password, and is where he was. */
   watch(step, (now, before) => {
     if (!left || before !== 'password' || now === 'account') return
-    if (left.step !== 'password') step.value = left.step
+    goOn()
     left = undefined
   })
 

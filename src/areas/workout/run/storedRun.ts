@@ -26,6 +26,8 @@ export interface Entered {
 export interface Run {
   /** In milliseconds. */
   startDate: number
+  /** In milliseconds; and the day on which the workout was opened for it. It may be finished much later. */
+  lastEntry?: { at: number; day: string }
   /** The result that was stored before it began, which it corrects. */
   corrects?: Entered
   /** Its result has been sent, and nothing was changed since. */

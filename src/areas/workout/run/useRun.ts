@@ -1,6 +1,6 @@
 import { computed, inject, provide, reactive, ref, watch, type InjectionKey } from 'vue'
 import { dayIn, executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
-import { itemsOf, withoutComments, type SetResult } from '@/records/training'
+import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
   allDoneUnlessTicked,
   cleanResultSets,
@@ -29,6 +29,8 @@ import { withStored } from './withStored'
 
 type Task = TaskOf<'workout'>
 
+const halfADay = 12 * 3_600_000
+
 const key: InjectionKey<ReturnType<typeof createRun>> = Symbol()
 
 /** The workout on the screen, for every card and form inside it. */
@@ -45,6 +47,7 @@ function createRun(task: () => Task) {
   const byProfessional = !isClient()
   // Who trains into the night has trained on the day on which he opened the workout.
   const today = dayIn(getTimeZone(), now())
+  const day = computed(() => stored.value?.lastEntry?.day ?? today)
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
@@ -54,10 +57,12 @@ function createRun(task: () => Task) {
     const items = itemsOf(workout)
     return {
       items: byProfessional && completed ? cleanResultSets(items) : items,
-      summary: summaryOf(task(), today),
+      summary: summaryOf(task(), day.value),
     }
   })
-  const both = computed(() => stored.value && withStored(stored.value, task().workout, saved.value, today))
+  const both = computed(
+    () => stored.value && withStored(stored.value, task().workout, saved.value, day.value),
+  )
   const entered = computed((): Entered => both.value?.entered ?? saved.value)
   const items = computed(() => entered.value.items)
   const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: items.value }))
@@ -89,9 +94,19 @@ function createRun(task: () => Task) {
     return hasEntry(set) && !isOpen(set)
   }
 
-  function enter(at: SetPlace, set: SetResult, ticked: boolean): void {
+  function enterItems(changed: WorkoutItem[]): void {
     touched.value = true
-    write({ items: withSet(items.value, at, ticked && hasEntry(set) ? set : opened(set)) })
+    write({ items: changed, lastEntry: { at: now().getTime(), day: today } })
+  }
+
+  const enter = (at: SetPlace, set: SetResult, ticked: boolean) =>
+    enterItems(withSet(items.value, at, ticked && hasEntry(set) ? set : opened(set)))
+
+  /** Nobody trains for half a day: he has been interrupted, and knows himself how long it took. */
+  function timeTaken(): TimeSpent | undefined {
+    const { startDate, lastEntry } = stored.value!
+    const spent = (lastEntry?.at ?? now().getTime()) - startDate
+    return spent < halfADay ? timeSpent(spent) : undefined
   }
 
   async function settled(): Promise<boolean> {
@@ -123,16 +138,13 @@ function createRun(task: () => Task) {
     tick: (at: SetPlace) => enter(at, isTicked(at) ? emptySet : tickedOff(setAt(items.value, at)), true),
     note: (changes: Partial<Summary>) => write({ summary: { ...stored.value?.summary, ...changes } }),
 
-    toggle(position: number) {
-      touched.value = true
-      write({ items: toggled(items.value, position) })
-    },
+    toggle: (position: number) => enterItems(toggled(items.value, position)),
 
     moveToForm() {
       tellTimer({ do: 'stop' })
       write({ items: isStandard.value ? closed(items.value) : allDoneUnlessTicked(items.value) })
       const isTimed = !byProfessional && !task().completed
-      elapsed.value = isTimed ? timeSpent(now().getTime() - stored.value!.startDate) : undefined
+      elapsed.value = isTimed ? timeTaken() : undefined
       finishing.value = true
     },
 

@@ -1,4 +1,4 @@
-import type { CalendarOptions } from '@fullcalendar/vue3'
+import type { CalendarOptions, LocaleInput } from '@fullcalendar/vue3'
 import dayGrid from '@fullcalendar/vue3/daygrid'
 import interaction from '@fullcalendar/vue3/interaction'
 import list from '@fullcalendar/vue3/list'
@@ -9,7 +9,11 @@ import timeGrid from '@fullcalendar/vue3/timegrid'
 import '@fullcalendar/vue3/skeleton.css'
 import '@fullcalendar/vue3/themes/classic/theme.css'
 import { now } from '@/shell/clock'
+import type { Language } from '@/texts'
 import './calendar.scss'
+
+/** It speaks English by itself. */
+const locales: Record<Exclude<Language, 'en'>, LocaleInput> = { es, de }
 
 const hour = ({ date }: { date: { hour: number; minute: number } }) =>
   `${date.hour}:${String(date.minute).padStart(2, '0')}`
@@ -30,7 +34,7 @@ function keepsFocus({ el, event }: { el: HTMLElement; event: { id: string } }): 
 /** What is the same in all calendars. */
 export const settings: CalendarOptions = {
   plugins: [theme, dayGrid, timeGrid, list, interaction],
-  locales: [es, de],
+  locales: Object.values(locales),
   headerToolbar: false,
   firstDay: 1,
   fixedWeekCount: false,

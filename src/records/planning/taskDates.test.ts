@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { executionDay } from './editing'
+import { executionDay } from './taskDates'
 
 test.each([
   ['a workout’s day, west of UTC', 'America/Mexico_City', '2026-01-05T00:00Z'],

@@ -1,0 +1,1 @@
+declare module 'reka-ui/panel'
