@@ -1,6 +1,7 @@
 import { refuse } from '@/records'
 import { shiftedStart, type LiveSession } from '@/records/agenda'
 import { isTimeZone } from '@/records/figures/timeZones'
+import { same } from '@/store'
 import { chosenTags, staff, type StaffContext } from '@backend/access'
 import { is, method, minuteMs, type Taken } from '@backend/engine'
 import { changeableItem, laterInSeries } from '../access'
@@ -47,10 +48,16 @@ function edit(
       owner,
       public: sent.public,
     }),
-    ...sessionVenueOf(sent),
     ...(image !== undefined && { image: image || undefined }),
   }
+  const venue = sessionVenueOf(sent)
   const [edited] = sessions as [LiveSession]
+  const isNew = ([name, value]: [string, unknown]) => !same(value, edited[name as keyof LiveSession])
+  // Others of the series may have a substitute or a room of their own, which the form doesn't show.
+  const forOthers = {
+    ...Object.fromEntries(Object.entries(fields).filter(isNew)),
+    ...(Object.entries(venue).some(isNew) && venue),
+  }
   context.expectHeard(edited)
   const people = clientsChanged(
     context,
@@ -62,7 +69,8 @@ function edit(
       tags: sent.clientsTag,
     },
   )
-  changeSessions(context, sessions, (session) => ({ ...fields, date: startOf(session) }), people)
+  const fieldsOf = (session: LiveSession) => (session === edited ? { ...fields, ...venue } : forOthers)
+  changeSessions(context, sessions, (session) => ({ ...fieldsOf(session), date: startOf(session) }), people)
 }
 
 const hour = is.made(is.text(5), (time) =>

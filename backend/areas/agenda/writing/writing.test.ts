@@ -183,6 +183,25 @@ describe('editing', () => {
       'ana@x.test: A new time for “Yoga”',
     ])
   })
+
+  test('a series takes what is new in the form, while one of its days keeps its substitute and its place', async () => {
+    await createSeries([])
+    const [first, second] = sessions()
+    const park = { _sessionType: 'face2face', _location: 'Park' } as const
+    await coach.call('editMeeting', { _liveSessionId: second!._id, profId: 'trainer', ...park })
+    const { sessionType, location, url } = first!
+    await coach.call('updateRepeatSessions', {
+      liveSessionId: first!._id,
+      repeatSession: 'mark',
+      payloadSession: {
+        ...{ time: '18:00', timeZone: zone, diffHours: 0, participantsLog: [] },
+        ...{ title: 'Pilates', profId: 'coach', sessionType, location, url },
+      },
+    })
+    const seen = sessions().map((one) => [one.title, one.owner, one.location ?? one.url])
+    const usual = ['Pilates', 'coach', location ?? url]
+    expect(seen).toEqual([usual, ['Pilates', 'trainer', 'Park'], usual, usual])
+  })
 })
 
 describe('the other kinds', () => {
