@@ -333,7 +333,7 @@ test('Nina’s compliance is what she did of what was asked, wherever it is show
     await textOf(card(page, 'Compliance').getByRole('link')).toMatch(/Nina Berg Week 33% Month 30%$/)
   }
   await visit(ana, '/clientes/listado')
-  await textOf(row(ana, 'Nina Berg')).toMatch(/Strong start Active BEN ROTH .* 33% Week 30% Month 02-07/)
+  await textOf(row(ana, 'Nina Berg')).toMatch(/Strong start Active Ben Roth .* 33% Week 30% Month 02-07/)
   await visit(ana, '/equipo')
   await textOf(row(ana, 'Ben Roth')).toMatch(/active 1 02-07-\d+ 33% Week 30% Month/)
 })

@@ -1,0 +1,222 @@
+import { dayIn, zoneOf } from '@/records/planning'
+import { replaceTask } from '@/records/programs'
+import { placeProgram } from '@backend/areas/assigning/programs'
+import { itemOfCoach, programOf } from '../programs'
+import { days, eva, expectAfterwards, shop } from './world'
+
+async function followProgramInTheArchive() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const item = { ...itemOfCoach(now), team: 'ann' }
+    const link = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
+    store.Programs.insert({
+      ...{ _id: 'first', ...item, ...programOf(1, [], { ...link, days: 1, updatedAt: now }) },
+      nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
+    })
+    store.Programs.insert({
+      ...{ _id: 'second', ...item },
+      ...programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]),
+    })
+    placeProgram(context, 'first', [clientId], dayIn(zoneOf(store.Professionals.get('ann')), now))
+  })
+  await ann.call('archiveClient', { clientId })
+  await days(30)
+  const before = eva().programs!.length
+  await ann.call('removeArchiveClient', { clientId })
+  await days(1)
+  const [weigh] = backend.service.records.CalEvents.find({ clientId, type: 'bodyStats' })
+  return [before, eva().programs!.length, weigh?.date.toISOString().slice(0, 10)]
+}
+
+/** Eva's program has two workouts, a run and a call. Ann changes it, for her too. */
+async function followProgram() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  const legs = { name: 'Legs', description: '', exercises: [] }
+  const session = { owner: 'ann', title: 'Call', details: '', date: '18:30', duration: 30, joinURL: '' }
+  const stamps = { removed: false, createdAt: new Date(), updatedAt: new Date() }
+  const content = programOf(2, [
+    [1, { type: 'workout', title: 'Legs', workout: legs }],
+    [2, { type: 'workout', title: 'Arms', workout: { ...legs, name: 'Arms' } }],
+    [3, { type: 'cardio', title: 'Run', cardioText: '' }],
+    [4, { type: 'liveSession', title: 'Call', session: { ...session, sessionType: 'online', ...stamps } }],
+  ])
+  await backend.service.run((context) => {
+    context.store.Programs.insert({ _id: 'strength', ...itemOfCoach(context.now), team: 'ann', ...content })
+    placeProgram(
+      context,
+      'strength',
+      [clientId],
+      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
+    )
+  })
+  const tasks = () =>
+    backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
+  return {
+    ann,
+    program: content.program,
+    task: (title: string) => tasks().find((task) => task.title === title)!,
+    save: (program = content.program) =>
+      ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true),
+    calendar: () =>
+      tasks().map(
+        ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
+      ),
+  }
+}
+
+/** One hour a week for this client alone. */
+async function holdHours() {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    const { store, now } = context
+    const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, sessionType: 'online' }
+    const call = { type: 'liveSession', title: 'Call', session } as never
+    const content = programOf(2, [
+      [3, call],
+      [10, call],
+    ])
+    store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
+    placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
+  })
+  const held = () => backend.service.records.LiveSessions.count({ removed: false })
+  return { ann, clientId, held }
+}
+
+expectAfterwards([
+  [
+    'a client is archived on the day on which his next program was to begin',
+    'it begins when he is back',
+    followProgramInTheArchive,
+    [1, 2, '2042-04-09'],
+  ],
+  [
+    'a workout of a program is changed while a client is doing it',
+    'what he hands in is the task that he has begun, and no other waits for him',
+    async () => {
+      const { program, task, save, calendar } = await followProgram()
+      const { _id: begun, programTaskId } = task('Legs')
+      const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
+      await save(
+        replaceTask(
+          program,
+          programTaskId!,
+          { type: 'workout', title: 'Quick legs', workout },
+          new Date('2042-03-10T18:05Z'),
+        ),
+      )
+      const page = await shop.backend.open('eva')
+      await page.call('setWorkoutResults', begun, [], { dateCompleted: '2042-03-10' }, [], null)
+      return calendar()
+    },
+    ['10 Quick legs, done', '11 Arms', '12 Run', '14 Call'],
+  ],
+  [
+    'a program is saved after its coach has moved and deleted tasks of one client',
+    'they stay as she has left them',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
+      await ann.call('removeEventToClient', { _id: task('Run')._id })
+      await save()
+      return calendar()
+    },
+    ['10 Legs', '14 Call', '15 Arms'],
+  ],
+  [
+    'a workout is moved beyond the days that clients are shown while one is doing it',
+    'its result is taken, and he goes on seeing it',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      await ann.call('visibleDaysProgram', '2')
+      const { _id } = task('Legs')
+      const page = await shop.backend.open('eva')
+      await shop.backend.moveClock({ minutes: 1 })
+      await ann.call('updateEventToClient', { date: new Date('2042-03-20T18:00Z') }, _id)
+      await page.call('setWorkoutResults', _id, [], { dateCompleted: '2042-03-10' }, [], null)
+      const seen = await page.subscribe('calEventOfClient', _id)
+      return [calendar().at(-1), seen.state.error, page.records.CalEvents.count({ _id })]
+    },
+    ['20 Legs, done', undefined, 1],
+  ],
+  [
+    'a client loses a tag while the program that came with it is running, and gets it back',
+    'he goes on with that program, and has it once',
+    async () => {
+      const { ann, backend } = shop
+      await followProgram()
+      const automation = {
+        id: 'x',
+        type: 'workoutProgram',
+        programId: 'strength',
+        startDate: 'buyDayP',
+      } as const
+      await ann.call('createNewTag', { _tagName: 'club', _automations: [automation] })
+      const tagged = (names: string[]) =>
+        ann.call('addMultiTagsClient', { _inputTags: names, _clientList: [eva()._id], overWriteTags: true })
+      await tagged(['club'])
+      await days(1)
+      await tagged(['other'])
+      await tagged(['club'])
+      return [
+        eva().programs!.length,
+        backend.service.records.CalEvents.count({ title: 'Arms', removed: false }),
+      ]
+    },
+    [1, 1],
+  ],
+  [
+    'a client is out of his group on the day on which its program publishes a workout',
+    'he still does the one that stands on his calendar when he is back',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: [], logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
+      await ann.call('addProgramToGroup', link)
+      await days(1)
+      await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: 'all' } })
+      const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
+      const page = await shop.backend.open('eva')
+      const { title, date } = task('Arms')
+      const begun = await page.call('addEventToClient', {
+        ...{
+          type: 'workout',
+          title,
+          date,
+          clientId: eva()._id,
+          workout: { name: 'Arms', description: '', exercises: [] },
+        },
+        ...{ calEventCommunityOrigin: post._id },
+      } as never)
+      return [begun._id === task('Arms')._id, calendar()]
+    },
+    [true, ['10 Legs', '11 Arms', '12 Run', '14 Call']],
+  ],
+  [
+    'a client is archived',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      const before = held()
+      await ann.call('archiveClient', { clientId })
+      return [before, held()]
+    },
+    [2, 0],
+  ],
+  [
+    'a client is deleted',
+    'the hours that his program held are free for others',
+    async () => {
+      const { ann, clientId, held } = await holdHours()
+      await ann.call('removeClient', { clientId })
+      return held()
+    },
+    0,
+  ],
+])

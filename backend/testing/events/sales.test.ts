@@ -1,0 +1,236 @@
+import { vouchersOf } from '@/records/vouchers'
+import { makeLead } from '@backend/areas/campaigns/referrals/following'
+import { dayMs } from '@backend/engine'
+import { accountFor } from '@backend/areas/billing/subscriptions/customers'
+import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
+import { ledgerOf } from '@backend/outside/payments/local/ledger'
+import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { days, eva, expectAfterwards, shop } from './world'
+
+/** Whoever buys the check-up gets this besides. */
+const checkBrings = (automation: object) =>
+  shop.backend.service.run(({ store }) =>
+    store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, { automations: [automation] as never }),
+  )
+
+async function refundLatest() {
+  const { ann, stripeAccount } = shop
+  const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total: amount } = data[0]!
+  await ann.call('createCreditNote', { invoiceId, stripeAccount, amount })
+}
+
+async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
+  const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
+  const automations = [{ type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN', renew }]
+  await shop.backend.service.run(({ store }) =>
+    store.SubscriptionPlans.update(shop.planId('Gold'), { automations: automations as never }),
+  )
+  await shop.buy('eva', 'Gold', card)
+}
+
+const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistory)
+
+/** On the provider's own page. */
+const payLatestInvoice = () =>
+  shop.backend.service.run((context) => {
+    const ledger = ledgerOf(context, shop.stripeAccount)
+    invoicePaid(context, payWithNewCard(ledger, ledger.invoices.list()[0]!))
+  })
+
+expectAfterwards([
+  [
+    'a client gets another name and address',
+    'his next invoices carry them, and the earlier ones stay as they were',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      const about = { 'personalData.surname': 'Gil', 'personalData.email': 'gil@x.test' }
+      await shop.backend.service.run(({ store }) => store.Clients.update(eva()._id, about))
+      await days(32)
+      return shop.backend.service.run((context) =>
+        accountFor(context, eva())
+          .invoices.list()
+          .map(({ customer_name, customer_email }) => `${customer_name} ${customer_email}`),
+      )
+    },
+    ['eva Gil gil@x.test', 'eva Ro eva@x.test'],
+  ],
+  [
+    'the renewal of a plan is declined, and paid in time',
+    'its sessions can be used once it is paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(32)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [unpaid, rest()]
+    },
+    [
+      [true, false],
+      [false, false],
+    ],
+  ],
+  [
+    'the renewal of a plan is declined until it ends, and paid afterwards',
+    'its sessions can be used once it is paid',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(50)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [eva().subscriptionData.status, unpaid, rest()]
+    },
+    ['canceled', [true, false], [false, false]],
+  ],
+  [
+    'a plan is edited after somebody has bought it as his next one, and before it begins',
+    'it comes with what he has bought',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const edit = (sessions: number) =>
+        shop.backend.service.run(({ store }) => {
+          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
+          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
+        })
+      await edit(4)
+      await shop.buy('eva', 'Gold')
+      await edit(2)
+      await days(10)
+      return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
+    },
+    ['Gold', [4]],
+  ],
+  [
+    'a product is paid back, first a part of it and then the rest',
+    'the sessions that came with it can’t be used any more, and those of another purchase can',
+    async () => {
+      const { ann, stripeAccount, buy } = shop
+      await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
+      buy('eva', 'Check')
+      await days(1)
+      buy('eva', 'Check')
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      const refund = async (amount: number) => {
+        await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount })
+        return rest()
+      }
+      return [await refund(500), await refund(1500)]
+    },
+    [
+      [false, false],
+      [true, false],
+    ],
+  ],
+  [
+    'a lead of the referral campaign buys something',
+    'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
+    async () => {
+      const { backend, ann, buy, clientOf } = shop
+      const embassadorId = eva()._id
+      await ann.call('referalCampaigns.configuration.save', {
+        active: true,
+        comission: { rewardActive: true, referalReward: 10 },
+        notification: { notificationActive: false, enableChat: false, enableEmail: false },
+      })
+      await backend.service.run((context) => {
+        const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
+        for (const lead of ['tom', 'ida'])
+          makeLead(context, { team: 'ann', campaignId, embassadorId }, clientOf(lead)._id)
+      })
+      await buy('tom', 'Gold')
+      await buy('ida', 'Check')
+      const deleted = await ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann')
+      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', embassadorId)
+      return [clientOf('tom').status, deleted, general.totalReward]
+    },
+    [undefined, 0, 20],
+  ],
+  [
+    'a client buys a month of something that ends with the archive, while he has three months of another',
+    'he keeps the three months',
+    async () => {
+      for (const days of ['90', '30']) {
+        await checkBrings({ type: 'archiveClient', days })
+        await shop.buy('eva', 'Check')
+      }
+      await days(40)
+      const early = eva().subscriptionData.archived
+      await days(60)
+      return [early, eva().subscriptionData.archived]
+    },
+    [undefined, true],
+  ],
+  [
+    'a product that ends with the archive is paid back',
+    'the client keeps the plan that he has besides',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await checkBrings({ type: 'archiveClient', days: '10' })
+      await shop.buy('eva', 'Check')
+      await refundLatest()
+      await days(40)
+      return eva().subscriptionData.status
+    },
+    'active',
+  ],
+  [
+    'a plan gets another name',
+    'those who have it, or wait for it, find it under that name',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      const [gold, silver] = [planId('Gold'), planId('Silver')]
+      const later = [{ type: 'initiatePlan', startDate: 'nextDaySP' }]
+      const about = { description: '', automations: [] }
+      await backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(silver, { automations: later as never }),
+      )
+      await buy('eva', 'Gold')
+      await buy('eva', 'Silver')
+      await ann.call('updateSubscriptionPlan', { _id: gold, name: 'Golden', ...about })
+      await ann.call('updateSubscriptionPlan', { _id: silver, name: 'Silvery', ...about })
+      const { plan_name, nextPlan } = eva().subscriptionData
+      return [plan_name, nextPlan?.name]
+    },
+    ['Golden', 'Silvery'],
+  ],
+  [
+    'the last payment for a plan is for half a month only',
+    'the trainer earns half of his pay by it',
+    async () => {
+      const { backend, ann, buy, planId } = shop
+      await buy('eva', 'Silver')
+      await backend.service.run(({ store, now }) =>
+        store.Clients.update(eva()._id, { 'subscriptionData.archivedAt': new Date(+now + 46 * dayMs) }),
+      )
+      await days(60)
+      const configInform = { [planId('Silver')]: { colabPrice: '10', numTask: '8', numNutriPlan: '' } }
+      const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-05-01') }
+      const [row] = await ann.call('downloadInfoColl', { ...range, configInform })
+      return [row!.Payments, row!['Team member’s pay'], row!['Tasks agreed']]
+    },
+    [2, 15, 12],
+  ],
+  [
+    'the renewal of a plan is paid a month late',
+    'the business has sold it then, and goes on telling that it was owed before',
+    async () => {
+      const { backend, ann } = shop
+      const day = () => ({ from: backend.service.clock.now(), to: backend.service.clock.now() })
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(31)
+      const due = day()
+      await days(30)
+      await payLatestInvoice()
+      const figures = [
+        await ann.call('getFinanceIndicators', due),
+        await ann.call('getFinanceIndicators', day()),
+      ]
+      return figures.map(({ totalSells, totalRefundsAndUnPaid: owed }) => [totalSells, owed])
+    },
+    [
+      [0, 50],
+      [50, 0],
+    ],
+  ],
+])

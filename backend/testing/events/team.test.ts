@@ -1,0 +1,184 @@
+import { isMember } from '@/records/groups'
+import { blankLanding } from '@/records/publicPage'
+import { vouchersOf } from '@/records/vouchers'
+import { accountByEmail } from '@backend/areas/accounts/logins'
+import { book } from '@backend/areas/agenda/bookings/booking'
+import { postMessage } from '@backend/areas/chat/posting'
+import { giveVoucher } from '@backend/areas/vouchers/giving'
+import { dayMs } from '@backend/engine'
+import { addStaff } from '..'
+import { itemOfCoach } from '../programs'
+import { days, eva, expectAfterwards, shop } from './world'
+
+/** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
+async function replaceCol(...steps: ('give' | 'take')[]) {
+  const { backend, ann } = shop
+  const clientId = eva()._id
+  await backend.service.run((context) => {
+    addStaff(context, 'dan', { leader: 'ann' })
+    context.store.Clients.update(clientId, { 'subscriptionData.collaboratorId': ['ann', 'col'] })
+    postMessage(context, { from: clientId, to: 'col', content: 'My knee hurts' })
+  })
+  const given = { _collaborator: 'dan', _clients: [clientId], _profId: 'ann' }
+  for (const step of steps)
+    await (step === 'take'
+      ? ann.call('deassignPt', 'col', clientId)
+      : ann.call('assignClientToCollaborator', given))
+  return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+}
+
+/** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
+async function joinUnderAddressOfCol(name: string) {
+  const { backend, ann, planId, buy } = shop
+  const { records } = backend.service
+  const client = eva()._id
+  const note = { client, name: 'Knee', date: '2042-03-10', noteBody: 'Hurts', files: [], isPublic: false }
+  await (await backend.open('col')).call('addOrEditNote', { ...note, type: 'free' })
+  await buy('eva', 'Gold')
+  await ann.call('professional.deleteCollaboratorV2', {
+    _collaboratorIdToDelete: 'col',
+    assignToProfessional: true,
+  })
+
+  const person = { email: 'col@x.test', name, surname: 'Smith', type: 'collaborator' } as const
+  const { url } = await ann.call('addGuest', { _guest: person })
+  await (await backend.open()).call('userSignup', person.email, 'secret', 'professional')
+  const member = await backend.open(accountByEmail(records, person.email)!._id)
+  const about = { preferences: { settings: { language: 'en' } } }
+  const _id = await member.call('createCollaborator', about, { _id: url.split('/').at(-1)! }, '', '')
+  const clients = await member.call('assignedClientsNumber')
+  await ann.call('assignClientToCollaborator', { _collaborator: _id, _clients: [client], _profId: 'ann' })
+  const notes = await member.call('notesByClientPaginated', { clientId: client, skip: 0, limit: 10 })
+  const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+  const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
+  const pay = await member.call('downloadInfoColl', { ...range, configInform })
+  return { clients, notes: notes.total, pay: pay.length }
+}
+
+expectAfterwards([
+  [
+    'a client is given to another trainer',
+    'what the former one never read waits for the new one',
+    () => replaceCol('give', 'take'),
+    ['ann', 'dan'],
+  ],
+  [
+    'a trainer is taken off a client, who gets another one later',
+    'what the former one never read waits for the new one',
+    () => replaceCol('take', 'give'),
+    ['ann', 'dan'],
+  ],
+  [
+    'a tag is deleted',
+    'nothing names it any more, and nobody sees what was kept for those who had it and another one',
+    async () => {
+      const { backend, ann } = shop
+      for (const name of ['vip', 'yoga']) await ann.call('createNewTag', { _tagName: name })
+      const { Tags, CommunityGroups, FilesForClients, VideoSessions } = backend.service.records
+      const idOf = (name: string) => Tags.findOne({ name })!._id
+      await backend.service.run(({ store, now }) => {
+        const item = { ...itemOfCoach(now), team: 'ann' }
+        store.Clients.update(eva()._id, { tags: ['yoga'] })
+        store.FilesForClients.insert({ _id: 'diet', ...item, visibleAllClients: ['vip'] } as never)
+        store.VideoSessions.insert({ _id: 'poses', ...item, visibility: ['vip', 'yoga'] } as never)
+        store.CommunityGroups.insert({
+          ...{ _id: 'inner', ...item, tags: [idOf('vip'), idOf('yoga')], tagsLogic: 'and' },
+        } as never)
+      })
+      await ann.call('deleteClientTags', { _tagId: idOf('vip'), _profId: 'ann', _type: 'client' })
+      return [
+        FilesForClients.get('diet')!.visibleAllClients,
+        VideoSessions.get('poses')!.visibility,
+        isMember(backend.service.records, CommunityGroups.get('inner')!, eva()),
+      ]
+    },
+    [false, ['yoga'], false],
+  ],
+  [
+    'a dismissed trainer comes back by a new invitation',
+    'his notes and what he has earned are his again, and his clients are not',
+    () => joinUnderAddressOfCol('Col'),
+    { clients: 0, notes: 1, pay: 1 },
+  ],
+  [
+    'somebody else gets the address of a dismissed trainer',
+    'nothing of the former one is his',
+    () => joinUnderAddressOfCol('Dan'),
+    { clients: 0, notes: 0, pay: 0 },
+  ],
+  [
+    'a session is deleted after somebody has come to it',
+    'only those who have not come get theirs back',
+    async () => {
+      const { backend, ann } = shop
+      const clients = ['eva', 'tom'].map((name) => shop.clientOf(name)._id)
+      await backend.service.run((context) => {
+        for (const id of clients) giveVoucher(context, id, { name: 'Five', sessions: 5 })
+        const date = new Date(context.now.getTime() + dayMs)
+        context.store.LiveSessions.insert({
+          ...{
+            _id: 'yoga',
+            title: 'Yoga',
+            owner: 'ann',
+            team: 'ann',
+            removed: false,
+            createdAt: context.now,
+          },
+          ...{ date, duration: 60, allDay: false, sessionType: 'face2face', public: true, useVoucher: true },
+          ...{ participants: [], participantsLog: [], clientsQueue: [] },
+        })
+        book(context, [{ _id: 'yoga' }], clients)
+      })
+      await days(2)
+      const [clientId] = clients as [string]
+      const participants = [{ clientId, assistance: true }]
+      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      return ['eva', 'tom'].map((name) => vouchersOf(shop.clientOf(name))[0]!.consumedSessions)
+    },
+    [1, 0],
+  ],
+  [
+    'a professional chooses another time zone',
+    'his offers keep their hours',
+    async () => {
+      const { backend, ann } = shop
+      await backend.service.run(({ store, now }) =>
+        store.Appointments.insert({
+          _id: 'talk',
+          owner: 'ann',
+          team: 'ann',
+          removed: false,
+          createdAt: now,
+        } as never),
+      )
+      await ann.call('updateProfessionalProfile', {
+        ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
+        customTimeZone: { isManual: true, timeZone: 'Europe/Madrid' },
+      })
+      return backend.service.records.Appointments.get('talk')!.timeZone
+    },
+    'America/Mexico_City',
+  ],
+  [
+    'a professional gives his business another name',
+    'his public page has it too, unless its headline is his own',
+    async () => {
+      const { backend, ann } = shop
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' }
+      const headline = () => backend.service.records.Professionals.get('ann')!.landingInfo!.h1
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Studio' })
+      const write = (h1: string) =>
+        backend.service.run(({ store }) =>
+          store.Professionals.update('ann', { landingInfo: blankLanding(h1) }),
+        )
+      await write('Studio')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Gym' })
+      const renamed = headline()
+      await write('Get strong')
+      await ann.call('updateProfessionalProfile', { ...about, business: 'Dojo' })
+      return [renamed, headline()]
+    },
+    ['Gym', 'Get strong'],
+  ],
+])
