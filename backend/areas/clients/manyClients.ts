@@ -1,5 +1,4 @@
 import { mayEditClientInfo } from '@/records'
-import { conversationIdOf } from '@/records/chat'
 import {
   choiceOfClients,
   chosenClients,
@@ -9,9 +8,7 @@ import {
   teamMember,
   tickedClients,
 } from '@backend/access'
-import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
-import { keepBirthdays } from '@backend/areas/planning/birthdays'
-import { noteTrainers } from '@backend/areas/sales/trainers'
+import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
 import { addTags, giveTags } from './tags'
 
@@ -51,12 +48,8 @@ export const manyClients = {
       for (const { _id, subscriptionData } of clients) {
         const assigned = subscriptionData.collaboratorId ?? []
         if (assigned.includes(_collaborator)) continue
-        context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned, _collaborator] })
-        noteTrainers(context, _id)
-        keepBirthdays(context, _id)
-        handOverUnread(context, { _id: conversationIdOf(_id) })
+        setTrainers(context, _id, [...assigned, _collaborator])
       }
-      reviseMenuDot(context, _collaborator)
       return clients.length
     },
   }),

@@ -1,11 +1,9 @@
 import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
-import { conversationIdOf } from '@/records/chat'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
 import { passwordLink } from '@backend/areas/accounts/logins'
-import { handOverUnread } from '@backend/areas/chat/unread'
-import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { bringBack } from '@backend/areas/planning/returning'
+import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, query, type Context } from '@backend/engine'
 import { archive } from './archiving'
 import { clientAccount } from './joining/logins'
@@ -32,9 +30,7 @@ export const oneClient = {
     args: [is.id, ownClient],
     run(context, collaboratorId, { _id, subscriptionData }) {
       const others = (subscriptionData.collaboratorId ?? []).filter((id) => id !== collaboratorId)
-      context.store.Clients.update(_id, { 'subscriptionData.collaboratorId': others })
-      handOverUnread(context, { _id: conversationIdOf(_id) })
-      keepBirthdays(context, _id)
+      setTrainers(context, _id, others)
     },
   }),
 

@@ -1,5 +1,8 @@
 import { fullName, type Client } from '@/records'
+import { conversationIdOf } from '@/records/chat'
 import type { Trainer } from '@/records/sales/provider'
+import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
+import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import type { Context, ReadContext } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
 
@@ -13,9 +16,18 @@ export function trainersOf(
   })
 }
 
+/** The one way by which others come to look after a client: their calendars, chats and pay follow. */
+export function setTrainers(context: Context, clientId: string, trainers: string[]): void {
+  context.store.Clients.update(clientId, { 'subscriptionData.collaboratorId': trainers })
+  noteTrainers(context, clientId)
+  keepBirthdays(context, clientId)
+  handOverUnread(context, { _id: conversationIdOf(clientId) })
+  for (const id of trainers) reviseMenuDot(context, id)
+}
+
 /**
  * Keeps with the latest payment for a client's plan who looks after him, since others may do so later. One that was made
- * while nobody did goes to whoever comes first: call it also when he gets a trainer.
+ * while nobody did goes to whoever comes first.
  */
 export function noteTrainers(context: Context, clientId: string): void {
   const { store, settings } = context

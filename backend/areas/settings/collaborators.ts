@@ -13,10 +13,10 @@ import {
 import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
 import { forgetConversation } from '@backend/areas/chat/posting'
-import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
+import { handOverUnread } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
-import { keepBirthdays } from '@backend/areas/planning/birthdays'
+import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
@@ -104,10 +104,8 @@ function handOverClients(context: Context, team: string, from: string, to: strin
   for (const { _id, subscriptionData } of store.Clients.find(assignedTo(team, from))) {
     const others = subscriptionData.collaboratorId!.filter((id) => id !== from)
     const assigned = to && !subscriptionData.archived ? [...new Set([...others, to])] : others
-    store.Clients.update(_id, { 'subscriptionData.collaboratorId': assigned })
-    keepBirthdays(context, _id)
+    setTrainers(context, _id, assigned)
   }
-  if (to) reviseMenuDot({ store }, to)
 }
 
 /** A task is changed by the team of whoever placed it, so it needs somebody who is still there. */

@@ -1,18 +1,16 @@
 import type { Client } from '@/records'
-import { conversationIdOf } from '@/records/chat'
 import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
-import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepActiveUntil } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
 import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
-import { noteTrainers } from '../trainers'
+import { setTrainers } from '../trainers'
 import { startOfPlan, startPlanAt } from './planStart'
 import { putTags } from './tagging'
 
@@ -50,15 +48,11 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {
-    const { Clients, Professionals } = context.store
+    const { Professionals } = context.store
     const members = collaboratorId.filter(
       (id) => id === team || Professionals.get(id)?.subscriptionData.teamProfessional === team,
     )
-    const assigned = new Set([...(subscriptionData.collaboratorId ?? []), ...members])
-    Clients.update(_id, { 'subscriptionData.collaboratorId': [...assigned] })
-    noteTrainers(context, _id)
-    handOverUnread(context, { _id: conversationIdOf(_id) })
-    for (const id of members) reviseMenuDot(context, id)
+    setTrainers(context, _id, [...new Set([...(subscriptionData.collaboratorId ?? []), ...members])])
   },
 
   autoForm(context, client, { formId }, { team }) {
