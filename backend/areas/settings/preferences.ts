@@ -12,11 +12,10 @@ import {
   setPreferences,
   setSomePreferences,
   TMB_FORMULA_NAMES,
-  webAddressOf,
   type BookingPreferences,
   type ChatAllowance,
 } from '@/records'
-import { teamLeader } from '@backend/access'
+import { teamLeader, webLink } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { is, method } from '@backend/engine'
@@ -33,10 +32,7 @@ const objective = is.filled(longestObjective)
 const description = is.text(longestObjectiveDescription)
 
 /** Empty for the service's own page. */
-const ownPage = is.made(
-  is.text(2000),
-  (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')),
-)
+const ownPage = webLink()
 
 const visibleDays = is.made(is.either([is.number(), is.text(16)]), (typed) => {
   const days = Number(typed)

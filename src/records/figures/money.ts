@@ -83,6 +83,13 @@ export function sumsByCurrency(amounts: Money[]): Money[] {
   return Array.from(sums, ([currency, amount]) => ({ amount, currency }))
 }
 
+/** Of amounts as people read them, counted as the provider does. The first is that in `own`, though there be none. */
+export const sumsBeside = (own: string, amounts: Money[]) =>
+  sumsByCurrency([
+    { amount: 0, currency: own },
+    ...amounts.map(({ amount, currency }) => ({ amount: toProvider(amount, currency), currency })),
+  ])
+
 /** An amount as it was typed, with a point for a comma. It stays a text: "19.90" keeps its zero. */
 export const readAmount = (typed: string) => typed.trim().replace(',', '.')
 

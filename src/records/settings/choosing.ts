@@ -1,7 +1,6 @@
 import type { MethodContext } from '../method'
 import type { Preferences } from './preferences'
 
-/** Stores these of the caller's preferences, and leaves the others of their group as they are. */
 type Chooser = Pick<MethodContext, 'store' | 'professional' | 'expectHeard'>
 
 /** Stores a group whole: the compiler names the preference that its call leaves out. */
@@ -11,7 +10,7 @@ export const setPreferences = <Group extends keyof Preferences>(
   chosen: Preferences[Group],
 ) => setSomePreferences(context, group, chosen)
 
-/** For a call that is about a part of its group. */
+/** For a call that is about a part of its group: the others of it stay as they are. */
 export function setSomePreferences<Group extends keyof Preferences>(
   { store, professional, expectHeard }: Chooser,
   group: Group,

@@ -1,6 +1,6 @@
-import { refuse, teamOf, webAddressOf } from '@/records'
+import { refuse, teamOf } from '@/records'
 import { AGENDA_LIMITS as most, mayChangeItem, type AgendaKind, type Venue } from '@/records/agenda'
-import { teamMember } from '@backend/access'
+import { teamMember, webLink } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
@@ -10,10 +10,6 @@ export const ownerFor = (kind: AgendaKind) =>
   is.made(is.idOf(teamMember), (owner, caller) =>
     mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
   )
-
-const link = is.made(is.text(most.link), (typed) =>
-  typed.trim() ? (webAddressOf(typed) ?? refuse('invalid-web-address')) : '',
-)
 
 /** Of these tags, by id or by name, those that the team has. */
 const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {
@@ -29,7 +25,7 @@ export const field = {
   details: is.optional(is.text(most.details)),
   flag: is.optional(is.flag),
   sessionType: is.optional(is.oneOf(['online', 'face2face'])),
-  url: is.optional(link),
+  url: is.optional(webLink(most.link)),
   sessionSource: is.optional(is.oneOf(['session', 'live'])),
   location: is.optional(is.text(most.location)),
   categorySession: is.optional(chosenSessionType),

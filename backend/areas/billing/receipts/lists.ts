@@ -1,12 +1,4 @@
-import {
-  clientFields,
-  fromProvider,
-  getRegex,
-  hasRole,
-  preferencesOf,
-  sumsByCurrency,
-  toProvider,
-} from '@/records'
+import { clientFields, fromProvider, getRegex, hasRole, preferencesOf, sumsBeside } from '@/records'
 import { type Receipt, type ReceiptState } from '@/records/receipts'
 import type { Selector } from '@/store'
 import type { InEach } from '@/texts'
@@ -142,10 +134,10 @@ export const lists = {
       const pending = all.filter(({ state }) => state === 'pending')
       const payed = all.filter(({ state }) => state === 'payed')
       const sumsOf = (receipts: Receipt[]) =>
-        sumsByCurrency([
-          { amount: 0, currency: own },
-          ...receipts.map(({ total, currency }) => ({ amount: toProvider(total, currency), currency })),
-        ])
+        sumsBeside(
+          own,
+          receipts.map(({ total, currency }) => ({ amount: total, currency })),
+        )
       const [pendingSums, payedSums] = [sumsOf(pending), sumsOf(payed)]
       return {
         pendingPayments: fromProvider(pendingSums[0]!.amount, own),

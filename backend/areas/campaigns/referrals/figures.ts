@@ -1,11 +1,4 @@
-import {
-  fromProvider,
-  preferencesOf,
-  sumsByCurrency,
-  toProvider,
-  type Money,
-  type Professional,
-} from '@/records'
+import { fromProvider, preferencesOf, sumsBeside, type Money, type Professional } from '@/records'
 import {
   campaignPeriods,
   type CampaignIndicators,
@@ -85,8 +78,7 @@ interface Sums {
 /** What came in a currency that he has given up stands beside the sum in his own. */
 export function sumsFor(professional: Professional, amounts: Money[]): Sums {
   const { currency } = preferencesOf(professional).payments
-  const parts = amounts.map((sum) => ({ ...sum, amount: toProvider(sum.amount, sum.currency) }))
-  const [own, ...former] = sumsByCurrency([{ amount: 0, currency }, ...parts]).map((sum) => ({
+  const [own, ...former] = sumsBeside(currency, amounts).map((sum) => ({
     ...sum,
     amount: fromProvider(sum.amount, sum.currency),
   }))

@@ -1,7 +1,7 @@
-import { refuse, teamAround, webAddressOf } from '@/records'
+import { refuse, teamAround } from '@/records'
 import { PLATFORM } from '@/records/library'
 import { FOOD_TYPES, GRAMS } from '@/records/nutrition'
-import { inLanguages } from '@backend/access'
+import { inLanguages, webLink } from '@backend/access'
 import { is } from '@backend/engine'
 
 /** A number, or a text that spells one; it is kept as it came. */
@@ -9,12 +9,6 @@ export const figure = is.either([
   is.number(0),
   is.made(is.text(20), (text) => (/^\d+([.,]\d+)?$/.test(text) ? text : refuse('invalid-argument'))),
 ])
-
-/** Others will click on it. */
-export const foodLink = is.made(
-  is.text(2000),
-  (typed) => typed.trim() && (webAddressOf(typed) ?? refuse('invalid-web-address')),
-)
 
 export const foodOptions = inLanguages(
   is.list(is.object({ optionName: is.filled(100), optionValue: is.number(0, 100_000) }), 50),
@@ -54,7 +48,7 @@ export const foodEntryShape = is.object({
   ...is.some({
     fiber: is.number(0),
     options: foodOptions,
-    urlAlimento: foodLink,
+    urlAlimento: webLink(),
     onlySpain: is.flag,
     measure: is.object({ name: is.text(100), value: is.either([is.exactly(GRAMS), is.number(0)]) }),
     recipeId: is.id,

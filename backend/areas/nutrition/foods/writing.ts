@@ -2,10 +2,10 @@ import { refuse } from '@/records'
 import { perLanguage } from '@/records/library'
 import { convertMacroToNumber, fitInto, FOOD_TYPES, mostPer100, type FoodFacts } from '@/records/nutrition'
 import { languageOf } from '@/texts'
-import { inLanguages, staff, type StaffContext } from '@backend/access'
+import { inLanguages, staff, webLink, type StaffContext } from '@backend/access'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, type Taken } from '@backend/engine'
-import { figure, foodLink } from './shapes'
+import { figure } from './shapes'
 
 const library = libraryOf('Food')
 
@@ -43,7 +43,7 @@ const food = [
   is.oneOf(FOOD_TYPES),
   options,
   options,
-  is.optional(foodLink, ''),
+  is.optional(webLink(), ''),
 ] as const
 
 type TakenOf<Shapes> = {

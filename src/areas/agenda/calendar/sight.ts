@@ -5,7 +5,7 @@ import { agendaSelectors, noAgendaChoices, type AgendaSelectors } from '@/record
 import { may } from '@/shell/account/preferences'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { caller } from '@/shell/live'
-import { clockAt } from '@/shell/words/dates'
+import { today } from '@/shell/words/dates'
 
 declare module '@/realtime/session' {
   interface SessionKeys {
@@ -39,7 +39,7 @@ export function useAgendaSight() {
 
   return {
     day: computed({
-      get: () => Session.get('agendaDay') ?? clockAt().format('YYYY-MM-DD'),
+      get: () => Session.get('agendaDay') ?? today(),
       set: (day) => Session.set('agendaDay', day),
     }),
     calendars,

@@ -1,11 +1,11 @@
 import { openCardioEditor } from '@/areas/training'
 import { refuse } from '@/records'
-import { dayIn, isTooLate, taskDate } from '@/records/planning'
+import { isTooLate, taskDate } from '@/records/planning'
 import type { CardioActivity } from '@/records/training/cardio'
 import { now } from '@/shell/clock'
 import { quelvoSwal, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { clockAt, getTimeZone } from '@/shell/words/dates'
+import { clockAt, getTimeZone, today } from '@/shell/words/dates'
 import { selectByLang } from '@/shell/words/localTexts'
 import { createSession, trackNewSession } from '../session/createSession'
 import { planInEditor, workoutPlaced } from './newWorkout'
@@ -28,7 +28,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
   const isOver = (hour: string) =>
     !!day.value && taskDate(getTimeZone(), 'programMsg', day.value, hour) < now()
 
-  const nextHour = clockAt(now()).add(1, 'hour').format('HH:00')
+  const nextHour = clockAt().add(1, 'hour').format('HH:00')
 
   return {
     clientId,
@@ -88,7 +88,7 @@ export function calendarReceiver(placing: ReturnType<typeof usePlacing>): TaskRe
 
     message({ hour, text, note }) {
       // A series may have begun; what is over of it stays unsent.
-      const hasBegun = !!repetition.value && day.value < dayIn(getTimeZone(), now())
+      const hasBegun = !!repetition.value && day.value < today()
       if (isOver(hour) && !hasBegun) refuse('message-in-the-past')
       const said = note ? { msgText: null, content: note } : { msgText: text }
       return place(

@@ -1,5 +1,5 @@
 import type { LibraryCalls } from '@/areas/library'
-import { webAddressOf } from '@/records'
+import { isBadLink } from '@/records'
 import { perLanguage } from '@/records/library'
 import { gramsInOunces } from '@/records/figures/units'
 import {
@@ -45,8 +45,6 @@ export function formOf(food?: FoodFacts): FoodForm {
 export const isComplete = (form: FoodForm) =>
   form.name.trim() !== '' &&
   [form.energy, ...MACROS.map((macro) => form[macro])].every((value) => value !== undefined)
-
-export const isBadLink = (link: string) => link.trim() !== '' && !webAddressOf(link)
 
 function inGrams(options: ListedOption[]) {
   const listed = options.map((option) =>
