@@ -48,7 +48,8 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   else if (ahead.length > due.length) awaitDay(context, group, link, dayIn(zone, end))
 }
 
-function publish(context: Context, group: CommunityGroup, link: ProgramLink, { task, date }: Planned): void {
+function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {
+  const { task, day, date } = planned
   if (task.type !== 'workout' && task.type !== 'cardio') return
   const { store } = context
   const post = postPublication(
@@ -59,8 +60,9 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, { t
       ? { type: 'workout', workout: task.workout, date }
       : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date },
   )
-  // Whoever has it on his calendar does that very task, and not a second copy.
-  const same = { date, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+  // Whoever has it on his calendar, if only on another day, does that very task, and not a second copy.
+  const sameDay = { $or: [{ date }, { programDay: day }] }
+  const same = { ...sameDay, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
     const own = store.CalEvents.findOne({ clientId, ...same, calEventCommunityOrigin: null })
     if (own) restateTask(context, own, originOf(post, group))
