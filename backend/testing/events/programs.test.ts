@@ -67,6 +67,17 @@ async function followProgram() {
   }
 }
 
+/** A group follows that program, too. */
+async function followInGroup(tags: 'all' | string[]) {
+  const groupId = await shop.ann.call('addCommunityGroup', {
+    ...{ name: 'Club', description: '', collaboratorId: [], tags, logic: 'or' },
+    ...{ contentOwner: 'all', clientPublications: 'true' },
+  })
+  const link = { groupId, programId: 'strength', startDate: '2042-03-10' }
+  await shop.ann.call('addProgramToGroup', link)
+  return link
+}
+
 /** One hour a week for this client alone. */
 async function holdHours() {
   const { backend, ann } = shop
@@ -203,12 +214,7 @@ expectAfterwards([
     'he still does the one that stands on his calendar when he is back',
     async () => {
       const { ann, task, calendar } = await followProgram()
-      const groupId = await ann.call('addCommunityGroup', {
-        ...{ name: 'Club', description: '', collaboratorId: [], tags: [], logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
-      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
-      await ann.call('addProgramToGroup', link)
+      const { groupId } = await followInGroup([])
       await days(1)
       await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: 'all' } })
       const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
@@ -233,17 +239,26 @@ expectAfterwards([
     'he does his own, and has it once',
     async () => {
       const { ann, task, calendar } = await followProgram()
-      const groupId = await ann.call('addCommunityGroup', {
-        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
-      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
-      await ann.call('addProgramToGroup', link)
+      await followInGroup('all')
       await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
       await days(1)
       return [task('Arms').communityOriginName, calendar()]
     },
     ['Club', ['10 Legs', '12 Run', '14 Call', '15 Arms']],
+  ],
+  [
+    'a program is taken off a group and linked to it anew, since its members were to see it',
+    'the workout of that day stands there once',
+    async () => {
+      await followProgram()
+      const link = await followInGroup('all')
+      await days(1)
+      await shop.ann.call('removeProgramFromGroup', link)
+      await shop.ann.call('addProgramToGroup', { ...link, viewProgram: true })
+      await days(1)
+      return shop.backend.service.records.CalEventsCommunity.all().map(({ type }) => type)
+    },
+    ['workout', 'workout', 'cardio'],
   ],
   [
     'a client takes back measurements that a task has asked for',
