@@ -1,5 +1,5 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
-import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { dayAfter, idOfTask, layOut, versionOf, type Planned } from '@/records/assigning'
 import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { replanned } from '@/records/workout'
@@ -7,7 +7,7 @@ import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeEachTask, changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
-import { placePlanned, takeBack, tasksEverPlaced, versionOf, type Placing } from './tasks'
+import { placePlanned, takeBack, tasksEverPlaced, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)

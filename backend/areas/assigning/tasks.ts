@@ -1,5 +1,5 @@
 import type { Client, ClientProgram } from '@/records'
-import { contentOf, idOfTask, type Planned } from '@/records/assigning'
+import { contentOf, idOfTask, versionOf, type Planned } from '@/records/assigning'
 import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
 import { isShownToClient, planOf, type PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
@@ -28,13 +28,6 @@ export const tasksEverPlaced = ({ store }: ReadContext, where: Selector): AnyTas
 /** What stands on a client's calendar. */
 export const standingTasks = (context: ReadContext, where: Selector) =>
   tasksEverPlaced(context, { ...where, removed: false })
-
-/** Short, as it lies in every task. */
-export const versionOf = ({ task, date }: Planned) =>
-  [date, 'updatedAt' in task ? task.updatedAt : task.days]
-    .map((part) => Number(part).toString(36))
-    .concat(idOfTask(task))
-    .join(' ')
 
 /** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */
 export function placePlanned(
@@ -84,13 +77,17 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
   return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
 }
 
+/** Who holds a program's session; the team's leader for somebody who has left it. */
+export function holderOf({ store }: ReadContext, { owner }: ProgramSession, team: string): string {
+  return store.Professionals.get(owner)?.subscriptionData.teamProfessional === team ? owner : team
+}
+
 /** A session for this client alone; the answer is its task. */
 function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
   const team = client.subscriptionData.professionalId
-  const isInTeam = context.store.Professionals.get(session.owner)?.subscriptionData.teamProfessional === team
   const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
-  const owner = isInTeam ? session.owner : team
+  const owner = holderOf(context, session, team)
   const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
   book(context, [held], [client._id], { quiet: true })
   return tasksOfSession(context, held._id)
@@ -109,11 +106,16 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
   removeTasks(context, plain)
 }
 
-/** For a program that no longer asks for them so. Should it do again, they are new. */
+/** For a program that no longer asks for them so. */
 export function takeBack(context: Context, tasks: AnyTask[]): void {
+  mayComeAgain(context, tasks)
+  takeAway(context, tasks)
+}
+
+/** Tasks that go, although nobody has deleted them: should their program ask for them again, they are new. */
+export function mayComeAgain({ store }: Context, tasks: AnyTask[]): void {
   for (const task of tasks) {
-    const kept = context.store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
+    const kept = store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
     kept.update(task._id, { programVersion: undefined })
   }
-  takeAway(context, tasks)
 }

@@ -1,7 +1,7 @@
 import { idOfTask, layOut, type Planned } from '@/records/assigning'
 import { hasLink, linksOf, membersOf, type CommunityGroup, type ProgramLink } from '@/records/groups'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
-import { originOf } from '@backend/areas/planning/takingUp'
+import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { postPublication } from './feed/posting'
@@ -60,9 +60,9 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, { t
       : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date },
   )
   // Whoever has it on his calendar does that very task, and not a second copy.
-  const same = { date, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+  const same = { programOrigin: link.programId, programTaskId: idOfTask(task) }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
-    const own = store.CalEvents.findOne({ clientId, ...same, calEventCommunityOrigin: null })
+    const own = taskOfProgram(context, clientId, date, same)
     if (own) restateTask(context, own, originOf(post, group))
   }
 }

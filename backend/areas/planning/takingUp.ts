@@ -1,6 +1,8 @@
 import { refuse, type Client } from '@/records'
+import { plannedFor } from '@/records/assigning'
 import { linksOf, type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
 import type { CalendarEvent } from '@/records/planning'
+import type { Selector } from '@/store'
 import type { Context, ReadContext } from '@backend/engine'
 import { maySeeTask } from './visible'
 import { addTask, changeTask, restateTask } from './writing'
@@ -20,16 +22,30 @@ export const taskOfPublication = (
   calEventCommunityOrigin: string,
 ) => store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
 
-/** The same workout as his own program asks for: he wasn't in the group when it was published. */
-function taskOfProgram(
+/** What a client's own program asks for at the moment for which his group publishes it. He may do it on another day. */
+export const taskOfProgram = (
   { store }: ReadContext,
+  clientId: string,
+  date: Date | undefined,
+  which: Selector,
+) =>
+  store.CalEvents.find({ clientId, removed: false, calEventCommunityOrigin: null, ...which }).find(
+    (task) => plannedFor(task) === date?.getTime(),
+  )
+
+/** For whoever wasn't in the group when it was published. */
+function sameWorkout(
+  context: ReadContext,
   clientId: string,
   { date, workout }: PublicationOf<'workout'>,
   group: CommunityGroup,
 ) {
   const programOrigin = { $in: linksOf(group).map(({ programId }) => programId) }
-  const open = { clientId, removed: false, completed: false, calEventCommunityOrigin: null }
-  return store.CalEvents.findOne({ ...open, programOrigin, date: date ?? null, 'workout.name': workout.name })
+  return taskOfProgram(context, clientId, date, {
+    programOrigin,
+    completed: false,
+    'workout.name': workout.name,
+  })
 }
 
 /**
@@ -46,7 +62,7 @@ export function takeUpWorkout(
   const { store } = context
   const group = store.CommunityGroups.get(post.groupId)!
   const planned =
-    taskOfPublication(context, client._id, post._id) ?? taskOfProgram(context, client._id, post, group)
+    taskOfPublication(context, client._id, post._id) ?? sameWorkout(context, client._id, post, group)
   if (planned) {
     const { _id } = planned
     if (!planned.calEventCommunityOrigin) restateTask(context, planned, originOf(post, group))

@@ -83,7 +83,7 @@ async function holdHours() {
     placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
   })
   const held = () => backend.service.records.LiveSessions.count({ removed: false })
-  return { ann, clientId, held }
+  return { ann, backend, clientId, held }
 }
 
 expectAfterwards([
@@ -199,6 +199,24 @@ expectAfterwards([
     [true, ['10 Legs', '11 Arms', '12 Run', '14 Call']],
   ],
   [
+    'a workout of a program is moved for one client before his group gets it',
+    'the one on his calendar is that of the group, whenever he begins it',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
+      await ann.call('addProgramToGroup', link)
+      await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
+      await days(1)
+      const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
+      return [task('Arms').calEventCommunityOrigin === post._id, calendar()]
+    },
+    [true, ['10 Legs', '12 Run', '14 Call', '15 Arms']],
+  ],
+  [
     'a client is archived',
     'the hours that his program held are free for others',
     async () => {
@@ -208,6 +226,25 @@ expectAfterwards([
       return [before, held()]
     },
     [2, 0],
+  ],
+  [
+    'a client is back from the archive',
+    'his program holds the hours that nobody else has by now, and a reminder stands at the others',
+    async () => {
+      const { ann, backend, clientId, held } = await holdHours()
+      const { LiveSessions, Reminders } = backend.service.records
+      const [{ date } = {}] = LiveSessions.find({}, { sort: { date: 1 } })
+      await ann.call('archiveClient', { clientId })
+      await backend.service.run(({ store, now }) => {
+        const times = { date: date!, duration: 10, allDay: false, createdAt: now }
+        const dentist = { title: 'Dentist', publicName: 'bussy', owner: 'ann', team: 'ann', removed: false }
+        store.PrivateEvents.insert({ _id: 'dentist', ...dentist, ...times })
+      })
+      await ann.call('removeArchiveClient', { clientId })
+      await days(1)
+      return [held(), Reminders.find({ date }).map(({ title }) => title)]
+    },
+    [1, ['eva Ro: “Call” needs another time']],
   ],
   [
     'a client is deleted',

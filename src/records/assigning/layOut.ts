@@ -1,5 +1,5 @@
 import { clockIn } from '../figures/dates'
-import { taskDate, type NewTask, type TaskType } from '../planning'
+import { taskDate, type AnyTask, type NewTask, type TaskType } from '../planning'
 import { daysOf, type ProgramBody, type ProgramTask } from '../programs'
 
 /** A task of a program at the moment at which it stands for somebody. */
@@ -19,6 +19,17 @@ export const dayAfter = (day: string, days: number) =>
 
 /** The task that archives the client has no id, and is the only one of its kind. */
 export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.type)
+
+/** What a program asks for, as each of its tasks keeps it. Short, since there are many; it begins with the moment. */
+export const versionOf = ({ task, date }: Planned) =>
+  [date, 'updatedAt' in task ? task.updatedAt : task.days]
+    .map((part) => Number(part).toString(36))
+    .concat(idOfTask(task))
+    .join(' ')
+
+/** The moment for which the program asked; the task may have been moved since. */
+export const plannedFor = ({ date, programVersion }: AnyTask) =>
+  programVersion ? parseInt(programVersion, 36) : date.getTime()
 
 /** All tasks of a program that begins on a day. They keep their hour when the zone's clocks change. */
 export function layOut(body: ProgramBody, zone: string, firstDay: string): Planned[] {
