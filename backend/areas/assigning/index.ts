@@ -1,11 +1,9 @@
 import { together } from '@backend/engine'
 import { errands } from './errands'
-import { holdHoursAgain } from './heldHours'
 import { manyClients } from './manyClients'
 import { oneClient } from './oneClient'
 import { startNextProgram } from './programs'
 
 export const assigning = together(errands, manyClients, oneClient, {
   nextProgramStarts: startNextProgram,
-  hoursAreHeldAgain: holdHoursAgain,
 })

@@ -77,17 +77,13 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
   return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
 }
 
-/** Who holds a program's session; the team's leader for somebody who has left it. */
-export function holderOf({ store }: ReadContext, { owner }: ProgramSession, team: string): string {
-  return store.Professionals.get(owner)?.subscriptionData.teamProfessional === team ? owner : team
-}
-
 /** A session for this client alone; the answer is its task. */
 function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
   const team = client.subscriptionData.professionalId
+  const isInTeam = context.store.Professionals.get(session.owner)?.subscriptionData.teamProfessional === team
   const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
-  const owner = holderOf(context, session, team)
+  const owner = isInTeam ? session.owner : team
   const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
   book(context, [held], [client._id], { quiet: true })
   return tasksOfSession(context, held._id)
@@ -106,16 +102,11 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
   removeTasks(context, plain)
 }
 
-/** For a program that no longer asks for them so. */
+/** For a program that no longer asks for them so. Should it do again, they are new. */
 export function takeBack(context: Context, tasks: AnyTask[]): void {
-  mayComeAgain(context, tasks)
-  takeAway(context, tasks)
-}
-
-/** Tasks that go, although nobody has deleted them: should their program ask for them again, they are new. */
-export function mayComeAgain({ store }: Context, tasks: AnyTask[]): void {
   for (const task of tasks) {
-    const kept = store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
+    const kept = context.store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
     kept.update(task._id, { programVersion: undefined })
   }
+  takeAway(context, tasks)
 }

@@ -1,6 +1,5 @@
 import type { Client } from '@/records'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { mayComeAgain, standingTasks } from '@backend/areas/assigning/tasks'
 import { stopRenewals } from '@backend/areas/billing/subscriptions/subscriptions'
 import { archiveClientOnDate, keepActiveUntil } from '@backend/areas/planning/archiving'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
@@ -68,7 +67,6 @@ function leaveWaitingLists({ store }: Context, clientId: string): void {
 }
 
 function leaveComingSessions(context: Context, clientId: string): void {
-  const coming = { removed: false, date: { $gt: context.now } }
-  mayComeAgain(context, standingTasks(context, { clientId, type: 'liveSession', ...coming }))
-  cancelBookings(context, context.store.LiveSessions.find({ participants: clientId, ...coming }), [clientId])
+  const coming = { participants: clientId, removed: false, date: { $gt: context.now } }
+  cancelBookings(context, context.store.LiveSessions.find(coming), [clientId])
 }

@@ -3,7 +3,7 @@ import { archiveClientOnDate } from './archiving'
 import { keepBirthdays } from './birthdays'
 import { wakeTasks } from './fallingDue'
 
-/** `assigning` carries it out, as it knows what his programs ask for. */
+/** `agenda` carries it out: sessions lie above the calendar. */
 export const hoursAreHeldAgain = openJob<[clientId: string]>()
 
 /** The one way out of the archive, which also takes back a date that is still ahead. */

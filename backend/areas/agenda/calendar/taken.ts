@@ -1,6 +1,7 @@
 import { AGENDA_LIMITS, calendarsOf, dayOfItem, isAllDay, type AgendaItem } from '@/records/agenda'
 import { spanOf, type Span } from '@/records/booking'
 import { daysIn } from '@/records/planning'
+import type { Selector } from '@/store'
 import { dayMs, minuteMs, type ReadContext } from '@backend/engine'
 import { itemsOf } from '../access'
 
@@ -10,6 +11,7 @@ export function takenTimes(
   { owner, team }: { owner: string; team: string },
   zone: string,
   { start, end }: Span,
+  which: Selector = {},
 ): Span[] {
   // An appointment reaches a day further with each of its buffers, and so may the one beside it.
   const [from, to] = [new Date(start.getTime() - dayMs), new Date(end.getTime() + 3 * dayMs)]
@@ -22,7 +24,7 @@ export function takenTimes(
   return (['liveSession', 'calEventProf', 'privateEvent'] as const)
     .flatMap((kind) =>
       itemsOf(context, kind)
-        .find({ team, date, removed: false })
+        .find({ team, date, removed: false, ...which })
         .filter((item) => calendarsOf(kind, item).includes(owner)),
     )
     .map(spanOfItem)
