@@ -12,7 +12,7 @@ import {
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import type { Context, ReadContext } from '@backend/engine'
-import { contentOf, giveVoucher } from './giving'
+import { giveAnother, seriesIdOf } from './giving'
 import { nextStamp, saveVoucher } from './keeping'
 
 interface BookedSession {
@@ -78,18 +78,15 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   )
   const isCalledOff = !context.client && (store.LiveSessions.get(sessionId)?.date ?? now) > now
   if (next) saveVoucher(context, clientId, withMore(next, 1))
-  else if (isCalledOff && !returned.goToHistory)
-    giveVoucher(context, clientId, { ...contentOf(returned), sessions: 1, expirationDays: daysForAnother })
+  else if (isCalledOff && !returned.goToHistory) giveAnother(context, clientId, returned)
   else return
   saveVoucher(context, clientId, withMore(returned, -1))
 }
 
-const daysForAnother = 30
-
 /** The next of its series, or that of the plan which has replaced his former one. */
-const isSuccessor = (voucher: SessionVoucher, { seriesId, generatedBy }: SessionVoucher) =>
-  (!!seriesId && voucher.seriesId === seriesId) ||
-  (generatedBy === GENERATEDBY.SUBPLAN && voucher.generatedBy === generatedBy)
+const isSuccessor = (voucher: SessionVoucher, former: SessionVoucher) =>
+  seriesIdOf(voucher) === seriesIdOf(former) ||
+  [voucher, former].every(({ generatedBy }) => generatedBy === GENERATEDBY.SUBPLAN)
 
 const withMore = (voucher: SessionVoucher, sessions: number): SessionVoucher => ({
   ...voucher,

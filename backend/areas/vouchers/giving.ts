@@ -66,11 +66,23 @@ export function restSoldVoucher(context: Context, { clientId, offerId }: SaleMet
     ({ sessionVoucherId, createdAt }) => sessionVoucherId === offerId && toSeconds(createdAt) === soldAt,
   )
   if (!sold) return
-  const { id, seriesId } = sold
-  if (seriesId) endSeries(context, clientId, seriesId)
-  for (const voucher of vouchers.filter((one) => one.id === id || (seriesId && one.seriesId === seriesId)))
+  const seriesId = seriesIdOf(sold)
+  endSeries(context, clientId, seriesId)
+  for (const voucher of vouchers.filter((one) => seriesIdOf(one) === seriesId))
     saveVoucher(context, clientId, { ...voucher, goToHistory: true })
 }
+
+const daysForAnother = 30
+
+/** For a session that was called off after the voucher which had paid for it has run out. */
+export const giveAnother = (context: Context, clientId: string, voucher: SessionVoucher) =>
+  addVoucher(context, clientId, {
+    ...contentOf(voucher),
+    ...{ sessions: 1, expirationDays: daysForAnother, seriesId: seriesIdOf(voucher) },
+  })
+
+/** By which a voucher knows those that have taken its place. */
+export const seriesIdOf = ({ id, seriesId = id }: SessionVoucher) => seriesId
 
 export function forgetRenewals(context: Context, clientId: string): void {
   for (const { id } of seriesOf(context, clientId)) context.cancel(renewVoucher, id)

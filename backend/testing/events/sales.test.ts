@@ -107,26 +107,23 @@ expectAfterwards([
     ['Gold', [4]],
   ],
   [
-    'a session is called off after the voucher that has paid for it has run out',
-    'its client can book another, and who cancels for himself can’t',
+    'sessions are called off after the voucher that has paid for them has run out',
+    'their client can book as many others, and who cancels for himself can’t',
     async () => {
-      await give('eva', { name: 'Ten days', sessions: 2, expirationDays: 10 })
-      for (const [id, inDays] of [
-        ['yoga', 14],
-        ['late', 15],
-      ] as const) {
-        await addClass(id, inDays)
+      await give('eva', { name: 'Ten days', sessions: 3, expirationDays: 10 })
+      for (const id of ['late', 'yoga', 'pilates']) {
+        await addClass(id, 14)
         await book('eva', id)
       }
       await days(12)
       await cancel('eva', 'late')
       const before = used()
-      await shop.ann.call('deleteMeetingMasive', ['yoga'])
+      await shop.ann.call('deleteMeetingMasive', ['yoga', 'pilates'])
       await addClass('other', 2)
       await book('eva', 'other')
       return [before, used()]
     },
-    [['1/2'], ['1/1', '0/1']],
+    [['2/3'], ['1/2', '0/1']],
   ],
   [
     'a place booked with last month’s sessions is cancelled while the renewal is unpaid',
