@@ -76,7 +76,7 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   const next = vouchersOf(store.Clients.get(clientId)).find(
     (voucher) => lasts(voucher) && isSuccessor(voucher, returned),
   )
-  const isCalledOff = !context.client && (store.LiveSessions.get(sessionId)?.date ?? now) > now
+  const isCalledOff = context.professional && (store.LiveSessions.get(sessionId)?.date ?? now) > now
   if (next) saveVoucher(context, clientId, withMore(next, 1))
   else if (isCalledOff && !returned.goToHistory) giveAnother(context, clientId, returned)
   else return

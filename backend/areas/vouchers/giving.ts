@@ -181,7 +181,7 @@ function addVoucher(
     expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), start),
     consumedSessions: 0,
     visibleToClients: true,
-    createdAt: now,
+    createdAt: start,
     updatedAt: now,
   }
   changeVouchers(context, clientId, (others) => [voucher, ...others])

@@ -142,6 +142,19 @@ expectAfterwards([
     ],
   ],
   [
+    'somebody has cancelled his plan, and it ends',
+    'he keeps what he has paid for, and gets no sessions of another month',
+    async () => {
+      await buyGoldWithSessions()
+      const page = await shop.backend.open('eva')
+      const _subscriptionId = eva().subscriptionData.stripeSubscription!
+      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'client' })
+      await days(32)
+      return [eva().subscriptionData.status, used()]
+    },
+    ['canceled', ['0/4']],
+  ],
+  [
     'a professional is far in the west on the day on which vouchers are renewed',
     'each is renewed once',
     async () => {
