@@ -5,7 +5,7 @@ import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
-import { days, eva, expectAfterwards, shop } from './world'
+import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
 
 /** Whoever buys the check-up gets this besides. */
 const checkBrings = (automation: object) =>
@@ -30,6 +30,11 @@ async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
 }
 
 const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistory)
+
+const used = () =>
+  vouchersOf(eva()).map(({ consumedSessions, sessions }) => `${consumedSessions}/${sessions}`)
+
+const everyFirst = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
 
 /** On the provider's own page. */
 const payLatestInvoice = () =>
@@ -100,6 +105,87 @@ expectAfterwards([
       return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
     },
     ['Gold', [4]],
+  ],
+  [
+    'sessions are called off after the voucher that has paid for them has run out',
+    'their client can book as many others, and who cancels for himself can’t',
+    async () => {
+      await give('eva', { name: 'Ten days', sessions: 3, expirationDays: 10 })
+      for (const id of ['late', 'yoga', 'pilates']) {
+        await addClass(id, 14)
+        await book('eva', id)
+      }
+      await days(12)
+      await cancel('eva', 'late')
+      const before = used()
+      await shop.ann.call('deleteMeetingMasive', ['yoga', 'pilates'])
+      await addClass('other', 2)
+      await book('eva', 'other')
+      return [before, used()]
+    },
+    [['2/3'], ['1/2', '0/1']],
+  ],
+  [
+    'a place booked with last month’s sessions is cancelled while the renewal is unpaid',
+    'the session comes back with those that wait for the payment',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await addClass('yoga', 35)
+      await book('eva', 'yoga')
+      await days(32)
+      await cancel('eva', 'yoga')
+      return [rest(), used()]
+    },
+    [
+      [true, false],
+      ['0/5', '0/3'],
+    ],
+  ],
+  [
+    'somebody has cancelled his plan, and it ends',
+    'he keeps what he has paid for, and gets no sessions of another month',
+    async () => {
+      await buyGoldWithSessions()
+      const page = await shop.backend.open('eva')
+      const _subscriptionId = eva().subscriptionData.stripeSubscription!
+      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'client' })
+      await days(32)
+      return [eva().subscriptionData.status, used()]
+    },
+    ['canceled', ['0/4']],
+  ],
+  [
+    'a professional is far in the west on the day on which vouchers are renewed',
+    'each is renewed once',
+    async () => {
+      const visit = (zone: string) => shop.ann.call('registerActivityInApp', 'ann', '', '', zone, 0, {}, '')
+      await shop.backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { 'preferences.settings': {} }),
+      )
+      await visit('Europe/Madrid')
+      await give('eva', { name: 'Monthly', sessions: 8, renew: everyFirst })
+      await days(10)
+      await visit('America/New_York')
+      await days(20)
+      return used()
+    },
+    ['0/8', '0/8'],
+  ],
+  [
+    'a client is in the archive on the day on which his voucher is renewed',
+    'he has it when he is back',
+    async () => {
+      const { ann } = shop
+      await give('eva', { name: 'Monthly', sessions: 8, renew: everyFirst })
+      await days(20)
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await days(3)
+      const before = used()
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await days(1)
+      return [before, used()]
+    },
+    [['0/8'], ['0/8', '0/8']],
   ],
   [
     'a product is paid back, first a part of it and then the rest',
