@@ -15,4 +15,5 @@ export const bonds: Bonds = {
     ['start', 'end'],
   ],
   beside: ['updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
+  inPlace: ['weekDays'],
 }
