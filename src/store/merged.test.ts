@@ -107,7 +107,7 @@ test.each([
   expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
 })
 
-const bonds = { together: [['amount', 'unit']], beside: ['at'], inPlace: ['days'] }
+const bonds = { together: [['amount', 'unit']], beside: ['at'], own: ['selected'], inPlace: ['days'] }
 const banana = { amount: 120, unit: 'g', note: '', at: 1 }
 
 test.each([
@@ -123,4 +123,9 @@ test('a task that moves to another day of a week takes nothing of that day along
   const week = (...days: string[][]) => ({ days: days.map((ids) => ({ tasks: ids.map((id) => ({ id })) })) })
   const both = merged(week(['run'], []), week([], ['run']), week(['run'], ['swim']), bonds)
   expect(both).toMatchObject({ value: week([], ['run', 'swim']), clashes: [] })
+})
+
+test('nobody is asked which choice he has before him', () => {
+  const both = merged({ selected: 0 }, { selected: 1 }, { selected: 2 }, bonds)
+  expect(both).toEqual({ value: { selected: 1 }, base: { selected: 2 }, clashes: [] })
 })

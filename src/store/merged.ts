@@ -29,6 +29,8 @@ export interface Bonds {
   together: readonly (readonly string[])[]
   /** What is written beside every change, and decided by nobody. */
   beside: readonly string[]
+  /** What somebody merely has before him, such as the selected one of some choices. Each keeps his own. */
+  own: readonly string[]
   /** Lists that are as long as ever, such as the days of a week, whose items are known by their place alone. */
   inPlace: readonly string[]
 }
@@ -41,7 +43,7 @@ export function merged<T>(
   base: T,
   mine: T,
   theirs: T,
-  bonds: Bonds = { together: [], beside: [], inPlace: [] },
+  bonds: Bonds = { together: [], beside: [], own: [], inPlace: [] },
 ): Merged<T> {
   const clashes: Clash[] = []
   const both = merge(base, mine, theirs, { bonds, clashes, within: [] })
@@ -91,8 +93,9 @@ function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { fi
   const versions = [base[field], mine[field], theirs[field]] as const
   const bound = bonds.together.find((fields) => fields.includes(field))
   if (!bound) {
-    const isBeside = bonds.beside.includes(field) && changedBy(...versions) === 'both'
-    return isBeside ? { value: theirs[field], base: theirs[field] } : merge(...versions, place)
+    const isUndecided = [...bonds.beside, ...bonds.own].includes(field) && changedBy(...versions) === 'both'
+    if (!isUndecided) return merge(...versions, place)
+    return { value: (bonds.own.includes(field) ? mine : theirs)[field], base: theirs[field] }
   }
   const allOf = (version: Plain) => bound.map((name) => version[name])
   const whose = changedBy(allOf(base), allOf(mine), allOf(theirs))
