@@ -1,4 +1,5 @@
 import { formatNameMobile, isStaff, priceText, type Client } from '@/records'
+import { isYetToBegin } from '@/records/clients/planEnd'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { zoneOf } from '@/records/planning'
@@ -63,7 +64,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, store.Professionals.get(plan.professionalId))
-  const letter = planMail(language, news, {
+  const letter = planMail(language, news === 'cancelled' && isYetToBegin(plan) ? 'unbegun' : news, {
     name: formatNameMobile(name),
     professional: sender.name,
     plan: plan.plan_name,
@@ -84,12 +85,14 @@ function tellLeader(
   client: Client,
 ): void {
   const { store, now, rootUrl } = context
-  const { professionalId, plan_name: plan, current_period_end = now } = client.subscriptionData
+  const { subscriptionData } = client
+  const { professionalId, plan_name: plan, current_period_end = now } = subscriptionData
   const leader = store.Professionals.get(professionalId)
   const account = store.Users.get(leader?.userId)
   if (!leader || !account || !newsOfClient.allows(context, client._id)) return
   const language = account.profile.language ?? context.language
-  const letter = planMailToLeader(language, news, {
+  const isUnbegun = news === 'cancelled' && isYetToBegin(subscriptionData)
+  const letter = planMailToLeader(language, isUnbegun ? 'unbegun' : news, {
     name: leader.personalData.name,
     client: formatNameMobile(client.personalData.name, client.personalData.surname),
     plan,

@@ -55,7 +55,10 @@ const nextPlanFallsDue = job({
 function beginNextPlan(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)
   const next = client?.subscriptionData.nextPlan
-  if (!next || startOfNextPlan(context, client)! > toSeconds(context.now)) return
+  if (!next) return
+  const start = startOfNextPlan(context, client)!
+  // The archive takes it from whoever leaves on that day.
+  if (start > toSeconds(context.now) || start >= (archivedFrom(client) ?? Infinity)) return
   const account = accountFor(context, client)
   customerOf(context, account, client)
   const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
@@ -141,6 +144,7 @@ export function subscribe(
     const nextPlan = { id: plan._id, name: plan.name, subscription: id, startsOn }
     writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
     writeNextPlan(context, client._id, nextPlan, plan.automations)
+    keepActive(context, client._id)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
   } else takeUp(context, client, plan, subscription, startsAt)
   return status
@@ -161,11 +165,14 @@ function takeUp(
     planActive: false,
   })
   writeSubscription(context, subscription)
-  if (subscription.status !== 'incomplete') begin(context, client._id, plan, startsAt)
+  if (subscription.status === 'incomplete') return
+  begin(context, client._id, plan, startsAt)
+  // The card may have failed on its first day.
+  followVouchers(context, client, subscription)
 }
 
 /** He has bought it, and will neither get nor pay it. */
-function dropNextPlan(context: Context, client: Client): void {
+export function dropNextPlan(context: Context, client: Client): void {
   const { nextPlan } = client.subscriptionData
   if (!nextPlan) return
   accountFor(context, client).subscriptions.cancelNow(nextPlan.subscription)
@@ -195,12 +202,16 @@ export function planFields(plan: SubscriptionPlan) {
   }
 }
 
+/** Neither the archive nor a last day may end what he has just bought. */
+function keepActive(context: Context, clientId: string): void {
+  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
+  if (archived || archivedAt) bringBack(context, clientId)
+}
+
 /** Once, when he has bought it and owes nothing. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
-  // Neither the archive nor a last day may end what he has just begun to pay for.
-  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
-  if (archived || archivedAt) bringBack(context, clientId)
+  keepActive(context, clientId)
   makeClient(context, clientId)
   startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
@@ -284,7 +295,10 @@ export function endSubscription(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
-  if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+  if (!running) return
+  const ended = accountFor(context, client).subscriptions.cancelNow(running.id)
+  takeBackPlaces(context, client, ended)
+  followSubscription(context, ended)
 }
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */

@@ -69,6 +69,8 @@ export default {
     MY_PLAN: 'Mi plan',
     NEXT_PLAN: 'Próximo plan',
     NEXT_PLAN_FROM: '__plan__, desde el __day__',
+    NEXT_PLAN_LOST: '«__plan__», que iba a seguir el __day__, ya no empezará.',
+    UNBEGUN: 'El plan aún no ha empezado. No empezará y no se cobrará nada.',
     NEXT_PAYMENT: 'Próximo cobro',
     START: 'Inicio del servicio',
     NO_START: 'Aún sin fecha',
