@@ -387,4 +387,24 @@ expectAfterwards([
     },
     [expect.stringContaining('won’t begin')],
   ],
+  [
+    'a client cancels what he has bought for later, after his present plan has ended',
+    'it isn’t charged, and his professional knows',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const page = await shop.backend.open('eva')
+      const cancel = (_subscriptionId = '') =>
+        page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+      await cancel(eva().subscriptionData.stripeSubscription)
+      await days(20)
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await days(12)
+      await cancel(eva().subscriptionData.nextPlan?.subscription)
+      await days(12)
+      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      return [await invoiced(({ description }) => description), told]
+    },
+    [['Silver'], expect.stringContaining('“Gold” before its first day')],
+  ],
 ])

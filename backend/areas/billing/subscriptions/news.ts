@@ -48,6 +48,14 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
+/** What he had bought for later won't begin: the other side hears of it. */
+export function tellOfNextPlan(context: Context, before: Client): void {
+  const { nextPlan } = before.subscriptionData
+  const client = { ...before, subscriptionData: { ...before.subscriptionData, plan_name: nextPlan!.name } }
+  if (isStaff(context.user)) tellClient(context, 'unbegun', client)
+  else tellLeader(context, 'unbegun', client)
+}
+
 /** A minute later, since whoever is archived has his plan cancelled first, and can't use what is left of it. */
 export const tellOfCancelling = job({
   run(context, clientId: string) {
@@ -57,7 +65,12 @@ export const tellOfCancelling = job({
   },
 })
 
-function tellClient(context: Context, news: News | 'archived', client: Client, invoice?: Invoice): void {
+function tellClient(
+  context: Context,
+  news: News | 'archived' | 'unbegun',
+  client: Client,
+  invoice?: Invoice,
+): void {
   const { store, now } = context
   const { name } = client.personalData
   const plan = client.subscriptionData
@@ -81,7 +94,7 @@ const newsOfClient = dailyRation('plan news of', 10, 'too-many-mails')
 
 function tellLeader(
   context: Context,
-  news: 'cancelled' | 'resumed' | 'unpaid' | 'lapsed',
+  news: 'cancelled' | 'resumed' | 'unpaid' | 'lapsed' | 'unbegun',
   client: Client,
 ): void {
   const { store, now, rootUrl } = context

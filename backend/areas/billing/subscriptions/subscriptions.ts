@@ -18,7 +18,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { tellOfCancelling, tellOfPlan } from './news'
+import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
 import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -89,11 +89,19 @@ export const subscriptions = {
   mailOpenInvoice,
   tellOfCancelling,
 
-  /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
+  /**
+   * The plan runs to the end of what is paid, and is not renewed; one that was bought for later does not begin. For the client,
+   * and for those who sell to him.
+   */
   stripeCancelSubscription: method({
     who: (caller) => (caller.client ? signedIn(caller) : seller(caller)),
     args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
     run(context, { _subscriptionId: id, canceledBy }) {
+      const waiting = context.store.Clients.findOne({ 'subscriptionData.nextPlan.subscription': id })
+      if (mayUseClient(context, waiting)) {
+        dropNextPlan(context, waiting)
+        return tellOfNextPlan(context, waiting)
+      }
       const client = subscriberOf(context, id)
       followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, true))
       context.store.Clients.update(client._id, { 'subscriptionData.canceledBy': canceledBy })

@@ -40,6 +40,19 @@ export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<v
     tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
 }
 
+export async function cancelNextPlan({ subscriptionData }: Client): Promise<void> {
+  const _subscriptionId = subscriptionData.nextPlan!.subscription
+  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
+  await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: textOfLostPlan(subscriptionData),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('clients.managesubs.YESCANCEL'),
+    danger: true,
+    work: () => callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy }),
+  })
+}
+
 export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
   await callWhileLoading('stripeReactivateSubscription', subscriptionData.stripeSubscription!)
   tellChanged(t('rovorizovide.PERFECT'), t('clients.managesubs.YESBACK'))

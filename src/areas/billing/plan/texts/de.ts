@@ -70,6 +70,7 @@ export default {
     MY_PLAN: 'Mein Abo',
     NEXT_PLAN: 'Nächstes Abo',
     NEXT_PLAN_FROM: '__plan__, ab __day__',
+    CANCEL_NEXT: 'Kündigen',
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
     UNBEGUN: 'Das Abo hat noch nicht begonnen. Es beginnt dann nicht, und es wird nichts abgebucht.',
     NEXT_PAYMENT: 'Nächste Zahlung',

@@ -66,6 +66,7 @@ export default {
     MY_PLAN: 'My plan',
     NEXT_PLAN: 'Next plan',
     NEXT_PLAN_FROM: '__plan__, from __day__',
+    CANCEL_NEXT: 'Cancel it',
     NEXT_PLAN_LOST: '“__plan__”, which was to follow on __day__, won’t begin then.',
     UNBEGUN: 'The plan hasn’t begun yet. It won’t begin, and nothing is charged.',
     NEXT_PAYMENT: 'Next payment',

@@ -69,6 +69,7 @@ export default {
     MY_PLAN: 'Mi plan',
     NEXT_PLAN: 'Próximo plan',
     NEXT_PLAN_FROM: '__plan__, desde el __day__',
+    CANCEL_NEXT: 'Cancelarlo',
     NEXT_PLAN_LOST: '«__plan__», que iba a seguir el __day__, ya no empezará.',
     UNBEGUN: 'El plan aún no ha empezado. No empezará y no se cobrará nada.',
     NEXT_PAYMENT: 'Próximo cobro',
