@@ -407,4 +407,21 @@ expectAfterwards([
     },
     [['Silver'], expect.stringContaining('“Gold” before its first day')],
   ],
+  [
+    'a client is given a last day after he has bought his next plan, some days into it',
+    'he pays for those days, and leaves',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await shop.ann.call('updateClientAccount', {
+        _id: eva()._id,
+        archivedAt: new Date('2042-03-18T18:00Z'),
+      })
+      await days(40)
+      const { archived, status } = eva().subscriptionData
+      return [archived, status, await invoiced(({ description }) => description)]
+    },
+    [true, 'canceled', ['Gold', 'Silver']],
+  ],
 ])

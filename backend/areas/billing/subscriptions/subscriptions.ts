@@ -147,12 +147,12 @@ export function subscribe(
     return status
   }
   dropNextPlan(context, client)
+  if (status !== 'incomplete') keepActive(context, client._id)
   const startsOn = dayOfPlanStart(context, plan)
   if (former && former.status !== 'incomplete' && startsOn) {
     const nextPlan = { id: plan._id, name: plan.name, subscription: id, startsOn }
     writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
     writeNextPlan(context, client._id, nextPlan, plan.automations)
-    keepActive(context, client._id)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
   } else takeUp(context, client, plan, subscription, startsAt)
   return status
@@ -210,7 +210,7 @@ export function planFields(plan: SubscriptionPlan) {
   }
 }
 
-/** Neither the archive nor a last day may end what he has just bought. */
+/** Neither the archive nor a last day may end what he has just bought. One that is set afterwards does. */
 function keepActive(context: Context, clientId: string): void {
   const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
   if (archived || archivedAt) bringBack(context, clientId)
@@ -219,7 +219,6 @@ function keepActive(context: Context, clientId: string): void {
 /** Once, when he has bought it and owes nothing. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
-  keepActive(context, clientId)
   makeClient(context, clientId)
   startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
@@ -295,7 +294,9 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   // He may owe something for an earlier plan, too.
   const isFirst = status === 'incomplete' && stripeSubscription === subscription.id
   followSubscription(context, subscription)
-  if (isFirst) begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!, planStartsAt)
+  if (!isFirst) return
+  keepActive(context, clientId)
+  begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!, planStartsAt)
 }
 
 /** At once, if he has one: nothing more is charged. */
