@@ -375,17 +375,18 @@ expectAfterwards([
     ['lead', undefined],
   ],
   [
-    'a client cancels a plan before its first day',
-    'his professional reads that it won’t begin, and not until when it runs',
+    'a client cancels a plan before its first day, and is made a guest',
+    'both read that it won’t begin, and not until when it runs',
     async () => {
       await begins('Gold', '15')
       await shop.buy('eva', 'Gold')
       const _subscriptionId = eva().subscriptionData.stripeSubscription!
       const page = await shop.backend.open('eva')
       await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+      await shop.ann.call('stripeChangeToGuest', eva()._id, _subscriptionId)
       return shop.backend.service.hidden.Mails.all().map(({ text }) => text)
     },
-    [expect.stringContaining('won’t begin')],
+    [expect.stringContaining('It won’t begin'), expect.stringContaining('“Gold” won’t begin')],
   ],
   [
     'a client cancels what he has bought for later, after his present plan has ended',

@@ -11,7 +11,7 @@ import { job, minuteMs, type Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
-type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed'
+type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
 /** What he pays at the next renewal. */
 function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): number {
@@ -26,6 +26,7 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
     if (before.ended_at || isKnown) return undefined
     // Whoever buys another plan, or is deleted, lets go of the open payment himself.
     if (before.status === 'incomplete') return after.status === 'incomplete_expired' ? 'lapsed' : undefined
+    if (isYetToBegin(before)) return 'unbegun'
     return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
   }
   if (!user && !archived) return undefined
@@ -65,12 +66,7 @@ export const tellOfCancelling = job({
   },
 })
 
-function tellClient(
-  context: Context,
-  news: News | 'archived' | 'unbegun',
-  client: Client,
-  invoice?: Invoice,
-): void {
+function tellClient(context: Context, news: News | 'archived', client: Client, invoice?: Invoice): void {
   const { store, now } = context
   const { name } = client.personalData
   const plan = client.subscriptionData
