@@ -1,7 +1,15 @@
 import { idOfTask, layOut, type Planned } from '@/records/assigning'
-import { hasLink, linksOf, membersOf, type CommunityGroup, type ProgramLink } from '@/records/groups'
+import {
+  hasLink,
+  linksOf,
+  membersOf,
+  type CommunityGroup,
+  type NewPublication,
+  type ProgramLink,
+} from '@/records/groups'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
-import { originOf } from '@backend/areas/planning/takingUp'
+import { same } from '@/store'
+import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { postPublication } from './feed/posting'
@@ -48,21 +56,23 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   else if (ahead.length > due.length) awaitDay(context, group, link, dayIn(zone, end))
 }
 
-function publish(context: Context, group: CommunityGroup, link: ProgramLink, { task, date }: Planned): void {
+function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {
+  const { task, day, date } = planned
   if (task.type !== 'workout' && task.type !== 'cardio') return
-  const { store } = context
-  const post = postPublication(
-    context,
-    group,
-    store.Professionals.get(group.team)!,
+  const { store, now } = context
+  const content: NewPublication =
     task.type === 'workout'
       ? { type: 'workout', workout: task.workout, date }
-      : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date },
-  )
+      : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date }
+  // A link that is made anew, since it was to be another one, finds its day published.
+  const earlier = store.CalEventsCommunity.find({ groupId: group._id, date, createdAt: { $lt: now } })
+  if (earlier.some((post) => same({ ...post, ...content }, post))) return
+
+  const post = postPublication(context, group, store.Professionals.get(group.team)!, content)
   // Whoever has it on his calendar does that very task, and not a second copy.
-  const same = { date, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+  const theSame = { programOrigin: link.programId, programTaskId: idOfTask(task) }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
-    const own = store.CalEvents.findOne({ clientId, ...same, calEventCommunityOrigin: null })
+    const own = taskOfProgram(context, clientId, { date, day }, theSame)
     if (own) restateTask(context, own, originOf(post, group))
   }
 }
