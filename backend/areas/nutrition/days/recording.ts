@@ -1,4 +1,4 @@
-import { offersToClients, refuse, type Client } from '@/records'
+import { mayUseClient, offersToClients, refuse, type Client } from '@/records'
 import {
   DAY_LIMITS,
   FOOD_TYPES,
@@ -64,8 +64,10 @@ function shownDay(context: ReadContext, _id: string) {
  * filling it in.
  */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
-  const { store, client } = context
-  if (!client || day.clientId !== client._id) return false
+  const { store } = context
+  // He may have joined another professional meanwhile, too.
+  const client = store.Clients.get(day.clientId)
+  if (!mayUseClient(context, client)) return false
   if (day.completed) return !day.removed
   const mayHaveChanged = day.updatedAt > day.createdAt
   return (
