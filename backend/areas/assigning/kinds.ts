@@ -3,12 +3,13 @@ import type { AssignedItem, AssignedType, TaskContent } from '@/records/assignin
 import { clientSees } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
 import { planOf } from '@/records/nutrition'
-import { dayIn, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, plannedIn, type NutritionCalendarEvent } from '@/records/planning'
 import { inLanguage } from '@/records/library'
 import type { Selector } from '@/store'
 import { languageOf } from '@/texts'
 import { giveDocument, takeDocument } from '@backend/areas/forms/documentAccess'
 import { takePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
@@ -39,8 +40,10 @@ export interface Handling<Item = AssignedItem> {
   take(context: Context, item: Item, client: Client, from: From): void
 }
 
-const openTasks = (context: ReadContext, client: Client, from: From, which: Selector) =>
-  standingTasks(context, { clientId: client._id, date: { $gte: from.midnight }, completed: false, ...which })
+const openTasks = (context: ReadContext, client: Client, { midnight: $gte }: From, which: Selector) =>
+  plannedIn(zoneOfClient(context.store, client._id), { $gte }, (date) =>
+    standingTasks(context, { clientId: client._id, date, completed: false, ...which }),
+  )
 
 const eachDay = (clients: Client[], { dates, by }: Order) =>
   clients.flatMap(({ _id }) => dates.map((date) => ({ clientId: _id, professionalId: by, date })))
