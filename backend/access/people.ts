@@ -1,4 +1,13 @@
-import { hasRole, mayUseClient, teamOf, teamAround, type Caller, type Client } from '@/records'
+import {
+  hasRole,
+  mayUseClient,
+  refuse,
+  teamOf,
+  teamAround,
+  type Caller,
+  type Client,
+  type Professional,
+} from '@/records'
 import type { Selector } from '@/store'
 import { is, type ReadContext } from '@backend/engine'
 import type { Staff } from './who'
@@ -7,10 +16,18 @@ import type { Staff } from './who'
 export const ownClient = is.record('Clients', mayUseClient)
 
 /** The id of somebody in the caller's team, its leader among them. */
-export const teamMember = is.record('Professionals', (caller, { _id, subscriptionData }) => {
+export const teamMember = is.record('Professionals', isColleague)
+
+/** Those whom somebody has ticked in his team. Whoever has been dismissed since is left out: he can't be unticked any more. */
+export const teamMembers = is.made(is.list(is.id, 500), (ids, context) => {
+  const members = [...new Set(ids)].flatMap((id) => context.store.Professionals.get(id) ?? [])
+  return members.map((member) => (isColleague(context, member) ? member._id : refuse('not-allowed')))
+})
+
+function isColleague(caller: Caller, { _id, subscriptionData }: Professional): boolean {
   const team = teamOf(caller)
   return team !== undefined && (_id === team || subscriptionData.teamProfessional === team)
-})
+}
 
 /** The id of the caller's own record as a professional or collaborator. */
 export const ownProfile = is.record('Professionals', ({ professional }, { _id }) => _id === professional?._id)

@@ -67,6 +67,8 @@ export interface KnownSession extends LiveSession {
   since: Date
   /** At any time since then. */
   wasFull: boolean
+  /** Has taken it on himself, and needs no word of it. */
+  takenBy?: string
 }
 
 export interface Hidden extends Books {

@@ -3,7 +3,7 @@ import { type Account } from '@/records'
 import { runAccountCommand } from '@backend/commands/accounts'
 import type { Secret } from '@backend/engine'
 import { addAccount, startTestBackend, until, type TestPage } from '@backend/testing'
-import { accountOfToken, createAccount } from './logins'
+import { accountByEmail, accountOfToken, createAccount, removeAccount } from './logins'
 import { hashPassword } from './passwords'
 import { tryPassword } from './signIn'
 
@@ -21,7 +21,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'besieged', 'invited']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'invited', 'gone']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -57,6 +57,22 @@ describe('signing in', () => {
     expect(await login(page, 'nobody@demo.test')).toEqual({})
     await expect(login(page, { $ne: 1 } as never)).rejects.toMatchObject({ reason: 'invalid-argument' })
     await expect(login(page, 1 as never)).rejects.toMatchObject({ reason: 'invalid-argument' })
+  })
+
+  it('ends with the account, whose page learns so also when it had no line meanwhile', async () => {
+    const { service } = backend
+    const page = await backend.open()
+    const { token } = await login(page, 'gone@demo.test')
+    const { _id } = accountByEmail(service.records, 'gone@demo.test')!
+    await service.run((context) => removeAccount(context, _id))
+    const userOf = async () => {
+      const later = await backend.open()
+      await later.connection.login(token!)
+      return [later.connection.userId.value, later.records.Users.get(_id)]
+    }
+    expect(await userOf()).toEqual([_id, undefined])
+    await expect(login(page, 'gone@demo.test')).resolves.toEqual({})
+    await service.run(({ hidden }) => expect(hidden.Logins.get(_id)).not.toHaveProperty('password'))
   })
 
   it('keeps neither passwords nor tokens in the clear', async () => {

@@ -1,6 +1,6 @@
 import { withoutPlan, type Account, type BegunSignUp } from '@/records'
 import type { Context } from '@backend/engine'
-import { takeRole } from './logins'
+import { takeRole, worksHere } from './logins'
 
 /** A client who opens the application, or follows an invitation's link, has accepted it. */
 export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'client'>): void {
@@ -16,6 +16,7 @@ export function acceptInvitation({ store, client }: Pick<Context, 'store' | 'cli
 /** For somebody who has followed a mailed link. */
 export function claimRecords(context: Context, account: Account): void {
   const { store } = context
+  if (worksHere(context, account)) return
   for (const { address } of account.emails) {
     for (const { _id } of store.Clients.find({ userId: null, 'personalData.email': address })) {
       takeRole(context, account, 'client')

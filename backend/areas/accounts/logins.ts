@@ -1,5 +1,5 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { dayMs, is, type Context, type ReadContext } from '@backend/engine'
+import { dayMs, is, job, type Context, type ReadContext } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
@@ -21,6 +21,10 @@ export function accountByEmail(store: Pick<Readers, 'Users'>, email: string): Ac
 /** Anybody can name any address. Until there is a record, an account becomes what whoever can open it wants. */
 export const isUnused = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
   store.Professionals.count({ userId }) + store.Clients.count({ userId }) === 0
+
+/** Somebody has one role. Who works with clients of his own, or in a team, is nobody's client under the same address. */
+export const worksHere = ({ store }: Pick<ReadContext, 'store'>, account: Account | undefined) =>
+  account !== undefined && store.Professionals.count({ userId: account._id }) > 0
 
 /** At most professionals have added him, which says nothing of what he wants. */
 export const isUnopened = ({ store }: Pick<ReadContext, 'store'>, { _id: userId }: Account) =>
@@ -129,6 +133,22 @@ export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login {
   const login = hidden.Logins.findOne({ 'reset.hash': hashOfSecret(secret) })
   return login?.reset && login.reset.until > now ? login : refuse('link-expired')
 }
+
+/**
+ * For good. Its logins last on without it: whoever was without a line meanwhile connects by one of them, and learns that his
+ * account is deleted, instead of being asked to log in again.
+ */
+export function removeAccount(context: Context, userId: string): void {
+  const { store, hidden, now } = context
+  store.Users.remove(userId)
+  const tokens = hidden.Logins.get(userId)?.tokens.map(({ hash, createdAt }) => ({ hash, createdAt })) ?? []
+  hidden.Logins.remove(userId)
+  if (!tokens.some((token) => isFresh(token, now))) return
+  hidden.Logins.insert({ _id: userId, tokens, valid: true })
+  context.schedule(forgetLogin, userId, new Date(now.getTime() + loginLastsMs), userId)
+}
+
+export const forgetLogin = job({ run: ({ hidden }, userId: string) => hidden.Logins.remove(userId) })
 
 function isFresh({ createdAt }: { createdAt: Date }, now: Date): boolean {
   return now.getTime() - createdAt.getTime() < loginLastsMs

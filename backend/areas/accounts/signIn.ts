@@ -64,7 +64,12 @@ export const signIn = {
       const { _id, emails, profile } =
         accountByEmail(context.store, email) ?? moving ?? refuse('unknown-email')
       const { begun } = context.hidden.SignUps.get(context.connectionId) ?? {}
-      const link = passwordLink(context, _id, 60 * minuteMs, begun?.business ? { begun } : {})
+      const link = passwordLink(
+        context,
+        _id,
+        60 * minuteMs,
+        begun?.business || begun?.invitation ? { begun } : {},
+      )
       const { Clients, Professionals } = context.store
       const client = Clients.findOne({ userId: _id })
       const sender = senderOf(context, Professionals.get(client?.subscriptionData.professionalId))

@@ -5,7 +5,7 @@ import { job, type Context, type ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 import { followersOf } from './followers'
 import { handlingOf, type From, type Order } from './kinds'
-import { updateAssignments } from './programs'
+import { updateAssignments } from './updating'
 
 /**
  * What is to be done for many clients. Much of it is cut into rounds of whole clients, which are stored as jobs in the

@@ -1,13 +1,12 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
-import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
-import { dayIn, daysIn, taskDate, zoneOf, type AnyTask } from '@/records/planning'
+import { dayAfter, layOut, type Planned } from '@/records/assigning'
+import { dayIn, dayMeant, daysIn, taskDate, zoneOf } from '@/records/planning'
 import type { Program } from '@/records/programs'
-import { replanned } from '@/records/workout'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { nextProgramStarts } from '@backend/areas/planning/fallingDue'
-import { changeEachTask, changeTask } from '@backend/areas/planning/writing'
+import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
-import { placePlanned, takeBack, tasksEverPlaced, versionOf, type Placing } from './tasks'
+import { placePlanned, type Placing } from './tasks'
 
 const assignmentsOf = (client: Client, programId: string) =>
   (client.programs ?? []).filter(({ idProgram, removed }) => idProgram === programId && !removed)
@@ -16,7 +15,7 @@ const assignmentsOf = (client: Client, programId: string) =>
 export const runningAssignments = (client: Client, programId: string, noon: Date) =>
   assignmentsOf(client, programId).filter(({ endDate }) => endDate > noon)
 
-function spanOf(zone: string, { name, program }: Program, day: string, cut?: string) {
+export function spanOf(zone: string, { name, program }: Program, day: string, cut?: string) {
   const weeksCounter = program.weeks.length
   const after = dayAfter(day, 7 * weeksCounter)
   return {
@@ -27,11 +26,8 @@ function spanOf(zone: string, { name, program }: Program, day: string, cut?: str
   }
 }
 
-/** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */
-function cutOf(zone: string, { startDate, endDate, weeksCounter }: ClientProgram): string | undefined {
-  const end = dayIn(zone, endDate)
-  return end < dayAfter(dayIn(zone, startDate), 7 * weeksCounter) ? end : undefined
-}
+/** Its professional may have moved to another zone since. */
+export const firstDayOf = (zone: string, { startDate }: ClientProgram) => dayMeant(zone, startDate)
 
 /** What began before this noon's day goes on until then; the others are gone. */
 export function endAssignments(context: Context, client: Client, programId: string, noon: Date): void {
@@ -42,7 +38,7 @@ export function endAssignments(context: Context, client: Client, programId: stri
 }
 
 const beginsOn = (zone: string, client: Client, programId: string, day: string) =>
-  assignmentsOf(client, programId).some(({ startDate }) => dayIn(zone, startDate) === day)
+  assignmentsOf(client, programId).some((assignment) => firstDayOf(zone, assignment) === day)
 
 /** For whoever hands it out by hand, and would be told that it is done. */
 export function refuseRepeated(
@@ -88,7 +84,7 @@ export function placeProgram(
   }
 }
 
-function placeTasks(context: Context, zone: string, planned: Planned[], placing: Placing): void {
+export function placeTasks(context: Context, zone: string, planned: Planned[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
   if (link) context.schedule(nextProgramStarts, link._id, daysIn(zone, link.date).$gte, link._id)
 }
@@ -108,68 +104,6 @@ export const startNextProgram = job({
     changeTask(context, task, { completed: true })
   },
 })
-
-/**
- * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
- * or deleted for him alone, or begun. What he has done is not asked of him again.
- */
-export function updateAssignments(context: Context, program: Program, client: Client): void {
-  const { store, now } = context
-  const clientId = client._id
-  const zone = zoneOfClient(store, clientId)
-  const today = daysIn(zone, now).$gte
-
-  for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {
-    const { idClientProgram } = assignment
-    const day = dayIn(zone, assignment.startDate)
-    const cut = cutOf(zone, assignment)
-    const planned = layOut(program.program, zone, day)
-    const versions = new Set<string | undefined>(planned.map(versionOf))
-    const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
-    const placed = everPlaced.filter(({ removed }) => !removed)
-    const unchanged = new Set(
-      everPlaced.map(({ programVersion }) => programVersion).filter((version) => versions.has(version)),
-    )
-    const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
-    const done = new Set(
-      placed.filter((task) => task.completed && !isOver(task)).map((task) => task.programTaskId),
-    )
-    const ahead = planned.filter(
-      (one) =>
-        one.date >= today &&
-        !(cut && dayIn(zone, one.date) >= cut) &&
-        !done.has(idOfTask(one.task)) &&
-        !unchanged.has(versionOf(one)),
-    )
-    const outdated = placed.filter(
-      ({ date, completed, programVersion }) => date >= today && !completed && !unchanged.has(programVersion),
-    )
-
-    const replaced = replanWorkouts(context, outdated, ahead)
-    takeBack(
-      context,
-      outdated.filter((task) => !replaced.has(task.programTaskId)),
-    )
-    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
-    const by = placed[0]?.professionalId ?? program.team
-    const left = ahead.filter(({ task }) => !replaced.has(idOfTask(task)))
-    placeTasks(context, zone, left, { client, assignment, by })
-  }
-}
-
-/** In their place, since he may be doing one right now. The answer names them. */
-function replanWorkouts(context: Context, outdated: AnyTask[], ahead: Planned[]): Set<string | undefined> {
-  const changes = outdated.flatMap((placed) => {
-    const next = ahead.find(({ task }) => idOfTask(task) === placed.programTaskId)
-    if (placed.type !== 'workout' || next?.task.type !== 'workout') return []
-    const { title, workout } = next.task
-    const fields = { title, date: next.date, programVersion: versionOf(next) }
-    const { _id } = workout
-    return [[placed, { ...fields, workout: { ...replanned(placed.workout, workout), _id } }] as const]
-  })
-  changeEachTask(context, new Map(changes))
-  return new Set(changes.map(([{ programTaskId }]) => programTaskId))
-}
 
 export function changeAssignment(
   { store }: Context,

@@ -1,5 +1,5 @@
 import type { Client, ClientProgram } from '@/records'
-import { contentOf, idOfTask, type Planned } from '@/records/assigning'
+import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
 import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
 import { isShownToClient, planOf, type PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
@@ -29,12 +29,18 @@ export const tasksEverPlaced = ({ store }: ReadContext, where: Selector): AnyTas
 export const standingTasks = (context: ReadContext, where: Selector) =>
   tasksEverPlaced(context, { ...where, removed: false })
 
-/** Short, as it lies in every task. */
-export const versionOf = ({ task, date }: Planned) =>
-  [date, 'updatedAt' in task ? task.updatedAt : task.days]
-    .map((part) => Number(part).toString(36))
-    .concat(idOfTask(task))
-    .join(' ')
+/** What ties a task to its program. The version is short, as it lies in every task. */
+export const askedBy = ({ task, day }: Planned) => ({
+  programTaskId: idOfTask(task),
+  programDay: day,
+  programVersion: Number('updatedAt' in task ? task.updatedAt : task.days).toString(36),
+})
+
+/** An activity of the library has its picture there. */
+export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): TaskContent {
+  const image = task.type === 'cardio' && store.Cardio.get(task.cardioLibraryId)?.image
+  return { ...(image && { image }), ...contentOf(task) }
+}
 
 /** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */
 export function placePlanned(
@@ -50,8 +56,7 @@ export function placePlanned(
     const origin = {
       programOrigin,
       idClientProgram,
-      programTaskId: idOfTask(task),
-      programVersion: versionOf(one),
+      ...askedBy(one),
       // The tasks of one day stand in the order in which they were made.
       createdAt: new Date(context.now.getTime() + place),
     }
@@ -64,9 +69,7 @@ export function placePlanned(
       const plan = planOfTask(context, task)
       if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])
     } else {
-      // An activity of the library has its picture there.
-      const image = task.type === 'cardio' && context.store.Cardio.get(task.cardioLibraryId)?.image
-      tasks.push({ ...placed, ...(image && { image }), ...contentOf(task) })
+      tasks.push({ ...placed, ...contentNow(context, task) })
     }
   })
   return addTasks(context, tasks)

@@ -1,6 +1,7 @@
 import type { Client } from '@/records'
 import { traceOf } from '@/records/clients/removed'
 import { ownClient, teamLeader } from '@backend/access'
+import { isUnused, removeAccount } from '@backend/areas/accounts/logins'
 import { leaveSessions } from '@backend/areas/agenda/bookings/booking'
 import { plannedFor } from '@backend/areas/billing/reports/collaborators'
 import { endSubscription } from '@backend/areas/billing/subscriptions/subscriptions'
@@ -49,8 +50,9 @@ export function forgetClient(context: Context, client: Client): void {
   keepBirthdays(context, _id)
   // A sample was never anybody's client, and must not stay in the figures of a business as one who left.
   if (!client.personalData.demo) store.RemovedClients.insert(traceOf(client, now, planned))
-  // He may train with somebody else, too, and keeps his login then.
-  if (userId && store.Clients.count({ userId }) === 0) forgetAccount(context, userId)
+  // He may train with somebody else, or have a business of his own, and keeps his login then.
+  const account = store.Users.get(userId)
+  if (account && isUnused(context, account)) forgetAccount(context, account._id)
 }
 
 function forgetJobs(context: Context, clientId: string): void {
@@ -94,10 +96,10 @@ function forgetFiles({ store }: Context, clientId: string): void {
   }
 }
 
-function forgetAccount({ store, hidden }: Context, userId: string): void {
+function forgetAccount(context: Context, userId: string): void {
+  const { store } = context
   for (const name of ['Activity', 'appEvents'] as const) {
     for (const { _id } of store[name].find({ userId })) store[name].remove(_id)
   }
-  store.Users.remove(userId)
-  hidden.Logins.remove(userId)
+  removeAccount(context, userId)
 }

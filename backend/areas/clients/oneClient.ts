@@ -1,7 +1,14 @@
-import { formatNameMobile, mayEditClientInfo, mayUseClient, type Client, type Professional } from '@/records'
+import {
+  formatNameMobile,
+  mayEditClientInfo,
+  mayUseClient,
+  refuse,
+  type Client,
+  type Professional,
+} from '@/records'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import { mailInvitation, ownClient, seller, signedIn, staff, staffWho } from '@backend/access'
-import { passwordLink } from '@backend/areas/accounts/logins'
+import { accountByEmail, passwordLink, worksHere } from '@backend/areas/accounts/logins'
 import { bringBack } from '@backend/areas/planning/returning'
 import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, query, type Context } from '@backend/engine'
@@ -61,7 +68,11 @@ export const oneClient = {
         sendPassword: is.ignored<boolean>(),
       }),
     ],
-    run: (context, { _clientInfo }) => mailPasswordLink(context, _clientInfo._id),
+    run(context, { _clientInfo: { _id: client } }) {
+      if (worksHere(context, accountByEmail(context.store, client.personalData.email)))
+        refuse('address-works-here')
+      mailPasswordLink(context, client)
+    },
   }),
 }
 

@@ -1,6 +1,14 @@
 import { idOfTask, layOut, type Planned } from '@/records/assigning'
-import { hasLink, linksOf, membersOf, type CommunityGroup, type ProgramLink } from '@/records/groups'
+import {
+  hasLink,
+  linksOf,
+  membersOf,
+  type CommunityGroup,
+  type NewPublication,
+  type ProgramLink,
+} from '@/records/groups'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { same } from '@/store'
 import { originOf } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
@@ -48,21 +56,24 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   else if (ahead.length > due.length) awaitDay(context, group, link, dayIn(zone, end))
 }
 
-function publish(context: Context, group: CommunityGroup, link: ProgramLink, { task, date }: Planned): void {
+function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {
+  const { task, day, date } = planned
   if (task.type !== 'workout' && task.type !== 'cardio') return
-  const { store } = context
-  const post = postPublication(
-    context,
-    group,
-    store.Professionals.get(group.team)!,
+  const { store, now } = context
+  const content: NewPublication =
     task.type === 'workout'
       ? { type: 'workout', workout: task.workout, date }
-      : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date },
-  )
-  // Whoever has it on his calendar does that very task, and not a second copy.
-  const same = { date, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+      : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date }
+  // A link that is made anew, since it was to be another one, finds its day published.
+  const earlier = store.CalEventsCommunity.find({ groupId: group._id, date, createdAt: { $lt: now } })
+  if (earlier.some((post) => same({ ...post, ...content }, post))) return
+
+  const post = postPublication(context, group, store.Professionals.get(group.team)!, content)
+  // Whoever has it on his calendar, if only on another day, does that very task, and not a second copy.
+  const sameDay = { $or: [{ date }, { programDay: day }] }
+  const theSame = { ...sameDay, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
-    const own = store.CalEvents.findOne({ clientId, ...same, calEventCommunityOrigin: null })
+    const own = store.CalEvents.findOne({ clientId, ...theSame, calEventCommunityOrigin: null })
     if (own) restateTask(context, own, originOf(post, group))
   }
 }

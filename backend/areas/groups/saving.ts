@@ -1,10 +1,10 @@
 import type { ClientTag } from '@/records'
-import { tagLogic, teamLeader } from '@backend/access'
+import { tagLogic, teamLeader, teamMembers } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
 import { ledGroup } from './access'
 import { forgetFeed } from './feed/removing'
-import { audienceTags, contentOwner, groupDescription, groupName, groupPicture, groupStaff } from './shapes'
+import { audienceTags, contentOwner, groupDescription, groupName, groupPicture } from './shapes'
 
 export const saving = {
   addCommunityGroup: method({
@@ -13,7 +13,7 @@ export const saving = {
       is.object({
         name: groupName,
         description: is.optional(groupDescription, ''),
-        collaboratorId: is.optional(groupStaff, []),
+        collaboratorId: is.optional(teamMembers, []),
         tags: is.optional(audienceTags, []),
         contentOwner,
         clientPublications: is.oneOf(['true', 'false']),
@@ -47,7 +47,7 @@ export const saving = {
           name: groupName,
           description: groupDescription,
           imgId: groupPicture,
-          collaboratorId: groupStaff,
+          collaboratorId: teamMembers,
           tags: audienceTags,
           tagsLogic: is.oneOf(['or', 'and']),
           permissions: is.object({ contentOwner, clientPublications: is.flag }),

@@ -1,6 +1,5 @@
 import { refuse, teamOf } from '@/records'
 import { CONTENT_OWNERS, GROUP_LIMITS } from '@/records/groups'
-import { teamMember } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
 import { is } from '@backend/engine'
 
@@ -18,7 +17,5 @@ export const groupName = is.made(
 export const groupDescription = is.text(GROUP_LIMITS.description)
 
 export const groupPicture = is.idOf(ownPicture('groupProfilePhoto'))
-
-export const groupStaff = is.made(is.list(is.idOf(teamMember), 500), once)
 
 export const contentOwner = is.oneOf(CONTENT_OWNERS)

@@ -11,11 +11,13 @@ import {
   type Professional,
 } from '@/records'
 import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
+import { removeAccount } from '@backend/areas/accounts/logins'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
 import { forgetConversation } from '@backend/areas/chat/posting'
 import { handOverUnread } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
+import { handOverAutomations } from '@backend/areas/sales/automations/members'
 import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
@@ -69,6 +71,7 @@ export const collaborators = {
       handOverClients(context, team, leaving._id, heir)
       handOverTasks(context, leaving._id, heir ?? team)
       handOverAgenda(context, leaving._id, heir ?? team, team)
+      handOverAutomations(context, team, leaving._id, heir)
       handOverUnread(context, { unreadBy: leaving._id })
       takeOutOfGroups(context, team, leaving._id)
       removeMember(context, team, leaving)
@@ -116,14 +119,14 @@ function handOverTasks(context: Context, from: string, to: string): void {
     CalEventsNutrition.update(_id, { professionalId: to })
 }
 
-function removeMember({ store, hidden }: Context, team: string, member: Professional): void {
+function removeMember(context: Context, team: string, member: Professional): void {
+  const { store, hidden } = context
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
   forgetConversation({ store }, member._id)
   store.Professionals.remove(member._id)
-  store.Users.remove(member.userId)
-  hidden.Logins.remove(member.userId)
+  removeAccount(context, member.userId)
   const name = inCapitals(fullName(member))
   hidden.FormerMembers.insert({ _id: member._id, team, email: member.personalData.email, name })
 }

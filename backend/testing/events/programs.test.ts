@@ -1,4 +1,4 @@
-import { dayIn, zoneOf } from '@/records/planning'
+import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { itemOfCoach, programOf } from '../programs'
@@ -67,6 +67,17 @@ async function followProgram() {
   }
 }
 
+/** A group follows that program, too. */
+async function followInGroup(tags: 'all' | string[]) {
+  const groupId = await shop.ann.call('addCommunityGroup', {
+    ...{ name: 'Club', description: '', collaboratorId: [], tags, logic: 'or' },
+    ...{ contentOwner: 'all', clientPublications: 'true' },
+  })
+  const link = { groupId, programId: 'strength', startDate: '2042-03-10' }
+  await shop.ann.call('addProgramToGroup', link)
+  return link
+}
+
 /** One hour a week for this client alone. */
 async function holdHours() {
   const { backend, ann } = shop
@@ -94,37 +105,67 @@ expectAfterwards([
     [1, 2, '2042-04-09'],
   ],
   [
-    'a workout of a program is changed while a client is doing it',
-    'what he hands in is the task that he has begun, and no other waits for him',
+    'a workout and a run of a program are changed while a client is doing them',
+    'what he hands in are the tasks that he has begun, and no others wait for him',
     async () => {
       const { program, task, save, calendar } = await followProgram()
-      const { _id: begun, programTaskId } = task('Legs')
+      const [legs, run] = [task('Legs'), task('Run')]
+      const now = new Date('2042-03-10T18:05Z')
       const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
+      const slower = replaceTask(
+        program,
+        legs.programTaskId!,
+        { type: 'workout', title: 'Quick legs', workout },
+        now,
+      )
       await save(
-        replaceTask(
-          program,
-          programTaskId!,
-          { type: 'workout', title: 'Quick legs', workout },
-          new Date('2042-03-10T18:05Z'),
-        ),
+        replaceTask(slower, run.programTaskId!, { type: 'cardio', title: 'Long run', cardioText: '' }, now),
       )
       const page = await shop.backend.open('eva')
-      await page.call('setWorkoutResults', begun, [], { dateCompleted: '2042-03-10' }, [], null)
+      await page.call('setWorkoutResults', legs._id, [], { dateCompleted: '2042-03-10' }, [], null)
+      await page.call('setResults', run._id, { rpe: '5' })
       return calendar()
     },
-    ['10 Quick legs, done', '11 Arms', '12 Run', '14 Call'],
+    ['10 Quick legs, done', '11 Arms', '12 Long run, done', '14 Call'],
   ],
   [
-    'a program is saved after its coach has moved and deleted tasks of one client',
+    'a program is saved after its coach has moved and deleted tasks of one client, and has flown to the other side of the world',
     'they stay as she has left them',
     async () => {
       const { ann, task, save, calendar } = await followProgram()
       await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
       await ann.call('removeEventToClient', { _id: task('Run')._id })
+      await shop.backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { 'preferences.settings.timeZone': 'Pacific/Auckland' }),
+      )
       await save()
       return calendar()
     },
     ['10 Legs', '14 Call', '15 Arms'],
+  ],
+  [
+    'tasks that were put off for one client are changed in their program, when it would have been too late for them there',
+    'he still has them, as they are now',
+    async () => {
+      const { ann, program, task, save, calendar } = await followProgram()
+      const later = { date: new Date('2042-03-15T18:00Z') }
+      const [legs, run] = [task('Legs'), task('Run')]
+      for (const { _id } of [legs, run]) await ann.call('updateEventToClient', later, _id)
+      await days(3)
+      const now = new Date('2042-03-13T18:05Z')
+      const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
+      const slower = replaceTask(
+        program,
+        legs.programTaskId!,
+        { type: 'workout', title: 'Quick legs', workout },
+        now,
+      )
+      await save(
+        replaceTask(slower, run.programTaskId!, { type: 'cardio', title: 'Long run', cardioText: '' }, now),
+      )
+      return calendar()
+    },
+    ['11 Arms', '14 Call', '15 Quick legs', '15 Long run'],
   ],
   [
     'a workout is moved beyond the days that clients are shown while one is doing it',
@@ -173,12 +214,7 @@ expectAfterwards([
     'he still does the one that stands on his calendar when he is back',
     async () => {
       const { ann, task, calendar } = await followProgram()
-      const groupId = await ann.call('addCommunityGroup', {
-        ...{ name: 'Club', description: '', collaboratorId: [], tags: [], logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
-      const link = { groupId, programId: 'strength', startDate: '2042-03-10', addToCalendar: false }
-      await ann.call('addProgramToGroup', link)
+      const { groupId } = await followInGroup([])
       await days(1)
       await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: 'all' } })
       const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
@@ -197,6 +233,49 @@ expectAfterwards([
       return [begun._id === task('Arms')._id, calendar()]
     },
     [true, ['10 Legs', '11 Arms', '12 Run', '14 Call']],
+  ],
+  [
+    'a workout is put off for one client, whose group publishes it on its day',
+    'he does his own, and has it once',
+    async () => {
+      const { ann, task, calendar } = await followProgram()
+      await followInGroup('all')
+      await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
+      await days(1)
+      return [task('Arms').communityOriginName, calendar()]
+    },
+    ['Club', ['10 Legs', '12 Run', '14 Call', '15 Arms']],
+  ],
+  [
+    'a program is taken off a group and linked to it anew, since its members were to see it',
+    'the workout of that day stands there once',
+    async () => {
+      await followProgram()
+      const link = await followInGroup('all')
+      await days(1)
+      await shop.ann.call('removeProgramFromGroup', link)
+      await shop.ann.call('addProgramToGroup', { ...link, viewProgram: true })
+      await days(1)
+      return shop.backend.service.records.CalEventsCommunity.all().map(({ type }) => type)
+    },
+    ['workout', 'workout', 'cardio'],
+  ],
+  [
+    'a client takes back measurements that a task has asked for',
+    'the task shows them to nobody any more',
+    async () => {
+      const { backend } = shop
+      const { _id } = await shop.ann.call('addEventToClient', {
+        ...{ type: 'bodyStats', title: 'Weigh', date: new Date('2042-03-10T18:00Z'), clientId: eva()._id },
+      } as never)
+      const page = await backend.open('eva')
+      await page.call('newBodyStats', eva()._id, _id, { waist: 67 }, null)
+      const [check] = eva().evolution!.checks!
+      await page.call('removeCheckForClientByCheck', eva()._id, { id: check!.id })
+      const task = backend.service.records.CalEvents.get(_id) as TaskOf<'bodyStats'>
+      return [check!.waist, task.completed, task.result]
+    },
+    [67, true, undefined],
   ],
   [
     'a client is archived',

@@ -101,6 +101,37 @@ expectAfterwards([
     { clients: 0, notes: 1, pay: 1 },
   ],
   [
+    'a trainer is dismissed',
+    'a plan that gave him its buyers gives them to his heir, and a group or client that still names him is saved without him',
+    async () => {
+      const { backend, ann, planId, buy } = shop
+      const { records } = backend.service
+      await backend.service.run((context) => {
+        addStaff(context, 'dan', { leader: 'ann' })
+        const automations = [{ type: 'collaborator' as const, collaboratorId: ['col'] }]
+        context.store.SubscriptionPlans.update(planId('Gold'), { automations })
+      })
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        _collaboratorIdToAssign: 'dan',
+      })
+      await buy('tom', 'Gold')
+      const group = await ann.call('addCommunityGroup', {
+        ...{ name: 'Runners', collaboratorId: ['col', 'dan'], tags: 'all', logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      const person = { name: 'Ivo', surname: 'Ek', services: [], tags: [], collaboratorId: ['col'] }
+      const email = 'ivo@x.test'
+      const client = await ann.call('createClient', { ...person, email }, 'ann', email, 'clientInvitation')
+      return [
+        shop.clientOf('tom').subscriptionData.collaboratorId,
+        records.CommunityGroups.get(group)!.collaboratorId,
+        records.Clients.get(client)!.subscriptionData.collaboratorId,
+      ]
+    },
+    [['dan'], ['dan'], []],
+  ],
+  [
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),

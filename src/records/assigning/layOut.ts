@@ -5,6 +5,8 @@ import { daysOf, type ProgramBody, type ProgramTask } from '../programs'
 /** A task of a program at the moment at which it stands for somebody. */
 export interface Planned {
   task: ProgramTask
+  /** "YYYY-MM-DD", by the program. */
+  day: string
   date: Date
 }
 
@@ -22,9 +24,10 @@ export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.ty
 
 /** All tasks of a program that begins on a day. They keep their hour when the zone's clocks change. */
 export function layOut(body: ProgramBody, zone: string, firstDay: string): Planned[] {
-  return daysOf(body).flatMap(({ dayTasks }, days) =>
-    dayTasks.map((task) => ({ task, date: dateOf(task, zone, dayAfter(firstDay, days)) })),
-  )
+  return daysOf(body).flatMap(({ dayTasks }, days) => {
+    const day = dayAfter(firstDay, days)
+    return dayTasks.map((task) => ({ task, day, date: dateOf(task, zone, day) }))
+  })
 }
 
 function dateOf(task: ProgramTask, zone: string, day: string): Date {

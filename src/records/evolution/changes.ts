@@ -56,14 +56,19 @@ export function removeCheckForClient(context: MethodContext, clientId: string, d
   removeChecks(context, clientId, (check) => check.date.getTime() === date.getTime())
 }
 
+/** Also from the task that asked for them: a slip of the pen must not go on standing there. */
 function removeChecks(context: MethodContext, clientId: string, isMeant: (check: Check) => boolean): void {
+  const { store, now } = context
   const { checks = [], metrics = [] } = evolutionOf(context, clientId)
   const left = checks.filter((check) => !isMeant(check))
   const cleared = metrics.map((metric) => checks.filter(isMeant).reduce(withoutCheck, metric))
-  context.store.Clients.update(clientId, {
+  store.Clients.update(clientId, {
     'evolution.checks': left,
-    'evolution.metrics': recomputeClientMetrics(cleared, left, context.now),
+    'evolution.metrics': recomputeClientMetrics(cleared, left, now),
   })
+  const ids = checks.filter(isMeant).map(({ id }) => id)
+  for (const { _id } of store.CalEvents.find({ clientId, 'result.id': { $in: ids } }))
+    store.CalEvents.update(_id, { result: undefined, updatedAt: now })
 }
 
 export function newPhotosForClient(

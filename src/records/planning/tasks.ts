@@ -22,7 +22,8 @@ interface Placed extends Doc {
   /** Which of the client's `programs` that was, and which of its tasks this is. */
   idClientProgram?: string
   programTaskId?: string
-  /** What the program asked for then: it tells whether the program itself has changed this since. */
+  /** For which day, and what, the program asked then: they tell whether the program itself has changed since. */
+  programDay?: string
   programVersion?: string
 }
 

@@ -3,7 +3,8 @@ import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
 import { deviceTimeZone } from '@/records/figures/timeZones'
-import { toastFailure } from '@/shell/kit/alerts/toasts'
+import { reasonText } from '@/shell/kit/alerts/reasonText'
+import { toastForGood } from '@/shell/kit/alerts/toasts'
 import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
 import { accountPublications } from './publications'
@@ -61,7 +62,8 @@ function openAccount(): Subscription[] {
 export function leaveFor(reason: 'account-locked' | 'account-deleted'): void {
   if (!connection.token) return
   connection.logout()
-  toastFailure(new Refusal(reason))
+  // He may look at his phone only later.
+  toastForGood(reasonText(new Refusal(reason)), 'danger')
 }
 
 /** Follows who is signed in, here or in another window of this browser. */

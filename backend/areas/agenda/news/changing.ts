@@ -47,7 +47,7 @@ function actorKnows({ hidden, client, professional }: Context, session: LiveSess
   const isGiven = professional && session.owner !== professional._id
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
-    ...(!isGiven && { owner: session.owner }),
+    ...(!isGiven && { takenBy: session.owner }),
   })
 }
 

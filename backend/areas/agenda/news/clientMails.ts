@@ -54,6 +54,11 @@ const paragraph = mailsIn({
       ),
       BUTTON: 'See the session',
     },
+    newTrainer: news(
+      '“__title__” is now with __trainer__',
+      '“__title__” on __day__ at __hour__ is now with __trainer__. Your place is kept.',
+      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, are now with __trainer__. Your places are kept.',
+    ),
     booked: news(
       'You have a place in “__title__”',
       'You have a place in “__title__” on __day__ at __hour__. It is on your calendar.',
@@ -106,6 +111,11 @@ const paragraph = mailsIn({
       ),
       BUTTON: 'Ver la sesión',
     },
+    newTrainer: news(
+      '«__title__» será con __trainer__',
+      '«__title__» del __day__ a las __hour__ será con __trainer__. Conservas tu plaza.',
+      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, serán con __trainer__. Conservas tus plazas.',
+    ),
     booked: news(
       'Tienes plaza en «__title__»',
       'Tienes plaza en «__title__» el __day__ a las __hour__. Ya está en tu calendario.',
@@ -158,6 +168,11 @@ const paragraph = mailsIn({
       ),
       BUTTON: 'Zur Einheit',
     },
+    newTrainer: news(
+      '„__title__“ jetzt mit __trainer__',
+      '„__title__“ am __day__ um __hour__ findet jetzt mit __trainer__ statt. Dein Platz bleibt dir.',
+      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, finden jetzt mit __trainer__ statt. Deine Plätze bleiben dir.',
+    ),
     booked: news(
       'Du hast einen Platz in „__title__“',
       'du hast einen Platz in „__title__“ am __day__ um __hour__. Die Einheit steht in deinem Kalender.',
@@ -184,7 +199,7 @@ const paragraph = mailsIn({
   },
 })
 // prettier-ignore
-const order = ['calledOff', 'takenOff', 'moved', 'newPlace', 'newLink', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
+const order = ['calledOff', 'takenOff', 'moved', 'newPlace', 'newLink', 'newTrainer', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
 
 const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
 
@@ -249,6 +264,7 @@ function partAbout(
   }))
   const dates = times.map(({ title, day, hour }) => `${day}, ${hour}${titles.length > 1 ? `: ${title}` : ''}`)
   const places = new Set(sessions.map(({ location }) => location || wordsIn(language, inPerson)))
+  const trainers = new Set(sessions.map(({ owner }) => fullName(context.store.Professionals.get(owner))))
   const isChoice = about === 'freePlace' && sessions.length > 1
   const page = isChoice ? 'reservas' : `sesion?session=${inOrder[0]!._id}`
   return paragraph(language, about, {
@@ -257,6 +273,7 @@ function partAbout(
     dates: dates.join('\n'),
     count: sessions.length,
     place: [...places].join(', '),
+    trainer: [...trainers].join(', '),
     link: `${context.rootUrl}/${page}`,
   })
 }

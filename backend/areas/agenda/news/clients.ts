@@ -12,9 +12,11 @@ export function newsOfClients(changes: Change[], now: Date): News[] {
   const news = changes.flatMap(({ known, session }) => {
     const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
-    const changed: News['about'][] = isMoved
-      ? ['moved', ...newVenue(known, session)]
-      : newVenue(known, session)
+    const changed: News['about'][] = [
+      ...(isMoved ? (['moved'] as const) : []),
+      ...newVenue(known, session),
+      ...(known.owner !== session.owner ? (['newTrainer'] as const) : []),
+    ]
     const hasRoom = known.wasFull && freePlaces(session) > 0
     return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
       const [had, has] = [before.get(clientId), after.get(clientId)]

@@ -118,7 +118,11 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
   [
     'a session given to a colleague',
     () => coach.call('editMeeting', { _liveSessionId: 'first', profId: 'lukas' }),
-    { lukas: 'You are in charge of “Yoga”' },
+    {
+      lukas: 'You are in charge of “Yoga”',
+      ANA: '“Yoga” is now with lukas Smith',
+      ben: '“Yoga” is now with lukas Smith',
+    },
   ],
   [
     'another place',

@@ -77,7 +77,7 @@ export function tellNewOwners(context: Context, changes: Change[]): void {
   const given = new Map<string, LiveSession[]>()
   for (const { known, session } of changes) {
     const { owner, removed, date } = session
-    if (owner !== known.owner && !removed && date > context.now)
+    if (owner !== known.owner && owner !== known.takenBy && !removed && date > context.now)
       given.set(owner, [...(given.get(owner) ?? []), session])
   }
   for (const [owner, sessions] of given)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { callerOf } from '@/records'
+import { callerOf, teamOf } from '@/records'
 import { mailInvitation, notifyClient } from '@backend/access'
 import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
@@ -96,6 +96,49 @@ test.each([
   ])
   await register()
   expect(account().roles).toEqual(['professional'])
+})
+
+test('whoever works with clients of his own becomes nobody’s client under his address, and keeps his login', async () => {
+  const { hidden, records } = backend.service
+  // One from before he opened his business, and one that has been tied to his login.
+  const [unclaimed, tied] = await backend.service.run(({ store, now: createdAt }) =>
+    [undefined, 'rob'].map((userId) =>
+      store.Clients.insert({
+        ...{ userId, createdAt, personalData: { name: 'Rob', surname: 'Ray', email: 'rob@x.test' } },
+        subscriptionData: { professionalId: 'ann', pendingInvitation: true },
+      }),
+    ),
+  )
+  const ann = await backend.open('ann')
+  await refused(ann.call('sendMailInvitation', { _clientInfo: { _id: unclaimed! } }), 'address-works-here')
+  const visitor = await backend.open()
+  await visitor.call('sendResetPwdEmail', 'rob@x.test')
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: 'rob@x.test' })!.text)!
+  await visitor.call('resetPassword', secret!, 'his own password')
+  expect(records.Clients.get(unclaimed)!.userId).toBeUndefined()
+  for (const clientId of [unclaimed!, tied!]) await ann.call('removeClient', { clientId })
+  expect(callerOf(records, 'rob').professional).toBeDefined()
+})
+
+test('whose address a stranger has added joins a team that invites him, by a mailed link', async () => {
+  const { hidden, records } = backend.service
+  const email = 'ida@x.test'
+  await add([], email)
+  const ann = await backend.open('ann')
+  const guest = { email, name: 'Ida', surname: 'Ek', type: 'collaborator' } as const
+  const { url } = await ann.call('addGuest', { _guest: guest })
+  const invitation = url.split('/').at(-1)!
+  const ida = await backend.open()
+  await ida.call('keepSignUp', { invitation, search: '', typed: '{}' })
+  await refused(ida.call('userSignup', email, 'her own password', 'professional'), 'email-unused')
+  await ida.call('sendResetPwdEmail', email)
+  const [, secret] = /#(\S+)/.exec(hidden.Mails.find({ to: email }).at(-1)!.text)!
+  await ida.call('resetPassword', secret!, 'her own password')
+  const { _id, signUp } = records.Users.findOne({ 'emails.address': email })!
+  expect(signUp?.invitation).toBe(invitation)
+  const about = { preferences: { settings: { language: 'en' } } }
+  await (await backend.open(_id)).call('createCollaborator', about, { _id: invitation }, '', '')
+  expect(teamOf(callerOf(records, _id))).toBe('ann')
 })
 
 test('nobody is written to in the words, or led to the pages, of somebody who has only just registered', async () => {

@@ -1,6 +1,6 @@
-import { isStaff, mayAddClients, refuse, teamOf, validFormatEmail } from '@/records'
+import { mayAddClients, refuse, teamOf, validFormatEmail } from '@/records'
 import { staffWho, teamMember } from '@backend/access'
-import { accountByEmail, emailAddress, isUnused } from '@backend/areas/accounts/logins'
+import { accountByEmail, emailAddress, worksHere } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, query, type ReadContext } from '@backend/engine'
 import { clientUnder } from './logins'
@@ -46,7 +46,7 @@ export function emailCondition(context: ReadContext, email: string, professional
   const client = clientUnder(context, email, professionalId)
   const isPending = client?.subscriptionData.pendingInvitation === true
   return {
-    canContinue: isPending || (!client && !(isStaff(account) && !isUnused(context, account!))),
+    canContinue: !worksHere(context, account) && (isPending || !client),
     emailDomainExist: account !== undefined && !isPending,
     clientProfessionalExist: client !== undefined,
   }

@@ -11,7 +11,7 @@ import {
 } from '@/records'
 import { randomId } from '@/store'
 import { mailInvitation, personName, staffWho, tagNames } from '@backend/access'
-import { accountByEmail } from '@backend/areas/accounts/logins'
+import { accountByEmail, isUnopened } from '@backend/areas/accounts/logins'
 import { countQuestion } from '@backend/areas/accounts/questions'
 import { is, method, type Context, type ReadContext, type Taken } from '@backend/engine'
 import { addTags } from '../tags'
@@ -93,10 +93,12 @@ function signUpLink(
   })
 }
 
-/** Only its leader enlarges a team, and only by somebody who has no login yet. */
-function teamLink({ store, user, rootUrl }: Context, email: string, guestId: string): string {
+/** Only its leader enlarges a team, and only by somebody whose login opens nothing yet. */
+function teamLink(context: Context, email: string, guestId: string): string {
+  const { store, user, rootUrl } = context
   if (!hasRole(user, 'professional')) refuse('not-allowed')
-  if (accountByEmail(store, email)) refuse('email-taken')
+  const account = accountByEmail(store, email)
+  if (account && !isUnopened(context, account)) refuse('email-taken')
   return `${rootUrl}/invitacion/${guestId}`
 }
 

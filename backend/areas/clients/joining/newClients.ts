@@ -13,7 +13,16 @@ import {
   type Professional,
 } from '@/records'
 import { languageOf } from '@/texts'
-import { bodyMeasure, ownClient, personName, staff, staffWho, tagNames, teamMember } from '@backend/access'
+import {
+  bodyMeasure,
+  ownClient,
+  personName,
+  staff,
+  staffWho,
+  tagNames,
+  teamMember,
+  teamMembers,
+} from '@backend/access'
 import { emailAddress, takeRole } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { is, method, type Context } from '@backend/engine'
@@ -49,7 +58,7 @@ export const newClients = {
         lang: is.optional(is.text(20)),
         services: is.list(is.oneOf(clientServices)),
         tags: tagNames,
-        collaboratorId: is.list(is.idOf(teamMember)),
+        collaboratorId: teamMembers,
         professionalId: is.ignored(),
       }),
       teamMember,
@@ -65,7 +74,7 @@ export const newClients = {
         ...about,
         personalData: { name, surname, email, gender, services, ...(birthdate && { birthdate }) },
         subscriptionData: {
-          collaboratorId: [...new Set(collaboratorId)],
+          collaboratorId,
           plan_name: withoutPlan.added,
           pendingInvitation: true,
         },

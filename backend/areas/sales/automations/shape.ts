@@ -1,4 +1,4 @@
-import { clientServices, refuse, teamOf } from '@/records'
+import { clientServices, refuse } from '@/records'
 import {
   automationRanges,
   isOfferedFor,
@@ -8,6 +8,7 @@ import {
   type Automation,
   type AutomationHost,
 } from '@/records/sales'
+import { teamMembers } from '@backend/access'
 import { voucherEntryShape } from '@backend/areas/vouchers/shapes'
 import { is, type Shape } from '@backend/engine'
 
@@ -20,19 +21,11 @@ const kind = <const Type extends string, Fields extends Record<string, Shape>>(t
 
 const names = is.list(is.text(300), 100)
 
-/** Whoever has left the team meanwhile is left out. */
-const members = is.made(names, (ids, context) =>
-  ids.filter((id) => {
-    const team = teamOf(context)
-    return id === team || context.store.Professionals.get(id)?.subscriptionData.teamProfessional === team
-  }),
-)
-
 /** What an entry names may be deleted at any time, so it is the steps that look whether it is there, and the team's. */
 const automation = is.kinds('type', [
   kind('iniChat', { message: is.text(5000) }),
   kind('clientTags', { tags: names, overWriteTags: is.flag }),
-  kind('collaborator', { collaboratorId: members }),
+  kind('collaborator', { collaboratorId: teamMembers }),
   kind('autoForm', { formId: names }),
   kind('workoutProgram', { programId: is.id, startDate: is.oneOf(programStarts) }),
   kind('groupNutrition', { groupId: names }),

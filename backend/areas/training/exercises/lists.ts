@@ -27,7 +27,9 @@ function selector(context: ReadContext, wanted: Wanted): Selector {
 }
 
 function byCreator({ platform, owners }: Wanted): Selector {
-  return platform === undefined ? {} : { owner: { $in: platform ? [PLATFORM, ...owners] : owners } }
+  if (platform === undefined) return {}
+  if (!platform && owners.length === 0) return { owner: { $ne: PLATFORM } }
+  return { owner: { $in: platform ? [PLATFORM, ...owners] : owners } }
 }
 
 /** The tags that the reader sees: those of his language, or else the default ones. */

@@ -4,7 +4,7 @@ import { maySeeTeamCalendars } from '@/records'
 import { agendaSelectors, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
 import { may } from '@/shell/account/preferences'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
-import { caller } from '@/shell/live'
+import { caller, Professionals } from '@/shell/live'
 import { today } from '@/shell/words/dates'
 
 declare module '@/realtime/session' {
@@ -30,7 +30,12 @@ export function useAgendaSight() {
   const own = caller().professional!._id
   const ticked = ref([own])
   const calendars = computed({
-    get: () => (may(maySeeTeamCalendars) ? ticked.value : [own]),
+    get() {
+      if (!may(maySeeTeamCalendars)) return [own]
+      // A colleague may have been dismissed since.
+      const members = ticked.value.filter((id) => Professionals.get(id))
+      return members.length > 0 || ticked.value.length === 0 ? members : [own]
+    },
     set: (members) => (ticked.value = members),
   })
   /** The filter's boxes as they were left, applied or not. */

@@ -83,7 +83,7 @@ export const kinds: { [Type in AutomationType]?: Kind<Type> } = {
     kept: ({ collaboratorId }) => ({ collaboratorId: among(memberItems(), collaboratorId) }),
     summary: ({ collaboratorId }) => ({
       title: titled('modals.newaddon.ASIGNCOL'),
-      badges: collaboratorId.map((id) => memberItems().find((member) => member.id === id)?.name ?? ''),
+      badges: memberItems().flatMap(({ id, name }) => (collaboratorId.includes(id) ? name : [])),
     }),
   },
   autoForm: {

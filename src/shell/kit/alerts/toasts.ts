@@ -27,8 +27,8 @@ export function toast(text: string, look: ToastLook = 'info', button?: ToastButt
 }
 
 /** One that remains until it is closed. */
-export function toastForGood(text: string): void {
-  show({ text, look: 'success', stays: true })
+export function toastForGood(text: string, look: ToastLook = 'success'): void {
+  show({ text, look, stays: true })
 }
 
 function show(toast: Omit<Toast, 'id'>): void {

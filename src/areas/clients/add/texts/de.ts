@@ -7,6 +7,8 @@ export default {
     table: { INVITATION: 'Einladung senden' },
   },
   errors: {
+    'address-works-here':
+      'Mit dieser Adresse arbeitet hier schon ein Coach. Frag nach einer anderen und trag sie im Profil ein.',
     'client-email-taken':
       'Diese Adresse gehört schon jemandem: einem deiner Kunden, vielleicht einem archivierten, oder einem Coach.',
   },

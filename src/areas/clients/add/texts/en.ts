@@ -4,6 +4,8 @@ export default {
     table: { INVITATION: 'Send invitation' },
   },
   errors: {
+    'address-works-here':
+      'This address already opens a business or a team’s pages. Ask for another one, and enter it in the profile.',
     'client-email-taken':
       'This address is already taken: by one of your clients, perhaps an archived one, or by a professional.',
   },

@@ -7,6 +7,8 @@ export default {
     table: { INVITATION: 'Enviar invitación' },
   },
   errors: {
+    'address-works-here':
+      'Con este correo ya entra alguien que trabaja aquí como profesional. Pide otro y ponlo en su perfil.',
     'client-email-taken':
       'Este correo ya es de alguien: de uno de tus clientes, quizá archivado, o de un profesional.',
   },

@@ -4,6 +4,8 @@ export interface ExerciseFilter {
   logic: 'or' | 'and'
   /** Ids of professionals, and `PLATFORM_CREATOR`. */
   creators: string[]
+  /** Everything but the platform's, also what somebody has made who has left the team since. */
+  withoutPlatform?: boolean
 }
 
 export const PLATFORM_CREATOR = 'quelvo'

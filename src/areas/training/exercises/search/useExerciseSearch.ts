@@ -15,8 +15,8 @@ export function useExerciseSearch(text: Ref<string>, part: () => { limit: number
   const filter = shallowRef<ExerciseFilter>({ tags: [], logic: 'or', creators: [] })
 
   const list = useSubscription(() => {
-    const { tags, logic, creators } = filter.value
-    const { platform, owners } = creatorsAsked(creators)
+    const { tags, logic, creators, withoutPlatform } = filter.value
+    const { platform, owners } = withoutPlatform ? { platform: false, owners: [] } : creatorsAsked(creators)
     const { limit, skip } = part()
     return [
       'allExercises',

@@ -1,0 +1,110 @@
+import type { Client, ClientProgram } from '@/records'
+import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import {
+  dayMeant,
+  daysIn,
+  isNutritionDay,
+  movedDate,
+  taskDate,
+  taskKinds,
+  type AnyTask,
+  type CalendarEvent,
+} from '@/records/planning'
+import type { Program, ProgramTask } from '@/records/programs'
+import { replanned } from '@/records/workout'
+import { valueAt } from '@/store'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { kindOf } from '@backend/areas/planning/kinds'
+import { changeEachTask } from '@backend/areas/planning/writing'
+import type { Context } from '@backend/engine'
+import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } from './programs'
+import { askedBy, contentNow, takeBack, tasksEverPlaced } from './tasks'
+
+/**
+ * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
+ * or deleted for him alone, or begun. What he has done is not asked of him again.
+ */
+export function updateAssignments(context: Context, program: Program, client: Client): void {
+  const { store, now } = context
+  const clientId = client._id
+  const zone = zoneOfClient(store, clientId)
+  const today = daysIn(zone, now).$gte
+  const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
+
+  for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {
+    const { idClientProgram } = assignment
+    const day = firstDayOf(zone, assignment)
+    const cut = cutOf(zone, assignment)
+    const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
+    const current = everPlaced.filter((task) => !task.removed && !isOver(task))
+    const done = new Set(current.filter(({ completed }) => completed).map((task) => task.programTaskId))
+    const open = new Set(current.filter(({ completed }) => !completed))
+    const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
+
+    const changed = layOut(program.program, zone, day).flatMap((planned): Planned[] => {
+      const ask = askedBy(planned)
+      const his = asked.get(keyOf(ask))
+      if (!his) {
+        const isAhead = planned.date >= today && !(cut && planned.day >= cut)
+        return isAhead && !done.has(ask.programTaskId) ? [planned] : []
+      }
+      if (open.has(his) && his.programVersion !== ask.programVersion)
+        return [{ ...planned, date: dateKept(zone, his, planned) }]
+      open.delete(his)
+      return []
+    })
+
+    const replaced = replaceInPlace(context, open, changed)
+    takeBack(
+      context,
+      [...open].filter((task) => !replaced.has(task.programTaskId)),
+    )
+    changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
+    const by = everPlaced.find(({ removed }) => !removed)?.professionalId ?? program.team
+    const others = changed.filter(({ task }) => !replaced.has(idOfTask(task)))
+    placeTasks(context, zone, others, { client, assignment, by })
+  }
+}
+
+/** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */
+function cutOf(zone: string, assignment: ClientProgram): string | undefined {
+  const end = dayMeant(zone, assignment.endDate)
+  return end < dayAfter(firstDayOf(zone, assignment), 7 * assignment.weeksCounter) ? end : undefined
+}
+
+const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'programDay'>) =>
+  `${programDay} ${programTaskId}`
+
+/** What was moved for him alone stays on its day. What has an hour of its own gets that of the program. */
+const dateKept = (zone: string, { type, date }: AnyTask, planned: Planned): Date =>
+  taskKinds[type].time === 'noon' ? date : movedDate(zone, { type, date: planned.date }, date)
+
+/** He may be doing one right now. The answer names them. */
+function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
+  const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
+  const changes = new Map<CalendarEvent, Record<string, unknown>>()
+  for (const task of open) {
+    const planned = next.get(task.programTaskId)
+    const fields = planned && !isNutritionDay(task) && fieldsInPlace(context, task, planned.task)
+    if (fields) changes.set(task, { ...fields, date: planned.date, ...askedBy(planned) })
+  }
+  changeEachTask(context, changes)
+  return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
+}
+
+/** Each names what a result belongs to: another activity is another task. */
+const itemFields = ['cardioLibraryId', 'videoSessionId', 'formId']
+
+/** Nothing for what is more than a task, such as a session. */
+function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
+  const { copied } = kindOf(task)
+  if (!copied || asked.type !== task.type || asked.type === 'liveSession') return undefined
+  if (task.type === 'workout' && asked.type === 'workout') {
+    const { title, workout } = asked
+    return { title, workout: { ...replanned(task.workout, workout), _id: workout._id } }
+  }
+  const content = contentNow(context, asked)
+  if (itemFields.some((field) => valueAt(task, field) !== valueAt(content, field))) return undefined
+  const planned = Object.keys(copied).filter((field) => copied[field as keyof typeof copied])
+  return { ...Object.fromEntries(planned.map((field) => [field, undefined])), ...content }
+}
