@@ -260,3 +260,39 @@ test('two plans for the same days of a programme are told apart by what the boar
   expect(await late.getByRole('region', { name: /^Week/ }).count()).toBe(6)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
+
+test('on a phone, why saving has failed stands above the buttons, where it is tried again', async () => {
+  const phone = { viewport: { width: 360, height: 740 } }
+  const people = await Promise.all([
+    app.openAs('coach@demo.test'),
+    app.openAs('coach@demo.test', '/libreria/sesiones-en-video', phone),
+  ])
+  const [first, late] = people
+  const name = 'Kettlebell para empezar'
+  await press(late, name)
+  await late.getByLabel(/^Name/).fill('Kettlebell')
+  await first.goto(`${app.url}/libreria/sesiones-en-video`)
+  await press(first, name)
+  await press(first, 'Delete')
+  await press(first, 'Yes, delete')
+  await first.getByRole('button', { name }).waitFor({ state: 'detached' })
+
+  await save(late)
+  const told = (await late.getByRole('alert').boundingBox())!
+  expect(told.y + told.height).toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
+test('whose client is archived by a colleague reads why the page has closed', async () => {
+  const [coach, trainer] = await Promise.all([app.openAs('coach@demo.test'), app.openAs('trainer@demo.test')])
+  const id = await openClient(trainer, 'Felix', 'informacion')
+  await trainer.goto(`${app.url}/clientes/${id}/nutricion/asignar`)
+  await press(trainer, 'New plan')
+  await trainer.getByRole('dialog').getByLabel(/^Name/).fill('Less sugar')
+  await coach.goto(`${app.url}/clientes/listado`)
+  await coach.getByRole('searchbox').fill('Felix')
+  await command(coach, 'Felix Hoffmann', 'Archive')
+  await press(coach, 'Yes, end the plan')
+  await trainer.getByText('Felix Hoffmann has just been archived').waitFor()
+  expect([...coach.errors, ...trainer.errors]).toEqual([])
+})

@@ -1,6 +1,7 @@
 import { together } from '@backend/engine'
 import { appointmentOffers } from './appointments/offers'
 import { attending } from './bookings/attending'
+import { holdHoursAgain } from './bookings/heldAgain'
 import { participantLists } from './bookings/lists'
 import { missingVouchers } from './bookings/vouchers'
 import { calendars } from './calendar/calendars'
@@ -35,5 +36,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { tellOfSessions },
+  { hoursAreHeldAgain: holdHoursAgain, tellOfSessions },
 )

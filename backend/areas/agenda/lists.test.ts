@@ -142,6 +142,13 @@ describe('session types', () => {
     await add('yoga')
   })
 
+  test('one that a voucher needs stays, though no session has it', async () => {
+    const boxing = await add('Boxing')
+    const voucher = { name: 'Pack', sessions: '3', categorySession: [boxing] }
+    await coach.call('addSessionVoucherToClientV1', 'luis', voucher, false, 'coach')
+    await refused(coach.call('deleteSessionType', boxing._id), 'session-type-in-use')
+  })
+
   test('a voucher for a replaced type still pays for the same sessions, and so will its renewals', async () => {
     const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
     const voucher = { name: 'Pack', sessions: '3', categorySession: [type('yoga')], renew }

@@ -1,29 +1,20 @@
 import { refuse } from '@/records'
-import {
-  AGENDA_LIMITS,
-  calendarsOf,
-  dayOfItem,
-  isAllDay,
-  isExpiredOffer,
-  type AgendaItem,
-  type Appointment,
-} from '@/records/agenda'
+import { isExpiredOffer, type Appointment } from '@/records/agenda'
 import {
   bookableSpan,
   buffersOf,
   freeSlots,
-  spanOf,
   whyNotOffered,
   type OfferForClient,
   type Span,
 } from '@/records/booking'
-import { daysIn, zoneOf } from '@/records/planning'
+import { zoneOf } from '@/records/planning'
 import { theClient } from '@backend/access'
-import { itemsOf } from '@backend/areas/agenda/access'
 import { offersOf } from '@backend/areas/agenda/appointments/offers'
 import { followSessions } from '@backend/areas/agenda/bookings/tasks'
+import { takenTimes } from '@backend/areas/agenda/calendar/taken'
 import { addSessions } from '@backend/areas/agenda/writing/sessions'
-import { dayMs, is, method, minuteMs, query } from '@backend/engine'
+import { is, method, query } from '@backend/engine'
 import { preferencesAround, sessionInSight, type Asking } from './access'
 import { takePlace } from './places'
 
@@ -49,28 +40,8 @@ const settingOf = (context: Asking, offer: Appointment) => ({
   now: context.now,
 })
 
-/** Only when, never what. Reminders take no time. */
-function takenAround(context: Asking, offer: Appointment, { start, end }: Span): Span[] {
-  const { owner, team } = offer
-  const zone = zoneOfHours(context, offer)
-  // An appointment reaches a day further with each of its buffers, and so may the one beside it.
-  const [from, to] = [new Date(start.getTime() - dayMs), new Date(end.getTime() + 3 * dayMs)]
-  const date = { $gte: new Date(from.getTime() - AGENDA_LIMITS.minutes * minuteMs), $lt: to }
-  const spanOfItem = (item: AgendaItem): Span => {
-    if (!isAllDay(item)) return spanOf(item.date, item.duration, 'buffers' in item ? item.buffers : undefined)
-    const { $gte, $lt } = daysIn(zone, dayOfItem(zone, item))
-    return { start: $gte, end: $lt }
-  }
-  return (['liveSession', 'calEventProf', 'privateEvent'] as const)
-    .flatMap((kind) =>
-      itemsOf(context, kind)
-        .find({ team, date, removed: false })
-        .filter((item) => calendarsOf(kind, item).includes(owner)),
-    )
-    .map(spanOfItem)
-    .filter((span) => span.end > from)
-    .sort((a, b) => a.start.getTime() - b.start.getTime())
-}
+const takenAround = (context: Asking, offer: Appointment, span: Span) =>
+  takenTimes(context, offer, zoneOfHours(context, offer), span)
 
 function isFree(context: Asking, offer: Appointment, date: Date): boolean {
   const moment = { start: date, end: date }

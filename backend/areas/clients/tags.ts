@@ -159,7 +159,7 @@ export function giveTags(context: Context, client: Client, names: string[], inst
   for (const tag of putTags(context, client, names, instead)) runAutomations(context, client, tag)
 }
 
-/** Makes those that the caller's team doesn't have yet. */
+/** Makes those that the caller's team doesn't have yet. One that was deleted is the same again for what still names it. */
 export function addTags(
   { store, professional, team, now, newId }: StaffContext,
   names: string[],
@@ -167,14 +167,9 @@ export function addTags(
 ): void {
   const known = new Set(store.Tags.find({ team, type: 'client' }).map(({ name }) => name))
   for (const name of names.filter((name) => !known.has(name))) {
-    store.Tags.insert({
-      _id: newId(),
-      type: 'client',
-      name,
-      team,
-      owner: professional._id,
-      automations,
-      createdAt: now,
-    })
+    const tag = { type: 'client', name, team, owner: professional._id, automations, createdAt: now } as const
+    const deleted = store.Tags.findOne({ team, type: 'deleted', name })
+    if (deleted) store.Tags.update(deleted._id, tag)
+    else store.Tags.insert({ _id: newId(), ...tag })
   }
 }

@@ -9,7 +9,7 @@ import {
 } from '@/records/groups'
 import { dayIn, daysIn, zoneOf } from '@/records/planning'
 import { same } from '@/store'
-import { originOf } from '@backend/areas/planning/takingUp'
+import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { postPublication } from './feed/posting'
@@ -69,11 +69,10 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, pla
   if (earlier.some((post) => same({ ...post, ...content }, post))) return
 
   const post = postPublication(context, group, store.Professionals.get(group.team)!, content)
-  // Whoever has it on his calendar, if only on another day, does that very task, and not a second copy.
-  const sameDay = { $or: [{ date }, { programDay: day }] }
-  const theSame = { ...sameDay, programOrigin: link.programId, programTaskId: idOfTask(task), removed: false }
+  // Whoever has it on his calendar does that very task, and not a second copy.
+  const theSame = { programOrigin: link.programId, programTaskId: idOfTask(task) }
   for (const { _id: clientId } of store.Clients.find(membersOf(store, group))) {
-    const own = store.CalEvents.findOne({ clientId, ...theSame, calEventCommunityOrigin: null })
+    const own = taskOfProgram(context, clientId, { date, day }, theSame)
     if (own) restateTask(context, own, originOf(post, group))
   }
 }

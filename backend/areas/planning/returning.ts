@@ -1,7 +1,11 @@
-import type { Context } from '@backend/engine'
+import { openJob, type Context } from '@backend/engine'
 import { archiveClientOnDate } from './archiving'
 import { keepBirthdays } from './birthdays'
 import { wakeTasks } from './fallingDue'
+
+/** Sessions and vouchers lie above the calendar. */
+export const hoursAreHeldAgain = openJob<[clientId: string]>()
+export const giveMissed = openJob<[clientId: string]>()
 
 /** The one way out of the archive, which also takes back a date that is still ahead. */
 export function bringBack(context: Context, clientId: string): void {
@@ -15,4 +19,7 @@ export function bringBack(context: Context, clientId: string): void {
   context.cancel(archiveClientOnDate, clientId)
   keepBirthdays(context, clientId)
   wakeTasks(context, clientId)
+  if (!archived) return
+  context.schedule(hoursAreHeldAgain, clientId, context.now, clientId)
+  context.schedule(giveMissed, clientId, context.now, clientId)
 }

@@ -1,6 +1,8 @@
 import { refuse, type Client } from '@/records'
 import { linksOf, type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
-import type { CalendarEvent } from '@/records/planning'
+import type { Planned } from '@/records/assigning'
+import { dayMeant, zoneOf, type CalendarEvent } from '@/records/planning'
+import type { Selector } from '@/store'
 import type { Context, ReadContext } from '@backend/engine'
 import { maySeeTask } from './visible'
 import { addTask, changeTask, restateTask } from './writing'
@@ -20,16 +22,38 @@ export const taskOfPublication = (
   calEventCommunityOrigin: string,
 ) => store.CalEvents.findOne({ calEventCommunityOrigin, clientId, removed: false })
 
-/** The same workout as his own program asks for: he wasn't in the group when it was published. */
-function taskOfProgram(
+/** What a client's own program asks for on the day on which his group publishes it. He may do it on another one. */
+export const taskOfProgram = (
   { store }: ReadContext,
+  clientId: string,
+  { date, day }: Pick<Planned, 'date' | 'day'>,
+  which: Selector,
+) =>
+  store.CalEvents.findOne({
+    ...{ clientId, removed: false, calEventCommunityOrigin: null, ...which },
+    $or: [{ date }, { programDay: day }],
+  })
+
+/** For whoever wasn't in the group when it was published. */
+function sameWorkout(
+  context: ReadContext,
   clientId: string,
   { date, workout }: PublicationOf<'workout'>,
   group: CommunityGroup,
 ) {
+  if (!date) return undefined
   const programOrigin = { $in: linksOf(group).map(({ programId }) => programId) }
-  const open = { clientId, removed: false, completed: false, calEventCommunityOrigin: null }
-  return store.CalEvents.findOne({ ...open, programOrigin, date: date ?? null, 'workout.name': workout.name })
+  const day = dayMeant(zoneOf(context.store.Professionals.get(group.team)), date)
+  return taskOfProgram(
+    context,
+    clientId,
+    { date, day },
+    {
+      programOrigin,
+      completed: false,
+      'workout.name': workout.name,
+    },
+  )
 }
 
 /**
@@ -46,7 +70,7 @@ export function takeUpWorkout(
   const { store } = context
   const group = store.CommunityGroups.get(post.groupId)!
   const planned =
-    taskOfPublication(context, client._id, post._id) ?? taskOfProgram(context, client._id, post, group)
+    taskOfPublication(context, client._id, post._id) ?? sameWorkout(context, client._id, post, group)
   if (planned) {
     const { _id } = planned
     if (!planned.calEventCommunityOrigin) restateTask(context, planned, originOf(post, group))

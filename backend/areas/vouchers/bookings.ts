@@ -1,7 +1,8 @@
 import { fullName, refuse } from '@/records'
 import { dayIn } from '@/records/planning'
 import {
-  isUsable,
+  GENERATEDBY,
+  hasRunOut,
   vouchersForBooking,
   vouchersOf,
   withoutRedemption,
@@ -11,6 +12,7 @@ import {
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import type { Context, ReadContext } from '@backend/engine'
+import { giveAnother, seriesIdOf } from './giving'
 import { nextStamp, saveVoucher } from './keeping'
 
 interface BookedSession {
@@ -59,22 +61,37 @@ export function redeemForBooking(
   return saveVoucher(context, clientId, withRedemption(voucher, redemption))
 }
 
-/** Gives back what the place has cost, if anything; to the voucher that has taken the place of one that has run out. */
+/**
+ * Gives back what the place has cost, if anything; to the voucher that has taken the place of one that has run out. Without
+ * one, whoever cancels for himself has lost it, and whose session is called off gets a voucher for another.
+ */
 export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
   const paid = paymentFor(context, clientId, sessionId)
   if (!paid) return
-  const { seriesId } = paid.voucher
+  const { store, now } = context
+  const lasts = (voucher: SessionVoucher) => !hasRunOut(voucher, zoneOfClient(store, clientId), now)
   const returned = saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
-  const zone = zoneOfClient(context.store, clientId)
-  if (!seriesId || isUsable(returned, zone, context.now)) return
-  const valid = vouchersOf(context.store.Clients.get(clientId))
-    .filter((voucher) => voucher.seriesId === seriesId)
-    .map((voucher) => ({ ...voucher, sessions: String(Number(voucher.sessions) + 1) }))
-    .find((voucher) => isUsable(voucher, zone, context.now))
-  if (!valid) return
-  saveVoucher(context, clientId, { ...returned, sessions: String(Number(returned.sessions) - 1) })
-  saveVoucher(context, clientId, valid)
+  if (lasts(returned)) return
+
+  const next = vouchersOf(store.Clients.get(clientId)).find(
+    (voucher) => lasts(voucher) && isSuccessor(voucher, returned),
+  )
+  const isCalledOff = context.professional && (store.LiveSessions.get(sessionId)?.date ?? now) > now
+  if (next) saveVoucher(context, clientId, withMore(next, 1))
+  else if (isCalledOff && !returned.goToHistory) giveAnother(context, clientId, returned)
+  else return
+  saveVoucher(context, clientId, withMore(returned, -1))
 }
+
+/** The next of its series, or that of the plan which has replaced his former one. */
+const isSuccessor = (voucher: SessionVoucher, former: SessionVoucher) =>
+  seriesIdOf(voucher) === seriesIdOf(former) ||
+  [voucher, former].every(({ generatedBy }) => generatedBy === GENERATEDBY.SUBPLAN)
+
+const withMore = (voucher: SessionVoucher, sessions: number): SessionVoucher => ({
+  ...voucher,
+  sessions: String(Number(voucher.sessions) + sessions),
+})
 
 /** What has paid for a place names the day on which the session takes place now. */
 export function moveRedemption(context: Context, clientId: string, session: BookedSession): void {

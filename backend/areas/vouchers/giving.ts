@@ -1,3 +1,5 @@
+import { clockIn, momentIn } from '@/records/figures/dates'
+import { dayIn } from '@/records/planning'
 import {
   expiryFrom,
   GENERATEDBY,
@@ -13,7 +15,8 @@ import {
 } from '@/records/vouchers'
 import { toSeconds, type SaleMetadata } from '@/records/sales/provider'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { job, type Context } from '@backend/engine'
+import { giveMissed } from '@backend/areas/planning/returning'
+import { job, type Context, type ReadContext } from '@backend/engine'
 import { changeVouchers, saveVoucher } from './keeping'
 
 type Gift = VoucherSeries['voucher']
@@ -63,28 +66,61 @@ export function restSoldVoucher(context: Context, { clientId, offerId }: SaleMet
     ({ sessionVoucherId, createdAt }) => sessionVoucherId === offerId && toSeconds(createdAt) === soldAt,
   )
   if (!sold) return
-  const { id, seriesId } = sold
-  if (seriesId) endSeries(context, clientId, seriesId)
-  for (const voucher of vouchers.filter((one) => one.id === id || (seriesId && one.seriesId === seriesId)))
+  const seriesId = seriesIdOf(sold)
+  endSeries(context, clientId, seriesId)
+  for (const voucher of vouchers.filter((one) => seriesIdOf(one) === seriesId))
     saveVoucher(context, clientId, { ...voucher, goToHistory: true })
 }
+
+const daysForAnother = 30
+
+/** For a session that was called off after the voucher which had paid for it has run out. */
+export const giveAnother = (context: Context, clientId: string, voucher: SessionVoucher) =>
+  addVoucher(context, clientId, {
+    ...contentOf(voucher),
+    ...{ sessions: 1, expirationDays: daysForAnother, seriesId: seriesIdOf(voucher) },
+  })
+
+/** By which a voucher knows those that have taken its place. */
+export const seriesIdOf = ({ id, seriesId = id }: SessionVoucher) => seriesId
 
 export function forgetRenewals(context: Context, clientId: string): void {
   for (const { id } of seriesOf(context, clientId)) context.cancel(renewVoucher, id)
 }
 
 export const renewVoucher = job({
-  run(context, clientId: string, seriesId: string) {
+  /** Counts from the planned day: by other clocks than those it was planned by, its midnight lies in the day before. */
+  run(context, clientId: string, seriesId: string, day?: string) {
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
-    const { archived, status } = context.store.Clients.get(clientId)!.subscriptionData
-    // Until his plan is paid, it waits with the others.
-    const goToHistory = status === 'past_due' && series.voucher.generatedBy === GENERATEDBY.SUBPLAN
-    if (!archived)
-      addVoucher(context, clientId, { ...series.voucher, seriesId, ...(goToHistory && { goToHistory }) })
-    planRenewal(context, clientId, series)
+    const zone = zoneOfClient(context.store, clientId)
+    const start = day ? momentIn(zone, clockIn(zone, day)) : context.now
+    if (context.store.Clients.get(clientId)!.subscriptionData.archived)
+      changeOneSeries(context, clientId, { ...series, missedAt: start })
+    else renewFrom(context, clientId, series, start)
+    planRenewal(context, clientId, series, start)
   },
 })
+
+/** Whoever was away on the day gets what is left of it. */
+export const renewMissed = job({
+  fills: giveMissed,
+  prompt: true,
+  run(context, clientId) {
+    for (const { missedAt, ...series } of seriesOf(context, clientId)) {
+      if (!missedAt) continue
+      changeOneSeries(context, clientId, series)
+      renewFrom(context, clientId, series, missedAt)
+    }
+  },
+})
+
+function renewFrom(context: Context, clientId: string, { id, voucher }: VoucherSeries, start: Date): void {
+  const { status } = context.store.Clients.get(clientId)!.subscriptionData
+  // Until his plan is paid, it waits with the others.
+  const goToHistory = status === 'past_due' && voucher.generatedBy === GENERATEDBY.SUBPLAN
+  addVoucher(context, clientId, { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }, start)
+}
 
 /** Plans the renewals; the answer is what the first voucher of the series is made of. */
 export function startSeries(context: Context, clientId: string, gift: Gift, rule: VoucherRenewal) {
@@ -105,10 +141,9 @@ export function changeSeries(
   seriesId: string,
   model: VoucherDefinition,
 ): void {
-  const changed = seriesOf(context, clientId).map((series) =>
-    series.id === seriesId ? { ...series, voucher: { ...series.voucher, ...contentOf(model) } } : series,
-  )
-  saveSeries(context, clientId, changed)
+  const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
+  if (series)
+    changeOneSeries(context, clientId, { ...series, voucher: { ...series.voucher, ...contentOf(model) } })
 }
 
 export function endSeries(context: Context, clientId: string, seriesId: string): void {
@@ -120,33 +155,50 @@ export function endSeries(context: Context, clientId: string, seriesId: string):
   )
 }
 
-function planRenewal(context: Context, clientId: string, { id, voucher, until }: VoucherSeries): void {
-  const { nextDate } = getNextVoucherRenewDate(
-    voucher.renew!,
-    zoneOfClient(context.store, clientId),
-    context.now,
-  )
-  if (until && nextDate >= until) endSeries(context, clientId, id)
-  else context.schedule(renewVoucher, id, nextDate, clientId, id)
+function planRenewal(
+  context: Context,
+  clientId: string,
+  { id, voucher, until }: VoucherSeries,
+  start = context.now,
+): void {
+  const zone = zoneOfClient(context.store, clientId)
+  const { nextDate } = getNextVoucherRenewDate(voucher.renew!, zone, start)
+  const day = dayIn(zone, nextDate)
+  if (until && day >= dayIn(zone, until)) endSeries(context, clientId, id)
+  else context.schedule(renewVoucher, id, nextDate, clientId, id, day)
 }
 
-function addVoucher(context: Context, clientId: string, gift: Gift & { seriesId?: string }): SessionVoucher {
+function addVoucher(
+  context: Context,
+  clientId: string,
+  gift: Gift & { seriesId?: string },
+  start = context.now,
+): SessionVoucher {
   const { store, now, newId } = context
   const voucher: SessionVoucher = {
     ...gift,
     id: newId(),
-    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), now),
+    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), start),
     consumedSessions: 0,
     visibleToClients: true,
-    createdAt: now,
+    createdAt: start,
     updatedAt: now,
   }
   changeVouchers(context, clientId, (others) => [voucher, ...others])
   return voucher
 }
 
-export function seriesOf({ store }: Context, clientId: string): VoucherSeries[] {
+export function seriesOf({ store }: Pick<ReadContext, 'store'>, clientId: string): VoucherSeries[] {
   return store.Clients.get(clientId)?.subscriptionData.voucherSeries ?? []
+}
+
+function changeOneSeries(context: Context, clientId: string, changed: VoucherSeries): void {
+  const all = seriesOf(context, clientId)
+  saveSeries(
+    context,
+    clientId,
+    all.map((series) => (series.id === changed.id ? changed : series)),
+  )
 }
 
 function saveSeries({ store }: Context, clientId: string, series: VoucherSeries[]): void {

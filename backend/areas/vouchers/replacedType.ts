@@ -1,15 +1,22 @@
 import type { SessionTypeChoice } from '@/records/agenda'
-import { isUsedUp, vouchersOf, type VoucherDefinition } from '@/records/vouchers'
-import type { Context } from '@backend/engine'
+import { isUsable, isUsedUp, vouchersOf, type VoucherDefinition } from '@/records/vouchers'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { dayMs, type Context, type ReadContext } from '@backend/engine'
 import { changeSeries, seriesOf } from './giving'
 import { saveVoucher } from './keeping'
+
+type Reading = Pick<ReadContext, 'store' | 'now'>
+
+const clientsOf = ({ store }: Reading, team: string) =>
+  store.Clients.find({ 'subscriptionData.professionalId': team })
 
 /**
  * Sessions that get another type are still those that people have paid for. So whatever pays for the old type, or will
  * by a renewal or a sale, pays for the new one too.
  */
 export function extendVouchers(context: Context, team: string, oldId: string, type: SessionTypeChoice): void {
-  const { store } = context
+  const { store, now } = context
+  const yesterday = new Date(now.getTime() - dayMs)
   const names = ({ categorySession }: VoucherDefinition, id: string) =>
     categorySession?.some(({ _id }) => _id === id)
   const isLeftBehind = (voucher: VoucherDefinition) => names(voucher, oldId) && !names(voucher, type._id)
@@ -18,9 +25,12 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
     categorySession: [...voucher.categorySession!, type],
   })
 
-  for (const client of store.Clients.find({ 'subscriptionData.professionalId': team })) {
+  for (const client of clientsOf(context, team)) {
     for (const voucher of vouchersOf(client)) {
-      if (isLeftBehind(voucher) && !isUsedUp(voucher)) saveVoucher(context, client._id, extended(voucher))
+      // What a coming place has cost may still be given back.
+      const isDone =
+        isUsedUp(voucher) && !voucher.redeemDates?.some(({ sessionDate }) => sessionDate > yesterday)
+      if (isLeftBehind(voucher) && !isDone) saveVoucher(context, client._id, extended(voucher))
     }
     for (const { id, voucher } of seriesOf(context, client._id)) {
       if (isLeftBehind(voucher)) changeSeries(context, client._id, id, extended(voucher))
@@ -34,4 +44,22 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
       offers.update(offer._id, { automations })
     }
   }
+}
+
+/** Without these types, vouchers that clients have paid for, or may buy, would pay for nothing. */
+export function typesPaidFor(context: Reading, team: string): string[] {
+  const { store, now } = context
+  const held = clientsOf(context, team).flatMap((client): VoucherDefinition[] => [
+    ...vouchersOf(client).filter((voucher) => isUsable(voucher, zoneOfClient(store, client._id), now)),
+    ...seriesOf(context, client._id).map(({ voucher }) => voucher),
+  ])
+  const sold = [store.SubscriptionPlans, store.Addons].flatMap((offers) =>
+    offers
+      .find({ team, removed: { $ne: true } })
+      .flatMap(({ automations }) => automations.filter((entry) => entry.type === 'sessionsBonus')),
+  )
+  return [...held, ...sold].flatMap(({ categorySession = [] }) => {
+    const left = categorySession.filter(({ _id }) => !store.SessionTypes.get(_id)?.removed)
+    return left.length === 1 ? left[0]!._id : []
+  })
 }

@@ -94,7 +94,7 @@ async function holdHours() {
     placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
   })
   const held = () => backend.service.records.LiveSessions.count({ removed: false })
-  return { ann, clientId, held }
+  return { ann, backend, clientId, held }
 }
 
 expectAfterwards([
@@ -287,6 +287,25 @@ expectAfterwards([
       return [before, held()]
     },
     [2, 0],
+  ],
+  [
+    'a client is back from the archive',
+    'his program holds the hours that nobody else has by now, and a reminder stands at the others',
+    async () => {
+      const { ann, backend, clientId, held } = await holdHours()
+      const { LiveSessions, Reminders } = backend.service.records
+      const [{ date } = {}] = LiveSessions.find({}, { sort: { date: 1 } })
+      await ann.call('archiveClient', { clientId })
+      await backend.service.run(({ store, now }) => {
+        const times = { date: date!, duration: 10, allDay: false, createdAt: now }
+        const dentist = { title: 'Dentist', publicName: 'bussy', owner: 'ann', team: 'ann', removed: false }
+        store.PrivateEvents.insert({ _id: 'dentist', ...dentist, ...times })
+      })
+      await ann.call('removeArchiveClient', { clientId })
+      await days(1)
+      return [held(), Reminders.find({ date }).map(({ title }) => title)]
+    },
+    [1, ['eva Ro: “Call” needs another time']],
   ],
   [
     'a client is deleted',

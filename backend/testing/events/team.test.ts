@@ -1,14 +1,12 @@
+import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import { isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
 import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
-import { book } from '@backend/areas/agenda/bookings/booking'
 import { postMessage } from '@backend/areas/chat/posting'
-import { giveVoucher } from '@backend/areas/vouchers/giving'
-import { dayMs } from '@backend/engine'
 import { addStaff } from '..'
 import { itemOfCoach } from '../programs'
-import { days, eva, expectAfterwards, shop } from './world'
+import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
@@ -25,6 +23,23 @@ async function replaceCol(...steps: ('give' | 'take')[]) {
       ? ann.call('deassignPt', 'col', clientId)
       : ann.call('assignClientToCollaborator', given))
   return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
+}
+
+/** Of a place that Tom gives up, with whoever had the tag waiting for it. */
+async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) => Promise<unknown>) {
+  const { backend, ann, clientOf } = shop
+  const clients = { eva: clientOf('eva')._id, ida: clientOf('ida')._id }
+  await ann.call('createNewTag', { _tagName: 'vip' })
+  await backend.service.run(({ store }) => {
+    for (const { _id } of store.Clients.find()) store.Clients.update(_id, { tags: ['vip'] })
+  })
+  await addClass('yoga', 3, { limit: '1', useVoucher: false, tags: ['vip'] })
+  await book('tom', 'yoga')
+  for (const name of ['eva', 'ida']) await (await backend.open(name)).call('joinWaitingList', 'yoga')
+  await meanwhile(clients)
+  await cancel('tom', 'yoga')
+  await backend.moveClock({ minutes: 1 })
+  return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
 /** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
@@ -95,6 +110,54 @@ expectAfterwards([
     [false, ['yoga'], false],
   ],
   [
+    'a place gets free for which somebody waits who has lost his tag',
+    'only those who can book it are called',
+    () =>
+      whoIsCalled((clients) =>
+        shop.ann.call('addMultiTagsClient', {
+          _inputTags: ['new'],
+          _clientList: [clients.eva],
+          overWriteTags: true,
+        }),
+      ),
+    ['ida@x.test'],
+  ],
+  [
+    'a place gets free when it is too late to book it',
+    'nobody is called',
+    () =>
+      whoIsCalled(() =>
+        shop.backend.service.run(({ store }) =>
+          store.Professionals.update('ann', {
+            bookingPreferences: {
+              ...DEFAULT_BOOKING_PREFERENCES,
+              limitTimeToSchedule: true,
+              minutesLimitSchedule: 4 * 24 * 60,
+            },
+          }),
+        ),
+      ),
+    [],
+  ],
+  [
+    'a tag is deleted by a slip and made again',
+    'sessions for it can be booked by those who get it',
+    async () => {
+      const { backend, ann } = shop
+      const { Tags, LiveSessions } = backend.service.records
+      const make = () => ann.call('createNewTag', { _tagName: 'vip' })
+      await make()
+      const { _id } = Tags.findOne({ name: 'vip' })!
+      await addClass('yoga', 3, { useVoucher: false, tags: [_id] })
+      await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
+      await make()
+      await backend.service.run(({ store }) => store.Clients.update(eva()._id, { tags: ['vip'] }))
+      await book('eva', 'yoga')
+      return [Tags.get(_id)!.type, LiveSessions.get('yoga')!.participants.length]
+    },
+    ['client', 1],
+  ],
+  [
     'a dismissed trainer comes back by a new invitation',
     'his notes and what he has earned are his again, and his clients are not',
     () => joinUnderAddressOfCol('Col'),
@@ -141,27 +204,14 @@ expectAfterwards([
     'a session is deleted after somebody has come to it',
     'only those who have not come get theirs back',
     async () => {
-      const { backend, ann } = shop
-      const clients = ['eva', 'tom'].map((name) => shop.clientOf(name)._id)
-      await backend.service.run((context) => {
-        for (const id of clients) giveVoucher(context, id, { name: 'Five', sessions: 5 })
-        const date = new Date(context.now.getTime() + dayMs)
-        context.store.LiveSessions.insert({
-          ...{
-            _id: 'yoga',
-            title: 'Yoga',
-            owner: 'ann',
-            team: 'ann',
-            removed: false,
-            createdAt: context.now,
-          },
-          ...{ date, duration: 60, allDay: false, sessionType: 'face2face', public: true, useVoucher: true },
-          ...{ participants: [], participantsLog: [], clientsQueue: [] },
-        })
-        book(context, [{ _id: 'yoga' }], clients)
-      })
+      const { ann } = shop
+      await addClass('yoga', 1)
+      for (const name of ['eva', 'tom']) {
+        await give(name, { name: 'Five', sessions: 5 })
+        await book(name, 'yoga')
+      }
       await days(2)
-      const [clientId] = clients as [string]
+      const clientId = eva()._id
       const participants = [{ clientId, assistance: true }]
       await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
       await ann.call('deleteMeetingMasive', ['yoga'])

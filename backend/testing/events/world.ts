@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { LiveSession } from '@/records/agenda'
+import { giveVoucher } from '@backend/areas/vouchers/giving'
+import { dayMs } from '@backend/engine'
 import { openShop } from '../shop'
 import { beginAt } from '../today'
 
@@ -10,6 +13,30 @@ afterEach(() => shop.backend.stop())
 
 export const eva = () => shop.clientOf('eva')
 export const days = (count: number) => shop.backend.moveClock({ days: count })
+
+/** So many days ahead, for one session of a voucher. */
+export const addClass = (_id: string, inDays: number, more: Partial<LiveSession> = {}) =>
+  shop.backend.service.run(({ store, now }) =>
+    store.LiveSessions.insert({
+      ...{ _id, title: 'Yoga', owner: 'ann', team: 'ann', removed: false, createdAt: now, allDay: false },
+      ...{ date: new Date(now.getTime() + inDays * dayMs), duration: 60, sessionType: 'face2face' },
+      ...{ public: true, useVoucher: true, participants: [], participantsLog: [], clientsQueue: [], ...more },
+    }),
+  )
+
+export const give = (name: string, gift: Parameters<typeof giveVoucher>[2]) =>
+  shop.backend.service.run((context) => void giveVoucher(context, shop.clientOf(name)._id, gift))
+
+/** On his own page. */
+export async function book(name: string, liveSessionId: string) {
+  const page = await shop.backend.open(name)
+  await page.call('addNewParticipantLiveSession', { liveSessionId, clientId: shop.clientOf(name)._id })
+}
+
+export async function cancel(name: string, liveSessionId: string) {
+  const page = await shop.backend.open(name)
+  await page.call('removeParticipantLiveSession', liveSessionId, shop.clientOf(name)._id)
+}
 
 /** What happens in one area, and what people then expect of another. */
 export function expectAfterwards(

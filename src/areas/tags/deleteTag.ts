@@ -18,6 +18,8 @@ export async function deleteTag(_tagId: string, _tagName: string, clients: numbe
   const lines = uses.flatMap(({ type, count }) => (users[type] ? t(users[type], { count }) : []))
   const others = uses.filter(({ type }) => !users[type])
   if (others.length > 0) lines.push(t('library.uses.ALSO', { places: placesText(others) }))
+  if (others.some(({ type }) => type === 'liveSessions' || type === 'appointments'))
+    lines.push(t('clients.tags.CLOSES'))
   if (clients > 0) lines.push(t('clients.tags.CLIENTS', { count: clients }))
   if (clients > 0 || uses.length === 0) lines.push(t('clients.tags.AREYOUSURE', { name: escaped(_tagName) }))
   const isSure = await confirmed({

@@ -37,6 +37,8 @@ export const spanOf = (date: Date, minutes: number, buffers = { before: 0, after
   end: after(date, minutes + buffers.after),
 })
 
+export const overlap = (one: Span, other: Span) => one.start < other.end && other.start < one.end
+
 /** The first and the last moment at which an appointment may begin. The last day counts whole, also where the offer ends at the hour at which it was saved. */
 export function bookableSpan(
   { date: { dates } }: Hours,
@@ -66,8 +68,8 @@ export function freeSlots(offer: Hours, circumstances: Circumstances, within?: S
   }
 
   const isFree = (date: Date) => {
-    const { start, end } = spanOf(date, offer.duration.number, buffersOf(offer))
-    return !taken.some((other) => other.start < end && start < other.end)
+    const wanted = spanOf(date, offer.duration.number, buffersOf(offer))
+    return !taken.some((other) => overlap(wanted, other))
   }
   return starts
     .filter((date) => date.getTime() >= first && date.getTime() <= last)

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { clockIn, momentIn } from '../figures/dates'
 import { expiryDay, expiryFrom, isActiveVoucher, isUsable, vouchersForBooking, type SessionVoucher } from '.'
 
 const now = new Date('2027-04-09T10:00Z')
@@ -38,6 +39,8 @@ test.each(['America/Mexico_City', 'UTC', 'Asia/Tokyo'])(
     const expirationDate = expiryFrom({ renew }, zone, at('2027-01-20T10:00Z'))
     expect(expiryDay({ expirationDate }, zone)).toBe('2027-02-27')
     expect(expiryDay({ expirationDate: at('2027-05-15') }, zone)).toBe('2027-05-15')
+    const lastEvening = momentIn(zone, clockIn(zone, '2027-05-14T23:00'))
+    expect(isUsable(voucher({ expirationDate: at('2027-05-15') }), zone, lastEvening)).toBe(true)
   },
 )
 

@@ -22,18 +22,18 @@ export function expiryFrom(validity: VoucherValidity, zone: string, start: Date)
   return expirationDate ? new Date(expirationDate) : undefined
 }
 
+/** A chosen day, stored as midnight UTC, is the same everywhere and begins by the clocks of the professional's zone. */
 function expiryOf({ expirationDate, expirationDays, createdAt }: Dated, zone: string): Date | undefined {
-  if (expirationDate) return new Date(expirationDate)
-  return createdAt && expiryFrom({ expirationDays }, zone, createdAt)
+  if (!expirationDate) return createdAt && expiryFrom({ expirationDays }, zone, createdAt)
+  const expiry = new Date(expirationDate)
+  const isDay = expiry.toISOString().endsWith('T00:00:00.000Z')
+  return isDay ? momentIn(zone, clockIn('UTC', expiry)) : expiry
 }
 
-/** As "YYYY-MM-DD". A chosen day is the same everywhere; a moment falls on a day of the professional's zone. */
+/** As "YYYY-MM-DD". */
 export function expiryDay(voucher: Dated, zone: string): string | undefined {
   const expiry = expiryOf(voucher, zone)
-  return (
-    expiry &&
-    clockIn(expiry.toISOString().endsWith('T00:00:00.000Z') ? 'UTC' : zone, expiry).format(dayFormat)
-  )
+  return expiry && clockIn(zone, expiry).format(dayFormat)
 }
 
 /** The expiry day itself no longer counts. */
@@ -48,11 +48,13 @@ export function isActiveVoucher(voucher: SessionVoucher, zone: string, now: Date
 }
 
 /** A booking can be paid up to the very moment of the expiry. */
-export function isUsable(voucher: SessionVoucher, zone: string, now: Date): boolean {
-  if (voucher.goToHistory || isUsedUp(voucher)) return false
+export function hasRunOut(voucher: Dated, zone: string, now: Date): boolean {
   const expiry = expiryOf(voucher, zone)
-  return !expiry || expiry > now
+  return expiry !== undefined && expiry <= now
 }
+
+export const isUsable = (voucher: SessionVoucher, zone: string, now: Date) =>
+  !voucher.goToHistory && !isUsedUp(voucher) && !hasRunOut(voucher, zone, now)
 
 /** What can pay for a session of that type: first those made for it, the oldest first, then those for any. */
 export function vouchersForBooking(

@@ -102,6 +102,8 @@ export interface VoucherSeries {
   id: string
   voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId'>
   until?: Date
+  /** When it was last renewed while its client was in the archive: he gets that voucher when he is back. */
+  missedAt?: Date
 }
 
 export function vouchersOf(client: Client | undefined): SessionVoucher[] {

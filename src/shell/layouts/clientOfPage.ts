@@ -1,6 +1,8 @@
 import { computed, ref, watch, watchEffect, type ComputedRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
-import { isActiveClient } from '@/records'
+import { fullName, isActiveClient } from '@/records'
+import { toast } from '@/shell/kit'
+import { t } from '@/shell/language'
 import { Clients, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/pages/notFound'
 
@@ -31,10 +33,15 @@ export function useClientOfPage(): ComputedRef<boolean> {
     // Who is taken from a collaborator may be given back.
     showNotFoundPage(Boolean(error.value) || (arrived.value === clientId.value && !client.value))
   })
-  watchEffect(() => {
-    if (client.value && !isActiveClient(client.value) && route.name !== 'clientInformation') {
+  watch(
+    () => [client.value && isActiveClient(client.value), route.name] as const,
+    ([isActive, page], before) => {
+      if (isActive !== false || page === 'clientInformation') return
       void router.replace({ name: 'clientInformation', params: { clientId: clientId.value } })
-    }
-  })
+      // A colleague has archived him while something of his was open here.
+      if (before?.[0]) toast(t('frame.CLIENT_ARCHIVED', { name: fullName(client.value) }))
+    },
+    { immediate: true },
+  )
   return computed(() => !clientId.value || client.value !== undefined)
 }

@@ -117,6 +117,9 @@ const mark = (page: TestPage, clientId: string, assistance: boolean, log = sessi
   })
 
 describe('a booking', () => {
+  // Whoever waits may have a place once it is free.
+  beforeEach(() => backend.service.run(({ store }) => store.Clients.update('cora', { tags: ['gold'] })))
+
   test('changes list, log, queue, calendar, voucher and history together, and once', async () => {
     for (const id of ['ana', 'ben', 'ana']) await add(id)
     expect(session()).toMatchObject({ participants: ['ana', 'ben'], clientsQueue: ['cora'] })

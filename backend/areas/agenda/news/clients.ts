@@ -8,7 +8,12 @@ export interface Change {
   session: LiveSession
 }
 
-export function newsOfClients(changes: Change[], now: Date): News[] {
+/** Whoever waits is called to a free place only if he `mayBook` it: his tags may have changed, or the time be up. */
+export function newsOfClients(
+  changes: Change[],
+  now: Date,
+  mayBook: (clientId: string, session: LiveSession) => boolean,
+): News[] {
   const news = changes.flatMap(({ known, session }) => {
     const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
@@ -22,7 +27,7 @@ export function newsOfClients(changes: Change[], now: Date): News[] {
       const [had, has] = [before.get(clientId), after.get(clientId)]
       if (has === 'place' && had !== 'place') return { clientId, about: 'booked', session }
       if (has === 'place') return changed.map((about) => ({ clientId, about, session }))
-      if (has && hasRoom) return { clientId, about: 'freePlace', session }
+      if (has && hasRoom && mayBook(clientId, session)) return { clientId, about: 'freePlace', session }
       if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session } : []
       if (!takesPlace(session, now)) return { clientId, about: 'calledOff', session: known }
       return had === 'place' ? { clientId, about: 'takenOff', session: known } : []

@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { teamLeader, type Staff } from '@backend/access'
-import { extendVouchers } from '@backend/areas/vouchers/replacedType'
+import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
@@ -15,10 +15,13 @@ const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
 const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
 
 const typesInUse = (caller: ReadContext & Staff) =>
-  new Set([...comingSessions(caller), ...offers(caller)].map(({ categorySession }) => categorySession?._id))
+  new Set([
+    ...[...comingSessions(caller), ...offers(caller)].map(({ categorySession }) => categorySession?._id),
+    ...typesPaidFor(caller, caller.team),
+  ])
 
 export const replacingTypes = {
-  /** `disabled` where no coming session and no offer has the type: there is nothing to replace then, and it may go. */
+  /** `disabled` where no coming session, offer or voucher needs the type: there is nothing to replace then, and it may go. */
   disableReplaceTypeSessions: query({
     who: teamLeader,
     args: [],

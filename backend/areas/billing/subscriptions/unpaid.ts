@@ -57,16 +57,24 @@ export function askToPay(context: Context, clientId: string, status: ProviderSub
   context.schedule(mailOpenInvoice, clientId, new Date(context.now.getTime() + wait), clientId)
 }
 
-/** What came with a trial or a renewal, once its payment fails; and when the plan ends without it. */
+/**
+ * What came with a trial or a renewal, once its payment fails; and when the plan ends without it. Also one that ends as it
+ * was to has been renewed at midnight, before its last hour.
+ */
 function unpaidVouchers(
   context: Context,
   client: Client,
   subscription: ProviderSubscription,
 ): SessionVoucher[] {
-  const { status, ended_at } = subscription
-  const hasFailed = status === 'past_due' && client.subscriptionData.status !== status
-  const isOpen = latestPayment(context, client, subscription) !== 'paid'
-  return (ended_at || hasFailed) && isOpen ? vouchersOfPeriod(context, client, subscription) : []
+  const { status, ended_at, current_period_end } = subscription
+  const before = client.subscriptionData
+  const hasFailed = status === 'past_due' && before.status !== status
+  if (!ended_at && !hasFailed) return []
+  if (latestPayment(context, client, subscription) !== 'paid')
+    return vouchersOfPeriod(context, client, subscription)
+  return ended_at && !before.ended_at
+    ? vouchersSince(context, client, midnightOf(context, client, current_period_end))
+    : []
 }
 
 function latestPayment(context: Context, client: Client, { latest_invoice: id }: ProviderSubscription) {
@@ -75,19 +83,22 @@ function latestPayment(context: Context, client: Client, { latest_invoice: id }:
 
 /** What the latest payment is for. */
 function vouchersOfPeriod(
-  { store }: Context,
+  context: Context,
   client: Client,
   { created, periods, current_period_start }: ProviderSubscription,
 ): SessionVoucher[] {
   // The first payment is also for the trial; a renewed voucher is there from midnight, before the card is charged.
-  const since =
-    periods > 1
-      ? daysIn(zoneOfClient(store, client._id), fromSeconds(current_period_start)).$gte
-      : fromSeconds(created)
-  const isFromPlan = ({ generatedBy, createdAt }: SessionVoucher) =>
-    generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since
-  return vouchersOf(store.Clients.get(client._id)).filter(isFromPlan)
+  const since = periods > 1 ? midnightOf(context, client, current_period_start) : fromSeconds(created)
+  return vouchersSince(context, client, since)
 }
+
+const midnightOf = ({ store }: Context, { _id }: Client, seconds: number) =>
+  daysIn(zoneOfClient(store, _id), fromSeconds(seconds)).$gte
+
+const vouchersSince = ({ store }: Context, { _id }: Client, since: Date) =>
+  vouchersOf(store.Clients.get(_id)).filter(
+    ({ generatedBy, createdAt }) => generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since,
+  )
 
 /** They wait in the history while he can still pay, and his professional may fetch them from there. */
 export function followVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {

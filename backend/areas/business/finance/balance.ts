@@ -5,7 +5,7 @@ import { teamLeader } from '@backend/access'
 import { method } from '@backend/engine'
 import { daysOf, isWithin } from '../period'
 import { population, sampleAmount } from '../samples'
-import { booksOf, buyerOf, currenciesIn, financeDay, financePeriod, receiptsOf, totalOf } from './entries'
+import { booksOf, buyerOf, financeDay, financePeriod, receiptsOf, totalOf } from './entries'
 
 /** `sample` is the group's share of a sample day. */
 const groups = {
@@ -21,8 +21,8 @@ function dayList(group: BalanceGroup, only?: SaleMetadata['offerType']) {
     who: teamLeader,
     args: [financeDay],
     run(context, day) {
-      const books = booksOf(context, day)
-      return books(group)
+      return booksOf(context, day)
+        .part(group)
         .filter(({ offerType }) => !only || offerType === only)
         .map((entry) => ({
           ...buyerOf(context, entry),
@@ -41,7 +41,7 @@ export const balance = {
     args: [financePeriod],
     run(context, asked) {
       const books = booksOf(context, asked)
-      const totalQuelvoSells = totalOf(books('sales')) / 100
+      const totalQuelvoSells = totalOf(books.part('sales')) / 100
       const receipts = receiptsOf(context, asked)
       const sumOf = (wanted: ReceiptState) =>
         sumOfMoney(receipts.map(({ state, total }) => (state === wanted ? total : 0)))
@@ -51,10 +51,10 @@ export const balance = {
         totalQuelvoSells,
         totalExternalSells,
         totalRefundsAndUnPaid: sumOfMoney([
-          totalOf([...books('Reembolsos'), ...books('unpaid')]) / 100,
+          totalOf([...books.part('Reembolsos'), ...books.part('unpaid')]) / 100,
           sumOf('pending'),
         ]),
-        currencies: currenciesIn(context, asked),
+        currencies: books.currencies(),
       }
     },
   }),
@@ -65,7 +65,7 @@ export const balance = {
     args: [financePeriod],
     run(context, asked) {
       const books = booksOf(context, asked)
-      const filled = balanceGroups.map((name) => ({ name, ...groups[name], entries: books(name) }))
+      const filled = balanceGroups.map((name) => ({ name, ...groups[name], entries: books.part(name) }))
       const isOwn = filled.some(({ entries }) => entries.length > 0)
       const rows = daysOf(context, asked).map((day, place) => ({
         date: day.date,

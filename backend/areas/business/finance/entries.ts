@@ -101,11 +101,24 @@ function entriesIn(context: StaffContext, span: Span): Record<Part, () => Entry[
   }
 }
 
-/** Answers each part of the sales. */
-export function booksOf(context: StaffContext, asked: Asked): (part: Part) => Entry[] {
-  const { currency = ownCurrency(context) } = asked
-  const all = entriesIn(context, spanOf(context, asked))
-  return (part) => all[part]().filter((entry) => entry.currency === currency)
+/** Read once, for whatever is asked of a period. */
+export function booksOf(context: StaffContext, asked: Asked) {
+  const span = spanOf(context, asked)
+  const own = ownCurrency(context)
+  const { currency = own } = asked
+  const all = entriesIn(context, span)
+  return {
+    part: (name: Part) => all[name]().filter((entry) => entry.currency === currency),
+
+    /** In which money has moved, the one that he sells in first; and that one where none has. */
+    currencies(): string[] {
+      const entries = Object.values(all).flatMap((part) => part())
+      const receipts = context.store.Receipts.find({ owner: context.team, date: span }, newestFirst)
+      const moved = new Set([...entries, ...receipts].map((sale) => sale.currency))
+      const others = [...moved].filter((one) => one !== own)
+      return moved.has(own) || others.length === 0 ? [own, ...others] : others
+    },
+  }
 }
 
 /** A sale outlives its buyer, who then leaves only his name. */
@@ -127,15 +140,4 @@ export function receiptsOf(context: Asking, asked: Asked): Receipt[] {
     { owner: context.team, date: spanOf(context, asked), currency },
     newestFirst,
   )
-}
-
-/** In which money has moved, the one that he sells in first; and that one where none has. */
-export function currenciesIn(context: StaffContext, asked: Asked): string[] {
-  const span = spanOf(context, asked)
-  const entries = Object.values(entriesIn(context, span)).flatMap((part) => part())
-  const receipts = context.store.Receipts.find({ owner: context.team, date: span }, newestFirst)
-  const moved = new Set([...entries, ...receipts].map(({ currency }) => currency))
-  const own = ownCurrency(context)
-  const others = [...moved].filter((currency) => currency !== own)
-  return moved.has(own) || others.length === 0 ? [own, ...others] : others
 }

@@ -26,7 +26,7 @@ export const offers = {
       is.object({ ...financeFields, ...pageFields, plans: is.flag, addons: is.flag, search: searchText }),
     ],
     run(context, asked) {
-      const sold = offersOf(context, booksOf(context, asked)('sales'))
+      const sold = offersOf(context, booksOf(context, asked).part('sales'))
       if (sold.length === 0) {
         const rows = sampleOffers(context.language)
         return { ...population(false), rows, totalItems: rows.length }
@@ -49,7 +49,9 @@ export const offers = {
     who: teamLeader,
     args: [is.object({ ...financeFields, ...paging, type: is.ignored(), elementId: is.id })],
     run(context, asked) {
-      const sales = booksOf(context, asked)('sales').filter(({ offerId }) => offerId === asked.elementId)
+      const sales = booksOf(context, asked)
+        .part('sales')
+        .filter(({ offerId }) => offerId === asked.elementId)
       const productsPurchased = pageFrom(sales, asked).map((sale) => ({
         ...buyerOf(context, sale),
         price: sale.hundredths / 100,

@@ -5,6 +5,7 @@ import {
   GRAMS,
   isShownToClient,
   PLAN_LIMITS,
+  planOf,
   plansOf,
   type DayResult,
 } from '@/records/nutrition'
@@ -83,6 +84,14 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
   })
 }
 
+/** The name of a plan by which he may record a day. One that was taken from him while he was doing so left a day behind. */
+function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
+  const plan = planOf(client, nutritionPlanId)
+  if (plan) return isShownToClient(plan) ? plan.name : undefined
+  const shown = { clientId: client._id, nutritionPlanId, userVisibility: { $ne: false } }
+  return store.CalEventsNutrition.findOne(shown)?.title
+}
+
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
   if (!day.removed) context.expectHeard(day)
   context.store.CalEventsNutrition.update(day._id, {
@@ -134,18 +143,17 @@ export const recording = {
     args: [is.id, dayResult, is.optional(is.day)],
     run(context, nutritionPlanId, result, sentDay) {
       const { client, team, now } = context
-      const plan = plansOf(client).find(({ _id }) => _id === nutritionPlanId)
-      if (!plan || !isShownToClient(plan)) return refuse('client-plan-gone')
+      const title = planToRecord(context, client, nutritionPlanId) ?? refuse('client-plan-gone')
       // By the clocks that he reads; far away it may be tomorrow.
       const today = dayIn(zoneShownToClient(context, client), now)
       const day = sentDay && sentDay < today ? sentDay : today
-      if (!dayByPlan(context, client, plan._id, day)) {
+      if (!dayByPlan(context, client, nutritionPlanId, day)) {
         const type = 'uncalendarNutrition'
         const date = taskDate(zoneOf(leaderAround(context)), type, day)
         const his = { clientId: client._id, nutritionPlanId, professionalId: team, userVisibility: true }
-        addNutritionDays(context, [{ ...his, type, title: plan.name, date }])
+        addNutritionDays(context, [{ ...his, type, title, date }])
       }
-      const recorded = dayByPlan(context, client, plan._id, day)!
+      const recorded = dayByPlan(context, client, nutritionPlanId, day)!
       record(context, recorded, result)
       return recorded._id
     },

@@ -94,6 +94,7 @@ export default {
       AUTOMATIONS: 'Automatisierungen',
       CLIENTS: '__count__ Kunde verliert dieses Label.',
       CLIENTS_plural: '__count__ Kunden verlieren dieses Label.',
+      CLOSES: 'Was nur mit diesem Label buchbar ist, kann niemand mehr buchen, bis du wählst, wer es darf.',
       CONFIRM: 'Löschen:',
       DELETEFINAL: 'Gelöscht',
       DELETETAG: 'Das Label wurde gelöscht.',

@@ -91,6 +91,7 @@ export default {
       AUTOMATIONS: 'Automations',
       CLIENTS: '__count__ client will lose this tag.',
       CLIENTS_plural: '__count__ clients will lose this tag.',
+      CLOSES: 'Sessions and appointments for this tag alone can’t be booked then until you choose who may.',
       CONFIRM: 'Delete',
       DELETEFINAL: 'Deleted',
       DELETETAG: 'The tag has been deleted.',

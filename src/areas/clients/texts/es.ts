@@ -94,6 +94,8 @@ export default {
       AUTOMATIONS: 'Automatizaciones',
       CLIENTS: '__count__ cliente perderá esta etiqueta.',
       CLIENTS_plural: '__count__ clientes perderán esta etiqueta.',
+      CLOSES:
+        'Las sesiones y citas solo para esta etiqueta no se podrán reservar hasta que elijas quién puede.',
       CONFIRM: 'Eliminar',
       DELETEFINAL: 'Eliminada',
       DELETETAG: 'La etiqueta se ha eliminado.',

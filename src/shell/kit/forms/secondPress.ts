@@ -26,6 +26,9 @@ let dropped = -Infinity
 let cameUp = -Infinity
 let isFinger = false
 
+/** What was pressed last, also where a finger's press gives it no focus. */
+export const pressedLast = () => last?.control
+
 /**
  * Many people press twice where once is enough. A question or a page that the first press has brought under the
  * finger must not take the second for its answer. Of a mouse that is only the second click of a double click, which

@@ -1,7 +1,13 @@
 import { computed, shallowRef } from 'vue'
 
-/** Follows the usual value until another is chosen: a form or list that is left open overnight goes on with the new day. */
+/**
+ * Follows the usual value until another is chosen, and again once that is `undefined`: a form or list that is left open
+ * overnight goes on with the new day.
+ */
 export function usually<Value>(usual: () => Value) {
   const chosen = shallowRef<Value>()
-  return computed({ get: () => chosen.value ?? usual(), set: (value) => (chosen.value = value) })
+  return computed<Value, Value | undefined>({
+    get: () => chosen.value ?? usual(),
+    set: (value) => (chosen.value = value),
+  })
 }

@@ -10,6 +10,7 @@ export default {
   frame: {
     TO_CONTENT: 'Zum Inhalt springen',
     TRY_AGAIN: 'Noch einmal versuchen',
+    CLIENT_ARCHIVED: '__name__ wurde gerade archiviert, deshalb ist diese Seite nicht mehr offen.',
     newVersion: {
       TEXT: 'Es gibt eine neue Version dieser Seite. Speichere, was du gerade schreibst, und lade sie dann.',
       LOAD: 'Neu laden',

@@ -6,6 +6,7 @@ export default {
   frame: {
     TO_CONTENT: 'Skip to the content',
     TRY_AGAIN: 'Try again',
+    CLIENT_ARCHIVED: '__name__ has just been archived, so this page has closed.',
     newVersion: {
       TEXT: 'There is a new version of this page. Save what you are writing, then load it.',
       LOAD: 'Load it',

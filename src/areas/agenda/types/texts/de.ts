@@ -35,7 +35,7 @@ export default {
     CHANGE: 'Ersetzen',
     NOASSIGN: 'Keine kommende Einheit gehört zu dieser Trainingsart.',
     JUSTONE: 'Du brauchst mindestens eine Trainingsart.',
-    CANT: 'Eine Trainingsart mit kommenden Einheiten muss vor dem Löschen ersetzt werden.',
+    CANT: 'Eine Trainingsart, die kommende Einheiten, Termine oder Mehrfachkarten brauchen, muss vor dem Löschen ersetzt werden.',
     ASKREPLACE: 'Diese Trainingsart ersetzen?',
     ASKREPLACETEXT:
       'Alle kommenden Einheiten „__name__“ erhalten die Trainingsart, die du gleich wählst. Mehrfachkarten für „__name__“ gelten dann auch dafür. Vergangene Einheiten bleiben, wie sie sind.',

@@ -35,7 +35,7 @@ export default {
     CHANGE: 'Sustituir',
     NOASSIGN: 'Ninguna sesión futura tiene este tipo.',
     JUSTONE: 'Necesitas al menos un tipo de sesión.',
-    CANT: 'Si hay sesiones futuras de un tipo, sustitúyelo antes de eliminarlo.',
+    CANT: 'Si un tipo hace falta para sesiones futuras, citas o bonos, sustitúyelo antes de eliminarlo.',
     ASKREPLACE: '¿Sustituir este tipo?',
     ASKREPLACETEXT:
       'Todas las sesiones futuras de tipo «__name__» pasarán al tipo que elijas a continuación, y los bonos de «__name__» también valdrán para él. Las pasadas no cambian.',

@@ -7,6 +7,7 @@ export default {
       NOURL: 'Noch kein Link',
       NOLOCATION: 'Kein Ort angegeben',
       BOOKABLE: 'Von Kunden buchbar',
+      FOR_NOBODY: 'Kein Kunde kann buchen: Das Label fehlt oder wurde gelöscht.',
       LIMITPLACES: '__count__ Platz',
       LIMITPLACES_plural: '__count__ Plätze',
       JUSTTHIS: 'Nur diese Einheit?',

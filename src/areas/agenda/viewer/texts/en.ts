@@ -7,6 +7,7 @@ export default {
       NOURL: 'No link yet',
       NOLOCATION: 'No place given',
       BOOKABLE: 'Clients can book it',
+      FOR_NOBODY: 'No client can book it: it has no tag, or its tag was deleted.',
       LIMITPLACES: '__count__ place',
       LIMITPLACES_plural: '__count__ places',
       JUSTTHIS: 'Only this session?',

@@ -7,6 +7,7 @@ export default {
       NOURL: 'Todavía sin enlace',
       NOLOCATION: 'Sin lugar indicado',
       BOOKABLE: 'Los clientes pueden reservarla',
+      FOR_NOBODY: 'Ningún cliente puede reservar: falta la etiqueta o se ha eliminado.',
       LIMITPLACES: '__count__ plaza',
       LIMITPLACES_plural: '__count__ plazas',
       JUSTTHIS: '¿Solo esta sesión?',
