@@ -321,6 +321,20 @@ expectAfterwards([
     ['workout', 'workout', 'cardio'],
   ],
   [
+    'a coach flies far west while a group follows a program',
+    'each workout is published on its day',
+    async () => {
+      await moveTo('Pacific/Auckland')
+      await followProgram()
+      await followInGroup('all')
+      await moveTo('America/Los_Angeles')
+      await days(5)
+      const posts = shop.backend.service.records.CalEventsCommunity.all()
+      return posts.map(({ createdAt }) => dayIn('America/Los_Angeles', createdAt))
+    },
+    ['2042-03-11', '2042-03-12'],
+  ],
+  [
     'a client takes back measurements that a task has asked for',
     'the task shows them to nobody any more',
     async () => {
