@@ -1,6 +1,7 @@
-import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
+import { DEFAULT_BOOKING_PREFERENCES, type Preferences } from '@/records'
 import { isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
+import type { ExerciseFields } from '@/records/training/exercise'
 import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
@@ -24,6 +25,9 @@ async function replaceCol(...steps: ('give' | 'take')[]) {
       : ann.call('assignClientToCollaborator', given))
   return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
 }
+
+const setColab = (colab: Partial<Preferences['colab']>) =>
+  shop.backend.service.run(({ store }) => store.Professionals.update('ann', { 'preferences.colab': colab }))
 
 /** Of a place that Tom gives up, with whoever had the tag waiting for it. */
 async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) => Promise<unknown>) {
@@ -71,6 +75,34 @@ async function joinUnderAddressOfCol(name: string) {
 }
 
 expectAfterwards([
+  [
+    'a trainer who sees only his own library edits a product that sends a questionnaire of his leader’s, deleted since',
+    'he is told its name, so that it stays',
+    async () => {
+      const { ann, backend } = shop
+      const questions = [{ question: 'Any pain?' }]
+      await ann.call('deleteForm', await ann.call('addFormQuestions', { name: 'Health', questions }))
+      await setColab({ visibility: 'own_content' })
+      const page = await backend.open('col')
+      await page.subscribe('itemsOfAutomations', ['Health'])
+      return page.records.Forms.find().map(({ name }) => name)
+    },
+    ['Health'],
+  ],
+  [
+    'a trainer’s change of an exercise waits for review',
+    'workouts don’t say that the exercise was deleted',
+    async () => {
+      const col = await shop.backend.open('col')
+      const words = { name: { default: 'Squat' }, description: { default: '' }, tags: { default: [] } }
+      const squat: ExerciseFields = { ...words, url: false, images: false }
+      const id = await col.call('addExercisePrivate', squat)
+      await setColab({ validateContent: true })
+      await col.call('updateExerciseReturnValidation', squat, id)
+      return shop.ann.call('removedExercises', [id, 'unknown'])
+    },
+    ['unknown'],
+  ],
   [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',
