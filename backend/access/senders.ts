@@ -1,4 +1,4 @@
-import { businessName, contactEmail, fileAddress, type Professional } from '@/records'
+import { businessName, callerOf, contactEmail, fileAddress, type Professional } from '@/records'
 import { brandStyle, OWN_COLOURS } from '@/records/settings/brandStyle'
 import type { Context, Sender } from '@backend/engine'
 
@@ -12,4 +12,10 @@ export function senderOf({ rootUrl }: Pick<Context, 'rootUrl'>, leader?: Profess
     logo: rootUrl + (logoId ? fileAddress('Images', logoId) : '/img/quelvo-icon.png'),
     colours: [colorBackground, colorText],
   }
+}
+
+/** Of what somebody gets about his login: the professional whose pages it opens. */
+export function senderOfLogin(context: Pick<Context, 'rootUrl' | 'store'>, userId: string): Sender {
+  const { client } = callerOf(context.store, userId)
+  return senderOf(context, context.store.Professionals.get(client?.subscriptionData.professionalId))
 }

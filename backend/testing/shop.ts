@@ -47,11 +47,17 @@ export async function openShop(currency = 'eur', unit = 1) {
 
   const clientOf = (userId: string) => Clients.findOne({ userId })!
 
-  function buy(buyer: string, name: 'Gold' | 'Silver' | 'Check', payment_method: TestCard = 'pm_test_pays') {
+  function buy(
+    buyer: string,
+    name: 'Gold' | 'Silver' | 'Check',
+    payment_method: TestCard = 'pm_test_pays',
+    coupon?: string,
+  ) {
+    const payment = { payment_method, coupon }
     return backend.service.run((context) =>
       name === 'Check'
-        ? sellProduct(context, clientOf(buyer), Addons.findOne({ name })!, { payment_method })
-        : subscribe(context, clientOf(buyer), SubscriptionPlans.findOne({ name })!, { payment_method }),
+        ? sellProduct(context, clientOf(buyer), Addons.findOne({ name })!, payment)
+        : subscribe(context, clientOf(buyer), SubscriptionPlans.findOne({ name })!, payment),
     )
   }
 

@@ -15,4 +15,6 @@ export const bonds: Bonds = {
     ['start', 'end'],
   ],
   beside: ['updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
+  own: ['selectedOption'],
+  inPlace: ['weekDays'],
 }

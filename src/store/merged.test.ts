@@ -5,6 +5,7 @@ const day = (name: string) => new Date(`2025-03-${name}`)
 const squat = { type: 'simple', exerciseId: 'squat', sets: 3 }
 const plank = { type: 'simple', exerciseId: 'plank', sets: 3 }
 const lunge = { type: 'simple', exerciseId: 'lunge', sets: 3 }
+const foods = (...ids: string[]) => ({ foods: ids.map((_id) => ({ _id })), recipes: [] })
 
 test.each([
   ['nobody', { a: 1 }, { a: 1 }, { a: 1 }, { a: 1 }],
@@ -64,6 +65,13 @@ test.each([
     [{ q: 'a' }, { q: 'B' }, { q: 'd' }],
     [{ q: 'A' }, { q: 'B' }, { q: 'c' }, { q: 'd' }],
   ],
+  [
+    'one removes an item without an id, one changes what another holds',
+    [foods('bread', 'oil'), foods('oats', 'milk')],
+    [foods('oats', 'milk'), foods('egg')],
+    [foods('bread', 'oil'), foods('oats', 'milk', 'nuts')],
+    [foods('oats', 'milk', 'nuts'), foods('egg')],
+  ],
 ])('two people change different things: %s', (_, base, mine, theirs, value) => {
   expect(merged<unknown>(base, mine, theirs)).toEqual({ value, base: theirs, clashes: [] })
 })
@@ -80,6 +88,15 @@ test.each([
     [{ ...squat, sets: 4 }, plank],
     [squat, plank],
   ],
+  [
+    'an item without an id that is removed',
+    [foods('bread', 'oil'), foods('oats', 'milk')],
+    [foods('oats', 'milk')],
+    [foods('bread', 'oil', 'nuts'), foods('oats', 'milk')],
+    [foods('oats', 'milk')],
+    [foods('bread', 'oil', 'nuts'), foods('oats', 'milk')],
+    [foods('bread', 'oil'), foods('oats', 'milk')],
+  ],
   ['what is new to both', {}, { a: { b: 1 } }, { a: { c: 1 } }, { a: { b: 1 } }, { a: { c: 1 } }, {}],
 ])('they clash over %s, and either can have it', (_, base, mine, theirs, asMine, asTheirs, agreed) => {
   const { value, base: next, clashes } = merged<unknown>(base, mine, theirs)
@@ -90,7 +107,7 @@ test.each([
   expect(said(merged(next, value, theirs).clashes)).toEqual(said(clashes))
 })
 
-const bonds = { together: [['amount', 'unit']], beside: ['at'] }
+const bonds = { together: [['amount', 'unit']], beside: ['at'], own: ['selected'], inPlace: ['days'] }
 const banana = { amount: 120, unit: 'g', note: '', at: 1 }
 
 test.each([
@@ -100,4 +117,15 @@ test.each([
   const theirs = { ...banana, amount: 1, unit: 'piece', at: 2 }
   const both = merged<object>({ banana }, { banana: { ...banana, ...changed } }, { banana: theirs }, bonds)
   expect(both).toMatchObject({ value: { banana: value }, clashes: { length: count } })
+})
+
+test('a task that moves to another day of a week takes nothing of that day along', () => {
+  const week = (...days: string[][]) => ({ days: days.map((ids) => ({ tasks: ids.map((id) => ({ id })) })) })
+  const both = merged(week(['run'], []), week([], ['run']), week(['run'], ['swim']), bonds)
+  expect(both).toMatchObject({ value: week([], ['run', 'swim']), clashes: [] })
+})
+
+test('nobody is asked which choice he has before him', () => {
+  const both = merged({ selected: 0 }, { selected: 1 }, { selected: 2 }, bonds)
+  expect(both).toEqual({ value: { selected: 1 }, base: { selected: 2 }, clashes: [] })
 })

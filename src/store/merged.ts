@@ -1,3 +1,4 @@
+import { likeness } from './likeness'
 import { isRecord, same, type Plain } from './values'
 
 export interface Merged<T> {
@@ -28,17 +29,21 @@ export interface Bonds {
   together: readonly (readonly string[])[]
   /** What is written beside every change, and decided by nobody. */
   beside: readonly string[]
+  /** What somebody merely has before him, such as the selected one of some choices. Each keeps his own. */
+  own: readonly string[]
+  /** Lists that are as long as ever, such as the days of a week, whose items are known by their place alone. */
+  inPlace: readonly string[]
 }
 
 /**
  * Brings together what two people have made of the same `base`, field by field but for those that belong together. The
- * items of a list are told apart by their ids, and texts by what they say.
+ * items of a list are told apart by their ids, texts by what they say, and items without an id by what they hold.
  */
 export function merged<T>(
   base: T,
   mine: T,
   theirs: T,
-  bonds: Bonds = { together: [], beside: [] },
+  bonds: Bonds = { together: [], beside: [], own: [], inPlace: [] },
 ): Merged<T> {
   const clashes: Clash[] = []
   const both = merge(base, mine, theirs, { bonds, clashes, within: [] })
@@ -88,8 +93,9 @@ function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { fi
   const versions = [base[field], mine[field], theirs[field]] as const
   const bound = bonds.together.find((fields) => fields.includes(field))
   if (!bound) {
-    const isBeside = bonds.beside.includes(field) && changedBy(...versions) === 'both'
-    return isBeside ? { value: theirs[field], base: theirs[field] } : merge(...versions, place)
+    const isUndecided = [...bonds.beside, ...bonds.own].includes(field) && changedBy(...versions) === 'both'
+    if (!isUndecided) return merge(...versions, place)
+    return { value: (bonds.own.includes(field) ? mine : theirs)[field], base: theirs[field] }
   }
   const allOf = (version: Plain) => bound.map((name) => version[name])
   const whose = changedBy(allOf(base), allOf(mine), allOf(theirs))
@@ -98,9 +104,10 @@ function mergeField(base: Plain, mine: Plain, theirs: Plain, place: Place & { fi
 }
 
 function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: Place): Both {
-  const before = byId(base, base.length)
-  const here = byId(mine, base.length)
-  const there = byId(theirs, base.length)
+  const isInPlace = place.bonds.inPlace.includes(place.field ?? '')
+  const before = byId(base, base, isInPlace)
+  const here = byId(mine, base, isInPlace)
+  const there = byId(theirs, base, isInPlace)
   const parts = new Map<string, Both>()
   for (const id of orderOf(before, here, there))
     parts.set(id, merge(before.get(id), here.get(id), there.get(id), place))
@@ -114,10 +121,11 @@ function mergeLists(base: unknown[], mine: unknown[], theirs: unknown[], place: 
 
 type Items = Map<string, unknown>
 
-function byId(list: unknown[], known: number): Items {
+function byId(list: unknown[], base: unknown[], isInPlace: boolean): Items {
   const items: Items = new Map()
+  const places = formerPlaces(list, base, isInPlace)
   for (const [place, item] of list.entries()) {
-    const id = idOf(item) ?? (place < known ? String(place) : JSON.stringify(item))
+    const id = idOf(item) ?? places[place] ?? JSON.stringify(item)
     let times = 0
     while (items.has(`${id} ${times}`)) times++
     items.set(`${id} ${times}`, item)
@@ -125,7 +133,34 @@ function byId(list: unknown[], known: number): Items {
   return items
 }
 
-/** An item without an id is known by its place, unless it has been added. */
+/**
+ * Which places of `base` the items without an id had. One that holds others is known by those, as the choices of a meal are
+ * by their foods: when one is deleted, the next stands in its place. Nothing stands for an item that has been added.
+ */
+function formerPlaces(list: unknown[], base: unknown[], isInPlace: boolean): (number | undefined)[] {
+  const heldBy = (item: unknown) => (isInPlace ? [] : heldIn(item))
+  const before = base.map(heldBy)
+  const free = new Set(base.keys())
+  const take = (place = -1) => (free.delete(place) ? place : undefined)
+
+  const known = list.map((item, at) => {
+    const held = heldBy(item)
+    if (held.length === 0) return undefined
+    const gradeOf = (place: number) => likeness(held, before[place]!) * (place === at ? 1.01 : 1)
+    const best = Math.max(0, ...Array.from(free, gradeOf))
+    return best > 0 ? take([...free].find((place) => gradeOf(place) === best)) : undefined
+  })
+  const isAnother = (item: unknown, at: number) => !!before[at]?.length && heldBy(item).length > 0
+  return list.map((item, at) => known[at] ?? (isAnother(item, at) ? undefined : take(at)))
+}
+
+/** The ids of what lies in the lists of an item that has none itself. */
+function heldIn(item: unknown): unknown[] {
+  if (!isRecord(item) || idOf(item) !== undefined) return []
+  const lists = Object.values(item).filter((part) => Array.isArray(part))
+  return lists.flat().flatMap((part) => idOf(part) ?? heldIn(part))
+}
+
 function idOf(item: unknown): unknown {
   if (!isRecord(item)) return typeof item === 'string' ? item : undefined
   return item._id ?? item.id ?? item[Object.keys(item).find((field) => field.endsWith('Id')) ?? '']

@@ -41,7 +41,8 @@ async function payWithDeclinedCard(page: Window): Promise<void> {
 }
 
 test('a visitor signs up by a plan’s link, pays with his third card and a code, and logs in', async () => {
-  const page = await app.open(`/checkout-pay/estudionorte?product=${plan}`, phone)
+  const link = `/checkout-form/estudionorte?product=${plan}&services[0]=Nutrición`
+  const page = await app.open(link, phone)
   const sent: string[] = []
   page.on('request', (request) => sent.push(request.postData() ?? ''))
   page.on('websocket', (socket) => socket.on('framesent', ({ payload }) => sent.push(String(payload))))
@@ -82,9 +83,10 @@ test('a visitor signs up by a plan’s link, pays with his third card and a code
   await page.goto(app.url)
   await signIn(page, 'nina@demo.test', 'secret')
   await page.waitForURL('**/inicio')
-  expect(await page.evaluate('Clients.findOne().subscriptionData')).toMatchObject({
-    plan_name: 'Gold',
-    status: 'active',
+  // What the link has said came through the reloads, too.
+  expect(await page.evaluate('Clients.findOne()')).toMatchObject({
+    subscriptionData: { plan_name: 'Gold', status: 'active' },
+    personalData: { services: ['Nutrición'] },
   })
   expect(page.errors).toEqual([])
 })

@@ -108,6 +108,24 @@ test('it is sent for today and tomorrow, answered at home, and read', async () =
   expect([...coach.errors, ...eva.errors]).toEqual([])
 })
 
+test('what two devices answer is put together, also when one of them has it open from before', async () => {
+  const phone = await app.openAs('eva@demo.test', '/inicio')
+  await phone.getByRole('listitem').filter({ hasText: 'Revisión semanal' }).getByRole('link').click()
+  await phone.getByLabel('1 -- ').fill('8')
+  const sheet = phone.url()
+  const desk = await app.openAs('eva@demo.test', sheet.replace(app.url, ''))
+  await desk.getByLabel('2 -- ').fill('The weekend')
+  for (const page of [phone, desk]) {
+    await press(page, 'Save')
+    await press(page, 'Send')
+    await page.waitForURL(/inicio/)
+  }
+  await desk.goto(sheet)
+  await expect.poll(() => desk.getByLabel('1 -- ').inputValue()).toBe('8')
+  expect(await desk.getByLabel('2 -- ').inputValue()).toBe('The weekend')
+  expect([...phone.errors, ...desk.errors]).toEqual([])
+})
+
 test('a collaborator only reads the coach’s', async () => {
   const page = await app.openAs('trainer@demo.test', library)
   await command(page, 'Revisión semanal', 'View')

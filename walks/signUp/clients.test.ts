@@ -83,6 +83,8 @@ test('another professional’s client is asked for her password, and a professio
 
   await sees(await begin('rival@demo.test'), 'belongs to a professional’s account')
   await sees(await begin('eva@demo.test'), 'You are already a client here.')
+  const signedIn = await app.openAs('eva@demo.test', '/checkout-form/harbourstrength', phone)
+  await sees(signedIn, 'the sign-up didn’t open')
 })
 
 test('somebody added by hand completes his invitation in pounds and feet', async () => {

@@ -1,5 +1,5 @@
 import { hasRole, mayUseClient, type Account } from '@/records'
-import { dailyRation, senderOf } from '@backend/access'
+import { dailyRation, senderOfLogin } from '@backend/access'
 import { dayMs, type Context, type Mail, type ReadContext } from '@backend/engine'
 import { plainAddress } from './logins'
 import { accountMail } from './mails'
@@ -25,11 +25,10 @@ export function confirmingMail(
   address: string,
   kind: 'confirmAddress' | 'confirmClient' | 'confirmBusiness' = 'confirmAddress',
 ): Mail {
-  const { store, hidden, now, rootUrl } = context
+  const { hidden, now, rootUrl } = context
   const { secret, hash } = newSecret()
   hidden.Logins.update(_id, { move: { hash, until: new Date(now.getTime() + linkLastsMs), address } })
-  const client = store.Clients.findOne({ userId: _id })
-  const sender = senderOf(context, store.Professionals.get(client?.subscriptionData.professionalId))
+  const sender = senderOfLogin(context, _id)
   const words = { sender: sender.name, link: `${rootUrl}/nuevo-correo#${secret}` }
   return {
     to: address,

@@ -1,5 +1,5 @@
 import { refuse, type Account } from '@/records'
-import { anybody, Attempts, ownAccount, senderOf, signedIn } from '@backend/access'
+import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { acceptInvitation, claimRecords, turnProfessional } from './firstVisit'
@@ -70,9 +70,7 @@ export const signIn = {
         60 * minuteMs,
         begun?.business || begun?.invitation ? { begun } : {},
       )
-      const { Clients, Professionals } = context.store
-      const client = Clients.findOne({ userId: _id })
-      const sender = senderOf(context, Professionals.get(client?.subscriptionData.professionalId))
+      const sender = senderOfLogin(context, _id)
       const words = { link, sender: sender.name }
       context.mail({
         to: emails[0]!.address,

@@ -74,14 +74,16 @@ const ways: [string, () => Promise<unknown>][] = [
       backend.service.run((context) => placeProgram(context, 'ending', ['eva'], dayIn(zone, context.now))),
   ],
   [
-    'by a product',
-    () =>
-      backend.service.run((context) =>
+    'by a product, which nobody’s plan is ended by unless he leaves anyway',
+    async () => {
+      await coach.call('updateClientAccount', { _id: 'eva', archivedAt: inDays(2) })
+      await backend.service.run((context) =>
         runAutomations(context, eva(), {
           ...{ _id: 'course', team: 'coach' },
           automations: [{ type: 'archiveClient', days: '5' }],
         }),
-      ),
+      )
+    },
   ],
 ]
 

@@ -41,6 +41,7 @@ export const answering = {
       const copy = known ?? (task && deliverForm(context, task))
       // The task may have got another questionnaire while he was writing.
       if (!copy || copy._id !== (sent._id ?? copy._id)) return refuse('form-withdrawn')
+      if (copy.formCompleted) context.expectHeard(client)
       const given = known ? sent.questions : placedAnew(copy.questions, sent.questions)
       keepCopy(context, client._id, copy.id, {
         ...copy,
@@ -57,8 +58,10 @@ export const answering = {
   sendCompletedInitialForm: method({
     who: theClient,
     args: [ownClient, answers],
-    run(context, { _id, personalData }, given) {
+    run(context, client, given) {
       const { store, now } = context
+      const { _id, personalData } = client
+      if (personalData.initialFormCompleted) context.expectHeard(client)
       store.Clients.update(_id, {
         'personalData.initialForm': answered(personalData.initialForm ?? refuse('form-withdrawn'), given),
         'personalData.initialFormCompleted': true,

@@ -1,4 +1,4 @@
-import { mayUseClient } from '@/records'
+import { mayUseClient, refuse } from '@/records'
 import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
 import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
@@ -40,6 +40,7 @@ export const nutritionDays = {
     who: staff,
     args: [is.object({ date: is.moment }), ownNutritionDay],
     run({ store, now }, { date }, day) {
+      if (day.completed) refuse('task-done')
       store.CalEventsNutrition.update(day._id, { date, updatedAt: now })
     },
   }),

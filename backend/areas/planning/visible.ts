@@ -30,12 +30,17 @@ export const nutritionShownToClient = (...about: Parameters<typeof shownToClient
 const mayUseTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
   !!task && mayUseClient(context, context.store.Clients.get(task.clientId))
 
-const isShown = (context: ReadContext, client: Client, { _id, removed }: CalendarEvent) =>
-  context.store.CalEvents.count({ ...shownToClient(context, client), removed, _id }) > 0
+/** By whoever has planned it: he may have joined another professional while he was doing it. */
+const isShown = (context: ReadContext, { _id, clientId, removed }: CalendarEvent) =>
+  context.store.CalEvents.count({
+    ...shownToClient(context, context.store.Clients.get(clientId)!),
+    removed,
+    _id,
+  }) > 0
 
 /** The team sees every task of the clients whom it looks after, and a client those that are shown to him. */
 export const maySeeTask = (context: ReadContext, task: CalendarEvent | undefined): task is CalendarEvent =>
-  mayUseTask(context, task) && !task.removed && (!context.client || isShown(context, context.client, task))
+  mayUseTask(context, task) && !task.removed && (!context.client || isShown(context, task))
 
 /**
  * What a client has done of a task is still taken when it was deleted meanwhile, or moved beyond the days that he is shown.
@@ -48,5 +53,5 @@ export function mayRecordTask(context: ReadContext, task: CalendarEvent | undefi
   // The session itself is cancelled, and who deletes a result means it.
   if (removed && (completed || type === 'liveSession')) return false
   const mayBeMoved = updatedAt > createdAt && !kindsOfTheTeam.some((kind) => kind === type)
-  return mayBeMoved || isShown(context, context.client, task)
+  return mayBeMoved || isShown(context, task)
 }

@@ -1,10 +1,13 @@
+import { expect } from 'vitest'
 import { columnsOf } from '@/records/publicPage'
+import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { vouchersOf } from '@/records/vouchers'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { dayMs } from '@backend/engine'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
 import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
+import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
 import { addClass, addType, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
@@ -18,8 +21,36 @@ const checkBrings = (automation: object) =>
 async function refundLatest() {
   const { ann, stripeAccount } = shop
   const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
-  const { id: invoiceId, total: amount } = data[0]!
-  await ann.call('createCreditNote', { invoiceId, stripeAccount, amount })
+  const { id: invoiceId, total, post_payment_credit_notes_amount: refunded } = data[0]!
+  await ann.call('createCreditNote', { invoiceId, stripeAccount, amount: total - refunded })
+}
+
+/** What Eva has been billed, the latest first. */
+const invoiced = <Answer>(about: (invoice: Invoice) => Answer) =>
+  shop.backend.service.run((context) =>
+    accountFor(context, eva()).invoices.list({ customer: eva().subscriptionData.stripeCustomer }).map(about),
+  )
+
+/** Whoever buys the plan begins with it on that day of the month. */
+const begins = (plan: 'Gold', dayStart: string, ...besides: object[]) =>
+  shop.backend.service.run(({ store }) => {
+    const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart }, ...besides] as never
+    store.SubscriptionPlans.update(shop.planId(plan), { automations })
+  })
+
+/** As leads, by a campaign that rewards her with 10 for each. */
+async function evaBrings(...leads: string[]) {
+  const { backend, ann, clientOf } = shop
+  await ann.call('referalCampaigns.configuration.save', {
+    active: true,
+    comission: { rewardActive: true, referalReward: 10 },
+    notification: { notificationActive: false, enableChat: false, enableEmail: false },
+  })
+  await backend.service.run((context) => {
+    const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
+    const origin = { team: 'ann', campaignId, embassadorId: eva()._id }
+    for (const lead of leads) makeLead(context, origin, clientOf(lead)._id)
+  })
 }
 
 async function buyGoldWithSessions(card?: TestCard) {
@@ -254,22 +285,12 @@ expectAfterwards([
     'a lead of the referral campaign buys something',
     'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
     async () => {
-      const { backend, ann, buy, clientOf } = shop
-      const embassadorId = eva()._id
-      await ann.call('referalCampaigns.configuration.save', {
-        active: true,
-        comission: { rewardActive: true, referalReward: 10 },
-        notification: { notificationActive: false, enableChat: false, enableEmail: false },
-      })
-      await backend.service.run((context) => {
-        const { _id: campaignId } = context.store.ReferalCampaigns.findOne({ team: 'ann' })!
-        for (const lead of ['tom', 'ida'])
-          makeLead(context, { team: 'ann', campaignId, embassadorId }, clientOf(lead)._id)
-      })
+      const { ann, buy, clientOf } = shop
+      await evaBrings('tom', 'ida')
       await buy('tom', 'Gold')
       await buy('ida', 'Check')
       const deleted = await ann.call('referalCampaigns.leads.deleteMassive', [], true, 'ann')
-      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', embassadorId)
+      const { general } = await ann.call('referalCampaigns.embassadors.dashboard', eva()._id)
       return [clientOf('tom').status, deleted, general.totalReward]
     },
     [undefined, 0, 20],
@@ -365,5 +386,176 @@ expectAfterwards([
       [0, 50],
       [50, 0],
     ],
+  ],
+  [
+    'the last day of a client is taken back after it has cut a payment short',
+    'he pays for whole months from that day on',
+    async () => {
+      const { ann, buy } = shop
+      await buy('eva', 'Silver')
+      await ann.call('updateClientAccount', { _id: eva()._id, archivedAt: new Date('2042-04-25T18:00Z') })
+      await days(32)
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await days(40)
+      return invoiced(({ created, total }) => [fromSeconds(created).toISOString().slice(5, 10), total])
+    },
+    [
+      ['04-25', 3000],
+      ['04-10', 1500],
+      ['03-10', 3000],
+    ],
+  ],
+  [
+    'a client buys a plan that begins later, though he is archived while another one is still paid',
+    'he is back, and it begins',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await shop.ann.call('archiveClient', { clientId: eva()._id })
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      const { archived } = eva().subscriptionData
+      await days(8)
+      return [archived, eva().subscriptionData.plan_name]
+    },
+    [undefined, 'Gold'],
+  ],
+  [
+    'his professional gives a client another plan than the one that he has bought for later',
+    'the last choice holds, and is paid once',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      const { stripeSubscription } = eva().subscriptionData
+      await shop.ann.call('stripeChangeToOtherSub', eva()._id, stripeSubscription, shop.planId('Gold'))
+      await days(32)
+      return invoiced(({ description, total }) => `${description} ${total}`)
+    },
+    ['Gold 5000', 'Silver 3000'],
+  ],
+  [
+    'the card for a plan that was bought for later, with the last coupon of its kind, fails on its first day',
+    'the coupon can be used again',
+    async () => {
+      const withCoupons = <Answer>(ask: (coupons: PaymentAccount['coupons']) => Answer) =>
+        shop.backend.service.run((context) => ask(accountFor(context, eva()).coupons))
+      const isValid = () => withCoupons((coupons) => coupons.get('LAST')!.valid)
+      await withCoupons((coupons) =>
+        coupons.create({ id: 'LAST', percent_off: 50, duration: 'once', max_redemptions: 1 }),
+      )
+      await shop.buy('eva', 'Silver')
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold', 'pm_test_declined', 'LAST')
+      const before = await isValid()
+      await days(8)
+      return [before, await isValid()]
+    },
+    [false, true],
+  ],
+  [
+    'the card fails for one plan until that ends, and then for the one that was bought for later',
+    'the sessions that came with it can’t be used',
+    async () => {
+      await shop.buy('eva', 'Silver', 'pm_test_pays_once')
+      await days(20)
+      await begins('Gold', '29', { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' })
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      await days(30)
+      return [eva().subscriptionData.plan_name, rest()]
+    },
+    ['Gold', [true]],
+  ],
+  [
+    'a purchase is paid back from which an embassador has had his reward',
+    'he gets the reward from the next one',
+    async () => {
+      const { buy } = shop
+      await evaBrings('tom')
+      await buy('tom', 'Gold')
+      await buy('eva', 'Check')
+      await refundLatest()
+      await buy('eva', 'Check')
+      return invoiced((invoice) => invoice.post_payment_credit_notes_amount)
+    },
+    [1000, 2000],
+  ],
+  [
+    'a client with a plan buys something that ends with the archive',
+    'he keeps his plan',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await checkBrings({ type: 'archiveClient', days: '10' })
+      await shop.buy('eva', 'Check')
+      await days(40)
+      const { status, archived } = eva().subscriptionData
+      return [status, archived]
+    },
+    ['active', undefined],
+  ],
+  [
+    'a lead pays in cash',
+    'he is a client once the receipt says so',
+    async () => {
+      await evaBrings('tom')
+      const products = [{ name: 'Check', quantity: '1', price: '20' }]
+      const about = { clientId: shop.clientOf('tom')._id, products, disscount: { name: '', value: '' } }
+      const receipt = { ...about, date: new Date(), payMethod: 'cash', state: 'pending' } as const
+      const receiptId = await shop.ann.call('saveReceipt', { receipt })
+      const { status } = shop.clientOf('tom')
+      await shop.ann.call('updateReceiptState', { receiptId, newState: 'payed' })
+      return [status, shop.clientOf('tom').status]
+    },
+    ['lead', undefined],
+  ],
+  [
+    'a client cancels a plan before its first day, and is made a guest',
+    'both read that it won’t begin, and not until when it runs',
+    async () => {
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      const _subscriptionId = eva().subscriptionData.stripeSubscription!
+      const page = await shop.backend.open('eva')
+      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+      await shop.ann.call('stripeChangeToGuest', eva()._id, _subscriptionId)
+      return shop.backend.service.hidden.Mails.all().map(({ text }) => text)
+    },
+    [expect.stringContaining('It won’t begin'), expect.stringContaining('“Gold” won’t begin')],
+  ],
+  [
+    'a client cancels what he has bought for later, after his present plan has ended',
+    'it isn’t charged, and his professional knows',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      const page = await shop.backend.open('eva')
+      const cancel = (_subscriptionId = '') =>
+        page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+      await cancel(eva().subscriptionData.stripeSubscription)
+      await days(20)
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await days(12)
+      await cancel(eva().subscriptionData.nextPlan?.subscription)
+      await days(12)
+      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      return [await invoiced(({ description }) => description), told]
+    },
+    [['Silver'], expect.stringContaining('“Gold” before its first day')],
+  ],
+  [
+    'a client is given a last day after he has bought his next plan, some days into it',
+    'he pays for those days, and leaves',
+    async () => {
+      await shop.buy('eva', 'Silver')
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await shop.ann.call('updateClientAccount', {
+        _id: eva()._id,
+        archivedAt: new Date('2042-03-18T18:00Z'),
+      })
+      await days(40)
+      const { archived, status } = eva().subscriptionData
+      return [archived, status, await invoiced(({ description }) => description)]
+    },
+    [true, 'canceled', ['Gold', 'Silver']],
   ],
 ])

@@ -5,6 +5,7 @@ import type { ExerciseFields } from '@/records/training/exercise'
 import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
+import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach } from '../programs'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
@@ -73,6 +74,17 @@ async function joinUnderAddressOfCol(name: string) {
   const pay = await member.call('downloadInfoColl', { ...range, configInform })
   return { clients, notes: notes.total, pay: pay.length }
 }
+
+/** Eva trains with Ann, and becomes Rob's client too. */
+const joinRob = () =>
+  shop.backend.service.run((context) =>
+    addClient(context, context.store.Professionals.get('rob')!, {
+      account: context.store.Users.get('eva')!,
+      personalData: { name: 'Eva', surname: 'Ro', email: 'eva@x.test' },
+      subscriptionData: {},
+      tags: [],
+    }),
+  )
 
 expectAfterwards([
   [
@@ -293,5 +305,63 @@ expectAfterwards([
       return [renamed, headline()]
     },
     ['Gym', 'Get strong'],
+  ],
+  [
+    'a client joins another professional while he is training and filling in what he eats',
+    'both are kept, for the one who has planned them',
+    async () => {
+      const { backend } = shop
+      const task = { clientId: eva()._id, title: 'Legs', removed: false, completed: false }
+      await backend.service.run(({ store, now }) => {
+        const planned = { ...task, date: now, createdAt: now, updatedAt: now }
+        const workout = { name: 'Legs', exercises: [] }
+        store.CalEvents.insert({ ...planned, _id: 'legs', type: 'workout', workout } as never)
+        store.CalEventsNutrition.insert({ ...planned, _id: 'meals', type: 'uncalendarNutrition' } as never)
+      })
+      await joinRob()
+      const page = await backend.open('eva')
+      const eaten = { meals: [], extraFood: [], water: 3, comment: '', showMacros: false }
+      await page.call('setWorkoutResults', 'legs', [], { dateCompleted: '2042-03-10' }, [], null)
+      await page.call('setNutritionDayResult', 'meals', eaten)
+      return backend.service.records.recentTasks
+        .find()
+        .map(({ calEventId, professionalId }) => `${calEventId} ${professionalId}`)
+    },
+    ['legs ann', 'meals ann'],
+  ],
+  [
+    'a client who trains with another professional now forgets his password',
+    'the mail comes from the one whose pages it opens',
+    async () => {
+      await days(1)
+      await joinRob()
+      await (await shop.backend.open()).call('sendResetPwdEmail', 'eva@x.test')
+      return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ sender }) => sender?.name)
+    },
+    ['rob Smith'],
+  ],
+  [
+    'somebody signs up by his invitation under another address, or has passed it on',
+    'only his own is pending no more',
+    async () => {
+      const { backend, ann } = shop
+      await backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
+      )
+      for (const [invited, who] of [
+        ['Zoe', 'Zoe'],
+        ['Lea', 'Friend'],
+      ] as const) {
+        const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
+        const { url: originURL } = await ann.call('addGuest', { _guest: guest })
+        const visitor = await backend.open()
+        const email = `${who}@home.test`
+        await visitor.call('accounts.user.create', email, 'secret', 'ann')
+        const form = { name: who, surname: 'Ro', birthdate: '1990-05-31', originURL }
+        await visitor.call('createClientv2', form, 'ann', email)
+      }
+      return backend.service.records.Guests.find({ enrolledAt: null }).map(({ name }) => name)
+    },
+    ['LEA'],
   ],
 ])

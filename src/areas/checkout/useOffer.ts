@@ -32,6 +32,13 @@ export function useOffer(parameter: keyof typeof kinds) {
     return found && found.team === seller.value?._id ? found : undefined
   })
 
+  /** As his link has opened it, with his invitation and all that it offers. */
+  function formBefore() {
+    const { back } = router.options.history.state
+    const before = typeof back === 'string' ? router.resolve(back) : undefined
+    return before?.name === 'checkout' && before.params.subdomain === params.subdomain ? before : undefined
+  }
+
   const { name: page } = route
   const hasArrived = () =>
     connection.settled.value && owner.ready.value && !sellers.loading.value && !offers.loading.value
@@ -45,7 +52,7 @@ export function useOffer(parameter: keyof typeof kinds) {
         Session.set('routeWhenLogin', route.fullPath)
         void router.replace({ name: 'loginClientsPexo' })
       } else if (isStranger() && !filledSignUp()) {
-        void router.replace({ name: 'checkout', params, query: { [parameter]: id.value } })
+        void router.replace(formBefore() ?? { name: 'checkout', params, query: { [parameter]: id.value } })
       } else if (!offer.value) void router.replace({ name: 'errorLinkProduct' })
     },
     { immediate: true, flush: 'post' },

@@ -7,6 +7,11 @@ export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
   return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
 }
 
+/** It is paid from its first day on, which has not come yet. If it ends before, it never begins. */
+export function isYetToBegin({ status, planStartsAt, current_period_end }: ClientSubscriptionData): boolean {
+  return status === 'trialing' && planStartsAt !== undefined && planStartsAt >= current_period_end!
+}
+
 /** A plan that goes on being paid unless somebody ends it. */
 export function hasRunningPlan({
   status,

@@ -31,7 +31,14 @@ export function checkoutLink(
   return `${webAddress}/checkout-form/${subdomain}?${String(query).replaceAll('+', '%20')}`
 }
 
-export const signatureOfLink = (link = '') => new URLSearchParams(link.split('?')[1]).get('signature') ?? ''
+const fieldOfLink =
+  (name: keyof SignUp) =>
+  (link = '') =>
+    new URLSearchParams(link.split('?')[1]).get(name) ?? ''
+
+export const signatureOfLink = fieldOfLink('signature')
+/** To which an invitation was mailed. */
+export const emailOfLink = fieldOfLink('email')
 
 /** One of the lists that such a link carries. */
 export function listOfLink(name: 'tags' | 'services', link = ''): string[] {

@@ -58,6 +58,8 @@ export interface ClientPersonalData {
   phone?: string
   /** Its dial code, "+34", where he has entered it himself. */
   prefix?: string
+  /** The page on which he has signed up. */
+  originURL?: string
   nickName?: string
   /** "female", "male", or empty. */
   gender?: string

@@ -1,10 +1,10 @@
 import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
-import { isPaidUp, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
+import { refundable } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
-import { bringBack } from '@backend/areas/planning/returning'
+import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { restSoldVoucher } from '@backend/areas/vouchers/giving'
-import { dayMs, is, method, query, type Context } from '@backend/engine'
+import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
 const noLimit = -1
@@ -24,27 +24,20 @@ function announceRefund({ store, now }: Context, leader: Professional): void {
   }
 }
 
-/** One that came with the purchase, so many days after it, would end the plan that he has besides. */
-function dropSoldLastDay(context: Context, { metadata, created }: Invoice): void {
-  const { archivedAt, archived, status } =
-    context.store.Clients.get(metadata.clientId)?.subscriptionData ?? {}
-  if (!archivedAt || archived || !isPaidUp(status)) return
-  if ((toSeconds(archivedAt) - created) % (dayMs / 1000) === 0) bringBack(context, metadata.clientId)
-}
-
 /** What only the holder of a payment account does with it. */
 export const managing = {
   createCreditNote: method({
     who: teamLeader,
     args: [is.object({ invoiceId: is.id, stripeAccount: is.id, amount: is.whole(1) })],
     run(context, { invoiceId, stripeAccount, amount }) {
-      const { creditNotes, invoices } = namedAccount(context, stripeAccount)
-      const note = creditNotes.create(invoiceId, amount)
-      const invoice = invoices.get(invoiceId)!
-      // A plan goes on running.
-      if (refundable(invoice) === 0 && invoice.metadata.offerType === 'addon') {
-        restSoldVoucher(context, invoice.metadata, invoice.created)
-        dropSoldLastDay(context, invoice)
+      const account = namedAccount(context, stripeAccount)
+      const note = account.creditNotes.create(invoiceId, amount)
+      const invoice = account.invoices.get(invoiceId)!
+      if (refundable(invoice) === 0) {
+        reopenRewards(context, account, invoice)
+        // A plan goes on running.
+        if (invoice.metadata.offerType === 'addon')
+          restSoldVoucher(context, invoice.metadata, invoice.created)
       }
       announceRefund(context, context.professional)
       return note

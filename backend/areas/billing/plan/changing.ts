@@ -4,7 +4,13 @@ import { accountFor, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { is, method, type Context } from '@backend/engine'
-import { endSubscription, followSubscription, planFields, subscriberOf } from '../subscriptions/subscriptions'
+import {
+  dropNextPlan,
+  endSubscription,
+  followSubscription,
+  planFields,
+  subscriberOf,
+} from '../subscriptions/subscriptions'
 
 /** What only a client with a plan has. His id at the provider stays, for his invoices hang on it. */
 const fieldsOfPlan = [
@@ -40,6 +46,8 @@ export const changing = {
         tax_rate: plan.taxStripeId,
         metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
       })
+      // It would soon take the place of the one that he is given now.
+      dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
     },
   }),

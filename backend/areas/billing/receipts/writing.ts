@@ -1,6 +1,7 @@
 import { isPriceIn, preferencesOf, refuse } from '@/records'
 import { PAY_METHODS, RECEIPT_LIMITS, RECEIPT_STATES, receiptTotal } from '@/records/receipts'
 import { ownClient, teamLeader } from '@backend/access'
+import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { is, method } from '@backend/engine'
 
 const figure = (fits: (text: string) => boolean) =>
@@ -36,10 +37,12 @@ export const writing = {
   saveReceipt: method({
     who: teamLeader,
     args: [is.object({ receipt: newReceipt })],
-    run({ store, professional, newId, now }, { receipt: { clientId: client, ...receipt } }) {
+    run(context, { receipt: { clientId: client, ...receipt } }) {
+      const { store, professional, newId, now } = context
       if (receipt.products.length === 0) refuse('invalid-argument')
       const { currency } = preferencesOf(professional).payments
       if (!receipt.products.every(({ price }) => isPriceIn(currency, price))) refuse('invalid-price')
+      if (receipt.state === 'payed') makeClient(context, client._id)
       const { name, surname, email } = client.personalData
       return store.Receipts.insert({
         ...receipt,
@@ -59,8 +62,9 @@ export const writing = {
   updateReceiptState: method({
     who: teamLeader,
     args: [is.object({ receiptId: ownReceipt, newState: is.oneOf(RECEIPT_STATES) })],
-    run({ store }, { receiptId: receipt, newState }) {
-      store.Receipts.update(receipt._id, { state: newState })
+    run(context, { receiptId: receipt, newState }) {
+      context.store.Receipts.update(receipt._id, { state: newState })
+      if (newState === 'payed') makeClient(context, receipt.clientId)
     },
   }),
 

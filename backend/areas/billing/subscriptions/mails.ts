@@ -239,6 +239,16 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    unbegun: {
+      SUBJECT: 'Your plan “__plan__” won’t begin',
+      TEXT: `Hello __name__,
+
+“__plan__” won’t begin, and nothing will be charged.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     archived: {
       SUBJECT: 'Your plan “__plan__” won’t be renewed',
       TEXT: `Hello __name__,
@@ -309,6 +319,16 @@ __professional__`,
       TEXT: `Hola, __name__:
 
 «__plan__» sigue hasta el __day__ y no se renovará. No se te cobrará nada más.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    unbegun: {
+      SUBJECT: 'Tu plan «__plan__» no empezará',
+      TEXT: `Hola, __name__:
+
+«__plan__» no empezará y no se te cobrará nada.
 
 Si tienes alguna duda, escríbeme.
 
@@ -389,6 +409,16 @@ Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
     },
+    unbegun: {
+      SUBJECT: 'Dein Abo „__plan__“ beginnt nicht',
+      TEXT: `Hallo __name__,
+
+„__plan__“ beginnt nicht, und es wird nichts abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
     archived: {
       SUBJECT: 'Dein Abo „__plan__“ wird nicht verlängert',
       TEXT: `Hallo __name__,
@@ -459,6 +489,17 @@ __link__
 Quelvo`,
       BUTTON: 'Open the profile',
     },
+    unbegun: {
+      SUBJECT: '__client__ has cancelled “__plan__”',
+      TEXT: `Hello __name__,
+
+__client__ has cancelled “__plan__” before its first day. It won’t begin, and nothing will be charged.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Open the profile',
+    },
     resumed: {
       SUBJECT: '__client__ is keeping “__plan__”',
       TEXT: `Hello __name__,
@@ -505,6 +546,17 @@ __link__
 Quelvo`,
       BUTTON: 'Abrir el perfil',
     },
+    unbegun: {
+      SUBJECT: '__client__ ha cancelado «__plan__»',
+      TEXT: `Hola, __name__:
+
+__client__ ha cancelado «__plan__» antes del primer día. No empezará y no se cobrará nada.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Abrir el perfil',
+    },
     resumed: {
       SUBJECT: '__client__ continúa con «__plan__»',
       TEXT: `Hola, __name__:
@@ -545,6 +597,17 @@ Quelvo`,
       TEXT: `Hallo __name__,
 
 __client__ hat „__plan__“ gekündigt. Das Abo läuft bis __day__ und wird nicht verlängert.
+
+__link__
+
+Quelvo`,
+      BUTTON: 'Profil öffnen',
+    },
+    unbegun: {
+      SUBJECT: '__client__ hat „__plan__“ gekündigt',
+      TEXT: `Hallo __name__,
+
+__client__ hat „__plan__“ vor dem ersten Tag gekündigt. Es beginnt nicht, und es wird nichts abgebucht.
 
 __link__
 

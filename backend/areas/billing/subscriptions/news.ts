@@ -1,4 +1,5 @@
 import { formatNameMobile, isStaff, priceText, type Client } from '@/records'
+import { isYetToBegin } from '@/records/clients/planEnd'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { zoneOf } from '@/records/planning'
@@ -10,7 +11,7 @@ import { job, minuteMs, type Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
-type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed'
+type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
 /** What he pays at the next renewal. */
 function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): number {
@@ -25,6 +26,7 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
     if (before.ended_at || isKnown) return undefined
     // Whoever buys another plan, or is deleted, lets go of the open payment himself.
     if (before.status === 'incomplete') return after.status === 'incomplete_expired' ? 'lapsed' : undefined
+    if (isYetToBegin(before)) return 'unbegun'
     return invoice?.status === 'uncollectible' ? 'unpaid' : 'ended'
   }
   if (!user && !archived) return undefined
@@ -47,6 +49,14 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
+/** What he had bought for later won't begin: the other side hears of it. */
+export function tellOfNextPlan(context: Context, before: Client): void {
+  const { nextPlan } = before.subscriptionData
+  const client = { ...before, subscriptionData: { ...before.subscriptionData, plan_name: nextPlan!.name } }
+  if (isStaff(context.user)) tellClient(context, 'unbegun', client)
+  else tellLeader(context, 'unbegun', client)
+}
+
 /** A minute later, since whoever is archived has his plan cancelled first, and can't use what is left of it. */
 export const tellOfCancelling = job({
   run(context, clientId: string) {
@@ -63,7 +73,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, store.Professionals.get(plan.professionalId))
-  const letter = planMail(language, news, {
+  const letter = planMail(language, news === 'cancelled' && isYetToBegin(plan) ? 'unbegun' : news, {
     name: formatNameMobile(name),
     professional: sender.name,
     plan: plan.plan_name,
@@ -80,16 +90,18 @@ const newsOfClient = dailyRation('plan news of', 10, 'too-many-mails')
 
 function tellLeader(
   context: Context,
-  news: 'cancelled' | 'resumed' | 'unpaid' | 'lapsed',
+  news: 'cancelled' | 'resumed' | 'unpaid' | 'lapsed' | 'unbegun',
   client: Client,
 ): void {
   const { store, now, rootUrl } = context
-  const { professionalId, plan_name: plan, current_period_end = now } = client.subscriptionData
+  const { subscriptionData } = client
+  const { professionalId, plan_name: plan, current_period_end = now } = subscriptionData
   const leader = store.Professionals.get(professionalId)
   const account = store.Users.get(leader?.userId)
   if (!leader || !account || !newsOfClient.allows(context, client._id)) return
   const language = account.profile.language ?? context.language
-  const letter = planMailToLeader(language, news, {
+  const isUnbegun = news === 'cancelled' && isYetToBegin(subscriptionData)
+  const letter = planMailToLeader(language, isUnbegun ? 'unbegun' : news, {
     name: leader.personalData.name,
     client: formatNameMobile(client.personalData.name, client.personalData.surname),
     plan,

@@ -18,7 +18,7 @@ import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
-import { tellOfCancelling, tellOfPlan } from './news'
+import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
 import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -55,7 +55,10 @@ const nextPlanFallsDue = job({
 function beginNextPlan(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)
   const next = client?.subscriptionData.nextPlan
-  if (!next || startOfNextPlan(context, client)! > toSeconds(context.now)) return
+  if (!next) return
+  const start = startOfNextPlan(context, client)!
+  // The archive takes it from whoever leaves on that day.
+  if (start > toSeconds(context.now) || start >= (archivedFrom(client) ?? Infinity)) return
   const account = accountFor(context, client)
   customerOf(context, account, client)
   const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
@@ -86,11 +89,19 @@ export const subscriptions = {
   mailOpenInvoice,
   tellOfCancelling,
 
-  /** The plan runs to the end of what is paid, and is not renewed. For the client, and for those who sell to him. */
+  /**
+   * The plan runs to the end of what is paid, and is not renewed; one that was bought for later does not begin. For the client,
+   * and for those who sell to him.
+   */
   stripeCancelSubscription: method({
     who: (caller) => (caller.client ? signedIn(caller) : seller(caller)),
     args: [is.object({ _subscriptionId: is.id, canceledBy: is.text(100) })],
     run(context, { _subscriptionId: id, canceledBy }) {
+      const waiting = context.store.Clients.findOne({ 'subscriptionData.nextPlan.subscription': id })
+      if (mayUseClient(context, waiting)) {
+        dropNextPlan(context, waiting)
+        return tellOfNextPlan(context, waiting)
+      }
       const client = subscriberOf(context, id)
       followSubscription(context, accountFor(context, client).subscriptions.cancelAtPeriodEnd(id, true))
       context.store.Clients.update(client._id, { 'subscriptionData.canceledBy': canceledBy })
@@ -136,6 +147,7 @@ export function subscribe(
     return status
   }
   dropNextPlan(context, client)
+  if (status !== 'incomplete') keepActive(context, client._id)
   const startsOn = dayOfPlanStart(context, plan)
   if (former && former.status !== 'incomplete' && startsOn) {
     const nextPlan = { id: plan._id, name: plan.name, subscription: id, startsOn }
@@ -161,13 +173,18 @@ function takeUp(
     planActive: false,
   })
   writeSubscription(context, subscription)
-  if (subscription.status !== 'incomplete') begin(context, client._id, plan, startsAt)
-  // He pays what he has read, also when the plan is edited meanwhile.
-  else context.store.Clients.update(client._id, { nextAutomations: plan.automations })
+  if (subscription.status === 'incomplete') {
+    // He pays what he has read, also when the plan is edited meanwhile.
+    context.store.Clients.update(client._id, { nextAutomations: plan.automations })
+    return
+  }
+  begin(context, client._id, plan, startsAt)
+  // The card may have failed on its first day.
+  followVouchers(context, client, subscription)
 }
 
 /** He has bought it, and will neither get nor pay it. */
-function dropNextPlan(context: Context, client: Client): void {
+export function dropNextPlan(context: Context, client: Client): void {
   const { nextPlan } = client.subscriptionData
   if (!nextPlan) return
   accountFor(context, client).subscriptions.cancelNow(nextPlan.subscription)
@@ -197,12 +214,15 @@ export function planFields(plan: SubscriptionPlan) {
   }
 }
 
+/** Neither the archive nor a last day may end what he has just bought. One that is set afterwards does. */
+function keepActive(context: Context, clientId: string): void {
+  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
+  if (archived || archivedAt) bringBack(context, clientId)
+}
+
 /** Once, when he has bought it and owes nothing. */
 function begin(context: Context, clientId: string, plan: SubscriptionPlan, startsAt: Date): void {
   writePlan(context, clientId, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
-  // Neither the archive nor a last day may end what he has just begun to pay for.
-  const { archived, archivedAt } = context.store.Clients.get(clientId)!.subscriptionData
-  if (archived || archivedAt) bringBack(context, clientId)
   makeClient(context, clientId)
   startPlanAt(context, clientId, startsAt)
   trackForTeam(context, plan.team, TRACKING_SERVER.subscription.PRO_CLI_BUY_SUBS, {
@@ -280,6 +300,7 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   if (!isFirst) return
   const plan = SubscriptionPlans.get(offerId)!
   Clients.update(clientId, { nextAutomations: undefined })
+  keepActive(context, clientId)
   begin(context, clientId, { ...plan, automations: nextAutomations ?? plan.automations }, planStartsAt)
 }
 
@@ -288,7 +309,10 @@ export function endSubscription(context: Context, clientId: string): void {
   const client = context.store.Clients.get(clientId)!
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
-  if (running) followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
+  if (!running) return
+  const ended = accountFor(context, client).subscriptions.cancelNow(running.id)
+  takeBackPlaces(context, client, ended)
+  followSubscription(context, ended)
 }
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */

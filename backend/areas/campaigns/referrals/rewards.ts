@@ -1,8 +1,8 @@
 import { fromProvider, refuse, teamOf, toProvider } from '@/records'
-import { refundable, toSeconds } from '@/records/sales/provider'
+import { fromSeconds, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
-import { paymentAccountOf } from '@backend/outside/payments'
+import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
 const ownReferral = is.record('ReferredClients', (caller, { team }) => team === teamOf(caller))
 
@@ -40,5 +40,22 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
     const paid = given === owed
     const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
     ReferredClients.update(_id, { 'reward.used': usedNow, 'reward.paid': paid })
+  }
+}
+
+/** Once all of a payment is paid back, what his rewards have given him of it is his to use again. */
+export function reopenRewards({ store }: Context, account: PaymentAccount, invoice: Invoice): void {
+  const { id, created, currency, metadata } = invoice
+  let left = account.creditNotes
+    .list({ from: fromSeconds(created) })
+    .reduce((sum, note) => sum + (note.invoice === id && note.isReward ? note.amount : 0), 0)
+  const given = { embassadorId: metadata.clientId, 'reward.type': 'automatic', 'reward.currency': currency }
+  for (const { _id, reward } of store.ReferredClients.find(given, { sort: { activatedAt: -1 } })) {
+    const used = toProvider(reward!.used, currency)
+    const reopened = Math.min(left, used)
+    if (reopened === 0) continue
+    left -= reopened
+    const open = { 'reward.used': fromProvider(used - reopened, currency), 'reward.paid': false }
+    store.ReferredClients.update(_id, open)
   }
 }

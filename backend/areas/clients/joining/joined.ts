@@ -1,4 +1,4 @@
-import type { Client } from '@/records'
+import { emailOfLink, inCapitals, type Client } from '@/records'
 import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
@@ -29,8 +29,12 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
   })
 }
 
+/** Also his own where he has typed another address than the one that it was mailed to. */
 function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
-  for (const { _id } of openInvitations(context, subscriptionData.professionalId, personalData.email)) {
+  const { email, name, originURL } = personalData
+  const invited = (address: string) => openInvitations(context, subscriptionData.professionalId, address)
+  const byLink = invited(emailOfLink(originURL)).filter((guest) => guest.name === inCapitals(name))
+  for (const { _id } of [...invited(email), ...byLink]) {
     context.store.Guests.update(_id, { enrolledAt: context.now, clientId })
   }
 }

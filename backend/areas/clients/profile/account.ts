@@ -26,6 +26,7 @@ const typedLimit = is.made(is.text(7), (typed) => {
 type Apart =
   | 'email'
   | 'prefix'
+  | 'originURL'
   | 'services'
   | 'activityFactor'
   | 'parQ'

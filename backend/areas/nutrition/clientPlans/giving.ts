@@ -1,5 +1,6 @@
 import {
   contentOfPlan,
+  isShownToClient,
   PLAN_LIMITS,
   planOf,
   plansOf,
@@ -10,6 +11,7 @@ import {
 import { daysIn } from '@/records/planning'
 import { same } from '@/store'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import type { Context } from '@backend/engine'
 
 /** How a client's plans are written, also from jobs. Who may do so has been checked before. */
@@ -95,8 +97,17 @@ export function showPlans(
 
 /** Its coming days go with it. */
 export function takePlan(context: Context, clientId: string, planId: string): void {
-  if (!holds(context, clientId, planId)) return
   const { store, now } = context
+  const client = store.Clients.get(clientId)
+  const plan = planOf(client, planId)
+  if (!client || !plan) return
+  // He may be filling in today by it although it isn't on his calendar. This tells then that he had it.
+  addNutritionDays(context, [
+    {
+      ...{ clientId, nutritionPlanId: planId, professionalId: client.subscriptionData.professionalId },
+      ...{ type: 'uncalendarNutrition', title: plan.name, date: now, userVisibility: isShownToClient(plan) },
+    },
+  ])
   changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== planId))
   for (const { _id } of comingDays(context, clientId, [planId]))
     store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })

@@ -105,6 +105,16 @@ test('a day that is being filled in can be recorded when nutrition is hidden fro
   expect(await coach.call('calEventNutri.getById', day)).toMatchObject({ completed: true, result })
 })
 
+test('a day by a plan off the calendar can be recorded when that is taken away meanwhile, and one that is done stays', async () => {
+  await coach.call('removeNutritionPlanToClient', 'eva', 'week')
+  const id = await eva.call('setNutritionTodayResult', 'week', result)
+  expect(await eva.call('setNutritionTodayResult', 'week', { ...result, water: 5 })).toBe(id)
+  const recorded = await coach.call('calEventNutri.getById', id)
+  expect(recorded).toMatchObject({ title: 'week', completed: true, result: { water: 5 } })
+  const later = { ...recorded, date: new Date(today.getTime() + dayMs) }
+  await refused(coach.call('updateEventNutriToClient', later, id), 'task-done')
+})
+
 test('a day that is finished after midnight is recorded as the day on its page', async () => {
   const [began, next] = [dayIn('UTC', today), dayIn('UTC', new Date(today.getTime() + dayMs))]
   await backend.moveClock({ days: 1 })

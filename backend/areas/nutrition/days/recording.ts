@@ -1,10 +1,11 @@
-import { offersToClients, refuse, type Client } from '@/records'
+import { mayUseClient, offersToClients, refuse, type Client } from '@/records'
 import {
   DAY_LIMITS,
   FOOD_TYPES,
   GRAMS,
   isShownToClient,
   PLAN_LIMITS,
+  planOf,
   plansOf,
   type DayResult,
 } from '@/records/nutrition'
@@ -63,8 +64,10 @@ function shownDay(context: ReadContext, _id: string) {
  * filling it in.
  */
 function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolean {
-  const { store, client } = context
-  if (!client || day.clientId !== client._id) return false
+  const { store } = context
+  // He may have joined another professional meanwhile, too.
+  const client = store.Clients.get(day.clientId)
+  if (!mayUseClient(context, client)) return false
   if (day.completed) return !day.removed
   const mayHaveChanged = day.updatedAt > day.createdAt
   return (
@@ -81,6 +84,14 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
     ...nutritionShownToClient(context, client, span),
     ...his,
   })
+}
+
+/** The name of a plan by which he may record a day. One that was taken from him while he was doing so left a day behind. */
+function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
+  const plan = planOf(client, nutritionPlanId)
+  if (plan) return isShownToClient(plan) ? plan.name : undefined
+  const shown = { clientId: client._id, nutritionPlanId, userVisibility: { $ne: false } }
+  return store.CalEventsNutrition.findOne(shown)?.title
 }
 
 function record(context: Context, day: NutritionCalendarEvent, result: DayResult): void {
@@ -134,18 +145,17 @@ export const recording = {
     args: [is.id, dayResult, is.optional(is.day)],
     run(context, nutritionPlanId, result, sentDay) {
       const { client, team, now } = context
-      const plan = plansOf(client).find(({ _id }) => _id === nutritionPlanId)
-      if (!plan || !isShownToClient(plan)) return refuse('client-plan-gone')
+      const title = planToRecord(context, client, nutritionPlanId) ?? refuse('client-plan-gone')
       // By the clocks that he reads; far away it may be tomorrow.
       const today = dayIn(zoneShownToClient(context, client), now)
       const day = sentDay && sentDay < today ? sentDay : today
-      if (!dayByPlan(context, client, plan._id, day)) {
+      if (!dayByPlan(context, client, nutritionPlanId, day)) {
         const type = 'uncalendarNutrition'
         const date = taskDate(zoneOf(leaderAround(context)), type, day)
         const his = { clientId: client._id, nutritionPlanId, professionalId: team, userVisibility: true }
-        addNutritionDays(context, [{ ...his, type, title: plan.name, date }])
+        addNutritionDays(context, [{ ...his, type, title, date }])
       }
-      const recorded = dayByPlan(context, client, plan._id, day)!
+      const recorded = dayByPlan(context, client, nutritionPlanId, day)!
       record(context, recorded, result)
       return recorded._id
     },

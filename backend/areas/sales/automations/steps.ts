@@ -1,4 +1,5 @@
 import type { Client } from '@/records'
+import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
@@ -92,10 +93,13 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   archiveClient(context, client, { days }) {
-    const { archivedAt } = client.subscriptionData
-    const until = new Date(context.now.getTime() + Number(days) * dayMs)
-    // What he buys besides takes away none of the days that he has.
-    if (!archivedAt || archivedAt < until) keepActiveUntil(context, client, until)
+    const { subscriptionData: plan } = client
+    const goesOn = hasRunningPlan(plan) || plan.status === 'past_due' || plan.nextPlan
+    // What he buys besides takes away neither the plan nor any of the days that he has.
+    if (goesOn && !plan.archivedAt) return
+    const until = context.now.getTime() + Number(days) * dayMs
+    const paidUntil = plan.archivedAt ?? endOfPlan(plan)
+    keepActiveUntil(context, client, new Date(Math.max(until, paidUntil?.getTime() ?? 0)))
   },
 
   clientServices({ store }, { _id }, { services }) {

@@ -139,12 +139,14 @@ function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): 
     tax_rate,
     metadata,
   })
-  const payments_left = discount?.payments_left && discount.payments_left - 1
+  const payments_left = discount?.payments_left && discount.payments_left - (share < 1 ? 0 : 1)
   const renewed = ledger.subscriptions.change(id, {
     periods: periods + 1,
     latest_invoice: invoice.id,
     current_period_start: start,
     current_period_end: end,
+    // Should he stay after all, whole periods follow from there.
+    ...(share < 1 && { billing_cycle_anchor: end }),
     discount: discount && payments_left !== 0 ? { ...discount, payments_left } : undefined,
   })
   return charge(ledger, renewed)
@@ -174,15 +176,18 @@ export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscrip
   return charge(ledger, ledger.subscriptions.change(subscription.id, { payment_method }))
 }
 
+/** The coupon of a sale that was never paid for can be used again. */
 function end(
   ledger: Ledger,
-  { id, latest_invoice, canceled_at = ledger.now, status: before }: Subscription,
+  { id, latest_invoice, canceled_at = ledger.now, periods, discount }: Subscription,
   status: 'canceled' | 'incomplete_expired',
   unpaid: 'void' | 'uncollectible',
 ): Subscription {
   const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
-  if (before === 'incomplete') countRedemption(ledger, invoice?.coupon, -1)
+  const lapses = invoice?.status === 'open' && unpaid === 'void'
+  if (periods === 0) countRedemption(ledger, discount?.coupon.id, -1)
+  if (periods === 1 && lapses) countRedemption(ledger, invoice.coupon, -1)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }

@@ -1,9 +1,11 @@
-import type { Client } from '@/records'
+import type { Client, ClientSubscriptionData } from '@/records'
+import { isYetToBegin } from '@/records/clients/planEnd'
 import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
 import { t } from '@/shell/language'
 import { isClient, qvCall, qvCallAndLog } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
+import { dayWritten } from '@/shell/words/dates'
 import { TRACKING_EVENTS } from './tracking'
 
 const events = TRACKING_EVENTS.clients.plan
@@ -11,13 +13,22 @@ const events = TRACKING_EVENTS.clients.plan
 const tellChanged = (title: string, text: string) =>
   tell(`${text}<br> <br>${t('clients.managesubs.TIMECHANGES')}`, { title, icon: 'success' })
 
+/** What he has bought as his next plan goes with the present one. */
+export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
+  if (!nextPlan) return ''
+  return t('clientPlan.NEXT_PLAN_LOST', { plan: nextPlan.name, day: dayWritten(nextPlan.startsOn) })
+}
+
 export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
+  const whatHappens = t(
+    isYetToBegin(subscriptionData) ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS',
+  )
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
   const _subscriptionId = subscriptionData.stripeSubscription
   const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.managesubs.FINISHSUBS'),
+    text: `${whatHappens} ${textOfLostPlan(subscriptionData)}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('clients.managesubs.YESCANCEL'),
     danger: true,
@@ -27,6 +38,19 @@ export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<v
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
   if (isSure && _subscriptionId)
     tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
+}
+
+export async function cancelNextPlan({ subscriptionData }: Client): Promise<void> {
+  const _subscriptionId = subscriptionData.nextPlan!.subscription
+  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
+  await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: textOfLostPlan(subscriptionData),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('clients.managesubs.YESCANCEL'),
+    danger: true,
+    work: () => callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy }),
+  })
 }
 
 export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {

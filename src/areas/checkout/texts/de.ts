@@ -106,7 +106,7 @@ export default {
     'card-not-saved': 'Deine Karte konnte nicht gespeichert werden. Bitte versuche es noch einmal.',
     'only-clients-buy': 'Hier können nur Kunden kaufen. Öffne den Link zum Testen in einem privaten Fenster.',
     'invitation-first':
-      'Du bist per E-Mail eingeladen worden. Öffne zuerst den Link darin und komm dann zurück. Es wurde nichts abgebucht.',
+      'Dein Coach hat dich schon hinzugefügt. Öffne zuerst den Link in deiner Einladung per E-Mail, oder bitte um eine, und komm dann zurück. Es wurde nichts abgebucht.',
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
     'subscription-ended': 'Dieses Abo ist schon beendet.',
     'other-currency': 'Die beiden Abos haben verschiedene Währungen.',

@@ -102,7 +102,7 @@ export default {
     'card-not-saved': 'Your card couldn’t be saved. Please try again.',
     'only-clients-buy': 'Only clients can buy here. Open the link in a private window to try it.',
     'invitation-first':
-      'You’ve been invited by e-mail. Open the link in that message first, then come back. Nothing was charged.',
+      'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',

@@ -106,7 +106,7 @@ export default {
     'only-clients-buy':
       'Aquí solo compran los clientes. Abre el enlace en una ventana privada para probarlo.',
     'invitation-first':
-      'Tienes una invitación en tu correo. Abre primero su enlace y vuelve después. No se ha cobrado nada.',
+      'Tu profesional ya te ha añadido. Abre primero el enlace de la invitación en tu correo, o pídele una, y vuelve después. No se ha cobrado nada.',
     'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',

@@ -1,4 +1,4 @@
-import { MACROS, type FoodEntry, type Objectives } from '@/records/nutrition'
+import { MACROS, type FoodEntry, type MealOption, type Objectives } from '@/records/nutrition'
 import type { ClashWords } from '@/shell/kit'
 import { t } from '@/shell/language'
 import type { Clash, Versions } from '@/store'
@@ -6,11 +6,16 @@ import { kcal, macroName } from '../macros/words'
 import { plannedAmount } from '../viewer/words'
 import { gramsText } from './amounts'
 
-/** What two people want of a food or of a goal. */
+/** What two people want of a food, of a choice of foods or of a goal. */
 export function wordsOfClash({ mine, theirs, field, within }: Clash): ClashWords | undefined {
   const around = within.at(-1) as Versions<object> | undefined
   if (isEntry(mine) || isEntry(theirs)) return wordsOfFood({ mine, theirs })
   if (around && isEntry(around.mine)) return wordsOfFood(around)
+  if (isOption(mine) || isOption(theirs))
+    return {
+      ...(isOption(mine) && { mine: foodsOf(mine) }),
+      ...(isOption(theirs) && { theirs: foodsOf(theirs) }),
+    }
   if (field !== 'valuesTarget') return undefined
   return {
     label: t('modals.newnutrition.OBJECTIVE'),
@@ -21,6 +26,11 @@ export function wordsOfClash({ mine, theirs, field, within }: Clash): ClashWords
 
 const isEntry = (value: unknown): value is FoodEntry =>
   typeof value === 'object' && value !== null && 'valuesQuantity' in value
+
+const isOption = (value: unknown): value is MealOption =>
+  typeof value === 'object' && value !== null && 'foodInTheMeal' in value
+
+const foodsOf = ({ foodInTheMeal }: MealOption) => foodInTheMeal.map(({ name }) => name).join(', ')
 
 function wordsOfFood({ mine, theirs }: Versions): ClashWords {
   return {

@@ -60,6 +60,10 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
       tell(t('singupform.MULTI_ACCOUNT.LINK_MAILED'))
       return false
     }
+    return findsPlace()
+  }
+
+  async function findsPlace(): Promise<boolean> {
     if (await hasPlace()) return true
     saveLead('limit_vacancies')
     await router.push({ name: 'checkoutNoVacancies', params })
@@ -88,6 +92,8 @@ export function useSignUp({ professional, link, plan, addon, prefilled }: Openin
     condition.value = await SignupClientHelper.getEmailCondition(email(), _id)
     // He has finished in another window: the password step tells him so, and leads on.
     if (SignupClientHelper.blockedToContinue(condition.value)) return void (step.value = 'password')
+    // The last place may have gone while he was answering.
+    if (!newcomer && !(await findsPlace())) return
     const record = {
       ...recordOf(answers, units, prefilled),
       originURL,

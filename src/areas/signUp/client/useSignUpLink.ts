@@ -6,7 +6,8 @@ import type { Offer } from '@/records/signUp'
 import { isNewcomer } from '@/shell/account/account'
 import { API_PROFESSIONAL } from '@/shell/api/professional'
 import { API_REFERAL_CAMPAIGN } from '@/shell/api/referalCampaign'
-import { useQuestion } from '@/shell/kit'
+import { toast, useQuestion } from '@/shell/kit'
+import { t } from '@/shell/language'
 import { caller, connection, currentUser, qvCall, replicas, useSubscription } from '@/shell/live'
 import { showNotFoundPage } from '@/shell/pages/notFound'
 import { analyticsTrack } from '@/shell/tracking'
@@ -55,7 +56,7 @@ export function useSignUpLink() {
     connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
 
   const hasRecord = () => Boolean(caller().client ?? caller().professional)
-  watch(hasRecord, (has) => has && router.replace({ name: 'home' }), { immediate: true })
+  watch(hasRecord, (has) => has && goHome(), { immediate: true })
   watch(campaignIsActive.answer, (isActive) => isActive === false && router.replace({ name: 'mgm-disabled' }))
   watch(lookUp.ready, () => professional.value || showNotFoundPage())
   watch(
@@ -69,6 +70,14 @@ export function useSignUpLink() {
     (isGone) => isGone && router.replace({ name: 'errorLinkProduct' }),
     { flush: 'post' },
   )
+
+  /** Who is signed in signs up nowhere. Unless the link is his own professional's, he would wonder why. */
+  async function goHome() {
+    const own = caller().client?.subscriptionData.professionalId
+    await router.replace({ name: 'home' })
+    const named = await API_PROFESSIONAL.getPublicProfessionalBySubdomain(subdomain).catch(console.error)
+    if (named && named._id !== own) toast(t('singupform.MULTI_ACCOUNT.SIGNED_IN'))
+  }
 
   async function open({ _id }: Professional) {
     Session.clear('paymentsData')

@@ -41,6 +41,8 @@ export default {
       OTHER_ADDRESS: 'Andere Adresse verwenden',
       RECOVER_PASSWORD: 'Ich habe mein Passwort vergessen',
       WRONG_PASSWORD: 'Das ist nicht das Passwort deines Kontos.',
+      SIGNED_IN:
+        'Du bist angemeldet, deshalb hat sich die Registrierung nicht geöffnet. Melde dich erst ab, oder öffne den Link in einem privaten Fenster.',
       LINK_MAILED:
         'Dein Coach erwartet dich schon. Damit wir wissen, dass du es bist, haben wir dir einen Link gemailt: Öffne ihn, um weiterzumachen.',
       PASSWORD_BY_MAIL:

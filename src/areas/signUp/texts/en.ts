@@ -40,6 +40,8 @@ export default {
       OTHER_ADDRESS: 'Use another address',
       RECOVER_PASSWORD: 'I have forgotten my password',
       WRONG_PASSWORD: 'This isn’t the password of your account.',
+      SIGNED_IN:
+        'You’re logged in, so the sign-up didn’t open. Log out first, or open the link in a private window.',
       LINK_MAILED:
         'Your coach is expecting you. To make sure it’s you, we have e-mailed you a link: open it to continue.',
       PASSWORD_BY_MAIL:

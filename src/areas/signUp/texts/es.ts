@@ -40,6 +40,8 @@ export default {
       OTHER_ADDRESS: 'Usar otro correo',
       RECOVER_PASSWORD: 'He olvidado mi contraseña',
       WRONG_PASSWORD: 'Esta no es la contraseña de tu cuenta.',
+      SIGNED_IN:
+        'Ya has iniciado sesión, por eso no se ha abierto el registro. Cierra antes la sesión o abre el enlace en una ventana privada.',
       LINK_MAILED:
         'Tu profesional te está esperando. Para saber que eres tú, te hemos enviado un enlace por correo: ábrelo para continuar.',
       PASSWORD_BY_MAIL:

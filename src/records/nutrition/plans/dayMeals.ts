@@ -1,3 +1,4 @@
+import { likeness } from '@/store'
 import { answersTo } from '../../recorded'
 import type { FoodEntry } from '../foods/entries'
 import { eatenFood, resultNameOf, type EatenFood, type MealResult } from './dayResult'
@@ -142,13 +143,6 @@ function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[])
   const grades = options.map((one) => likeness(foodIds, one.foodIds) * (one.option === option ? 1.01 : 1))
   const best = Math.max(0, ...grades)
   return best > 0 ? grades.indexOf(best) : -1
-}
-
-/** From 0 to 1. Half of the shorter list has to be the same: some oil and an orange make no other lunch the same. */
-function likeness(some: string[], others: string[]): number {
-  if (some.length + others.length === 0) return 1
-  const shared = some.filter((id) => others.includes(id)).length
-  return 2 * shared < Math.min(some.length, others.length) ? 0 : shared / Math.max(some.length, others.length)
 }
 
 export const selectedIn = ({ meal, options }: DayMeal): DayOption => options[meal.selectedOption]!

@@ -4,7 +4,7 @@ import { entryOf, withMeasure, withQuantity, type FoodEntry } from '../foods/ent
 import { buildPlanEmail, equivalencesOf } from './handout'
 import { recalculateValuesPlan } from './plan'
 import { freshPlan } from './planEditing'
-import { shoppingListOf } from './shopping'
+import { shoppingListOf, withOptionsChosen } from './shopping'
 
 const food = (_id: string, name: string, grams: number) =>
   withQuantity(
@@ -51,6 +51,19 @@ describe('the shopping list', () => {
   ])('of plan %s with the options %j is refused', (planId, options, reason) => {
     expect(() => shoppingListOf([{ planId, days: 1, options }], plans)).toThrow(reason)
   })
+})
+
+test('a plan that is changed while its list is put together keeps the options that were chosen', () => {
+  const [bread, oats, rice] = [food('bread', 'Bread', 50), food('oats', 'Oats', 50), food('rice', 'Rice', 50)]
+  const chosen = plan('A', [bread], [oats])
+  chosen.meals[0]!.selectedOption = 1
+  const selectedIn = (...options: FoodEntry[][]) =>
+    withOptionsChosen(plan('A', ...options), chosen).meals[0]!.selectedOption
+  expect([
+    selectedIn([oats], [rice]),
+    selectedIn([rice], [bread], [oats]),
+    selectedIn([bread], [rice]),
+  ]).toEqual([0, 2, 0])
 })
 
 test('a mail in ounces keeps energies and home measures, and gives the energy of the real amount', () => {

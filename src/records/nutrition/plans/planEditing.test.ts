@@ -7,6 +7,7 @@ import {
   withAnotherOption,
   withoutMeal,
   withoutSelectedOption,
+  withTotals,
   type Meal,
 } from '..'
 
@@ -25,6 +26,11 @@ test.each([
   [withoutSelectedOption, meal('a'), meal('a')],
 ])('options come and go (%#)', (change, before, after) => {
   expect(change(before)).toEqual(after)
+})
+
+test('a meal whose selected option is gone has its first one selected', () => {
+  const plan = { ...freshPlan(1), meals: [meal('ab', 1), meal('a', 1)] }
+  expect(withTotals(plan).meals).toEqual([meal('ab', 1), meal('a', 0)])
 })
 
 test('a plan keeps its last meal', () => {

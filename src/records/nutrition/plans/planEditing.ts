@@ -38,8 +38,13 @@ export function withoutMeal(plan: PlanContent, mealId: number): PlanContent {
 /** With all that follows from its meals: where each has objectives of its own, also those of the day. */
 export function withTotals(plan: PlanContent): PlanContent {
   const isSum = plan.valuesType === 'each'
-  return recalculateValuesPlan(isSum ? { ...plan, valuesTarget: sumMealObjectives(plan.meals) } : plan)
+  const meals = plan.meals.map(withOptionSelected)
+  return recalculateValuesPlan({ ...plan, meals, ...(isSum && { valuesTarget: sumMealObjectives(meals) }) })
 }
+
+/** One person may have deleted the option that another has selected. */
+const withOptionSelected = (meal: Meal): Meal =>
+  meal.option[meal.selectedOption] ? meal : { ...meal, selectedOption: 0 }
 
 /** What somebody has made of a plan, without the totals: those are nobody's to change, nor to disagree about. */
 export function withChanges(plan: PlanContent, changed: PlanContent): PlanContent {

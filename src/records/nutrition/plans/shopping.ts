@@ -1,6 +1,6 @@
-import { refuse } from '@/store'
+import { refuse, same } from '@/store'
 import { gramsOf } from '../foods/entries'
-import type { PlanContent } from './plan'
+import { selectedOptionOf, type PlanContent } from './plan'
 
 export const SHOPPING_LIMITS = { plans: 30, days: 366, foods: 2000 }
 
@@ -15,6 +15,16 @@ export interface ShoppingList {
   summary: { plan: string; num_days: string }[]
   /** Grams, not rounded. */
   foods: { name: string; quantity: number }[]
+}
+
+/** A plan as it is stored by now, with the options that were chosen `before` wherever it still has them. */
+export function withOptionsChosen<Plan extends PlanContent>(stored: Plan, before: PlanContent): Plan {
+  const meals = stored.meals.map((meal) => {
+    const chosen = before.meals.find(({ mealId }) => mealId === meal.mealId)
+    const place = chosen ? meal.option.findIndex((option) => same(option, selectedOptionOf(chosen))) : -1
+    return place < 0 ? meal : { ...meal, selectedOption: place }
+  })
+  return { ...stored, meals }
 }
 
 /**

@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'client-plan-gone': 'This plan is no longer among the client’s plans.',
+    'client-plan-gone': 'This plan is no longer assigned.',
   },
   clients: {
     clientside: {

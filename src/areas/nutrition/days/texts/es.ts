@@ -1,6 +1,6 @@
 export default {
   errors: {
-    'client-plan-gone': 'Este plan ya no está entre los planes del cliente.',
+    'client-plan-gone': 'Este plan ya no está asignado.',
   },
   clients: {
     clientside: {
