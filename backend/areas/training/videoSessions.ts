@@ -5,6 +5,7 @@ import {
   searchText,
   signedIn,
   staff,
+  standingTags,
   tagged,
   tagList,
   tagLogic,
@@ -22,7 +23,7 @@ const usual = libraryMethods(
     url: is.made(is.text(), (url) => url.trim()),
     description: is.text(10_000),
     tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
-    visibility: is.either([is.exactly(-1), is.list(is.filled(100))]),
+    visibility: is.either([is.exactly(-1), is.made(is.list(is.filled(100)), standingTags)]),
   }),
 )
 

@@ -8,6 +8,7 @@ import { postMessage } from '@backend/areas/chat/posting'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach } from '../programs'
+import { refused } from '../refused'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
@@ -100,6 +101,27 @@ expectAfterwards([
       return page.records.Forms.find().map(({ name }) => name)
     },
     ['Health'],
+  ],
+  [
+    'a tag is deleted while a trainer chooses it for a video',
+    'he is told, and the video is not kept for nobody',
+    async () => {
+      const { ann, backend } = shop
+      const col = await backend.open('col')
+      await ann.call('createNewTag', { _tagName: 'vip' })
+      const { _id } = backend.service.records.Tags.findOne({ name: 'vip' })!
+      await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
+      const video = {
+        name: 'Yoga',
+        url: 'https://vimeo.com/1',
+        description: '',
+        tags: [],
+        visibility: ['vip'],
+      }
+      await refused(col.call('addVideoSessionPrivate', video), 'tag-gone')
+      return backend.service.records.VideoSessions.count({ name: 'Yoga' })
+    },
+    0,
   ],
   [
     'a trainer’s change of an exercise waits for review',
