@@ -1,5 +1,5 @@
-import { hasQuotes, refuse } from '@/records'
-import { is } from '@backend/engine'
+import { hasQuotes, refuse, teamOf } from '@/records'
+import { is, type ReadContext } from '@backend/engine'
 
 /** Tags are kept in small letters, so that nobody has "Gold" beside "gold". */
 export const tagName = is.made(is.text(100), (given) => {
@@ -10,3 +10,9 @@ export const tagName = is.made(is.text(100), (given) => {
 })
 
 export const tagNames = is.made(is.list(tagName, 100), (names) => [...new Set(names)])
+
+/** Of whom something is for. A tag that was deleted while it was being chosen would show it to nobody. */
+export function standingTags(names: string[], caller: ReadContext): string[] {
+  const gone = { team: teamOf(caller) ?? '', type: 'deleted', name: { $in: names } }
+  return caller.store.Tags.count(gone) > 0 ? refuse('tag-gone') : names
+}

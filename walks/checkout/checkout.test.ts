@@ -115,13 +115,19 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   expect(page.errors).toEqual([])
 })
 
-test('a client buys a product, and one that is not the seller’s is a bad link', async () => {
+test('a client buys a product for the price that she has read, and one that is not the seller’s is a bad link', async () => {
   const page = await app.openAs('eva@demo.test', `/checkout-pay-addon/estudionorte?addon=${product}`, phone)
   await sees(page, 'Buy Check')
+  await applyCode(page, 'five')
+  await sees(page, '45.00€')
+  await call(coach, 'stripeCouponDelete', 'FIVE')
+  await call(coach, 'addCouponToStripe', { id: 'FIVE', percent_off: 5, duration: 'once' })
   await page.getByText('no money moves').click()
   await page.getByRole('button', { name: '4242 4242 4242 4242' }).click()
   await fill(page, { 'Name on the card': 'Eva Romero' })
   await press(page, 'Pay')
+  await sees(page, 'You pay 47.50€.')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Pay' }).click()
   await sees(page, 'Your payment has gone through.')
   await page.waitForURL('**/mas')
 

@@ -36,10 +36,15 @@ export const askedBy = ({ task, day }: Planned) => ({
   programVersion: Number('updatedAt' in task ? task.updatedAt : task.days).toString(36),
 })
 
-/** An activity of the library has its picture there. */
+/** An activity of the library has its picture there, and a video its link, which may have been corrected since. */
 export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): TaskContent {
   const image = task.type === 'cardio' && store.Cardio.get(task.cardioLibraryId)?.image
-  return { ...(image && { image }), ...contentOf(task) }
+  const video = task.type === 'videoSession' && store.VideoSessions.get(task.video.videoSessionId)
+  return {
+    ...(image && { image }),
+    ...contentOf(task),
+    ...(video && { url: video.url, description: video.description }),
+  }
 }
 
 /** Puts the tasks of a program on one client's calendar. The answer leaves out sessions and days of eating. */

@@ -11,6 +11,7 @@ import {
   searchText,
   staff,
   standingItems,
+  standingTags,
   tagNames,
   type StaffContext,
 } from '@backend/access'
@@ -31,7 +32,7 @@ const library = libraryOf('FilesForClients')
 const described = {
   name: is.filled(most.name),
   description: is.made(is.optional(is.text(most.description), ''), (text) => text.trim()),
-  visibleAllClients: is.either([is.flag, tagNames]),
+  visibleAllClients: is.either([is.flag, is.made(tagNames, standingTags)]),
 }
 
 const ownUpload = is.record('Documents', (caller, { owner }) => owner === ownId(caller))

@@ -1,5 +1,5 @@
 import { mayUseClient } from '@/records'
-import { leaderOf, mailClient, ownClient, senderOf, staff } from '@backend/access'
+import { leaderOf, mailClient, ownClient, senderOf, staff, standingItems } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, publication, query } from '@backend/engine'
 import { workoutMail } from './workoutMail'
@@ -27,12 +27,14 @@ export const viewing = {
     },
   }),
 
-  /** Which of a workout's exercises the library has lost. One that is only hidden from the caller is not lost. */
+  /** Which of a workout's exercises the library has lost. One that is only hidden from the caller, or away for review, is not lost. */
   removedExercises: query({
     who: staff,
     args: [is.list(is.id, 1000)],
-    run: ({ store }, ids) =>
-      ids.filter((_id) => store.Exercises.count({ _id, removed: { $ne: true } }) === 0),
+    run({ store, team }, ids) {
+      const standing = standingItems({ store }, team)
+      return ids.filter((_id) => store.Exercises.count({ _id, ...standing }) === 0)
+    },
   }),
 
   sendPrintWorkout: method({

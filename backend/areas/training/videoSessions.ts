@@ -1,19 +1,41 @@
-import { inLibrary, pageOf, searchText, signedIn, staff, tagged, tagList, tagLogic } from '@backend/access'
+import type { VideoSession } from '@/records/training/videoSessions'
+import {
+  inLibrary,
+  pageOf,
+  searchText,
+  signedIn,
+  staff,
+  standingTags,
+  tagged,
+  tagList,
+  tagLogic,
+  type StaffContext,
+} from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 import { videosFor } from './videosOfClients'
 
 const usual = libraryMethods(
-  libraryOf('VideoSessions'),
+  libraryOf('VideoSessions', { stored: correctTasks }),
   is.object({
     name: is.filled(200),
     url: is.made(is.text(), (url) => url.trim()),
     description: is.text(10_000),
     tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
-    visibility: is.either([is.exactly(-1), is.list(is.filled(100))]),
+    visibility: is.either([is.exactly(-1), is.made(is.list(is.filled(100)), standingTags)]),
   }),
 )
+
+/** A link that led nowhere is mended for those, too, who are still to see the video. */
+function correctTasks({ store, team, now }: StaffContext, video: VideoSession, before?: VideoSession): void {
+  const { _id: videoSessionId, url, description } = video
+  if (!before || (before.url === url && before.description === description)) return
+  const open = { type: 'videoSession', videoSessionId, completed: false, removed: false }
+  for (const { _id: clientId } of store.Clients.find({ 'subscriptionData.professionalId': team }))
+    for (const { _id } of store.CalEvents.find({ clientId, ...open }))
+      store.CalEvents.update(_id, { url, description, updatedAt: now })
+}
 
 function wanted(context: ReadContext, search: string, tags: string[], logic: 'or' | 'and') {
   return inLibrary(context, 'VideoSessions', { search, where: [tagged('tags', tags, logic)] })

@@ -1,4 +1,5 @@
 import type { SessionTypeChoice } from '@/records/agenda'
+import type { Automation } from '@/records/sales'
 import { isUsable, isUsedUp, vouchersOf, type VoucherDefinition } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { dayMs, type Context, type ReadContext } from '@backend/engine'
@@ -24,6 +25,10 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
     ...voucher,
     categorySession: [...voucher.categorySession!, type],
   })
+  const withExtended = (automations: Automation[]) =>
+    automations.map((entry) =>
+      entry.type === 'sessionsBonus' && isLeftBehind(entry) ? extended(entry) : entry,
+    )
 
   for (const client of clientsOf(context, team)) {
     for (const voucher of vouchersOf(client)) {
@@ -35,16 +40,17 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
     for (const { id, voucher } of seriesOf(context, client._id)) {
       if (isLeftBehind(voucher)) changeSeries(context, client._id, id, extended(voucher))
     }
+    const { nextAutomations } = client
+    if (nextAutomations) store.Clients.update(client._id, { nextAutomations: withExtended(nextAutomations) })
   }
   for (const offers of [store.SubscriptionPlans, store.Addons]) {
-    for (const offer of offers.find({ team })) {
-      const automations = offer.automations.map((entry) =>
-        entry.type === 'sessionsBonus' && isLeftBehind(entry) ? extended(entry) : entry,
-      )
-      offers.update(offer._id, { automations })
-    }
+    for (const { _id, automations } of offers.find({ team }))
+      offers.update(_id, { automations: withExtended(automations) })
   }
 }
+
+const vouchersIn = (automations: Automation[] = []) =>
+  automations.filter((entry) => entry.type === 'sessionsBonus')
 
 /** Without these types, vouchers that clients have paid for, or may buy, would pay for nothing. */
 export function typesPaidFor(context: Reading, team: string): string[] {
@@ -52,11 +58,10 @@ export function typesPaidFor(context: Reading, team: string): string[] {
   const held = clientsOf(context, team).flatMap((client): VoucherDefinition[] => [
     ...vouchersOf(client).filter((voucher) => isUsable(voucher, zoneOfClient(store, client._id), now)),
     ...seriesOf(context, client._id).map(({ voucher }) => voucher),
+    ...vouchersIn(client.nextAutomations),
   ])
   const sold = [store.SubscriptionPlans, store.Addons].flatMap((offers) =>
-    offers
-      .find({ team, removed: { $ne: true } })
-      .flatMap(({ automations }) => automations.filter((entry) => entry.type === 'sessionsBonus')),
+    offers.find({ team, removed: { $ne: true } }).flatMap(({ automations }) => vouchersIn(automations)),
   )
   return [...held, ...sold].flatMap(({ categorySession = [] }) => {
     const left = categorySession.filter(({ _id }) => !store.SessionTypes.get(_id)?.removed)

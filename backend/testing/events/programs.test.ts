@@ -1,10 +1,11 @@
-import { freshPlan } from '@/records/nutrition'
+import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { itemOfCoach, programOf } from '../programs'
-import { days, eva, expectAfterwards, moveTo, shop } from './world'
+import { days, eva, expectAfterwards, moveTo, shop, addType } from './world'
+import { refused } from '../refused'
 
 /** On its last day the first program leads to the second. */
 async function followTwoPrograms(day?: string) {
@@ -354,6 +355,70 @@ expectAfterwards([
       return posts.map(({ createdAt }) => dayIn('America/Los_Angeles', createdAt))
     },
     ['2042-03-11', '2042-03-12'],
+  ],
+  [
+    'the link of a video is corrected',
+    'it is right for whoever has yet to see it, and for whoever gets it by a program later',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      const video = { name: 'Yoga', description: '', tags: [], visibility: -1 as const }
+      const _id = await ann.call('addVideoSessionPrivate', { ...video, url: 'https://vimeo.com/1' })
+      const recording = { videoSessionId: _id, title: 'Yoga', description: '', url: 'https://vimeo.com/1' }
+      const content = programOf(1, [[3, { type: 'videoSession', title: 'Yoga', video: recording } as never]])
+      const place = (name: string) =>
+        backend.service.run((context) =>
+          placeProgram(context, 'videos', [clientOf(name)._id], dayIn('UTC', context.now)),
+        )
+      await backend.service.run(({ store, now }) => {
+        store.Programs.insert({ _id: 'videos', ...itemOfCoach(now), team: 'ann', ...content })
+      })
+      await place('eva')
+      await ann.call('updateVideoSession', { ...video, url: 'https://vimeo.com/2' }, _id)
+      await place('tom')
+      const tasks = backend.service.records.CalEvents.find({
+        videoSessionId: _id,
+      }) as TaskOf<'videoSession'>[]
+      return tasks.map(({ url }) => url)
+    },
+    ['https://vimeo.com/2', 'https://vimeo.com/2'],
+  ],
+  [
+    'the session type of a program’s calls is replaced',
+    'whoever gets the program later has calls of the new type',
+    async () => {
+      const { ann, backend } = shop
+      const [duo, personal] = [await addType('Duo'), await addType('Personal')]
+      const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, categorySession: duo }
+      const content = programOf(1, [[3, { type: 'liveSession', title: 'Call', session } as never]])
+      await backend.service.run(({ store, now }) => {
+        store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
+      })
+      await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
+      await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
+      await ann.call('deleteSessionType', duo._id)
+      await backend.service.run((context) =>
+        placeProgram(context, 'calls', [eva()._id], dayIn('UTC', context.now)),
+      )
+      return backend.service.records.LiveSessions.all().map(
+        ({ categorySession }) => categorySession?._id === personal._id,
+      )
+    },
+    [true],
+  ],
+  [
+    'a nutrition plan gets another name',
+    'clients who get it by a group of plans find it under that name',
+    async () => {
+      const { ann } = shop
+      const meals = [{ ...newMeal(1, 'Lunch'), option: [{ foodInTheMeal: [], recipes: [] }] }]
+      const plan = { ...freshPlan(1), meals, name: '1800 kcal' }
+      const _id = await ann.call('addNutritionPlanPrivate', plan)
+      const group = await ann.call('addGroupNutriPlan', [_id], 'Cut', 'All')
+      await ann.call('updateNutritionPlan', { ...plan, name: '2000 kcal' }, _id)
+      await ann.call('addNutritionPlansGroup', group, eva()._id)
+      return plansOf(eva()).map(({ name }) => name)
+    },
+    ['2000 kcal'],
   ],
   [
     'a client takes back measurements that a task has asked for',

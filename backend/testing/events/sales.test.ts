@@ -1,5 +1,7 @@
 import { expect } from 'vitest'
+import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
+import type { TestCard } from '@/records/sales/testCards'
 import { vouchersOf } from '@/records/vouchers'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { dayMs } from '@backend/engine'
@@ -8,7 +10,7 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
-import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
+import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop, addType } from './world'
 
 /** Whoever buys the check-up gets this besides. */
 const checkBrings = (automation: object) =>
@@ -51,7 +53,7 @@ async function evaBrings(...leads: string[]) {
   })
 }
 
-async function buyGoldWithSessions(card?: 'pm_test_pays_once') {
+async function buyGoldWithSessions(card?: TestCard) {
   const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
   const automations = [{ type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN', renew }]
   await shop.backend.service.run(({ store }) =>
@@ -136,6 +138,46 @@ expectAfterwards([
       return [eva().subscriptionData.plan_name, vouchersOf(eva()).map(({ sessions }) => sessions)]
     },
     ['Gold', [4]],
+  ],
+  [
+    'a session type is replaced and deleted while somebody waits for the plan that he has bought sessions of it with',
+    'they pay for what has taken its place',
+    async () => {
+      const { ann, backend, planId } = shop
+      const [duo, personal] = [await addType('Duo'), await addType('Personal')]
+      await backend.service.run(({ store }) => {
+        const voucher = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
+        const automations = [
+          { ...voucher, categorySession: [duo] },
+          { type: 'initiatePlan', startDate: 'nextMondaySP' },
+        ]
+        store.SubscriptionPlans.update(planId('Gold'), { automations: automations as never })
+      })
+      await shop.buy('eva', 'Silver')
+      await shop.buy('eva', 'Gold')
+      const gold = { _id: planId('Gold'), name: 'Gold', description: '', automations: [] }
+      await ann.call('updateSubscriptionPlan', gold)
+      const needed = (await ann.call('disableReplaceTypeSessions')).filter(({ disabled }) => !disabled)
+      await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
+      await ann.call('deleteSessionType', duo._id)
+      await days(10)
+      await addClass('first', 2, { categorySession: personal })
+      await book('eva', 'first')
+      return [needed.map(({ sessionTypeId }) => sessionTypeId === duo._id), used()]
+    },
+    [[true], ['1/4']],
+  ],
+  [
+    'a plan is edited while its first payment is open',
+    'it comes with what its buyer has read, once he pays',
+    async () => {
+      await buyGoldWithSessions('pm_test_declined')
+      const gold = { _id: shop.planId('Gold'), name: 'Gold', description: '', automations: [] }
+      await shop.ann.call('updateSubscriptionPlan', gold)
+      await payLatestInvoice()
+      return used()
+    },
+    ['0/4'],
   ],
   [
     'sessions are called off after the voucher that has paid for them has run out',
@@ -296,10 +338,14 @@ expectAfterwards([
   ],
   [
     'a plan gets another name',
-    'those who have it, or wait for it, find it under that name',
+    'those who have it, wait for it, or read of it on the public page, find it under that name',
     async () => {
       const { backend, ann, buy, planId } = shop
       const [gold, silver] = [planId('Gold'), planId('Silver')]
+      const pricing = [{ name: '', plan: { id: gold, name: 'Gold' } }]
+      await backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { landingInfo: { pricing } as never }),
+      )
       const later = [{ type: 'initiatePlan', startDate: 'nextDaySP' }]
       const about = { description: '', automations: [] }
       await backend.service.run(({ store }) =>
@@ -310,9 +356,10 @@ expectAfterwards([
       await ann.call('updateSubscriptionPlan', { _id: gold, name: 'Golden', ...about })
       await ann.call('updateSubscriptionPlan', { _id: silver, name: 'Silvery', ...about })
       const { plan_name, nextPlan } = eva().subscriptionData
-      return [plan_name, nextPlan?.name]
+      const [column] = columnsOf(backend.service.records.Professionals.get('ann')!.landingInfo)
+      return [plan_name, nextPlan?.name, column?.plan.name]
     },
-    ['Golden', 'Silvery'],
+    ['Golden', 'Silvery', 'Golden'],
   ],
   [
     'the last payment for a plan is for half a month only',

@@ -1,7 +1,8 @@
-import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
+import { DEFAULT_BOOKING_PREFERENCES, type Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
 import { authorName, isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
+import type { ExerciseFields } from '@/records/training/exercise'
 import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
@@ -9,6 +10,7 @@ import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach } from '../programs'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
+import { refused } from '../refused'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
@@ -26,6 +28,9 @@ async function replaceCol(...steps: ('give' | 'take')[]) {
       : ann.call('assignClientToCollaborator', given))
   return backend.service.records.Conversations.findOne({ clientId })!.unreadBy.toSorted()
 }
+
+const setColab = (colab: Partial<Preferences['colab']>) =>
+  shop.backend.service.run(({ store }) => store.Professionals.update('ann', { 'preferences.colab': colab }))
 
 /** Of a place that Tom gives up, with whoever had the tag waiting for it. */
 async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) => Promise<unknown>) {
@@ -84,6 +89,55 @@ const joinRob = () =>
   )
 
 expectAfterwards([
+  [
+    'a trainer who sees only his own library edits a product that sends a questionnaire of his leader’s, deleted since',
+    'he is told its name, so that it stays',
+    async () => {
+      const { ann, backend } = shop
+      const questions = [{ question: 'Any pain?' }]
+      await ann.call('deleteForm', await ann.call('addFormQuestions', { name: 'Health', questions }))
+      await setColab({ visibility: 'own_content' })
+      const page = await backend.open('col')
+      await page.subscribe('itemsOfAutomations', ['Health'])
+      return page.records.Forms.find().map(({ name }) => name)
+    },
+    ['Health'],
+  ],
+  [
+    'a tag is deleted while a trainer chooses it for a video',
+    'he is told, and the video is not kept for nobody',
+    async () => {
+      const { ann, backend } = shop
+      const col = await backend.open('col')
+      await ann.call('createNewTag', { _tagName: 'vip' })
+      const { _id } = backend.service.records.Tags.findOne({ name: 'vip' })!
+      await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
+      const video = {
+        name: 'Yoga',
+        url: 'https://vimeo.com/1',
+        description: '',
+        tags: [],
+        visibility: ['vip'],
+      }
+      await refused(col.call('addVideoSessionPrivate', video), 'tag-gone')
+      return backend.service.records.VideoSessions.count({ name: 'Yoga' })
+    },
+    0,
+  ],
+  [
+    'a trainer’s change of an exercise waits for review',
+    'workouts don’t say that the exercise was deleted',
+    async () => {
+      const col = await shop.backend.open('col')
+      const words = { name: { default: 'Squat' }, description: { default: '' }, tags: { default: [] } }
+      const squat: ExerciseFields = { ...words, url: false, images: false }
+      const id = await col.call('addExercisePrivate', squat)
+      await setColab({ validateContent: true })
+      await col.call('updateExerciseReturnValidation', squat, id)
+      return shop.ann.call('removedExercises', [id, 'unknown'])
+    },
+    ['unknown'],
+  ],
   [
     'a client is given to another trainer',
     'what the former one never read waits for the new one',

@@ -31,6 +31,9 @@ export const addClass = (_id: string, inDays: number, more: Partial<LiveSession>
     }),
   )
 
+export const addType = (name: string) =>
+  shop.ann.call('addSessionType', { name: { default: name }, color: 'type-custom_4' })
+
 export const give = (name: string, gift: Parameters<typeof giveVoucher>[2]) =>
   shop.backend.service.run((context) => void giveVoucher(context, shop.clientOf(name)._id, gift))
 

@@ -24,7 +24,7 @@ export interface Client extends Doc {
   achievements?: ReachedAchievement[]
   nutrition?: { plan?: ClientPlan[] }
   programs?: ClientProgram[]
-  /** What the plan that he has bought as his next will do for him, as it was then. He doesn't get to see it. */
+  /** What a plan that he has bought, and that has yet to begin or to be paid, will do for him, as it was then. He doesn't get to see it. */
   nextAutomations?: Automation[]
   /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
   documentAccess?: Record<string, boolean>

@@ -1,3 +1,4 @@
+import type { SessionTypeChoice } from '../agenda'
 import { fromJson, randomId, toJson } from '@/store'
 import { endTaskOf, plannedOn, type ProgramBody } from './program'
 import type { EndTask, PlannedTask, TaskDraft } from './tasks'
@@ -78,6 +79,16 @@ export const addTask = (body: ProgramBody, dayNumber: number, draft: TaskDraft, 
 
 export const replaceTask = (body: ProgramBody, id: string, draft: TaskDraft, now: Date) =>
   withDays(body, (tasks) => tasks.map((task) => (task.id === id ? { ...draft, id, updatedAt: now } : task)))
+
+/** No task is another by it: whoever follows the program keeps those that he has. */
+export const replaceSessionType = (body: ProgramBody, oldId: string, categorySession: SessionTypeChoice) =>
+  withDays(body, (tasks) =>
+    tasks.map((task) =>
+      task.type === 'liveSession' && task.session.categorySession?._id === oldId
+        ? { ...task, session: { ...task.session, categorySession } }
+        : task,
+    ),
+  )
 
 /** The copy comes last in the same day. */
 export const copyTask = (body: ProgramBody, id: string) =>

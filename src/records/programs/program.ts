@@ -64,3 +64,8 @@ export const plannedOn = ({ dayTasks }: ProgramDay) =>
   dayTasks.filter((task): task is PlannedTask => !isEndTask(task))
 
 export const endTaskOf = (body: ProgramBody): EndTask | undefined => tasksOf(body).findLast(isEndTask)
+
+export const sessionTypesOf = (body: ProgramBody): string[] =>
+  tasksOf(body).flatMap((task) =>
+    task.type === 'liveSession' ? (task.session.categorySession?._id ?? []) : [],
+  )

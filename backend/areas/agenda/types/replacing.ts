@@ -1,7 +1,9 @@
 import { refuse } from '@/records'
+import type { SessionTypeChoice } from '@/records/agenda'
+import { replaceSessionType, sessionTypesOf } from '@/records/programs'
 import { teamLeader, type Staff } from '@backend/access'
 import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
-import { is, method, query, type ReadContext } from '@backend/engine'
+import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
@@ -14,14 +16,18 @@ const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
 /** Also those that have ended: new dates bring them back. */
 const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
 
+const typesPlanned = ({ store, team }: ReadContext & Staff) =>
+  store.Programs.find({ team, removed: { $ne: true } }).flatMap(({ program }) => sessionTypesOf(program))
+
 const typesInUse = (caller: ReadContext & Staff) =>
   new Set([
+    ...typesPlanned(caller),
     ...[...comingSessions(caller), ...offers(caller)].map(({ categorySession }) => categorySession?._id),
     ...typesPaidFor(caller, caller.team),
   ])
 
 export const replacingTypes = {
-  /** `disabled` where no coming session, offer or voucher needs the type: there is nothing to replace then, and it may go. */
+  /** `disabled` where no coming session, offer, program or voucher needs the type: there is nothing to replace then, and it may go. */
   disableReplaceTypeSessions: query({
     who: teamLeader,
     args: [],
@@ -51,6 +57,7 @@ export const replacingTypes = {
         if (offer.categorySession?._id === old._id)
           context.store.Appointments.update(offer._id, { categorySession })
       }
+      replaceInPrograms(context, old._id, categorySession)
       extendVouchers(context, context.team, old._id, categorySession)
     },
   }),
@@ -65,4 +72,12 @@ export const replacingTypes = {
       store.SessionTypes.update(_id, { removed: true, updatedAt: now })
     },
   }),
+}
+
+/** Also in those that have left the library, which may be handed out again, and in changes that wait for review. */
+function replaceInPrograms({ store, team }: Context & Staff, oldId: string, type: SessionTypeChoice): void {
+  for (const shelf of [store.Programs, store.ItemsToValidate as unknown as typeof store.Programs])
+    for (const { _id, program } of shelf.find({ team }))
+      if (program && sessionTypesOf(program).includes(oldId))
+        shelf.update(_id, { program: replaceSessionType(program, oldId, type) })
 }

@@ -173,7 +173,11 @@ function takeUp(
     planActive: false,
   })
   writeSubscription(context, subscription)
-  if (subscription.status === 'incomplete') return
+  if (subscription.status === 'incomplete') {
+    // He pays what he has read, also when the plan is edited meanwhile.
+    context.store.Clients.update(client._id, { nextAutomations: plan.automations })
+    return
+  }
   begin(context, client._id, plan, startsAt)
   // The card may have failed on its first day.
   followVouchers(context, client, subscription)
@@ -274,6 +278,7 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
   })
   if (ended_at) endPlanVouchers(context, clientId)
+  if (ended_at && !before.nextPlan) context.store.Clients.update(clientId, { nextAutomations: undefined })
   followVouchers(context, client!, subscription)
   if (status !== before.status) askToPay(context, clientId, status)
   if (status === 'active') settleRewards(context, clientId, subscription.latest_invoice)
@@ -284,19 +289,19 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
 
 /** The client has paid an open invoice on the provider's own page. */
 export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
+  const { Clients, SubscriptionPlans } = context.store
   const { clientId, offerId } = subscription.metadata
+  const { subscriptionData, nextAutomations } = Clients.get(clientId) ?? {}
   // His professional may have set a day while the first payment was open.
-  const {
-    status,
-    stripeSubscription,
-    planStartsAt = context.now,
-  } = context.store.Clients.get(clientId)?.subscriptionData ?? {}
+  const { status, stripeSubscription, planStartsAt = context.now } = subscriptionData ?? {}
   // He may owe something for an earlier plan, too.
   const isFirst = status === 'incomplete' && stripeSubscription === subscription.id
   followSubscription(context, subscription)
   if (!isFirst) return
+  const plan = SubscriptionPlans.get(offerId)!
+  Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, context.store.SubscriptionPlans.get(offerId)!, planStartsAt)
+  begin(context, clientId, { ...plan, automations: nextAutomations ?? plan.automations }, planStartsAt)
 }
 
 /** At once, if he has one: nothing more is charged. */

@@ -1,13 +1,34 @@
 import { addItem, maySeeItem } from '@/records/library'
 import type { NutritionPlan } from '@/records/nutrition'
-import { inLibrary, leaderOf, libraryItem, pageFields, pageOf, searchText, staff } from '@backend/access'
+import {
+  inLibrary,
+  leaderOf,
+  libraryItem,
+  pageFields,
+  pageOf,
+  searchText,
+  staff,
+  type StaffContext,
+} from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
 import { is, method, publication, query } from '@backend/engine'
 import { nameOfCopy } from './shelf'
 import { planShape } from './shape'
 
-const usual = libraryMethods(libraryOf('NutritionPlans'), planShape)
+const usual = libraryMethods(libraryOf('NutritionPlans', { stored: renameInGroups }), planShape)
+
+/** A group that has no name of its own for a plan gives it under the library's. */
+function renameInGroups({ store, team }: StaffContext, plan: NutritionPlan, before?: NutritionPlan): void {
+  if (!before || before.name === plan.name) return
+  for (const { _id, planes } of store.GroupsPlanNutri.find({ team })) {
+    const isMeant = ({ id, name }: (typeof planes)[number]) => id === plan._id && name === before.name
+    if (planes.some(isMeant))
+      store.GroupsPlanNutri.update(_id, {
+        planes: planes.map((entry) => (isMeant(entry) ? { ...entry, name: plan.name } : entry)),
+      })
+  }
+}
 
 const orders = {
   updatedAt: ['updatedAt', 'createdAt'],

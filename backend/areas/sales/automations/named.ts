@@ -4,7 +4,7 @@ import { staff } from '@backend/access'
 import { is, publication } from '@backend/engine'
 
 export const named = {
-  /** What a list of automations gives, by its ids. It is there also when it has left the library, so that no save drops it. */
+  /** What a list of automations gives, by its ids or names. It is there also when it has left the library, or is a colleague's whose items the caller doesn't see, so that no save drops it. */
   itemsOfAutomations: publication({
     who: staff,
     args: [is.list(is.text(300), 200)],
@@ -15,6 +15,7 @@ export const named = {
         { from: 'Programs', where, fields: programFields.PublicFields },
         { from: 'NutritionPlans', where, fields },
         { from: 'GroupsPlanNutri', where, fields },
+        { from: 'Forms', where: { team, $or: [{ _id: { $in: ids } }, { name: { $in: ids } }] }, fields },
       ]
     },
   }),

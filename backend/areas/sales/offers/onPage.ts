@@ -1,13 +1,15 @@
-import { columnsOf } from '@/records/publicPage'
+import { columnsOf, landingOfferOf } from '@/records/publicPage'
+import { same } from '@/store'
 import { atStart, type Context } from '@backend/engine'
 
-/** A public page offers what is for sale: the column of a deleted plan or product goes with it. */
+/** A public page offers what is for sale, as it is called now: the column of a deleted plan or product goes with it. */
 export function keepPageOnSale({ store }: Pick<Context, 'store'>, leaderId: string): void {
   const columns = columnsOf(store.Professionals.get(leaderId)?.landingInfo)
-  const isForSale = (id: string) =>
-    !(store.SubscriptionPlans.get(id) ?? store.Addons.get(id) ?? { removed: true }).removed
-  const left = columns.filter(({ plan }) => isForSale(plan.id))
-  if (left.length < columns.length) store.Professionals.update(leaderId, { 'landingInfo.pricing': left })
+  const current = columns.flatMap((column) => {
+    const offer = store.SubscriptionPlans.get(column.plan.id) ?? store.Addons.get(column.plan.id)
+    return offer && !offer.removed ? { ...column, plan: landingOfferOf(offer) } : []
+  })
+  if (!same(current, columns)) store.Professionals.update(leaderId, { 'landingInfo.pricing': current })
 }
 
 /** Pages from before deleted offers left them. */

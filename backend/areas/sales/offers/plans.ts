@@ -83,6 +83,7 @@ export const plans = {
       context.store.SubscriptionPlans.update(_id, { ...changes, updatedAt: context.now })
       nameWhereBought(context, plan, changes)
       markAutomatedPrograms(context)
+      keepPageOnSale(context, context.team)
     },
   }),
 

@@ -45,6 +45,7 @@ export const products = {
       expectHeard(product)
       store.Addons.update(product._id, { ...changes, updatedAt: now })
       markAutomatedPrograms({ store, team })
+      keepPageOnSale({ store }, team)
     },
   }),
 

@@ -24,7 +24,7 @@ export function memberItems(): Item[] {
 }
 
 export function formItems(host: AutomationHost): Item[] {
-  const forms = replicas.Forms.find({ removed: false }, { sort: { name: 1 } })
+  const forms = replicas.Forms.find({ removed: { $ne: true } }, { sort: { name: 1 } })
   const names = new Map(forms.map(({ _id, name }) => [host === 'product' ? name : _id, name]))
   return [...names].map(([id, name]) => ({ id, name }))
 }
@@ -49,10 +49,11 @@ export function planNutrition(host: AutomationHost): Item[] {
   ]
 }
 
-/** The ids of what a list gives, for `itemsOfAutomations`. */
+/** The ids or names of what a list gives, for `itemsOfAutomations`. */
 export const idsIn = (list: readonly Automation[]) => [
   automationOf(list, 'workoutProgram')?.programId ?? '',
   ...(automationOf(list, 'groupNutrition')?.groupId ?? []),
+  ...(automationOf(list, 'autoForm')?.formId ?? []),
 ]
 
 const designated = (entry: string) => designatedBy(replicas, entry, teamOf(caller()) ?? '')

@@ -49,6 +49,8 @@ export function useSignUpLink() {
     })
   const [plan, addon] = [offerIn('SubscriptionPlans', link.planId), offerIn('Addons', link.addon)]
 
+  const lacksOffer = () => (link.planId ? !plan.value : !!link.addon && !addon.value)
+
   const isOpen = ref(false)
   const hasArrived = () =>
     connection.settled.value && [invited, plans, addons].every(({ loading }) => !loading.value)
@@ -60,6 +62,12 @@ export function useSignUpLink() {
   watch(
     () => hasArrived() && (!currentUser() || isNewcomer()) && professional.value,
     (found) => found && open(found),
+    { flush: 'post' },
+  )
+  // Nobody answers all questions for something that has been deleted meanwhile.
+  watch(
+    () => isOpen.value && hasArrived() && professional.value && lacksOffer(),
+    (isGone) => isGone && router.replace({ name: 'errorLinkProduct' }),
     { flush: 'post' },
   )
 
@@ -80,8 +88,7 @@ export function useSignUpLink() {
     analyticsTrack(TRACKING_EVENTS.register.CLI_REGISTER_S, { [kindOfLink(link)]: true })
     if (link.tags.length > 0) Session.set('clientSignUpTags', link.tags)
     Session.set('product', plan.value)
-    const lacksOffer = link.planId ? !plan.value : link.addon && !addon.value
-    if (lacksOffer || !(await hasFirstTag(_id))) await router.replace({ name: 'errorLinkProduct' })
+    if (lacksOffer() || !(await hasFirstTag(_id))) await router.replace({ name: 'errorLinkProduct' })
     else isOpen.value = true
   }
 
