@@ -45,9 +45,11 @@ export function book(
   { quiet, voucherId }: Manner & { voucherId?: string } = {},
 ): void {
   const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
+  // Somebody may have been archived since the form was opened that names him.
+  const present = clientIds.filter((id) => !context.store.Clients.get(id)?.subscriptionData.archived)
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
-    const joining = without([...new Set(clientIds)], participants)
+    const joining = without([...new Set(present)], participants)
     changeSession(context, _id, {
       participants: [...participants, ...joining],
       participantsLog: [
@@ -113,8 +115,10 @@ export function leaveSessions(context: Context, clientId: string): void {
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
   for (const session of sessions) {
+    const participants = without(session.participants, [clientId])
     changeSession(context, session._id, {
-      ...staying(context, session, without(session.participants, [clientId])),
+      // An hour that was worked stays in the agenda, and in its figures.
+      ...(session.date > context.now ? staying(context, session, participants) : { participants }),
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
     })
