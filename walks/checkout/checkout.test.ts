@@ -12,11 +12,12 @@ let product: string
 const call = (page: Window, name: string, ...args: unknown[]) =>
   page.evaluate(`qvCall(...${JSON.stringify([name, ...args])})`)
 
+const terms = { description: '', currency: 'eur', taxStripeId: 'none', taxName: 'None', automations: [] }
+
 beforeAll(async () => {
   app = await Application.start()
   coach = await app.openAs('coach@demo.test', '/clientes/listado')
   await sees(coach, 'Eva Romero')
-  const terms = { description: '', currency: 'eur', taxStripeId: 'none', taxName: 'None', automations: [] }
   plan = String(
     await call(coach, 'addSubscriptionPlan', { ...terms, name: 'Gold', price: 30, frecuency: '1' }),
   )
@@ -112,6 +113,30 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   expect(await planName()).toBe('Gold')
   await page.goto(`${app.url}/checkout-pay/estudionorte?product=${plan}`)
   await sees(page, 'You already have this plan.')
+  expect(page.errors).toEqual([])
+})
+
+test('who subscribes with another professional finds the plan that he still pays for elsewhere, and ends it', async () => {
+  const rival = await app.openAs('rival@demo.test', '/pagos/planes')
+  await sees(rival, 'Strength coaching')
+  const other = await call(rival, 'addSubscriptionPlan', {
+    ...terms,
+    name: 'Iron',
+    price: 30,
+    frecuency: '1',
+  })
+  const link = `/checkout-pay/harbourstrength?product=${String(other)}`
+  const page = await app.openAs('thomas.reed@demo.test', link, phone)
+  await sees(page, 'no money moves')
+  await fill(page, { 'Name on the card': 'Thomas Reed' })
+  await typeCard(page, '4242424242424242')
+  await press(page, 'Subscribe')
+  await page.waitForURL('**/mas')
+  await page.goto(`${app.url}/mi-plan`)
+  const elsewhere = page.getByRole('region', { name: 'Estudio Norte' })
+  await elsewhere.getByRole('button', { name: 'Cancel at period end' }).click()
+  await press(page, 'Yes, end the plan')
+  await elsewhere.getByRole('button', { name: 'Keep the plan' }).waitFor()
   expect(page.errors).toEqual([])
 })
 

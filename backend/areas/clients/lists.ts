@@ -36,6 +36,8 @@ const invitationOrders = {
 const rowFields = [...['createdAt', 'imgId', 'status', 'tags', 'userId'], ...name, 'subscriptionData']
 const contactFields = ['personalData.email', 'personalData.phone']
 
+const sellerName = [...name, 'personalData.business']
+
 const countOf = (table: ClientTable) =>
   query({
     who: teamLeader,
@@ -68,12 +70,15 @@ export const lists = {
     },
   }),
 
-  /** All records of the caller as a client: he may train with several professionals. */
+  /** All records of the caller as a client, who may train with several professionals, and the names of those. */
   clientProfileByUserIdBasic: publication({
     who: signedIn,
     args: [ownAccount],
     run: (context, { _id }) =>
-      context.store.Clients.find({ userId: _id }).map((client) => ownRecord(context, client)),
+      context.store.Clients.find({ userId: _id }).flatMap((client) => [
+        ownRecord(context, client),
+        { from: 'Professionals', where: { _id: client.subscriptionData.professionalId }, fields: sellerName },
+      ]),
   }),
 
   clientList: publication({

@@ -5,6 +5,7 @@ import {
   hasRunOut,
   vouchersForBooking,
   vouchersOf,
+  vouchersOn,
   withoutRedemption,
   withRedemption,
   type Redemption,
@@ -40,7 +41,8 @@ export function redeemForBooking(
   const zone = zoneOfClient(store, clientId)
   const stored = store.SessionTypes.get(session.categorySession?._id)
   const type = stored && !stored.removed ? stored : undefined
-  const offered = vouchersForBooking(vouchersOf(client), type?._id, zone, now)
+  const held = context.client ? vouchersOn(client, session.date) : vouchersOf(client)
+  const offered = vouchersForBooking(held, type?._id, zone, now)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
     : offered[0]

@@ -70,11 +70,13 @@ const used = () =>
 const everyFirst = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '1' } as const
 
 /** On the provider's own page. */
-const payLatestInvoice = () =>
+const payInvoice = (place: number) =>
   shop.backend.service.run((context) => {
     const ledger = ledgerOf(context, shop.stripeAccount)
-    invoicePaid(context, payWithNewCard(ledger, ledger.invoices.list()[0]!))
+    invoicePaid(context, payWithNewCard(ledger, ledger.invoices.list()[place]!))
   })
+
+const payLatestInvoice = () => payInvoice(0)
 
 expectAfterwards([
   [
@@ -553,6 +555,62 @@ expectAfterwards([
       return [await invoiced(({ description }) => description), told]
     },
     [['Silver'], expect.stringContaining('“Gold” before its first day')],
+  ],
+  [
+    'a client gets a plan without sessions in place of one with some every month',
+    'he keeps those that he has, and gets no more',
+    async () => {
+      await buyGoldWithSessions()
+      const { stripeSubscription } = eva().subscriptionData
+      await shop.ann.call('stripeChangeToOtherSub', eva()._id, stripeSubscription, shop.planId('Silver'))
+      await days(70)
+      return used()
+    },
+    ['0/4'],
+  ],
+  [
+    'the last payment for a plan is made when its client has another one',
+    'the sessions that came with it can be used',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(50)
+      await shop.buy('eva', 'Silver')
+      const unpaid = rest()
+      await payInvoice(1)
+      return [unpaid, rest()]
+    },
+    [
+      [true, false],
+      [false, false],
+    ],
+  ],
+  [
+    'somebody books with the sessions of a plan that he has bought for later',
+    'they pay for classes from its first day on',
+    async () => {
+      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold')
+      await addClass('before', 2)
+      await addClass('after', 7)
+      await expect(book('eva', 'before')).rejects.toThrow()
+      await book('eva', 'after')
+      return used()
+    },
+    ['1/4'],
+  ],
+  [
+    'the plan of a client is cancelled while a payment for it is open',
+    'he isn’t told that nothing more will be charged',
+    async () => {
+      await shop.buy('eva', 'Silver', 'pm_test_pays_once')
+      await days(32)
+      const _subscriptionId = eva().subscriptionData.stripeSubscription!
+      await shop.ann.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Trainer' })
+      await shop.backend.moveClock({ minutes: 2 })
+      return shop.backend.service.hidden.Mails.all().at(-1)!.text
+    },
+    expect.stringContaining('The payment for it is still open'),
   ],
   [
     'a client is given a last day after he has bought his next plan, some days into it',

@@ -386,6 +386,24 @@ expectAfterwards([
     ['legs ann', 'meals ann'],
   ],
   [
+    'a client joins another professional while a payment for his plan with the first one is open',
+    'he can pay it, and end that plan',
+    async () => {
+      const { backend, buy } = shop
+      await buy('eva', 'Silver', 'pm_test_pays_once')
+      const { _id } = eva()
+      await days(32)
+      await joinRob()
+      const plan = () => backend.service.records.Clients.get(_id)!.subscriptionData
+      const page = await backend.open('eva')
+      const { data } = await page.call('returnHostedInvoiceUrl', plan().stripeCustomer!)
+      const _subscriptionId = plan().stripeSubscription!
+      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+      return [data.length, plan().cancel_at_period_end]
+    },
+    [1, true],
+  ],
+  [
     'a client who trains with another professional now forgets his password',
     'the mail comes from the one whose pages it opens',
     async () => {

@@ -1,6 +1,7 @@
 import { CalendarCheck, Camera, Ruler } from 'lucide-vue-next'
 import { isInClientMenu, offersToClients, type ClientAppOption } from '@/records'
 import { ownProfessional } from '@/shell/account/account'
+import { plansElsewhere } from '@/shell/account/ownClient'
 import { checkIfPaymentsAreEnabledHelper } from '@/shell/account/payments'
 import type { IconName } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -28,7 +29,7 @@ const sections: Section[] = [
     route: 'manageSubscriptionByClient',
     icon: 'card',
     label: () => t('clientPlan.MY_PLAN'),
-    shown: checkIfPaymentsAreEnabledHelper,
+    shown: () => checkIfPaymentsAreEnabledHelper() || plansElsewhere().length > 0,
   },
   {
     route: 'upgradeShop',

@@ -112,6 +112,15 @@ export function vouchersOf(client: Client | undefined): SessionVoucher[] {
   return client?.subscriptionData?.sessionVouchers ?? []
 }
 
+/** Without what comes with a plan that begins after that day: it is paid from its start on, and may be cancelled before. */
+export function vouchersOn(client: Client, date: Date): SessionVoucher[] {
+  const { planStartsAt, plan_id, start_date } = client.subscriptionData
+  const waits = planStartsAt && date < planStartsAt
+  return vouchersOf(client).filter(
+    ({ sessionVoucherId, createdAt }) => !(waits && sessionVoucherId === plan_id && createdAt >= start_date!),
+  )
+}
+
 export function voucherEntry(
   voucher: VoucherDefinition,
   generatedBy: VoucherOrigin,

@@ -3,6 +3,7 @@ import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
+import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
 import {
   dropNextPlan,
@@ -49,6 +50,7 @@ export const changing = {
       // It would soon take the place of the one that he is given now.
       dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
+      endPlanVouchers(context, client._id)
     },
   }),
 

@@ -41,10 +41,11 @@ const forHimself = {
   returnHostedInvoiceUrl: method({
     who: theClient,
     args: [is.id],
-    run: (context, customer) =>
-      customer === context.client.subscriptionData.stripeCustomer
-        ? payable(openInvoices(context, context.client))
-        : refuse('not-found'),
+    run(context, customer) {
+      const mine = { userId: context.user._id, 'subscriptionData.stripeCustomer': customer }
+      const client = context.store.Clients.findOne(mine) ?? refuse('not-found')
+      return payable(openInvoices(context, client))
+    },
   }),
 }
 

@@ -239,6 +239,16 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    owing: {
+      SUBJECT: 'Your plan “__plan__” ends on __day__',
+      TEXT: `Hello __name__,
+
+“__plan__” runs until __day__ and won’t be renewed. The payment for it is still open, and we’ll try your card again. After that, nothing more will be charged.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     unbegun: {
       SUBJECT: 'Your plan “__plan__” won’t begin',
       TEXT: `Hello __name__,
@@ -324,6 +334,16 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
+    owing: {
+      SUBJECT: 'Tu plan «__plan__» termina el __day__',
+      TEXT: `Hola, __name__:
+
+«__plan__» sigue hasta el __day__ y no se renovará. Su pago sigue pendiente y volveremos a intentarlo con tu tarjeta. Después no se te cobrará nada más.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
     unbegun: {
       SUBJECT: 'Tu plan «__plan__» no empezará',
       TEXT: `Hola, __name__:
@@ -404,6 +424,16 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 „__plan__“ läuft bis __day__ und wird nicht verlängert. Es wird nichts mehr abgebucht.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    owing: {
+      SUBJECT: 'Dein Abo „__plan__“ endet am __day__',
+      TEXT: `Hallo __name__,
+
+„__plan__“ läuft bis __day__ und wird nicht verlängert. Die Zahlung dafür ist noch offen, und wir versuchen es noch einmal mit deiner Karte. Danach wird nichts mehr abgebucht.
 
 Wenn du Fragen hast, melde dich einfach.
 

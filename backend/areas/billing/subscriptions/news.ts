@@ -73,7 +73,8 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, store.Professionals.get(plan.professionalId))
-  const letter = planMail(language, news === 'cancelled' && isYetToBegin(plan) ? 'unbegun' : news, {
+  const cancelled = isYetToBegin(plan) ? 'unbegun' : plan.status === 'past_due' ? 'owing' : 'cancelled'
+  const letter = planMail(language, news === 'cancelled' ? cancelled : news, {
     name: formatNameMobile(name),
     professional: sender.name,
     plan: plan.plan_name,

@@ -19,7 +19,14 @@ import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { accountFor, customerOf, writePlan } from './customers'
 import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
-import { askToPay, followVouchers, mailKeptPlan, mailOpenInvoice, takeBackPlaces } from './unpaid'
+import {
+  askToPay,
+  fetchVouchers,
+  followVouchers,
+  mailKeptPlan,
+  mailOpenInvoice,
+  takeBackPlaces,
+} from './unpaid'
 
 const subscriptionFallsDue = job({
   run(context, clientId: string): void {
@@ -127,7 +134,8 @@ export function subscribe(
 ): ProviderSubscription['status'] {
   const account = accountFor(context, client)
   const former = runningSubscription(context, client)
-  if (former?.metadata.offerId === plan._id && isPaidUp(former.status)) refuse('plan-already-running')
+  if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
+    refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
   // It holds the coupon that he may use again with another card.
   if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
@@ -291,11 +299,14 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
 export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
   const { Clients, SubscriptionPlans } = context.store
   const { clientId, offerId } = subscription.metadata
-  const { subscriptionData, nextAutomations } = Clients.get(clientId) ?? {}
+  const client = Clients.get(clientId)
+  if (!client) return
+  const { subscriptionData, nextAutomations } = client
   // His professional may have set a day while the first payment was open.
-  const { status, stripeSubscription, planStartsAt = context.now } = subscriptionData ?? {}
+  const { status, stripeSubscription, planStartsAt = context.now } = subscriptionData
   // He may owe something for an earlier plan, too.
-  const isFirst = status === 'incomplete' && stripeSubscription === subscription.id
+  if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
+  const isFirst = status === 'incomplete'
   followSubscription(context, subscription)
   if (!isFirst) return
   const plan = SubscriptionPlans.get(offerId)!

@@ -1,6 +1,6 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
 import { dayIn, daysIn } from '@/records/planning'
-import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
+import { fromSeconds, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
@@ -114,9 +114,16 @@ export function followVouchers(context: Context, client: Client, subscription: P
     else removeVoucher(context, client._id, voucher.id)
   }
   const { status } = client.subscriptionData
-  if (payment !== 'paid' || (status !== 'past_due' && status !== 'canceled')) return
+  if (payment === 'paid' && (status === 'past_due' || status === 'canceled'))
+    fetchVouchers(context, client, subscription)
+}
+
+/** What he has paid for late is his, also when he has another plan by then, or none. */
+export function fetchVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
+  const { ended_at = Infinity } = subscription
   for (const voucher of vouchersOfPeriod(context, client, subscription)) {
-    saveVoucher(context, client._id, { ...voucher, goToHistory: false })
+    if (toSeconds(voucher.createdAt) < ended_at)
+      saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
 }
 

@@ -22,6 +22,7 @@ export default {
     VOUCHERS: 'Deine Mehrfachkarten',
     NO_VOUCHER: 'Dafür hast du keine Mehrfachkarte',
     NO_VOUCHER_TEXT: 'Frag deinen Coach nach einer und buche dann.',
+    VOUCHER_LATER: 'Die Einheiten aus deinem Abo gelten für Termine ab seinem ersten Tag: __day__.',
     BOOKED: 'Dein Platz ist gebucht',
     WAITING: 'Auf der Warteliste',
     WAITS_NOW: 'Wir schreiben dir, wenn ein Platz frei wird.',

@@ -19,6 +19,7 @@ export default {
     VOUCHERS: 'Your vouchers',
     NO_VOUCHER: 'You have no voucher for this',
     NO_VOUCHER_TEXT: 'Ask your coach for one, and come back to book.',
+    VOUCHER_LATER: 'The sessions of your plan are for classes from its first day on: __day__.',
     BOOKED: 'Your place is booked',
     WAITING: 'On the waiting list',
     WAITS_NOW: 'We’ll write to you when a place becomes free.',

@@ -22,6 +22,7 @@ export default {
     VOUCHERS: 'Tus bonos',
     NO_VOUCHER: 'No tienes un bono para esto',
     NO_VOUCHER_TEXT: 'Pide uno a tu profesional y vuelve para reservar.',
+    VOUCHER_LATER: 'Las sesiones de tu plan valen para clases desde su primer día: __day__.',
     BOOKED: 'Tu plaza está reservada',
     WAITING: 'En lista de espera',
     WAITS_NOW: 'Te escribiremos cuando quede una plaza libre.',

@@ -108,6 +108,8 @@ export default {
     'invitation-first':
       'Dein Coach hat dich schon hinzugefügt. Öffne zuerst den Link in deiner Einladung per E-Mail, oder bitte um eine, und komm dann zurück. Es wurde nichts abgebucht.',
     'plan-already-running': 'Du hast dieses Abo schon. Es wurde nicht noch einmal abgebucht.',
+    'plan-still-running':
+      'Du hast dieses Abo gekündigt und behältst es, bis es endet. Wenn du es weiterführen möchtest, wähle unter „Mein Abo“ „Abo behalten“. Es wurde nichts abgebucht.',
     'subscription-ended': 'Dieses Abo ist schon beendet.',
     'other-currency': 'Die beiden Abos haben verschiedene Währungen.',
     'not-refundable': 'Es kann höchstens der Rest einer bezahlten Rechnung erstattet werden.',

@@ -104,6 +104,8 @@ export default {
     'invitation-first':
       'Your coach has already added you. First open the link in your invitation by e-mail, or ask for one, then come back. Nothing was charged.',
     'plan-already-running': 'You already have this plan, and weren’t charged again.',
+    'plan-still-running':
+      'You’ve cancelled this plan, and have it until it ends. To go on with it, choose “Keep the plan” under “My plan”. Nothing was charged.',
     'subscription-ended': 'This plan has already ended.',
     'other-currency': 'The two plans are in different currencies.',
     'not-refundable': 'You can’t refund more than what is left of a paid invoice.',

@@ -108,6 +108,8 @@ export default {
     'invitation-first':
       'Tu profesional ya te ha añadido. Abre primero el enlace de la invitación en tu correo, o pídele una, y vuelve después. No se ha cobrado nada.',
     'plan-already-running': 'Ya tienes este plan y no se te ha vuelto a cobrar.',
+    'plan-still-running':
+      'Has cancelado este plan y lo tienes hasta que termine. Para seguir con él, elige «Mantener el plan» en «Mi plan». No se te ha cobrado nada.',
     'subscription-ended': 'Este plan ya ha terminado.',
     'other-currency': 'Los dos planes tienen monedas distintas.',
     'not-refundable': 'No se puede reembolsar más de lo que queda de una factura pagada.',
