@@ -61,6 +61,8 @@ export interface FormerMember extends Doc {
   email: string
   /** In capitals. */
   name: string
+  /** Who looks after his clients since. */
+  heir?: string
 }
 
 export interface KnownSession extends LiveSession {

@@ -177,6 +177,8 @@ describe('an appointment', () => {
     await refused(take(ben, offer, 9, 'anaFive'), 'voucher-not-usable')
     for (const hour of [9.5, 11, 33]) await refused(take(ben, offer, hour), 'slot-taken')
     for (const closed of [tagged, off]) await refused(take(ben, closed, 9), 'slot-taken')
+    const withAnother = { _liveSessionPayload: { _id: offer }, _dateTime: at(9), _profId: 'trainer' }
+    await refused(ben.call('createMeeting', withAnother), 'slot-taken')
     expect(stored().LiveSessions.count({ fromAppointment: true })).toBe(0)
   })
 

@@ -46,12 +46,14 @@ export const places = {
       is.object({
         liveSessionId: sessionInSight,
         clientId: himself,
-        dateForCalEvent: is.ignored<Date>(),
+        /** The start that he has seen. */
+        dateForCalEvent: is.optional(is.moment),
         selectedVoucher: is.optional(is.id),
       }),
     ],
-    run(context, { liveSessionId: session, clientId, selectedVoucher }) {
+    run(context, { liveSessionId: session, clientId, dateForCalEvent: seen, selectedVoucher }) {
       if (session.participants.includes(clientId)) return paymentFor(context, clientId, session._id)?.voucher
+      if (seen && seen.getTime() !== session.date.getTime()) refuse('session-moved')
       const why = whyNoPlaceIn(context, session)
       const waits = session.clientsQueue.includes(clientId)
       if (why) refuse(why === 'session-full' && waits ? 'session-full-again' : why)

@@ -1,7 +1,8 @@
 import { meetsOthers } from '@/records'
-import { AGENDA_LIMITS, endOf, type LiveSession } from '@/records/agenda'
+import { AGENDA_LIMITS, endOf, wasMovedTooLate, type LiveSession } from '@/records/agenda'
 import {
   attendeeName,
+  cancellingDeadline,
   clientSeesSession,
   seesAsAttendee,
   whyHidden,
@@ -12,7 +13,9 @@ import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { is, minuteMs, query } from '@backend/engine'
 import { preferencesAround, type Asking } from './access'
 
-function forClient({ client }: Asking, session: LiveSession): SessionForClient {
+function forClient(context: Asking, session: LiveSession): SessionForClient {
+  const { client } = context
+  const deadline = cancellingDeadline(preferencesAround(context), session)
   const { _id, title, owner, date, duration, sessionType, source, location, image, limit } = session
   const { categorySession, useVoucher, fromAppointment, participants, clientsQueue } = session
   return {
@@ -21,6 +24,7 @@ function forClient({ client }: Asking, session: LiveSession): SessionForClient {
     attending: participants.length,
     isBooked: participants.includes(client._id),
     isWaiting: clientsQueue.includes(client._id),
+    wasMovedLate: !!deadline && wasMovedTooLate(session, client._id, deadline),
   }
 }
 

@@ -52,6 +52,21 @@ export function passedDeadline(
   return applies && now >= deadline ? deadline : undefined
 }
 
-/** When the team cancels too late for somebody, he pays only if he has booked for himself. */
-export const losesVoucherSession = (booking: Booking | undefined, passed: Date | undefined) =>
-  booking?.bookedBy === 'client' && passed !== undefined
+type Cancelled = Pick<LiveSession, 'participantsLog' | 'movedAt'>
+
+/** Whoever had booked it before had no chance to cancel in time. */
+export function wasMovedTooLate({ movedAt, participantsLog }: Cancelled, clientId: string, deadline: Date) {
+  const bookedDate = bookingOf({ participantsLog }, clientId)?.bookedDate
+  return !!movedAt && movedAt >= deadline && !!bookedDate && bookedDate < movedAt
+}
+
+/** Who cancels for himself is held to the deadline. When the team does it, he pays only if he has booked for himself. */
+export function losesVoucherSession(
+  session: Cancelled,
+  clientId: string,
+  passed: Date | undefined,
+  acting: Booking['bookedBy'] = 'professional',
+): boolean {
+  if (!passed || wasMovedTooLate(session, clientId, passed)) return false
+  return acting === 'client' || bookingOf(session, clientId)?.bookedBy === 'client'
+}

@@ -15,7 +15,8 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   const { LiveSessions } = context.store
   const before = LiveSessions.get(id)!
   remember(context, before)
-  LiveSessions.update(id, fields)
+  const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
+  LiveSessions.update(id, { ...fields, ...(isMoved && { movedAt: context.now }) })
   const session = LiveSessions.get(id)!
   actorKnows(context, session)
   if (context.client) tellOwner(context, context.client, before, session)

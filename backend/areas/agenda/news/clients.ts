@@ -15,7 +15,9 @@ export function newsOfClients(
   mayBook: (clientId: string, session: LiveSession) => boolean,
 ): News[] {
   const news = changes.flatMap(({ known, session }) => {
-    const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
+    // One that is put off when it should have begun has kept its people, too.
+    const lastly = known.date > session.date ? known.date : session.date
+    const [before, after] = [peopleIn({ ...known, date: lastly }, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
     const changed: News['about'][] = [
       ...(isMoved ? (['moved'] as const) : []),
