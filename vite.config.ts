@@ -49,12 +49,10 @@ export default defineConfig({
     },
     rolldownOptions: {
       treeshake: {
-        // A component does nothing until it is shown; otherwise one with styles would load wherever its folder is used.
-        // Nor do the rules of `records` and these rooms of the kit, which would all come with the first page by way of
-        // their index. A module that also sets something up, as for the charts, must not be among them.
+        // A module comes with the pages that use something of it, and not wherever a folder's index names it too. What it
+        // sets up therefore has to belong to what it exports itself: nobody can import it for that alone.
         moduleSideEffects: [
-          { test: /\.vue$|\/node_modules\/dompurify\//, sideEffects: false },
-          { test: /\/src\/(records|shell\/kit\/(asking|days|drafts|forms))\/.*\.ts$/, sideEffects: false },
+          { test: /\/src\/.*\.ts$|\.vue$|\/node_modules\/dompurify\//, sideEffects: false },
         ],
       },
     },

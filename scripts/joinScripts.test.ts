@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { joinScripts, type Page, type Script } from './joinScripts.ts'
 
-const pages: Page[] = Array.from({ length: 12 }, () => ({ size: 100_000, limit: 113_000, share: 1 }))
+const pages: Page[] = Array.from({ length: 12 }, () => ({ share: 1 }))
 const many = pages.slice(0, 10)
 const few = pages.slice(10)
+const visitors: Page = { share: 5 }
 
 function script(name: string, on: Page[], size: number): Script {
   return { name, modules: [name], size, requests: 1, imports: new Set(), pages: new Set(on) }
@@ -20,7 +21,11 @@ test.each<[string, Script[], string[]]>([
     [script('a', many, 90), script('b', [...many.slice(1), ...few], 90)],
     ['a b'],
   ],
-  ['a page takes on no more than its limit', [script('a', many, 1), script('b', many.slice(1), 14_000)], []],
+  [
+    'a page that counts more is spared',
+    [script('a', [...many, visitors], 9000), script('b', many.slice(6), 9000)],
+    [],
+  ],
 ])('%s', (_name, scripts, expected) => {
   expect(joined(...scripts)).toEqual(expected)
 })

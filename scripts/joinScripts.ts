@@ -13,16 +13,12 @@ export interface Script {
 }
 
 export interface Page {
-  /** Of all its scripts. */
-  size: number
-  /** What they may weigh once they are joined. */
-  limit: number
   /** How much it counts among the others. */
   share: number
 }
 
 /** On a phone's line one request more costs the time of so many bytes. */
-const requestSize = 5000
+const requestSize = 6000
 
 /** The script that suits another one best. */
 interface Offer {
@@ -73,20 +69,16 @@ function bestFor(script: Script, others: Set<Script>): Offer {
 function gainOf(needed: Script[]): number {
   const [one, two] = needed as [Script, Script]
   // What remains of the two is as many requests as the one that has more.
-  const saved = Math.min(one.requests, two.requests)
+  const saved = Math.min(one.requests, two.requests) * requestSize
   let gain = 0
-  const isWithin = (page: Page) => {
-    let [own, { size }] = [saved * requestSize, page]
-    for (const script of needed) {
-      if (script.pages.has(page)) continue
-      own -= script.requests * requestSize + script.size
-      size += script.size
-    }
+  function count(page: Page) {
+    let own = saved
+    for (const script of needed)
+      if (!script.pages.has(page)) own -= script.requests * requestSize + script.size
     gain += own * page.share
-    return size === page.size || size <= page.limit
   }
-  for (const page of one.pages) if (!isWithin(page)) return 0
-  for (const page of two.pages) if (!one.pages.has(page) && !isWithin(page)) return 0
+  for (const page of one.pages) count(page)
+  for (const page of two.pages) if (!one.pages.has(page)) count(page)
   return gain
 }
 
@@ -101,13 +93,8 @@ function importedBy(one: Script, two: Script): Set<Script> {
 
 function join(script: Script, other: Script, left: Set<Script>): void {
   const behind = importedBy(script, other)
-  for (const page of new Set([...script.pages, ...other.pages])) {
-    for (const needed of [script, other, ...behind]) {
-      if (needed.pages.has(page)) continue
-      needed.pages.add(page)
-      page.size += needed.size
-    }
-  }
+  for (const page of new Set([...script.pages, ...other.pages]))
+    for (const needed of [script, other, ...behind]) needed.pages.add(page)
   script.name ??= other.name
   script.modules.push(...other.modules)
   script.size += other.size

@@ -79,28 +79,23 @@ async function plan(plain: Scripts, alias: AliasOptions): Promise<Map<string, st
 
 /** All but the start, which is there before everything else and takes nothing in. */
 function scriptsWithPages(plain: Scripts, pages: typeof AllPages.pages): Script[] {
-  const start = [...plain.atStart]
   const later = plain.all.filter((script) => !plain.atStart.has(script))
   const scripts = new Map(later.map((script) => [script, toJoin(script)]))
   for (const [script, { imports }] of scripts)
     for (const next of plain.named(script.imports)) if (scripts.has(next)) imports.add(scripts.get(next)!)
 
-  function addPage(own: Rolldown.OutputChunk[], mayGrow: number, share = 1) {
-    const loaded = [...plain.withImports([...start, ...own])]
-    const size = loaded.reduce((sum, script) => sum + sizeOf(script), 0)
-    const page: Page = { size, limit: size * (1 + mayGrow), share }
-    for (const script of loaded) scripts.get(script)?.pages.add(page)
+  function addPage(own: Rolldown.OutputChunk[], share: number) {
+    const page: Page = { share }
+    for (const script of plain.withImports(own)) scripts.get(script)?.pages.add(page)
   }
-  for (const { name, components, parts } of pages) {
-    addPage(plain.holding(components), name.startsWith('login') ? 0.07 : 0.13)
-    if (parts.length > 0) addPage(plain.holding([...components, ...parts]), 0.13)
+  for (const { components, parts, isPublic } of pages) {
+    // Visitors come with nothing from the last time.
+    const share = isPublic ? 5 : 1
+    addPage(plain.holding(components), share)
+    if (parts.length > 0) addPage(plain.holding([...components, ...parts]), share)
   }
-  // Whatever else the start asks for comes to everybody, behind his page.
-  const screens = new Set(plain.holding(pages.flatMap(({ components, parts }) => [...components, ...parts])))
-  for (const script of start.flatMap((one) => plain.named(one.dynamicImports)))
-    if (!screens.has(script)) addPage([script], 0.02)
   // What loads on use, such as a dialog, counts for little by itself, but should not bring half of another page.
-  for (const part of later) if (part.isDynamicEntry && !screens.has(part)) addPage([part], Infinity, 0.02)
+  for (const part of later) if (part.isDynamicEntry) addPage([part], 0.02)
   return [...scripts.values()]
 }
 

@@ -16,7 +16,7 @@ import { homedir, constants as system } from 'node:os'
 import { dirname, join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { promisify } from 'node:util'
-import { brotliCompress, constants } from 'node:zlib'
+import { brotliCompress } from 'node:zlib'
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)))
 process.chdir(root)
@@ -137,9 +137,8 @@ async function buildPages() {
   renameSync('dist-next', 'dist')
 }
 
-/** The best compression takes twenty times as long, and is kept for what every first visit waits for. */
+/** As small as can be, once for all visits. */
 async function compress() {
-  const startPage = readFileSync('dist/index.html', 'utf8')
   const names = (await readdir('dist', { recursive: true })).filter((name) =>
     /\.(css|html|js|json|svg)$/.test(name),
   )
@@ -147,8 +146,7 @@ async function compress() {
     names.map(async (name) => {
       const file = join('dist', name)
       if (existsSync(`${file}.br`)) return
-      const params = { [constants.BROTLI_PARAM_QUALITY]: startPage.includes(name) ? 11 : 6 }
-      writeFileSync(`${file}.half`, await promisify(brotliCompress)(readFileSync(file), { params }))
+      writeFileSync(`${file}.half`, await promisify(brotliCompress)(readFileSync(file)))
       renameSync(`${file}.half`, `${file}.br`)
     }),
   )

@@ -42,14 +42,14 @@ const weightOf = (files: Files) =>
 
 test('the first page takes less than 100 KB of script and texts, in a few files', async () => {
   const files = await loadedFor(undefined, '#password')
-  expect(files.length).toBeLessThan(20)
+  expect(files.length).toBeLessThan(14)
   expect(weightOf(files)).toBeLessThan(100)
 })
 
 test('a client loads the texts of her page, in her language alone, and not those of the professional’s', async () => {
   const all = await loadedFor('eva@demo.test', 'main *', '/inicio')
   // On a phone's line their number counts for as much as their weight.
-  expect(all.length).toBeLessThan(32)
+  expect(all.length).toBeLessThan(26)
   expect(weightOf(all)).toBeLessThan(170)
   const files = all.filter(({ address }) => address.endsWith('.json'))
   const keys = files.flatMap(({ text }) => Object.keys(JSON.parse(text)))

@@ -36,6 +36,9 @@ router.afterEach((to, _from, failure) => {
   if (!failure && !String(to.name).startsWith('checkout')) forgetSignUp()
 })
 
+/** Whom the last page greets. */
+export const whoSignedUp = () => Session.get('formCompleted')
+
 /** The form of a visitor who is on his way to pay. */
 export function filledSignUp(): SignUpRecord | undefined {
   const form = Session.get('formCompleted')

@@ -11,6 +11,7 @@ import {
   LineElement,
   PointElement,
   Tooltip,
+  type ChartConfiguration,
 } from 'chart.js'
 import { theme } from './look'
 
@@ -27,4 +28,4 @@ Chart.defaults.set('animation', {
 })
 Chart.defaults.set('plugins.tooltip', { animation: false })
 
-export { Chart }
+export const draw = (canvas: HTMLCanvasElement, chart: ChartConfiguration) => new Chart(canvas, chart)

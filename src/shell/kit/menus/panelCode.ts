@@ -1,2 +1,4 @@
-/** The library asks for it when a popover is first opened, and without a line that press would do nothing. */
-export const panelCode = () => import('reka-ui/panel')
+export const dropdownPanel = () => import('./dropdownPanel.vue')
+
+/** Asked for when a popover or dropdown is first opened, and without a line that press would do nothing. */
+export const panelCode = () => Promise.all([import('reka-ui/panel'), dropdownPanel()])
