@@ -22,7 +22,8 @@ export function newsOfClients(
     const changed: News['about'][] = [
       ...(isMoved ? (['moved'] as const) : []),
       ...newVenue(known, session),
-      ...(known.owner !== session.owner ? (['newTrainer'] as const) : []),
+      // A new one has had nobody before.
+      ...(known.owner && known.owner !== session.owner ? (['newTrainer'] as const) : []),
     ]
     const hasRoom = known.wasFull && freePlaces(session) > 0
     return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
