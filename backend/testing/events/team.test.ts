@@ -373,6 +373,7 @@ expectAfterwards([
       await addClass('yoga', 3)
       for (const name of ['eva', 'tom']) await give(name, { name: 'Five', sessions: 5 })
       await book('eva', 'yoga')
+      await backend.moveClock({ minutes: 1 })
       await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-11T02:00Z') })
       await backend.moveClock({ minutes: 5 })
       await book('tom', 'yoga')
