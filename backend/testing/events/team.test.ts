@@ -434,4 +434,20 @@ expectAfterwards([
     },
     ['dan'],
   ],
+  [
+    'a professional moves one class of his trainer, and calls another off',
+    'the trainer hears of it, and of nothing that he has done himself',
+    async () => {
+      const { ann, backend } = shop
+      const dateTime = new Date('2042-03-20T18:00Z')
+      for (const [title, inDays] of Object.entries({ Yoga: 2, Pilates: 3, Boxing: 4 }))
+        await addClass(title, inDays, { title, owner: 'col' })
+      await ann.call('editMeetingDate', { _liveSessionId: 'Yoga', dateTime })
+      await ann.call('deleteMeetingMasive', ['Pilates'])
+      await (await backend.open('col')).call('editMeetingDate', { _liveSessionId: 'Boxing', dateTime })
+      await backend.moveClock({ minutes: 1 })
+      return backend.service.hidden.Mails.all().map(({ to, subject }) => `${to} ${subject}`)
+    },
+    ['col@x.test A new time for “Yoga”', 'col@x.test Cancelled: Pilates'],
+  ],
 ])

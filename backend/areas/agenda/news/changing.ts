@@ -4,7 +4,7 @@ import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
 import { newsOfClients, type Change } from './clients'
-import { tellNewOwners, tellOwner } from './team'
+import { tellOwners, tellOwner } from './team'
 
 /**
  * The one way in which a stored session changes, so that whoever it concerns hears of it, whoever has changed it and from
@@ -85,7 +85,7 @@ export const tellOfSessions = job({
     for (const { _id } of context.hidden.KnownSessions.find({ team }))
       context.hidden.KnownSessions.remove(_id)
     mailNews(context, newsOf(context, team, changes))
-    tellNewOwners(context, changes)
+    tellOwners(context, changes)
   },
 })
 
