@@ -4,6 +4,7 @@ import type { CalendarEvent } from '@/records/planning'
 import { ownPublication } from '@backend/access'
 import { is, query } from '@backend/engine'
 import { groupMember } from './access'
+import { aliasOf } from './feed/posting'
 
 const resultPhoto = is.record(
   'Images',
@@ -20,7 +21,9 @@ export const results = {
       const { store } = context
       const seen = store.CalEvents.find({ calEventCommunityOrigin: post._id, type }).flatMap((task) => {
         const client = store.Clients.get(task.clientId)
-        return client && seesGroupResult(context, task, store) ? [resultOf(task, client)] : []
+        return client && seesGroupResult(context, task, store)
+          ? [resultOf(task, client, context.client ? aliasOf(client) : fullName(client))]
+          : []
       })
       return { allCalEvents: ranked(seen), average: averageOf(seen) }
     },
@@ -33,13 +36,13 @@ export const results = {
   }),
 }
 
-function resultOf(task: CalendarEvent, client: Client): GroupResult {
+function resultOf(task: CalendarEvent, client: Client, nickName: string): GroupResult {
   const whose = {
     _id: task._id,
     clientId: client._id,
     type: task.type,
     shareWithGroup: task.shareWithGroup === true,
-    nickName: fullName(client),
+    nickName,
     clientImg: client.imgId ? fileAddress('Images', client.imgId, 'thumbnail') : '',
   }
   if (task.type === 'workout') {

@@ -1,6 +1,6 @@
 import { fullName, preferencesOf, type Client, type Professional } from '@/records'
 import { isClientRecord, type ChatMessage } from '@/records/chat'
-import type { CommunityGroup, GroupPublication } from '@/records/groups'
+import { authorName, type CommunityGroup, type GroupPublication } from '@/records/groups'
 import { translate, wordsIn } from '@/texts'
 import { notifyClient, senderOf } from '@backend/access'
 import { mailsIn, type Context } from '@backend/engine'
@@ -124,9 +124,10 @@ export function tellOfPublication(
   post: GroupPublication,
   reader: Person,
 ) {
+  const author = isClientRecord(reader) ? post.ownerAlias : authorName(post)
   pushNotice(context, reader, (language) => ({
     title: group.name,
-    text: `${post.ownerName}: ${post.comment || say(language, 'publication')}`,
+    text: `${author}: ${post.comment || say(language, 'publication')}`,
     opens: {
       route: isClientRecord(reader) ? 'clientGroupView' : 'professionalGroupView',
       params: { groupId: group._id },
@@ -134,7 +135,7 @@ export function tellOfPublication(
   }))
   const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
   mailFirstUnread(context, reader, wasUnread, 'post', (language) => ({
-    author: post.ownerName,
+    author,
     group: group.name,
     content: post.comment || say(language, 'publication'),
     path: `/grupos/${group._id}`,

@@ -40,10 +40,11 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   archiveClient: {
     at: ({ date, days }, zone) => momentIn(zone, clockIn(zone, date).add(Number(days) || 0, 'day')),
     run(context, { createdAt }, client) {
-      const { archived, start_date, ended_at } = client.subscriptionData
-      // A plan that he has taken meanwhile is why he stays.
-      const goesOn = start_date && start_date > createdAt && !ended_at
-      if (!archived && !goesOn) keepActiveUntil(context, client, context.now)
+      const { archived, archivedAt, start_date, ended_at, status, nextPlan } = client.subscriptionData
+      // He stays for a plan that he has taken meanwhile, unless its first payment is open, and for days that are still his.
+      const hasNewPlan = start_date && start_date > createdAt && !ended_at && status !== 'incomplete'
+      const hasDays = archivedAt && archivedAt > context.now
+      if (!archived && !hasNewPlan && !nextPlan && !hasDays) keepActiveUntil(context, client, context.now)
     },
     completes: true,
   },

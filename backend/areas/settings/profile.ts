@@ -17,6 +17,7 @@ import { ownLogin } from '@backend/areas/accounts/signIn'
 import { place } from '@backend/areas/accounts/visits'
 import { keepHours } from '@backend/areas/accounts/whereabouts'
 import { ownPicture } from '@backend/areas/files/stored'
+import { followAuthor } from '@backend/areas/groups/feed/posting'
 import { is, method, query, type Context } from '@backend/engine'
 
 export const wellFormedEmail = is.made(emailAddress, (_email) =>
@@ -79,6 +80,7 @@ export const profile = {
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
       if (logoId && hasRole(user, 'professional'))
         store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })
+      followAuthor(context, store.Professionals.get(me._id)!)
       if (fromWizard) finishSignUp(context, me)
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) {

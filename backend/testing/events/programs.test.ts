@@ -30,6 +30,27 @@ async function followProgramInTheArchive() {
   return [before, eva().programs!.length, weigh?.date.toISOString().slice(0, 10)]
 }
 
+/** Her program of a week archives her at its end, in the middle of that day. */
+async function leaveWithProgram(meanwhile: () => Promise<unknown>) {
+  await shop.backend.service.run((context) => {
+    const end = { type: 'archiveClient', title: 'End', days: '0' } as const
+    context.store.Programs.insert({
+      ...{ _id: 'trial', ...itemOfCoach(context.now), team: 'ann' },
+      ...programOf(1, [], end),
+    })
+    placeProgram(
+      context,
+      'trial',
+      [eva()._id],
+      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
+    )
+  })
+  await shop.backend.moveClock({ days: 5, hours: 12 })
+  await meanwhile()
+  await days(5)
+  return eva().subscriptionData.archived
+}
+
 /** Eva's program has two workouts, a run and a call. Ann changes it, for her too. */
 async function followProgram() {
   const { backend, ann } = shop
@@ -276,6 +297,25 @@ expectAfterwards([
       return [check!.waist, task.completed, task.result]
     },
     [67, true, undefined],
+  ],
+  [
+    'somebody buys ninety days while he follows a program that archives him after a week',
+    'he has the ninety days',
+    () =>
+      leaveWithProgram(async () => {
+        const automations = [{ type: 'archiveClient', days: '90' }] as never
+        await shop.backend.service.run(({ store }) =>
+          store.Addons.update(store.Addons.findOne({ name: 'Check' })!._id, { automations }),
+        )
+        await shop.buy('eva', 'Check')
+      }),
+    undefined,
+  ],
+  [
+    'somebody’s card is declined for a plan on the day before his program archives him',
+    'he is archived all the same',
+    () => leaveWithProgram(() => shop.buy('eva', 'Gold', 'pm_test_declined')),
+    true,
   ],
   [
     'a client is archived',

@@ -1,5 +1,5 @@
 import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
-import { isMember } from '@/records/groups'
+import { authorName, isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
 import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
@@ -449,5 +449,57 @@ expectAfterwards([
       return backend.service.hidden.Mails.all().map(({ to, subject }) => `${to} ${subject}`)
     },
     ['col@x.test A new time for “Yoga”', 'col@x.test Cancelled: Pilates'],
+  ],
+  [
+    'a client is deleted who has had an appointment',
+    'the hour that was worked stays in the agenda, and the coming one is free',
+    async () => {
+      const clientId = eva()._id
+      for (const [id, inDays] of [
+        ['done', 1],
+        ['coming', 5],
+      ] as const)
+        await addClass(id, inDays, {
+          ...{ fromAppointment: true, useVoucher: false, participants: [clientId] },
+          participantsLog: [{ clientId, canceled: false, bookedBy: 'client', bookedDate: new Date() }],
+        })
+      await days(2)
+      await shop.ann.call('removeClient', { clientId })
+      return shop.backend.service.records.LiveSessions.find({ removed: false }).map(({ _id }) => _id)
+    },
+    ['done'],
+  ],
+  [
+    'a client is archived while a colleague books him from a form that was open before',
+    'he holds no place',
+    async () => {
+      const participants = ['eva', 'tom'].map((name) => shop.clientOf(name)._id)
+      await addClass('yoga', 3, { useVoucher: false })
+      await shop.ann.call('archiveClient', { clientId: eva()._id })
+      await shop.ann.call('editMeeting', { _liveSessionId: 'yoga', _participants: participants })
+      return shop.backend.service.records.LiveSessions.get('yoga')!.participants.length
+    },
+    1,
+  ],
+  [
+    'a client gets another name, and chooses a nickname',
+    'what she has written in a group stands under the new name for the team, and under the nickname for the other members',
+    async () => {
+      const { backend, ann } = shop
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      const page = await backend.open('eva')
+      await page.call('addCalEventCommunity', { groupId, type: 'message', comment: 'Hello' })
+      await ann.call('updateClientAccount', { _id: eva()._id, surname: 'Gil' })
+      await page.call('updateClientAccount', { _id: eva()._id, nickName: 'Luna' })
+      const readBy = async (reader: typeof page) => {
+        await reader.subscribe('allCalEventsCommunity', { groupId, limit: 30 })
+        return reader.records.CalEventsCommunity.all().map(authorName)
+      }
+      return [await readBy(ann), await readBy(await backend.open('tom'))]
+    },
+    [['eva Gil'], ['Luna']],
   ],
 ])

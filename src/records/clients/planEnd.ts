@@ -7,6 +7,14 @@ export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
   return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
 }
 
+/** It was cancelled, or its client's last day comes before it would be renewed. */
+export const endsWithPeriod = ({
+  cancel_at_period_end,
+  archivedAt,
+  current_period_end,
+}: ClientSubscriptionData) =>
+  Boolean(cancel_at_period_end || (archivedAt && current_period_end && archivedAt <= current_period_end))
+
 /** It is paid from its first day on, which has not come yet. If it ends before, it never begins. */
 export function isYetToBegin({ status, planStartsAt, current_period_end }: ClientSubscriptionData): boolean {
   return status === 'trialing' && planStartsAt !== undefined && planStartsAt >= current_period_end!

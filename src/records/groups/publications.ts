@@ -10,7 +10,10 @@ interface Posted extends Doc {
   comment: string
   /** The author: an id of `Professionals` or `Clients`. */
   owner: string
-  ownerName: string
+  /** Clients are not sent it. */
+  ownerName?: string
+  /** How the author is called before the other members. */
+  ownerAlias: string
   ownerImageId?: string
   /** Said here, because clients are not sent the team's records. */
   byStaff: boolean
@@ -59,12 +62,14 @@ export const FEED_LIMITS = { text: 10_000, page: 30, activityDays: 14, activityC
 
 /** Threads are the team's own: clients learn neither of comments nor of who has read them. */
 export const publicationFieldsOfClients = [
-  ...['groupId', 'team', 'type', 'comment', 'owner', 'ownerName', 'ownerImageId', 'byStaff', 'createdAt'],
+  ...['groupId', 'team', 'type', 'comment', 'owner', 'ownerAlias', 'ownerImageId', 'byStaff', 'createdAt'],
   ...['reactions', 'date', 'workoutOnly', 'clientPublications'],
   ...['content', 'duration', 'workout', 'videoSession', 'cardio'],
 ]
 
 export const threadIdOf = (post: GroupPublication) => post.calEventsCommunityParentId ?? post._id
+
+export const authorName = ({ ownerName, ownerAlias }: GroupPublication) => ownerName ?? ownerAlias
 
 export const isAuthor = (caller: Caller, { owner }: GroupPublication) => owner === ownId(caller)
 

@@ -38,13 +38,12 @@ export function book(
   clientIds: string[],
   { quiet, voucherId }: Manner & { voucherId?: string } = {},
 ): void {
-  const { store, now } = context
-  const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: now }
-  // A copy of a session brings along whoever was in it, also those who have left since.
-  const present = [...new Set(clientIds)].filter((id) => !store.Clients.get(id)?.subscriptionData.archived)
+  const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
+  // Somebody may have been archived since the form was opened, or the session held, that names him.
+  const present = clientIds.filter((id) => !context.store.Clients.get(id)?.subscriptionData.archived)
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
-    const joining = without(present, participants)
+    const joining = without([...new Set(present)], participants)
     changeSession(context, _id, {
       participants: [...participants, ...joining],
       participantsLog: [
@@ -109,8 +108,10 @@ export function leaveSessions(context: Context, clientId: string): void {
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
   for (const session of sessions) {
+    const participants = without(session.participants, [clientId])
     changeSession(context, session._id, {
-      ...staying(context, session, without(session.participants, [clientId])),
+      // An hour that was worked stays in the agenda, and in its figures.
+      ...(session.date > context.now ? staying(context, session, participants) : { participants }),
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
     })

@@ -110,12 +110,13 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
 
 /** What a colleague has done to somebody's sessions: he would stand there at the wrong time, or not at all. */
 export function tellOwners(context: Context, changes: Change[]): void {
-  const news = changes.flatMap((change) => newsOf(change, context.now) ?? [])
+  const all = changes.flatMap((change) => newsOf(change, context.now) ?? [])
+  const keysOf = (about: News['about']) => new Set(all.filter((one) => one.about === about).map(keyOf))
+  const [given, calledOff] = [keysOf('given'), keysOf('calledOff')]
   // A program that is placed anew takes its sessions away and brings them again.
-  const isReplaced = ({ about, session }: News) =>
-    about !== 'moved' && news.some((other) => other.about !== about && isSame(other.session, session))
+  const news = all.filter((one) => !given.has(keyOf(one)) || !calledOff.has(keyOf(one)))
   const told = new Map<string, News[]>()
-  for (const one of news.filter((one) => !isReplaced(one))) {
+  for (const one of news) {
     const key = `${one.about} ${one.session.owner}`
     told.set(key, [...(told.get(key) ?? []), one])
   }
@@ -131,8 +132,7 @@ interface News {
   session: LiveSession
 }
 
-const isSame = (one: LiveSession, other: LiveSession) =>
-  one.owner === other.owner && one.title === other.title && one.date.getTime() === other.date.getTime()
+const keyOf = ({ session: { owner, title, date } }: News) => `${owner} ${date.getTime()} ${title}`
 
 function newsOf({ known, session }: Change, now: Date): News | undefined {
   const { owner, removed, date } = session

@@ -10,6 +10,7 @@ import {
 import { checkPhoneField, clientModes, noChatLimit, servicesToStore } from '@/records/clients/profile'
 import { languageOf } from '@/texts'
 import { bodyMeasure, checkName, ownClient, personName, signedIn, staffWho, tagNames } from '@backend/access'
+import { followAuthor } from '@backend/areas/groups/feed/posting'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import { is, method, type Context, type Shape, type Taken } from '@backend/engine'
 import { validAddress } from '../joining/addresses'
@@ -118,6 +119,7 @@ function change(context: Context, { _id }: Client, fields: Record<string, unknow
     Object.fromEntries(given.map(([path, value]) => [path, value ?? undefined])),
   )
   keepBirthdays(context, _id)
+  followAuthor(context, context.store.Clients.get(_id)!)
 }
 
 function aboutHim(update: AccountUpdate, closed: PersonalField[]) {

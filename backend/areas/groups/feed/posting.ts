@@ -1,8 +1,8 @@
 import { fullName, type Client, type Professional } from '@/records'
-import { isClientRecord } from '@/records/chat'
+import { isClientRecord, personOf } from '@/records/chat'
 import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
 import { tellOfPublication } from '@backend/areas/outside/notices'
-import type { Context } from '@backend/engine'
+import { atStart, type Context } from '@backend/engine'
 
 type Person = Client | Professional
 type Writing = Pick<Context, 'store' | 'now' | 'newId'>
@@ -11,6 +11,35 @@ export const newestFirst = { sort: { createdAt: -1 } } as const
 
 export const pictureOf = (person: Person) =>
   isClientRecord(person) ? person.imgId : person.personalData.images?.profileId
+
+/** Members call each other by their nicknames. */
+export const aliasOf = (person: Person) =>
+  (isClientRecord(person) && person.personalData.nickName) || fullName(person)
+
+function lookOf(author: Person) {
+  const ownerImageId = pictureOf(author)
+  return {
+    ownerName: fullName(author),
+    ownerAlias: aliasOf(author),
+    ...(ownerImageId && { ownerImageId }),
+  }
+}
+
+/** What somebody has published stands under the name and the picture that he has today. */
+export function followAuthor({ store }: Pick<Context, 'store'>, author: Person): void {
+  const look = lookOf(author)
+  const $or = Object.entries(look).map(([field, value]) => ({ [field]: { $ne: value } }))
+  for (const { _id } of store.CalEventsCommunity.find({ owner: author._id, $or }))
+    store.CalEventsCommunity.update(_id, look)
+}
+
+/** In older folders the members of a group were sent each other's full names. */
+export const aliasesOfAuthors = atStart(({ store }) => {
+  for (const { _id, owner, ownerName } of store.CalEventsCommunity.find({ ownerAlias: null })) {
+    const author = personOf(store, owner)
+    store.CalEventsCommunity.update(_id, author ? lookOf(author) : { ownerAlias: ownerName! })
+  }
+})
 
 /** Every publication and comment goes this way. Whether the author may, and whether a file is his, is for the caller to check. */
 export function postPublication(
@@ -21,7 +50,6 @@ export function postPublication(
 ): GroupPublication {
   const { store, now, newId } = context
   const before = store.CalEventsCommunity.findOne({ groupId: group._id }, newestFirst)
-  const ownerImageId = pictureOf(author)
   const post: GroupPublication = {
     _id: newId(),
     comment: '',
@@ -29,8 +57,7 @@ export function postPublication(
     groupId: group._id,
     team: group.team,
     owner: author._id,
-    ownerName: fullName(author),
-    ...(ownerImageId && { ownerImageId }),
+    ...lookOf(author),
     byStaff: !isClientRecord(author),
     // Publications of one instant keep their order.
     createdAt: before && before.createdAt >= now ? new Date(before.createdAt.getTime() + 1) : now,

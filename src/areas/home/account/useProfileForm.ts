@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import type { Client } from '@/records'
+import { asWritten, type Client } from '@/records'
 import { tellDone, toastFailure, useAction, useDraft } from '@/shell/kit'
 import { applyLanguage, getAppliedLanguage, t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
@@ -9,7 +9,7 @@ import { nicknameOf } from './nickname'
 function formOf({ personalData, evolution }: Client) {
   const { name, surname, nickName = '', birthdate, notes = '', phone = '' } = personalData
   return {
-    ...{ name, surname, nickName, notes, phone },
+    ...{ name: asWritten(name), surname: asWritten(surname), nickName, notes, phone },
     birthdate: birthdate?.toISOString().slice(0, 10) ?? '',
     height: converMetricSystem(evolution?.height, 'cm', 'ft') || undefined,
   }

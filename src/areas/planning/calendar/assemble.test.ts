@@ -55,6 +55,10 @@ test.each([
     ['Plan starts | 2025-03-02', 'Plan renews | 2025-03-30'],
   ],
   [{ planActiveDate: on(2) }, ['Plan starts | 2025-03-02']],
+  [
+    { planActiveDate: on(2), current_period_end: on(30), cancel_at_period_end: true },
+    ['Plan starts | 2025-03-02'],
+  ],
   [{ current_period_end: on(30) }, []],
   [{ archivedAt: on(10) }, ['2025-03-10 | 2025-04-07']],
   [{ archivedAt: on(50) }, []],

@@ -1,6 +1,7 @@
 import type { Reminder } from '@/records/agenda'
 import { Bell } from 'lucide-vue-next'
 import type { Client, ClientProgram } from '@/records'
+import { endsWithPeriod } from '@/records/clients/planEnd'
 import {
   dayIn,
   isNutritionDay,
@@ -75,13 +76,18 @@ function reminderElement({ _id, title, date, allDay, duration }: Reminder): Mark
   return { id: _id, type: 'reminder', title, fixed: true, ...reminderLook, ...when }
 }
 
-function buildPlanMarks({ subscriptionData: { planActiveDate, current_period_end } }: Client) {
+function buildPlanMarks({ subscriptionData: plan }: Client) {
+  const { planActiveDate, current_period_end } = plan
   const mark = (type: Mark['type'], title: string, date?: Date): Mark | undefined =>
     date && { id: type, type, title, start: dayOf(date), colour: '#E0EDFF', icon: 'card', fixed: true }
   if (!planActiveDate) return []
   return [
     mark('initiateSuscriptionPlan', t('clients.clientside.planification.INITSUS'), planActiveDate),
-    mark('renovateSuscriptionPlan', t('clients.clientside.planification.RENSUS'), current_period_end),
+    mark(
+      'renovateSuscriptionPlan',
+      t('clients.clientside.planification.RENSUS'),
+      endsWithPeriod(plan) ? undefined : current_period_end,
+    ),
   ]
 }
 

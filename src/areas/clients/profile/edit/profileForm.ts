@@ -1,4 +1,4 @@
-import { inCapitals, type Client } from '@/records'
+import { asWritten, inCapitals, type Client } from '@/records'
 import { offeredServices, servicesToStore, type clientModes } from '@/records/clients/profile'
 import { clockIn } from '@/records/figures/dates'
 import { isProfessional, qvCall } from '@/shell/live'
@@ -26,7 +26,7 @@ export function profileFormOf({ personalData, subscriptionData, evolution, tags 
     allergies = [],
   } = personalData
   return {
-    ...{ email, name, surname, phone, injuries, notes },
+    ...{ email, name: asWritten(name), surname: asWritten(surname), phone, injuries, notes },
     birthdate: birthdate ? dayKey(birthdate) : '',
     gender: (gender === 'female' || gender === 'male' ? gender : '') as '' | 'female' | 'male',
     height: converMetricSystem(evolution?.height, 'cm', 'in') || undefined,
