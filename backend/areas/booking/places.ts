@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import type { LiveSession } from '@/records/agenda'
+import { isInHisHands, type LiveSession } from '@/records/agenda'
 import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { logActivity } from '@backend/areas/agenda/activity/log'
@@ -25,7 +25,7 @@ const whyNoPlaceIn = (context: Booking, session: LiveSession) =>
 function giveUpPlace(context: Booking, session: LiveSession): void {
   const { client, now } = context
   if (!session.participants.includes(client._id)) return
-  if (!session.public) refuse('session-by-invitation')
+  if (!isInHisHands(session, client._id)) refuse('session-by-invitation')
   if (session.date <= now) refuse('session-begun')
   cancelBookings(context, [session], [client._id])
 }

@@ -502,4 +502,18 @@ expectAfterwards([
     },
     [['eva Gil'], ['Luna']],
   ],
+  [
+    'a class that somebody has booked is closed to clients',
+    'he finds it among his own, and can still cancel',
+    async () => {
+      await addClass('yoga', 3, { useVoucher: false })
+      await book('eva', 'yoga')
+      await shop.ann.call('editMeeting', { _liveSessionId: 'yoga', _sessionIsPublic: false })
+      const page = await shop.backend.open('eva')
+      const { total } = await page.call('sessionsToBook', 'mine', 20)
+      await cancel('eva', 'yoga')
+      return [total, shop.backend.service.records.LiveSessions.get('yoga')!.participants]
+    },
+    [1, []],
+  ],
 ])

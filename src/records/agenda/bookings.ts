@@ -21,6 +21,14 @@ type Booked = Pick<LiveSession, 'participants' | 'participantsLog'>
 export const bookingOf = ({ participantsLog }: Pick<Booked, 'participantsLog'>, clientId: string) =>
   participantsLog.find((booking) => booking.clientId === clientId)
 
+/** What somebody has booked for himself stays his to cancel, also once his coach alone decides who comes. */
+export const isInHisHands = (
+  session: Pick<LiveSession, 'public' | 'participants' | 'participantsLog'>,
+  clientId: string,
+) =>
+  session.public ||
+  (session.participants.includes(clientId) && bookingOf(session, clientId)?.bookedBy === 'client')
+
 /** The whole log, with one client's entry changed. */
 export const logWith = ({ participantsLog }: Booked, clientId: string, changes: Partial<Booking>) =>
   participantsLog.map((booking) => (booking.clientId === clientId ? { ...booking, ...changes } : booking))
