@@ -61,13 +61,15 @@ export interface FormerMember extends Doc {
   email: string
   /** In capitals. */
   name: string
+  /** Who looks after his clients since. */
+  heir?: string
 }
 
 export interface KnownSession extends LiveSession {
   since: Date
   /** At any time since then. */
   wasFull: boolean
-  /** Has taken it on himself, and needs no word of it. */
+  /** Has had a hand in it himself, or his client had, and needs no word of it. */
   takenBy?: string
 }
 

@@ -92,13 +92,19 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
   return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
 }
 
+/** Programs go on naming a trainer who has left the team: his heir stands in for him, or the leader. */
+function presentMember(context: Context, team: string, id: string): string {
+  if (context.store.Professionals.get(id)?.subscriptionData.teamProfessional === team) return id
+  const heir = context.hidden.FormerMembers.get(id)?.heir
+  return heir ? presentMember(context, team, heir) : team
+}
+
 /** A session for this client alone; the answer is its task. */
 function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
   const team = client.subscriptionData.professionalId
-  const isInTeam = context.store.Professionals.get(session.owner)?.subscriptionData.teamProfessional === team
   const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
-  const owner = isInTeam ? session.owner : team
+  const owner = presentMember(context, team, session.owner)
   const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
   book(context, [held], [client._id], { quiet: true })
   return tasksOfSession(context, held._id)

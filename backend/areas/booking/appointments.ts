@@ -96,14 +96,16 @@ export const appointmentBooking = {
         _liveSessionPayload: slot,
         _dateForCalEvent: is.ignored<Date>(),
         _dateTime: is.moment,
-        _profId: is.ignored(),
+        /** With whom he has seen it: the offer may have passed to somebody else meanwhile. */
+        _profId: is.optional(is.id),
         _tagsLogic: is.ignored(),
         _selectedVoucher: is.optional(is.id),
       }),
     ],
-    run(context, { _liveSessionPayload, _dateTime: date, _selectedVoucher }) {
+    run(context, { _liveSessionPayload, _dateTime: date, _profId, _selectedVoucher }) {
       const offer = openOffer(context, _liveSessionPayload._id)
-      if (!offer || !isFree(context, offer, date)) return refuse('slot-taken')
+      if (!offer || (_profId ?? offer.owner) !== offer.owner || !isFree(context, offer, date))
+        return refuse('slot-taken')
       const { title, details, owner, team, sessionType, url, joinURL, location, image } = offer
       const { categorySession, useVoucher, tags, tagsLogic } = offer
       const fields = {

@@ -155,6 +155,8 @@ describe('an appointment', () => {
     const offer = await publish()
     const id = await take(ana, offer, 9, 'anaFive')
     await refused(take(ben, offer, 9, 'benFive'), 'slot-taken')
+    await backend.moveClock({ minutes: 1 })
+    expect(backend.service.hidden.Mails.all().map(({ to }) => to)).toEqual(['coach@x.test'])
     expect([used('ana'), used('ben')]).toEqual([1, 0])
     expect(stored().CalEvents.findOne({ 'payload._id': id })).toMatchObject({ clientId: 'ana', date: at(9) })
     expect(await ben.call('sessionOfClient', id)).toEqual({ why: 'session-gone' })
@@ -177,6 +179,8 @@ describe('an appointment', () => {
     await refused(take(ben, offer, 9, 'anaFive'), 'voucher-not-usable')
     for (const hour of [9.5, 11, 33]) await refused(take(ben, offer, hour), 'slot-taken')
     for (const closed of [tagged, off]) await refused(take(ben, closed, 9), 'slot-taken')
+    const withAnother = { _liveSessionPayload: { _id: offer }, _dateTime: at(9), _profId: 'trainer' }
+    await refused(ben.call('createMeeting', withAnother), 'slot-taken')
     expect(stored().LiveSessions.count({ fromAppointment: true })).toBe(0)
   })
 

@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import type { LiveSession } from '@/records/agenda'
+import { isInHisHands, type LiveSession } from '@/records/agenda'
 import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { logActivity } from '@backend/areas/agenda/activity/log'
@@ -25,7 +25,7 @@ const whyNoPlaceIn = (context: Booking, session: LiveSession) =>
 function giveUpPlace(context: Booking, session: LiveSession): void {
   const { client, now } = context
   if (!session.participants.includes(client._id)) return
-  if (!session.public) refuse('session-by-invitation')
+  if (!isInHisHands(session, client._id)) refuse('session-by-invitation')
   if (session.date <= now) refuse('session-begun')
   cancelBookings(context, [session], [client._id])
 }
@@ -46,12 +46,14 @@ export const places = {
       is.object({
         liveSessionId: sessionInSight,
         clientId: himself,
-        dateForCalEvent: is.ignored<Date>(),
+        /** The start that he has seen. */
+        dateForCalEvent: is.optional(is.moment),
         selectedVoucher: is.optional(is.id),
       }),
     ],
-    run(context, { liveSessionId: session, clientId, selectedVoucher }) {
+    run(context, { liveSessionId: session, clientId, dateForCalEvent: seen, selectedVoucher }) {
       if (session.participants.includes(clientId)) return paymentFor(context, clientId, session._id)?.voucher
+      if (seen && seen.getTime() !== session.date.getTime()) refuse('session-moved')
       const why = whyNoPlaceIn(context, session)
       const waits = session.clientsQueue.includes(clientId)
       if (why) refuse(why === 'session-full' && waits ? 'session-full-again' : why)

@@ -1,7 +1,8 @@
 import { meetsOthers } from '@/records'
-import { AGENDA_LIMITS, endOf, type LiveSession } from '@/records/agenda'
+import { AGENDA_LIMITS, endOf, isInHisHands, wasMovedTooLate, type LiveSession } from '@/records/agenda'
 import {
   attendeeName,
+  cancellingDeadline,
   clientSeesSession,
   seesAsAttendee,
   whyHidden,
@@ -12,15 +13,18 @@ import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { is, minuteMs, query } from '@backend/engine'
 import { preferencesAround, type Asking } from './access'
 
-function forClient({ client }: Asking, session: LiveSession): SessionForClient {
+function forClient(context: Asking, session: LiveSession): SessionForClient {
+  const { client } = context
+  const deadline = cancellingDeadline(preferencesAround(context), session)
   const { _id, title, owner, date, duration, sessionType, source, location, image, limit } = session
   const { categorySession, useVoucher, fromAppointment, participants, clientsQueue } = session
   return {
     ...{ _id, title, owner, date, duration, sessionType, source, location, image, limit },
-    ...{ categorySession, useVoucher, fromAppointment, public: session.public },
+    ...{ categorySession, useVoucher, fromAppointment, public: isInHisHands(session, client._id) },
     attending: participants.length,
     isBooked: participants.includes(client._id),
     isWaiting: clientsQueue.includes(client._id),
+    wasMovedLate: !!deadline && wasMovedTooLate(session, client._id, deadline),
   }
 }
 
@@ -38,9 +42,15 @@ export const shownSessions = {
           ? participants.includes(client._id) || clientsQueue.includes(client._id)
           : !fromAppointment && date > now
       const sessions = store.LiveSessions.find(
-        { team, date: { $gte: earliest }, public: true, removed: false },
+        { team, date: { $gte: earliest }, removed: false },
         { sort: { date: 1 } },
-      ).filter((one) => endOf(one) > now && isListed(one) && clientSeesSession(store, client, one))
+      ).filter(
+        (one) =>
+          isInHisHands(one, client._id) &&
+          endOf(one) > now &&
+          isListed(one) &&
+          clientSeesSession(store, client, one),
+      )
       return {
         sessions: sessions.slice(0, limit).map((session) => forClient(context, session)),
         total: sessions.length,

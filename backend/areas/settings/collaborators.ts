@@ -74,7 +74,7 @@ export const collaborators = {
       handOverAutomations(context, team, leaving._id, heir)
       handOverUnread(context, { unreadBy: leaving._id })
       takeOutOfGroups(context, team, leaving._id)
-      removeMember(context, team, leaving)
+      removeMember(context, team, leaving, heir)
     },
   }),
 }
@@ -119,7 +119,7 @@ function handOverTasks(context: Context, from: string, to: string): void {
     CalEventsNutrition.update(_id, { professionalId: to })
 }
 
-function removeMember(context: Context, team: string, member: Professional): void {
+function removeMember(context: Context, team: string, member: Professional, heir?: string): void {
   const { store, hidden } = context
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
@@ -128,7 +128,7 @@ function removeMember(context: Context, team: string, member: Professional): voi
   store.Professionals.remove(member._id)
   removeAccount(context, member.userId)
   const name = inCapitals(fullName(member))
-  hidden.FormerMembers.insert({ _id: member._id, team, email: member.personalData.email, name })
+  hidden.FormerMembers.insert({ _id: member._id, team, email: member.personalData.email, name, heir })
 }
 
 /**

@@ -8,7 +8,8 @@ import { accountByEmail } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
-import { itemOfCoach } from '../programs'
+import { itemOfCoach, programOf } from '../programs'
+import { refused } from '../refused'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
 import { refused } from '../refused'
 
@@ -439,6 +440,123 @@ expectAfterwards([
     ['LEA'],
   ],
   [
+    'a class is copied whose people have left since, and an appointment',
+    'nobody pays for a place from the archive, and nobody else sees the appointment',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      const copy = (id: string) =>
+        ann.call('moveAgendaItem', {
+          ...{ kind: 'liveSession', id, choice: 'duplicateEvent', timeZone: 'America/Mexico_City' },
+          date: new Date('2042-03-20T18:00Z'),
+        })
+      await addClass('yoga', 1)
+      await addClass('check', 1, { title: 'Check', fromAppointment: true, useVoucher: false })
+      await give('tom', { name: 'Five', sessions: 5 })
+      await book('tom', 'yoga')
+      await days(2)
+      await ann.call('archiveClient', { clientId: clientOf('tom')._id })
+      await copy('yoga')
+      await copy('check')
+      const { sessions } = await (await backend.open('eva')).call('sessionsToBook', 'offered', 20)
+      return [
+        vouchersOf(clientOf('tom'))[0]!.consumedSessions,
+        sessions.map(({ title, attending }) => `${title} ${attending}`),
+      ]
+    },
+    [1, ['Yoga 0']],
+  ],
+  [
+    'a class is moved to a day on which it is too late to cancel',
+    'who can’t come then gets his session back, and who books it then doesn’t',
+    async () => {
+      const { ann, backend } = shop
+      const bookingPreferences = {
+        ...DEFAULT_BOOKING_PREFERENCES,
+        limitTimeToCancel: true,
+        minutesLimitCancel: 24 * 60,
+      }
+      await backend.service.run(({ store }) => store.Professionals.update('ann', { bookingPreferences }))
+      await addClass('yoga', 3)
+      for (const name of ['eva', 'tom']) await give(name, { name: 'Five', sessions: 5 })
+      await book('eva', 'yoga')
+      await backend.moveClock({ minutes: 1 })
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-11T02:00Z') })
+      await backend.moveClock({ minutes: 5 })
+      await book('tom', 'yoga')
+      for (const name of ['eva', 'tom']) await cancel(name, 'yoga')
+      return ['eva', 'tom'].map((name) => vouchersOf(shop.clientOf(name))[0]!.consumedSessions)
+    },
+    [0, 1],
+  ],
+  [
+    'a class is moved while somebody is about to book it',
+    'he isn’t booked for a time that he hasn’t seen',
+    async () => {
+      const { ann, backend } = shop
+      await addClass('yoga', 3, { useVoucher: false })
+      const seen = backend.service.records.LiveSessions.get('yoga')!.date
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-20T02:00Z') })
+      const page = await backend.open('eva')
+      const place = { liveSessionId: 'yoga', clientId: eva()._id, dateForCalEvent: seen }
+      await refused(page.call('addNewParticipantLiveSession', place), 'session-moved')
+    },
+    undefined,
+  ],
+  [
+    'a class is put off when it should have begun',
+    'its people read that it has a new time',
+    async () => {
+      const { ann, backend } = shop
+      await addClass('yoga', 1, { useVoucher: false })
+      await book('eva', 'yoga')
+      await backend.moveClock({ days: 1, minutes: 5 })
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-11T20:00Z') })
+      await backend.moveClock({ minutes: 1 })
+      return backend.service.hidden.Mails.all().at(-1)!.subject
+    },
+    'A new time for “Yoga”',
+  ],
+  [
+    'a program that names a dismissed trainer is given to somebody',
+    'its sessions are with his heir',
+    async () => {
+      const { ann, backend } = shop
+      const session = { owner: 'col', title: 'Talk', details: '', date: '10:00', duration: 60 }
+      await backend.service.run((context) => {
+        addStaff(context, 'dan', { leader: 'ann' })
+        const online = { ...session, sessionType: 'online', joinURL: '' } as never
+        const program = programOf(1, [[3, { type: 'liveSession', title: 'Talk', session: online }]])
+        context.store.Programs.insert({
+          ...{ ...itemOfCoach(context.now), _id: 'start', team: 'ann', ...program },
+        })
+      })
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        _collaboratorIdToAssign: 'dan',
+      })
+      const day = new Date('2042-03-12T18:00Z')
+      await ann.call('addProgramToClient', { _id: 'start' }, eva()._id, undefined, day, 0)
+      return backend.service.records.LiveSessions.find().map(({ owner }) => owner)
+    },
+    ['dan'],
+  ],
+  [
+    'a professional moves one class of his trainer, and calls another off',
+    'the trainer hears of it, and of nothing that he has done himself',
+    async () => {
+      const { ann, backend } = shop
+      const dateTime = new Date('2042-03-20T18:00Z')
+      for (const [title, inDays] of Object.entries({ Yoga: 2, Pilates: 3, Boxing: 4 }))
+        await addClass(title, inDays, { title, owner: 'col' })
+      await ann.call('editMeetingDate', { _liveSessionId: 'Yoga', dateTime })
+      await ann.call('deleteMeetingMasive', ['Pilates'])
+      await (await backend.open('col')).call('editMeetingDate', { _liveSessionId: 'Boxing', dateTime })
+      await backend.moveClock({ minutes: 1 })
+      return backend.service.hidden.Mails.all().map(({ to, subject }) => `${to} ${subject}`)
+    },
+    ['col@x.test A new time for “Yoga”', 'col@x.test Cancelled: Pilates'],
+  ],
+  [
     'a client is deleted who has had an appointment',
     'the hour that was worked stays in the agenda, and the coming one is free',
     async () => {
@@ -489,5 +607,19 @@ expectAfterwards([
       return [await readBy(ann), await readBy(await backend.open('tom'))]
     },
     [['eva Gil'], ['Luna']],
+  ],
+  [
+    'a class that somebody has booked is closed to clients',
+    'he finds it among his own, and can still cancel',
+    async () => {
+      await addClass('yoga', 3, { useVoucher: false })
+      await book('eva', 'yoga')
+      await shop.ann.call('editMeeting', { _liveSessionId: 'yoga', _sessionIsPublic: false })
+      const page = await shop.backend.open('eva')
+      const { total } = await page.call('sessionsToBook', 'mine', 20)
+      await cancel('eva', 'yoga')
+      return [total, shop.backend.service.records.LiveSessions.get('yoga')!.participants]
+    },
+    [1, []],
   ],
 ])

@@ -21,6 +21,14 @@ type Booked = Pick<LiveSession, 'participants' | 'participantsLog'>
 export const bookingOf = ({ participantsLog }: Pick<Booked, 'participantsLog'>, clientId: string) =>
   participantsLog.find((booking) => booking.clientId === clientId)
 
+/** What somebody has booked for himself stays his to cancel, also once his coach alone decides who comes. */
+export const isInHisHands = (
+  session: Pick<LiveSession, 'public' | 'participants' | 'participantsLog'>,
+  clientId: string,
+) =>
+  session.public ||
+  (session.participants.includes(clientId) && bookingOf(session, clientId)?.bookedBy === 'client')
+
 /** The whole log, with one client's entry changed. */
 export const logWith = ({ participantsLog }: Booked, clientId: string, changes: Partial<Booking>) =>
   participantsLog.map((booking) => (booking.clientId === clientId ? { ...booking, ...changes } : booking))
@@ -52,6 +60,21 @@ export function passedDeadline(
   return applies && now >= deadline ? deadline : undefined
 }
 
-/** When the team cancels too late for somebody, he pays only if he has booked for himself. */
-export const losesVoucherSession = (booking: Booking | undefined, passed: Date | undefined) =>
-  booking?.bookedBy === 'client' && passed !== undefined
+type Cancelled = Pick<LiveSession, 'participantsLog' | 'movedAt'>
+
+/** Whoever had booked it before had no chance to cancel in time. */
+export function wasMovedTooLate({ movedAt, participantsLog }: Cancelled, clientId: string, deadline: Date) {
+  const bookedDate = bookingOf({ participantsLog }, clientId)?.bookedDate
+  return !!movedAt && movedAt >= deadline && !!bookedDate && bookedDate < movedAt
+}
+
+/** Who cancels for himself is held to the deadline. When the team does it, he pays only if he has booked for himself. */
+export function losesVoucherSession(
+  session: Cancelled,
+  clientId: string,
+  passed: Date | undefined,
+  acting: Booking['bookedBy'] = 'professional',
+): boolean {
+  if (!passed || wasMovedTooLate(session, clientId, passed)) return false
+  return acting === 'client' || bookingOf(session, clientId)?.bookedBy === 'client'
+}

@@ -61,6 +61,8 @@ export interface LiveSession extends ItemBase, Audience {
   repeatSession?: string
   /** A client has made it, by booking a slot of an offer. */
   fromAppointment?: boolean | string
+  /** When it was last given another time. */
+  movedAt?: Date
   /** Minutes around such a session in which no other appointment can be booked. */
   buffers?: { before: number; after: number }
 }

@@ -26,6 +26,8 @@ export interface SessionForClient extends Pick<
   participants?: string[]
   isBooked: boolean
   isWaiting: boolean
+  /** So late that he can still cancel without losing anything. */
+  wasMovedLate: boolean
 }
 
 type Timed = Pick<LiveSession, 'date'>

@@ -1,11 +1,5 @@
 import { bookingPreferencesOf } from '@/records'
-import {
-  bookingOf,
-  losesVoucherSession,
-  passedDeadline,
-  type Booking,
-  type LiveSession,
-} from '@/records/agenda'
+import { losesVoucherSession, passedDeadline, type Booking, type LiveSession } from '@/records/agenda'
 import { redeemForBooking, returnForBooking } from '@backend/areas/vouchers/bookings'
 import type { Context } from '@backend/engine'
 import { logActivity } from '../activity/log'
@@ -45,7 +39,7 @@ export function book(
   { quiet, voucherId }: Manner & { voucherId?: string } = {},
 ): void {
   const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
-  // Somebody may have been archived since the form was opened that names him.
+  // Somebody may have been archived since the form was opened, or the session held, that names him.
   const present = clientIds.filter((id) => !context.store.Clients.get(id)?.subscriptionData.archived)
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
@@ -100,9 +94,8 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   const preferences = bookingPreferencesOf(context.store.Professionals.get(session.team))
   const passed = passedDeadline(preferences, session, context.now, actingIn(context))
   for (const clientId of clientIds) {
-    // Who cancels for himself is held to the deadline, whoever has booked him.
-    const isLost = context.client ? passed : losesVoucherSession(bookingOf(session, clientId), passed)
-    if (!isLost) returnForBooking(context, clientId, session._id)
+    if (!losesVoucherSession(session, clientId, passed, actingIn(context)))
+      returnForBooking(context, clientId, session._id)
   }
 }
 

@@ -4,7 +4,7 @@ import { whyNoPlace, whyNotOffered } from '@/records/booking'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
 import { newsOfClients, type Change } from './clients'
-import { tellNewOwners, tellOwner } from './team'
+import { tellOwners, tellOwner } from './team'
 
 /**
  * The one way in which a stored session changes, so that whoever it concerns hears of it, whoever has changed it and from
@@ -15,7 +15,8 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   const { LiveSessions } = context.store
   const before = LiveSessions.get(id)!
   remember(context, before)
-  LiveSessions.update(id, fields)
+  const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
+  LiveSessions.update(id, { ...fields, ...(isMoved && { movedAt: context.now }) })
   const session = LiveSessions.get(id)!
   actorKnows(context, session)
   if (context.client) tellOwner(context, context.client, before, session)
@@ -84,7 +85,7 @@ export const tellOfSessions = job({
     for (const { _id } of context.hidden.KnownSessions.find({ team }))
       context.hidden.KnownSessions.remove(_id)
     mailNews(context, newsOf(context, team, changes))
-    tellNewOwners(context, changes)
+    tellOwners(context, changes)
   },
 })
 

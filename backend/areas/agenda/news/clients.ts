@@ -15,12 +15,15 @@ export function newsOfClients(
   mayBook: (clientId: string, session: LiveSession) => boolean,
 ): News[] {
   const news = changes.flatMap(({ known, session }) => {
-    const [before, after] = [peopleIn(known, now), peopleIn(session, now)]
+    // One that is put off when it should have begun has kept its people, too.
+    const lastly = known.date > session.date ? known.date : session.date
+    const [before, after] = [peopleIn({ ...known, date: lastly }, now), peopleIn(session, now)]
     const isMoved = known.date.getTime() !== session.date.getTime()
     const changed: News['about'][] = [
       ...(isMoved ? (['moved'] as const) : []),
       ...newVenue(known, session),
-      ...(known.owner !== session.owner ? (['newTrainer'] as const) : []),
+      // A new one has had nobody before.
+      ...(known.owner && known.owner !== session.owner ? (['newTrainer'] as const) : []),
     ]
     const hasRoom = known.wasFull && freePlaces(session) > 0
     return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {

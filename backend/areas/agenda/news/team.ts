@@ -24,6 +24,18 @@ const mail = mailsIn({
       TEXT_plural:
         'Hello __name__,\n\n__count__ sessions are now yours, the first of them “__title__” (__day__ at __hour__). They are in your agenda.\n\nQuelvo',
     },
+    moved: {
+      SUBJECT: 'A new time for “__title__”',
+      TEXT: 'Hello __name__,\n\n“__title__” has been moved to __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
+      TEXT_plural:
+        'Hello __name__,\n\n__count__ of your sessions have been moved. The first is now “__title__” on __day__ at __hour__. Your agenda is up to date.\n\nQuelvo',
+    },
+    calledOff: {
+      SUBJECT: 'Cancelled: __title__',
+      TEXT: 'Hello __name__,\n\n“__title__” (__day__ at __hour__) will not take place. Your agenda is up to date.\n\nQuelvo',
+      TEXT_plural:
+        'Hello __name__,\n\n__count__ of your sessions will not take place, the first of them “__title__” (__day__ at __hour__). Your agenda is up to date.\n\nQuelvo',
+    },
   },
   es: {
     booked: {
@@ -39,6 +51,18 @@ const mail = mailsIn({
       TEXT: 'Hola, __name__:\n\nahora llevas tú «__title__» (__day__ a las __hour__). Ya está en tu agenda.\n\nQuelvo',
       TEXT_plural:
         'Hola, __name__:\n\nahora llevas tú __count__ sesiones; la primera es «__title__» (__day__ a las __hour__). Ya están en tu agenda.\n\nQuelvo',
+    },
+    moved: {
+      SUBJECT: 'Nuevo horario de «__title__»',
+      TEXT: 'Hola, __name__:\n\n«__title__» pasa al __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT_plural:
+        'Hola, __name__:\n\n__count__ de tus sesiones cambian de horario. La primera es ahora «__title__», el __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+    },
+    calledOff: {
+      SUBJECT: 'Cancelada: __title__',
+      TEXT: 'Hola, __name__:\n\nse ha cancelado «__title__» del __day__ a las __hour__. Tu agenda ya está al día.\n\nQuelvo',
+      TEXT_plural:
+        'Hola, __name__:\n\nse han cancelado __count__ de tus sesiones; la primera es «__title__» (__day__ a las __hour__). Tu agenda ya está al día.\n\nQuelvo',
     },
   },
   de: {
@@ -56,6 +80,18 @@ const mail = mailsIn({
       TEXT_plural:
         'Hallo __name__,\n\n__count__ Einheiten leitest jetzt du, als erste „__title__“: __day__, __hour__ Uhr. Sie stehen in deiner Agenda.\n\nQuelvo',
     },
+    moved: {
+      SUBJECT: 'Neue Zeit für „__title__“',
+      TEXT: 'Hallo __name__,\n\n„__title__“ wurde verlegt: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT_plural:
+        'Hallo __name__,\n\n__count__ deiner Einheiten wurden verlegt, die erste ist jetzt „__title__“: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+    },
+    calledOff: {
+      SUBJECT: 'Abgesagt: __title__',
+      TEXT: 'Hallo __name__,\n\n„__title__“ fällt aus: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+      TEXT_plural:
+        'Hallo __name__,\n\n__count__ deiner Einheiten fallen aus, als erste „__title__“: __day__, __hour__ Uhr. Deine Agenda ist schon aktualisiert.\n\nQuelvo',
+    },
   },
 })
 
@@ -72,16 +108,40 @@ export function tellOwner(context: Context, client: Client, before: LiveSession,
     write(context, has ? 'booked' : 'cancelled', [session], fullName(client))
 }
 
-/** Of the sessions that a colleague has made over to them. */
-export function tellNewOwners(context: Context, changes: Change[]): void {
-  const given = new Map<string, LiveSession[]>()
-  for (const { known, session } of changes) {
-    const { owner, removed, date } = session
-    if (owner !== known.owner && owner !== known.takenBy && !removed && date > context.now)
-      given.set(owner, [...(given.get(owner) ?? []), session])
+/** What a colleague has done to somebody's sessions: he would stand there at the wrong time, or not at all. */
+export function tellOwners(context: Context, changes: Change[]): void {
+  const all = changes.flatMap((change) => newsOf(change, context.now) ?? [])
+  const keysOf = (about: News['about']) => new Set(all.filter((one) => one.about === about).map(keyOf))
+  const [given, calledOff] = [keysOf('given'), keysOf('calledOff')]
+  // A program that is placed anew takes its sessions away and brings them again.
+  const news = all.filter((one) => !given.has(keyOf(one)) || !calledOff.has(keyOf(one)))
+  const told = new Map<string, News[]>()
+  for (const one of news) {
+    const key = `${one.about} ${one.session.owner}`
+    told.set(key, [...(told.get(key) ?? []), one])
   }
-  for (const [owner, sessions] of given)
-    if (newsFrom.allows(context, owner)) write(context, 'given', sessions)
+  for (const his of told.values()) {
+    const [{ about, session }] = his as [News]
+    const sessions = his.map((one) => one.session)
+    if (newsFrom.allows(context, session.owner)) write(context, about, sessions)
+  }
+}
+
+interface News {
+  about: 'given' | 'moved' | 'calledOff'
+  session: LiveSession
+}
+
+const keyOf = ({ session: { owner, title, date } }: News) => `${owner} ${date.getTime()} ${title}`
+
+function newsOf({ known, session }: Change, now: Date): News | undefined {
+  const { owner, removed, date } = session
+  if (owner === known.takenBy) return undefined
+  const isHis = owner === known.owner
+  if (removed || date <= now)
+    return isHis && known.date > now ? { about: 'calledOff', session: known } : undefined
+  if (!isHis) return { about: 'given', session }
+  return date.getTime() === known.date.getTime() ? undefined : { about: 'moved', session }
 }
 
 /** To the owner of the sessions, with the first of them. */

@@ -46,10 +46,10 @@ export function addEmptySession(context: Context, fields: SessionFields, date: D
   return session
 }
 
-/** It keeps people and place, and belongs to no series or offer. */
+/** It keeps people and place, and belongs to no series. Nobody else sees somebody's appointment, or the copy of one. */
 export function copySession(context: Context, session: LiveSession, date: Date): void {
   staffWho(mayAccessSessions)(context)
-  const { repeatSession: _series, fromAppointment: _offer, buffers: _buffers, ...fields } = session
+  const { repeatSession: _series, movedAt: _moved, ...fields } = session
   addSessions(context, fields, [date], session.participants)
 }
 

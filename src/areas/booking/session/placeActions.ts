@@ -20,8 +20,8 @@ export async function bookSession(session: SessionForClient): Promise<void> {
     item: session,
     book: (selectedVoucher, close) =>
       callWhileLoading('addNewParticipantLiveSession', { ...place, selectedVoucher }).catch((error) => {
-        // The waiting list is behind the dialog.
-        if (['session-full', 'session-full-again'].includes(error.reason)) close()
+        // The waiting list, or the new time, is behind the dialog.
+        if (['session-full', 'session-full-again', 'session-moved'].includes(error.reason)) close()
         throw error
       }),
   })
@@ -33,7 +33,7 @@ export async function setWaiting({ _id }: SessionForClient, waits: boolean): Pro
 }
 
 export async function cancelBooking(session: SessionForClient): Promise<void> {
-  const within = isPossibleCancel(bookingPreferences(), session, now())
+  const within = session.wasMovedLate || isPossibleCancel(bookingPreferences(), session, now())
   if (!(await confirmsCancelling(session, within))) return
 
   const here = fromHere(router)

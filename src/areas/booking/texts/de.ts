@@ -99,6 +99,7 @@ export default {
     'bookings-hidden': 'Dein Coach nimmt hier gerade keine Buchungen an.',
     'session-full': 'Der letzte Platz ist gerade weg. Du kannst dich auf die Warteliste setzen.',
     'session-full-again': 'Jemand war schneller. Du stehst weiter auf der Warteliste.',
+    'session-moved': 'Diese Einheit hat jetzt eine neue Zeit. Schau, ob sie dir passt, und buche dann.',
     'session-begun': 'Die Einheit hat schon begonnen.',
     'booking-closed': 'Die Buchungsfrist für diese Einheit ist abgelaufen.',
     'place-is-free': 'Ein Platz ist frei: Du kannst ihn buchen.',

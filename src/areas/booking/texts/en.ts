@@ -93,6 +93,7 @@ export default {
     'bookings-hidden': 'Your coach isn’t taking bookings here at the moment.',
     'session-full': 'The last place has just gone. You can join the waiting list.',
     'session-full-again': 'Somebody else was faster. You’re still on the waiting list.',
+    'session-moved': 'This session has a new time now. Have a look whether it suits you, then book.',
     'session-begun': 'The session has already begun.',
     'booking-closed': 'Booking has closed for this session.',
     'place-is-free': 'A place is free: you can book it.',

@@ -98,6 +98,7 @@ export default {
     'bookings-hidden': 'Tu profesional no acepta reservas por aquí en este momento.',
     'session-full': 'Se acaba de ocupar la última plaza. Puedes apuntarte a la lista de espera.',
     'session-full-again': 'Alguien se ha adelantado. Sigues en la lista de espera.',
+    'session-moved': 'Esta sesión tiene un nuevo horario. Mira si te viene bien y reserva.',
     'session-begun': 'La sesión ya ha empezado.',
     'booking-closed': 'El plazo de reserva de esta sesión ha terminado.',
     'place-is-free': 'Hay una plaza libre: puedes reservarla.',

@@ -23,9 +23,8 @@ export function cancellingQuestion(
   passed: Date | undefined,
 ): string {
   if (!session.useVoucher) return 'modals.viewevent.CANCELSESSIONNORMAL'
-  const booking = bookingOf(session, client._id)
-  if (losesVoucherSession(booking, passed)) return 'modals.viewevent.CANCELSESSIONLIMIT'
-  if (booking?.bookedBy === 'client') return 'modals.viewevent.CANCELSESSIONCLIENT'
+  if (losesVoucherSession(session, client._id, passed)) return 'modals.viewevent.CANCELSESSIONLIMIT'
+  if (bookingOf(session, client._id)?.bookedBy === 'client') return 'modals.viewevent.CANCELSESSIONCLIENT'
   return client.subscriptionData.pendingInvitation
     ? 'modals.viewevent.CANCELSESSIONNOACCESS'
     : 'modals.viewevent.CANCELSESSION'
