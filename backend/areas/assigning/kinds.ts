@@ -3,12 +3,13 @@ import type { AssignedItem, AssignedType, TaskContent } from '@/records/assignin
 import { clientSees } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
 import { planOf } from '@/records/nutrition'
-import { dayIn, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, daysOn, readIn, type NutritionCalendarEvent } from '@/records/planning'
 import { inLanguage } from '@/records/library'
 import type { Selector } from '@/store'
 import { languageOf } from '@/texts'
 import { giveDocument, takeDocument } from '@backend/areas/forms/documentAccess'
 import { takePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
@@ -39,8 +40,14 @@ export interface Handling<Item = AssignedItem> {
   take(context: Context, item: Item, client: Client, from: From): void
 }
 
-const openTasks = (context: ReadContext, client: Client, from: From, which: Selector) =>
-  standingTasks(context, { clientId: client._id, date: { $gte: from.midnight }, completed: false, ...which })
+/** Whoever has planned a task may have been far away. Only near that midnight can its day be another one here. */
+function openTasks(context: ReadContext, client: Client, { midnight }: From, which: Selector) {
+  const zone = zoneOfClient(context.store, client._id)
+  const open = { clientId: client._id, date: { $gte: daysOn(midnight, -1) }, completed: false, ...which }
+  return standingTasks(context, open).filter(
+    (task) => task.date >= daysOn(midnight, 1) || readIn(zone, task).date >= midnight,
+  )
+}
 
 const eachDay = (clients: Client[], { dates, by }: Order) =>
   clients.flatMap(({ _id }) => dates.map((date) => ({ clientId: _id, professionalId: by, date })))

@@ -99,7 +99,9 @@ export const startNextProgram = job({
     const client = store.Clients.get(task?.clientId)
     if (!task || task.removed || !client || client.subscriptionData.archived) return
     const next = store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
-    const day = dayIn(zoneOfClient(store, client._id), task.date > now ? task.date : now)
+    const zone = zoneOfClient(store, client._id)
+    const [planned, today] = [dayMeant(zone, task.date), dayIn(zone, now)]
+    const day = planned > today ? planned : today
     if (next) placeProgram(context, next, [client._id], day, task.professionalId)
     changeTask(context, task, { completed: true })
   },

@@ -1,8 +1,7 @@
 import { refuse, type ChatAllowance, type Client, type Professional } from '@/records'
 import { chatQuotaOf } from '@/records/clients/profile'
-import { clockIn } from '@/records/figures/dates'
-import { zoneOf } from '@/records/planning'
-import { job, type Context } from '@backend/engine'
+import { dayIn, zoneOf } from '@/records/planning'
+import { hourMs, job, type Context } from '@backend/engine'
 
 /** Nothing for a client who may write as much as he likes. */
 export function allowanceOf(client: Client, leader: Professional | undefined): ChatAllowance | undefined {
@@ -19,14 +18,16 @@ export function spendAllowance({ store }: Context, client: Client): void {
   })
 }
 
-/** A month begins by the clock of the professional. */
+/** A month begins by the clocks of the professional. Wherever he is by then, it begins once. */
 export const refillChatAllowances = job({
   every: 'hour',
   run({ store, now }) {
     if (now.getUTCDate() > 1 && now.getUTCDate() < 28) return
     for (const leader of store.Professionals.find({ 'subscriptionData.teamProfessional': null })) {
-      const clock = clockIn(zoneOf(leader), now)
-      if (clock.date() !== 1 || clock.hour() !== 0) continue
+      const monthAt = (time: Date | number) => dayIn(zoneOf(leader), time).slice(0, 7)
+      const [month, last] = [monthAt(now), leader.chatMonth ?? monthAt(now.getTime() - hourMs)]
+      if (!leader.chatMonth || month > last) store.Professionals.update(leader._id, { chatMonth: month })
+      if (month <= last) continue
       const limited = store.Clients.find({
         'subscriptionData.professionalId': leader._id,
         'subscriptionData.configChat.numLimitChat': { $gte: 0 },

@@ -45,6 +45,8 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   const [group, program] = [store.CommunityGroups.get(groupId), store.Programs.get(link.programId)]
   if (!group || !program) return
   const zone = zoneOfGroup(context, group)
+  // Its professional has flown west since, where that day is still to come.
+  if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day)
   const { $gte: start, $lt: end } = daysIn(zone, day)
   const ahead = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start)
   const due = ahead.filter(({ date }) => date < end)

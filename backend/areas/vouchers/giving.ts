@@ -132,7 +132,7 @@ export function startSeries(context: Context, clientId: string, gift: Gift, rule
   const renew = renewalFrom(rule, zone, context.now)
   const { generatedBy, sessionVoucherId } = gift
   const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId }
-  const series = { id: context.newId(), voucher, until: renewalsEnd(renew, zone, context.now) }
+  const series = { id: context.newId(), voucher, zone, until: renewalsEnd(renew, zone, context.now) }
   saveSeries(context, clientId, [...seriesOf(context, clientId), series])
   planRenewal(context, clientId, series)
   return { ...voucher, seriesId: series.id }

@@ -1,11 +1,14 @@
+import { freshPlan } from '@/records/nutrition'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
+import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { itemOfCoach, programOf } from '../programs'
-import { days, eva, expectAfterwards, shop } from './world'
+import { days, eva, expectAfterwards, moveTo, shop } from './world'
 
-async function followProgramInTheArchive() {
-  const { backend, ann } = shop
+/** On its last day the first program leads to the second. */
+async function followTwoPrograms(day?: string) {
+  const { backend } = shop
   const clientId = eva()._id
   await backend.service.run((context) => {
     const { store, now } = context
@@ -19,15 +22,24 @@ async function followProgramInTheArchive() {
       ...{ _id: 'second', ...item },
       ...programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]),
     })
-    placeProgram(context, 'first', [clientId], dayIn(zoneOf(store.Professionals.get('ann')), now))
+    placeProgram(context, 'first', [clientId], day ?? dayIn(zoneOf(store.Professionals.get('ann')), now))
   })
+  return () => {
+    const [weigh] = backend.service.records.CalEvents.find({ clientId, type: 'bodyStats' })
+    return weigh && dayIn(zoneOf(backend.service.records.Professionals.get('ann')), weigh.date)
+  }
+}
+
+async function followProgramInTheArchive() {
+  const { ann } = shop
+  const clientId = eva()._id
+  const dayOfSecond = await followTwoPrograms()
   await ann.call('archiveClient', { clientId })
   await days(30)
   const before = eva().programs!.length
   await ann.call('removeArchiveClient', { clientId })
   await days(1)
-  const [weigh] = backend.service.records.CalEvents.find({ clientId, type: 'bodyStats' })
-  return [before, eva().programs!.length, weigh?.date.toISOString().slice(0, 10)]
+  return [before, eva().programs!.length, dayOfSecond()]
 }
 
 /** Her program of a week archives her at its end, in the middle of that day. */
@@ -136,6 +148,19 @@ expectAfterwards([
     [1, 2, '2042-04-09'],
   ],
   [
+    'a coach flies to the other side of the world before a client’s next program begins',
+    'it begins on its day',
+    async () => {
+      await moveTo('America/Los_Angeles')
+      const dayOfSecond = await followTwoPrograms('2042-03-13')
+      await days(1)
+      await moveTo('Asia/Kolkata')
+      await days(20)
+      return dayOfSecond()
+    },
+    '2042-03-19',
+  ],
+  [
     'a workout and a run of a program are changed while a client is doing them',
     'what he hands in are the tasks that he has begun, and no others wait for him',
     async () => {
@@ -163,6 +188,41 @@ expectAfterwards([
       return calendar()
     },
     ['10 Legs', '14 Call', '15 Arms'],
+  ],
+  [
+    'a program is taken back from tomorrow on by its coach, who has flown to the other side of the world',
+    'today’s workout stays',
+    async () => {
+      await moveTo('America/Los_Angeles')
+      const { ann, calendar } = await followProgram()
+      await days(1)
+      await moveTo('Asia/Kolkata')
+      const program = { type: 'program', libraryEventId: 'strength', date: '2042-03-12' } as const
+      await ann.call('removeClientCalEvents', { ...program, clientsId: [eva()._id], selectedTags: [] })
+      return calendar()
+    },
+    ['10 Legs', '11 Arms'],
+  ],
+  [
+    'a client records what she eats on two days, between which her coach flies to the other side of the world',
+    'each day has its own record',
+    async () => {
+      const { backend } = shop
+      const { CalEventsNutrition } = backend.service.records
+      await moveTo('America/Los_Angeles')
+      await backend.service.run((context) => givePlan(context, eva()._id, { ...freshPlan(1), _id: 'week' }))
+      const page = await backend.open('eva')
+      const eat = (comment: string, day: string) => {
+        const result = { meals: [], extraFood: [], water: 3, comment, showMacros: true }
+        return page.call('setNutritionTodayResult', 'week', result, day)
+      }
+      await eat('Monday', '2042-03-10')
+      await days(1)
+      await moveTo('Asia/Kolkata')
+      await eat('Tuesday', '2042-03-11')
+      return CalEventsNutrition.all().map(({ result }) => result?.comment)
+    },
+    ['Monday', 'Tuesday'],
   ],
   [
     'tasks that were put off for one client are changed in their program, when it would have been too late for them there',
@@ -270,6 +330,20 @@ expectAfterwards([
       return shop.backend.service.records.CalEventsCommunity.all().map(({ type }) => type)
     },
     ['workout', 'workout', 'cardio'],
+  ],
+  [
+    'a coach flies far west while a group follows a program',
+    'each workout is published on its day',
+    async () => {
+      await moveTo('Pacific/Auckland')
+      await followProgram()
+      await followInGroup('all')
+      await moveTo('America/Los_Angeles')
+      await days(5)
+      const posts = shop.backend.service.records.CalEventsCommunity.all()
+      return posts.map(({ createdAt }) => dayIn('America/Los_Angeles', createdAt))
+    },
+    ['2042-03-11', '2042-03-12'],
   ],
   [
     'a client takes back measurements that a task has asked for',

@@ -8,7 +8,7 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
-import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
+import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
 
 /** Whoever buys the check-up gets this besides. */
 const checkBrings = (automation: object) =>
@@ -205,6 +205,19 @@ expectAfterwards([
       return used()
     },
     ['0/8', '0/8'],
+  ],
+  [
+    'a professional has flown far west before a renewal that is declined',
+    'the sessions of that month rest until it is paid',
+    async () => {
+      await moveTo('America/Los_Angeles')
+      await buyGoldWithSessions('pm_test_pays_once')
+      await days(20)
+      await moveTo('Pacific/Auckland')
+      await days(12)
+      return rest()
+    },
+    [true, false],
   ],
   [
     'a client is in the archive on the day on which his voucher is renewed',

@@ -1,4 +1,5 @@
 import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
+import { wholeDay } from '@/records/agenda'
 import { authorName, isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
 import { vouchersOf } from '@/records/vouchers'
@@ -7,7 +8,7 @@ import { postMessage } from '@backend/areas/chat/posting'
 import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach } from '../programs'
-import { addClass, book, cancel, days, eva, expectAfterwards, give, shop } from './world'
+import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
@@ -235,7 +236,7 @@ expectAfterwards([
     'a professional chooses another time zone',
     'his offers keep their hours',
     async () => {
-      const { backend, ann } = shop
+      const { backend } = shop
       await backend.service.run(({ store, now }) =>
         store.Appointments.insert({
           _id: 'talk',
@@ -245,13 +246,46 @@ expectAfterwards([
           createdAt: now,
         } as never),
       )
-      await ann.call('updateProfessionalProfile', {
-        ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
-        customTimeZone: { isManual: true, timeZone: 'Europe/Madrid' },
-      })
+      await moveTo('Europe/Madrid')
       return backend.service.records.Appointments.get('talk')!.timeZone
     },
     'America/Mexico_City',
+  ],
+  [
+    'a professional flies to the other side of the world',
+    'a course that takes her all day still does so on its day',
+    async () => {
+      const { ann } = shop
+      const course = { title: 'Course', date: new Date('2042-03-20T23:00Z'), duration: wholeDay }
+      await ann.call('createCalEventProf', course, 'ann')
+      await moveTo('Asia/Kolkata')
+      const on = (date: string) => ann.call('getEventsConcreteDay', { date, ownerEvents: 'ann' })
+      return [(await on('2042-03-20')).length, (await on('2042-03-21')).length]
+    },
+    [1, 0],
+  ],
+  [
+    'a professional flies into a new month',
+    'her clients may write as much as in any other, and once',
+    async () => {
+      const left = () => eva().subscriptionData.configChat!.msgPendingSend
+      const spend = () =>
+        shop.backend.service.run(({ store }) =>
+          store.Clients.update(eva()._id, {
+            'subscriptionData.configChat': { numLimitChat: 5, msgPendingSend: 0 },
+          }),
+        )
+      await spend()
+      await days(21)
+      await moveTo('Pacific/Auckland')
+      await shop.backend.moveClock({ hours: 2 })
+      const refilled = left()
+      await spend()
+      await moveTo('America/Los_Angeles')
+      await days(3)
+      return [refilled, left()]
+    },
+    [5, 0],
   ],
   [
     'a professional gives his business another name',

@@ -14,6 +14,13 @@ afterEach(() => shop.backend.stop())
 export const eva = () => shop.clientOf('eva')
 export const days = (count: number) => shop.backend.moveClock({ days: count })
 
+/** Ann chooses other clocks. */
+export const moveTo = (timeZone: string) =>
+  shop.ann.call('updateProfessionalProfile', {
+    ...{ professionalId: 'ann', name: 'Ann', surname: 'Smith', businessLocation: 'online' },
+    customTimeZone: { isManual: true, timeZone },
+  })
+
 /** So many days ahead, for one session of a voucher. */
 export const addClass = (_id: string, inDays: number, more: Partial<LiveSession> = {}) =>
   shop.backend.service.run(({ store, now }) =>

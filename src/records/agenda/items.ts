@@ -65,7 +65,7 @@ export interface LiveSession extends ItemBase, Audience {
   buffers?: { before: number; after: number }
 }
 
-/** Of members of the team. It lasts all day when its `duration` is `wholeDay`. */
+/** Of members of the team. It lasts all day when its `duration` is `wholeDay`, and then stands at its noon. */
 export interface Meeting extends ItemBase {
   visibilityPublic?: boolean
   sessionType?: Venue

@@ -38,6 +38,8 @@ export interface Professional extends Doc {
   preferences: StoredPreferences
   /** Of the device on which he last opened the application; read it through `zoneOf`. */
   lastTimeZone?: string
+  /** "YYYY-MM": for which his clients last got the messages that they may write in a month. */
+  chatMonth?: string
   /** Which of the two his clients' menu leads to. */
   appFooterType?: AppFooterType
   customMetrics?: CustomMetric[]

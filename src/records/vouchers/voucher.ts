@@ -102,6 +102,8 @@ export interface VoucherSeries {
   id: string
   voucher: VoucherDefinition & Pick<SessionVoucher, 'generatedBy' | 'sessionVoucherId'>
   until?: Date
+  /** By whose clocks it began, and so on which days it is renewed. */
+  zone?: string
   /** When it was last renewed while its client was in the archive: he gets that voucher when he is back. */
   missedAt?: Date
 }

@@ -1,4 +1,5 @@
 import { AGENDA_LIMITS, busy, wholeDay } from '@/records/agenda'
+import { taskDate, zoneShownTo } from '@/records/planning'
 import { chosenTags, clientsMeant, staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
@@ -41,6 +42,14 @@ const newItem = ({ newId, now, team, professional }: StaffContext, owner = profe
   createdAt: now,
 })
 
+/** A meeting that lasts all day stands at its noon, as such a reminder does: it is that day wherever somebody reads it. */
+function timeOf({ store, professional, team }: StaffContext, date: Date, duration: number) {
+  const zone = zoneShownTo(professional, store.Professionals.get(team))
+  return duration === wholeDay
+    ? { duration, allDay: true, date: taskDate(zone, 'workout', date) }
+    : { duration, allDay: false, date }
+}
+
 /** Colleagues never read an older title than the owner does. */
 const publicNameOf = (publicName: string, title: string) => (publicName === busy ? busy : title)
 
@@ -52,6 +61,7 @@ export const otherKinds = {
       context.store.CalEventsProf.insert({
         ...newItem(context, owner),
         ...given({ ...sent, ...venueOf({ ...sent, url, location }) }),
+        ...timeOf(context, sent.date, sent.duration),
         participants: except(membersChanged(context, [], participants).added, [owner]),
       })
     },
@@ -72,6 +82,8 @@ export const otherKinds = {
       const invited = applied(stored.participants, membersChanged(context, participantsBefore, participants))
       context.store.CalEventsProf.update(stored._id, {
         ...given(sent),
+        ...((sent.date || sent.duration !== undefined) &&
+          timeOf(context, sent.date ?? stored.date, sent.duration ?? stored.duration)),
         ...venueOf({ ...sent, url }),
         participants: except(invited, [sent.owner ?? stored.owner]),
       })

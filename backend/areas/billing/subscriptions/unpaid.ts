@@ -1,10 +1,11 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
-import { daysIn } from '@/records/planning'
+import { dayIn, daysIn } from '@/records/planning'
 import { fromSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { seriesOf } from '@backend/areas/vouchers/giving'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import { accountFor, openInvoices } from './customers'
@@ -92,8 +93,12 @@ function vouchersOfPeriod(
   return vouchersSince(context, client, since)
 }
 
-const midnightOf = ({ store }: Context, { _id }: Client, seconds: number) =>
-  daysIn(zoneOfClient(store, _id), fromSeconds(seconds)).$gte
+/** Vouchers are renewed on the days of the clocks by which they began, also when their professional has moved since. */
+function midnightOf(context: Context, { _id }: Client, seconds: number): Date {
+  const zone = zoneOfClient(context.store, _id)
+  const series = seriesOf(context, _id).find(({ voucher }) => voucher.generatedBy === GENERATEDBY.SUBPLAN)
+  return daysIn(zone, dayIn(series?.zone ?? zone, fromSeconds(seconds))).$gte
+}
 
 const vouchersSince = ({ store }: Context, { _id }: Client, since: Date) =>
   vouchersOf(store.Clients.get(_id)).filter(

@@ -113,7 +113,7 @@ function report(context: Context, client: Client, type: 'bodyStats' | 'bodyPhoto
 /** A client from whom his progress is hidden enters only what a task asks of him. */
 function checkTask(context: Context, client: Client, calEventId: string | false | undefined): void {
   if (!calEventId) {
-    if (context.client && !offersToClients(leaderAround(context), 'evolution')) refuse('not-allowed')
+    if (context.client && !offersToClients(leaderAround(context), 'evolution')) refuse('progress-hidden')
     return
   }
   const task = context.store.CalEvents.get(calEventId)

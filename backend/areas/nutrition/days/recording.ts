@@ -9,7 +9,7 @@ import {
   plansOf,
   type DayResult,
 } from '@/records/nutrition'
-import { dayIn, daysIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, daysIn, plannedIn, taskDate, zoneOf, type NutritionCalendarEvent } from '@/records/planning'
 import { leaderAround, theClient } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { reportTask } from '@backend/areas/dashboard/recentActivity/entries'
@@ -78,12 +78,12 @@ function mayRecordDay(context: ReadContext, day: NutritionCalendarEvent): boolea
 
 /** A day by a plan that need not stand on his calendar. */
 function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string, day: string) {
-  const span = daysIn(zoneOf(leaderAround(context)), day)
+  const zone = zoneOf(leaderAround(context))
   const his = { clientId: client._id, nutritionPlanId }
-  return context.store.CalEventsNutrition.findOne({
-    ...nutritionShownToClient(context, client, span),
-    ...his,
-  })
+  const [recorded] = plannedIn(zone, daysIn(zone, day), (date) =>
+    context.store.CalEventsNutrition.find({ ...nutritionShownToClient(context, client, date), ...his }),
+  )
+  return recorded
 }
 
 /** The name of a plan by which he may record a day. One that was taken from him while he was doing so left a day behind. */

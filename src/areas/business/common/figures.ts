@@ -1,16 +1,17 @@
 import { useMediaQuery } from '@vueuse/core'
-import { computed, watch } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
 import { now } from '@/shell/clock'
 import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
-import { clockAt, getLastDays } from '@/shell/words/dates'
+import { clockAt, getLastDays, today } from '@/shell/words/dates'
 
-/** So many days, up to the moment at which the tab was opened. */
+/** So many days, up to today. */
 export function usePeriod(days: () => string) {
-  const to = now()
-  return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to), to }))
+  const to = shallowRef(now())
+  watch(today, () => (to.value = now()))
+  return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to.value), to: to.value }))
 }
 
 /** The last request wins. Figures that can't be renewed give way to the failure, and a toast says so. */

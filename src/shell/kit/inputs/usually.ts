@@ -1,4 +1,5 @@
 import { computed, shallowRef } from 'vue'
+import { wouldLose } from '../dialogs/leaving'
 
 /**
  * Follows the usual value until another is chosen, and again once that is `undefined`: a form or list that is left open
@@ -10,4 +11,13 @@ export function usually<Value>(usual: () => Value) {
     get: () => chosen.value ?? usual(),
     set: (value) => (chosen.value = value),
   })
+}
+
+/** For what somebody writes down: once he has begun to enter it, it belongs to the day on which he began. */
+export function sinceBegun<Value>(usual: () => Value) {
+  const begun = computed<Value>((before) => {
+    const present = usual()
+    return before === undefined || !wouldLose() ? present : before
+  })
+  return usually(() => begun.value)
 }

@@ -6,7 +6,7 @@ import {
   numberOf,
   type MetricValue,
 } from '@/records/evolution'
-import { tellDone, usually } from '@/shell/kit'
+import { sinceBegun, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall, showAtOnce } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
@@ -25,7 +25,7 @@ export interface StatsForm {
 }
 
 export const emptyStats = () => ({
-  day: usually(today),
+  day: sinceBegun(today),
   metrics: {} as StatsForm['metrics'],
   girths: {} as StatsForm['girths'],
 })

@@ -158,6 +158,7 @@ export default {
   },
   errors: {
     'date-in-future': 'Dieser Tag liegt in der Zukunft. Wähle heute oder einen früheren.',
+    'progress-hidden': 'Dein Coach nimmt hier gerade keine Messungen und Fotos an.',
     'too-many-entries': 'Für diesen Kunden ist kein Platz für weitere Einträge.',
   },
 } satisfies Texts<typeof en>

@@ -152,6 +152,7 @@ export default {
   },
   errors: {
     'date-in-future': 'That day is in the future. Choose today or an earlier one.',
+    'progress-hidden': 'Your coach isn’t taking measurements or photos here at the moment.',
     'too-many-entries': 'There is no room for more entries for this client.',
   },
 }

@@ -154,6 +154,7 @@ export default {
   },
   errors: {
     'date-in-future': 'Ese día aún no ha llegado. Elige hoy o uno anterior.',
+    'progress-hidden': 'Tu profesional no recibe medidas ni fotos por aquí en este momento.',
     'too-many-entries': 'No caben más registros para este cliente.',
   },
 } satisfies Texts<typeof en>
