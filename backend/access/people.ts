@@ -1,5 +1,6 @@
 import {
   hasRole,
+  isInTeam,
   mayUseClient,
   refuse,
   teamOf,
@@ -24,9 +25,9 @@ export const teamMembers = is.made(is.list(is.id, 500), (ids, context) => {
   return members.map((member) => (isColleague(context, member) ? member._id : refuse('not-allowed')))
 })
 
-function isColleague(caller: Caller, { _id, subscriptionData }: Professional): boolean {
-  const team = teamOf(caller)
-  return team !== undefined && (_id === team || subscriptionData.teamProfessional === team)
+function isColleague(context: ReadContext, { _id }: Professional): boolean {
+  const team = teamOf(context)
+  return team !== undefined && isInTeam(context.store.Professionals, team, _id)
 }
 
 /** The id of the caller's own record as a professional or collaborator. */

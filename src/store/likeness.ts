@@ -1,6 +1,6 @@
 /**
- * How much two lists of ids have in common, from 0 to 1. Half of the shorter one has to be the same: some oil and an
- * orange make no other lunch the same.
+ * How much two lists of ids have in common, from 0 to 1. It is 0 unless they share half of the shorter one: two meals with
+ * olive oil are not the same meal.
  */
 export function likeness(some: readonly unknown[], others: readonly unknown[]): number {
   if (some.length + others.length === 0) return 1

@@ -36,5 +36,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { hoursAreHeldAgain: holdHoursAgain, tellOfSessions },
+  { holdHoursAgain, tellOfSessions },
 )

@@ -79,7 +79,7 @@ const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'p
 const dateKept = (zone: string, { type, date }: AnyTask, planned: Planned): Date =>
   taskKinds[type].time === 'noon' ? date : movedDate(zone, { type, date: planned.date }, date)
 
-/** He may be doing one right now. The answer names them. */
+/** Tasks stay the same ones where they can, since their client may be doing one right now. The answer names those. */
 function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()

@@ -1,13 +1,13 @@
 import { refuse } from '@/records'
 import { isInHisHands, type LiveSession } from '@/records/agenda'
-import { whyNoPlace, whyNotOffered } from '@/records/booking'
+import { whyNotBookable } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { logActivity } from '@backend/areas/agenda/activity/log'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { paymentFor } from '@backend/areas/vouchers/bookings'
 import { is, method } from '@backend/engine'
-import { himself, preferencesAround, sessionInSight, type Booking } from './access'
+import { himself, sessionInSight, type Booking } from './access'
 
 /** Answers the voucher that has paid. A refusal undoes the booking with the rest of the call. */
 export function takePlace(context: Booking, session: LiveSession, voucherId: string | undefined) {
@@ -19,8 +19,7 @@ export function takePlace(context: Booking, session: LiveSession, voucherId: str
 }
 
 const whyNoPlaceIn = (context: Booking, session: LiveSession) =>
-  whyNotOffered(context.store, context.client, session) ??
-  whyNoPlace(preferencesAround(context), { ...session, attending: session.participants.length }, context.now)
+  whyNotBookable(context.store, context.client, session, context.now)
 
 function giveUpPlace(context: Booking, session: LiveSession): void {
   const { client, now } = context

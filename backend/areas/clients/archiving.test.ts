@@ -74,7 +74,7 @@ const ways: [string, () => Promise<unknown>][] = [
       backend.service.run((context) => placeProgram(context, 'ending', ['eva'], dayIn(zone, context.now))),
   ],
   [
-    'by a product, which nobody’s plan is ended by unless he leaves anyway',
+    'by a product, having a last day already',
     async () => {
       await coach.call('updateClientAccount', { _id: 'eva', archivedAt: inDays(2) })
       await backend.service.run((context) =>
@@ -176,9 +176,12 @@ test('a payment that has failed is not asked of an archived client', async () =>
   expect(subjects.at(-1)).toBe('Your plan “Gold” has ended')
 })
 
-test('an older folder stops charging its archived clients when it is opened', async () => {
+test('an older folder, which doesn’t know since when somebody is archived, stops charging him, and brings him back', async () => {
   await buyPlan()
   await backend.service.run(({ store }) => store.Clients.update('eva', { 'subscriptionData.archived': true }))
   await backend.restart()
   expect(plan().cancel_at_period_end).toBe(true)
+  await (await backend.open('coach')).call('removeArchiveClient', { clientId: 'eva' })
+  await backend.moveClock({ minutes: 1 })
+  expect(backend.service.hidden.Jobs.find({ failures: { $gt: 0 } })).toEqual([])
 })

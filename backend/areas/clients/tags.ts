@@ -159,7 +159,7 @@ export function giveTags(context: Context, client: Client, names: string[], inst
   for (const tag of putTags(context, client, names, instead)) runAutomations(context, client, tag)
 }
 
-/** Makes those that the caller's team doesn't have yet. One that was deleted is the same again for what still names it. */
+/** Makes those that the caller's team doesn't have yet. A deleted one comes back with its id, which sessions may still name. */
 export function addTags(
   { store, professional, team, now, newId }: StaffContext,
   names: string[],

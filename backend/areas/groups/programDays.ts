@@ -66,7 +66,7 @@ function publish(context: Context, group: CommunityGroup, link: ProgramLink, pla
     task.type === 'workout'
       ? { type: 'workout', workout: task.workout, date }
       : { type: 'cardio', cardio: { title: task.title, cardioText: task.cardioText }, date }
-  // A link that is made anew, since it was to be another one, finds its day published.
+  // A program that was taken off the group and linked anew finds this day published.
   const earlier = store.CalEventsCommunity.find({ groupId: group._id, date, createdAt: { $lt: now } })
   if (earlier.some((post) => same({ ...post, ...content }, post))) return
 

@@ -20,6 +20,7 @@ export function bringBack(context: Context, clientId: string): void {
   keepBirthdays(context, clientId)
   wakeTasks(context, clientId)
   if (!archived) return
-  context.schedule(hoursAreHeldAgain, clientId, context.now, clientId)
   context.schedule(giveMissed, clientId, context.now, clientId)
+  // Older records don't say since when he was away, and so not what he has lost by it.
+  if (from) context.schedule(hoursAreHeldAgain, clientId, context.now, clientId)
 }

@@ -44,16 +44,8 @@ function sameWorkout(
   if (!date) return undefined
   const programOrigin = { $in: linksOf(group).map(({ programId }) => programId) }
   const day = dayMeant(zoneOf(context.store.Professionals.get(group.team)), date)
-  return taskOfProgram(
-    context,
-    clientId,
-    { date, day },
-    {
-      programOrigin,
-      completed: false,
-      'workout.name': workout.name,
-    },
-  )
+  const open = { programOrigin, completed: false, 'workout.name': workout.name }
+  return taskOfProgram(context, clientId, { date, day }, open)
 }
 
 /**

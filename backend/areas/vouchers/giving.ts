@@ -89,16 +89,17 @@ export function forgetRenewals(context: Context, clientId: string): void {
 }
 
 export const renewVoucher = job({
-  /** Counts from the planned day: by other clocks than those it was planned by, its midnight lies in the day before. */
+  /** Counts from the planned `day`: where his professional has travelled since, it may still be the day before. */
   run(context, clientId: string, seriesId: string, day?: string) {
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
     const zone = zoneOfClient(context.store, clientId)
     const start = day ? momentIn(zone, clockIn(zone, day)) : context.now
-    if (context.store.Clients.get(clientId)!.subscriptionData.archived)
-      changeOneSeries(context, clientId, { ...series, missedAt: start })
+    const isAway = context.store.Clients.get(clientId)!.subscriptionData.archived
+    const renewed = isAway ? { ...series, missedAt: start } : series
+    if (isAway) changeOneSeries(context, clientId, renewed)
     else renewFrom(context, clientId, series, start)
-    planRenewal(context, clientId, series, start)
+    planRenewal(context, clientId, renewed, start)
   },
 })
 
@@ -107,10 +108,13 @@ export const renewMissed = job({
   fills: giveMissed,
   prompt: true,
   run(context, clientId) {
+    const zone = zoneOfClient(context.store, clientId)
     for (const { missedAt, ...series } of seriesOf(context, clientId)) {
       if (!missedAt) continue
       changeOneSeries(context, clientId, series)
-      renewFrom(context, clientId, series, missedAt)
+      const isLeft = expiryFrom(series.voucher, zone, missedAt)! > context.now
+      if (isLeft) renewFrom(context, clientId, series, missedAt)
+      planRenewal(context, clientId, series, missedAt)
     }
   },
 })
@@ -158,14 +162,16 @@ export function endSeries(context: Context, clientId: string, seriesId: string):
 function planRenewal(
   context: Context,
   clientId: string,
-  { id, voucher, until }: VoucherSeries,
+  { id, voucher, until, missedAt }: VoucherSeries,
   start = context.now,
 ): void {
   const zone = zoneOfClient(context.store, clientId)
   const { nextDate } = getNextVoucherRenewDate(voucher.renew!, zone, start)
   const day = dayIn(zone, nextDate)
-  if (until && day >= dayIn(zone, until)) endSeries(context, clientId, id)
-  else context.schedule(renewVoucher, id, nextDate, clientId, id, day)
+  const isLast = until && day >= dayIn(zone, until)
+  if (!isLast) context.schedule(renewVoucher, id, nextDate, clientId, id, day)
+  // Whoever is away has yet to get it.
+  else if (!missedAt) endSeries(context, clientId, id)
 }
 
 function addVoucher(

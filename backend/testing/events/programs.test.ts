@@ -88,12 +88,22 @@ async function followProgram() {
   })
   const tasks = () =>
     backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
+  const task = (title: string) => tasks().find((one) => one.title === title)!
+  const save = (program = content.program) =>
+    ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true)
   return {
     ann,
-    program: content.program,
-    task: (title: string) => tasks().find((task) => task.title === title)!,
-    save: (program = content.program) =>
-      ann.call('updateProgram', { ...content, program, description: 'Four days a week' }, 'strength', true),
+    task,
+    save,
+    async changeLegsAndRun() {
+      await backend.moveClock({ minutes: 5 })
+      const now = backend.service.clock.now()
+      const workout = { ...legs, description: 'Slowly' }
+      const quick = { type: 'workout', title: 'Quick legs', workout } as const
+      const long = { type: 'cardio', title: 'Long run', cardioText: '' } as const
+      const changed = replaceTask(content.program, task('Legs').programTaskId!, quick, now)
+      return save(replaceTask(changed, task('Run').programTaskId!, long, now))
+    },
     calendar: () =>
       tasks().map(
         ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
@@ -155,19 +165,9 @@ expectAfterwards([
     'a workout and a run of a program are changed while a client is doing them',
     'what he hands in are the tasks that he has begun, and no others wait for him',
     async () => {
-      const { program, task, save, calendar } = await followProgram()
+      const { task, changeLegsAndRun, calendar } = await followProgram()
       const [legs, run] = [task('Legs'), task('Run')]
-      const now = new Date('2042-03-10T18:05Z')
-      const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
-      const slower = replaceTask(
-        program,
-        legs.programTaskId!,
-        { type: 'workout', title: 'Quick legs', workout },
-        now,
-      )
-      await save(
-        replaceTask(slower, run.programTaskId!, { type: 'cardio', title: 'Long run', cardioText: '' }, now),
-      )
+      await changeLegsAndRun()
       const page = await shop.backend.open('eva')
       await page.call('setWorkoutResults', legs._id, [], { dateCompleted: '2042-03-10' }, [], null)
       await page.call('setResults', run._id, { rpe: '5' })
@@ -229,22 +229,12 @@ expectAfterwards([
     'tasks that were put off for one client are changed in their program, when it would have been too late for them there',
     'he still has them, as they are now',
     async () => {
-      const { ann, program, task, save, calendar } = await followProgram()
+      const { ann, task, changeLegsAndRun, calendar } = await followProgram()
       const later = { date: new Date('2042-03-15T18:00Z') }
       const [legs, run] = [task('Legs'), task('Run')]
       for (const { _id } of [legs, run]) await ann.call('updateEventToClient', later, _id)
       await days(3)
-      const now = new Date('2042-03-13T18:05Z')
-      const workout = { name: 'Legs', description: 'Slowly', exercises: [] }
-      const slower = replaceTask(
-        program,
-        legs.programTaskId!,
-        { type: 'workout', title: 'Quick legs', workout },
-        now,
-      )
-      await save(
-        replaceTask(slower, run.programTaskId!, { type: 'cardio', title: 'Long run', cardioText: '' }, now),
-      )
+      await changeLegsAndRun()
       return calendar()
     },
     ['11 Arms', '14 Call', '15 Quick legs', '15 Long run'],
@@ -485,6 +475,23 @@ expectAfterwards([
       return [held(), Reminders.find({ date }).map(({ title }) => title)]
     },
     [1, ['eva Ro: “Call” needs another time']],
+  ],
+  [
+    'a session of a program is deleted, and its client is archived as of an earlier day and back again',
+    'it stays deleted, and the others are held',
+    async () => {
+      const { ann, clientId, held, backend } = await holdHours()
+      const first = backend.service.records.LiveSessions.findOne({}, { sort: { date: 1 } })!
+      const hoursAgo = new Date(backend.service.clock.now().getTime() - 3_600_000)
+      await backend.moveClock({ minutes: 1 })
+      await ann.call('deleteMeeting', first._id, undefined)
+      await ann.call('updateClientAccount', { _id: clientId, archivedAt: hoursAgo })
+      const before = held()
+      await ann.call('removeArchiveClient', { clientId })
+      await backend.moveClock({ minutes: 1 })
+      return [before, held()]
+    },
+    [0, 1],
   ],
   [
     'a client is deleted',

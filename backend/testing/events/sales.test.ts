@@ -62,6 +62,12 @@ async function buyGoldWithSessions(card?: TestCard) {
   await shop.buy('eva', 'Gold', card)
 }
 
+/** By herself. */
+async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscription!) {
+  const page = await shop.backend.open('eva')
+  await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
+}
+
 const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistory)
 
 const used = () =>
@@ -221,9 +227,7 @@ expectAfterwards([
     'he keeps what he has paid for, and gets no sessions of another month',
     async () => {
       await buyGoldWithSessions()
-      const page = await shop.backend.open('eva')
-      const _subscriptionId = eva().subscriptionData.stripeSubscription!
-      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'client' })
+      await evaCancels()
       await days(32)
       return [eva().subscriptionData.status, used()]
     },
@@ -265,6 +269,9 @@ expectAfterwards([
     async () => {
       const { ann } = shop
       await give('eva', { name: 'Monthly', sessions: 8, renew: everyFirst })
+      // Its only renewal.
+      const once = { renewForNumber: 1, renewForPeriod: 'months' } as const
+      await give('eva', { name: 'Twice', sessions: 2, renew: { ...everyFirst, ...once } })
       await days(20)
       await ann.call('archiveClient', { clientId: eva()._id })
       await days(3)
@@ -273,7 +280,10 @@ expectAfterwards([
       await days(1)
       return [before, used()]
     },
-    [['0/8'], ['0/8', '0/8']],
+    [
+      ['0/2', '0/8'],
+      ['0/2', '0/8', '0/2', '0/8'],
+    ],
   ],
   [
     'a product is paid back, first a part of it and then the rest',
@@ -528,10 +538,8 @@ expectAfterwards([
     async () => {
       await begins('Gold', '15')
       await shop.buy('eva', 'Gold')
-      const _subscriptionId = eva().subscriptionData.stripeSubscription!
-      const page = await shop.backend.open('eva')
-      await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
-      await shop.ann.call('stripeChangeToGuest', eva()._id, _subscriptionId)
+      await evaCancels()
+      await shop.ann.call('stripeChangeToGuest', eva()._id, eva().subscriptionData.stripeSubscription)
       return shop.backend.service.hidden.Mails.all().map(({ text }) => text)
     },
     [expect.stringContaining('It won’t begin'), expect.stringContaining('“Gold” won’t begin')],
@@ -541,15 +549,12 @@ expectAfterwards([
     'it isn’t charged, and his professional knows',
     async () => {
       await shop.buy('eva', 'Silver')
-      const page = await shop.backend.open('eva')
-      const cancel = (_subscriptionId = '') =>
-        page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
-      await cancel(eva().subscriptionData.stripeSubscription)
+      await evaCancels()
       await days(20)
       await begins('Gold', '15')
       await shop.buy('eva', 'Gold')
       await days(12)
-      await cancel(eva().subscriptionData.nextPlan?.subscription)
+      await evaCancels(eva().subscriptionData.nextPlan!.subscription)
       await days(12)
       const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
       return [await invoiced(({ description }) => description), told]

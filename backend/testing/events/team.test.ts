@@ -11,7 +11,6 @@ import { addStaff } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
-import { refused } from '../refused'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {

@@ -4,6 +4,7 @@ import { isActiveClient, type Client } from '../people/client'
 import { meetsOthers, type Caller } from '../people/rights'
 import { offersToClients } from '../settings/footer'
 import { bookingPreferencesOf } from '../settings/preferences'
+import { whyNoPlace } from './sessions'
 
 /** Clients carry their tags by name, and an audience names them by id or by name. */
 export function isInAudience(
@@ -31,6 +32,15 @@ export function whyNotOffered(records: Readers, client: Client, item: Offered): 
   const isMeant = isInAudience(item, client.tags ?? [], (id) => records.Tags.get(id)?.name)
   return isMeant ? undefined : 'session-for-others'
 }
+
+/** Why a client can't take a place in a session now, whatever stands against it. */
+export const whyNotBookable = (records: Readers, client: Client, session: LiveSession, now: Date) =>
+  whyNotOffered(records, client, session) ??
+  whyNoPlace(
+    bookingPreferencesOf(records.Professionals.get(session.team)),
+    { ...session, attending: session.participants.length },
+    now,
+  )
 
 /** Whoever has a place in a session sees it, also when he could no longer book it. */
 export const whyHidden = (records: Readers, client: Client, session: LiveSession) =>

@@ -63,6 +63,10 @@ export function teamOf({ user, professional }: Caller): string | undefined {
   return hasRole(user, 'professional') ? professional._id : professional.subscriptionData.teamProfessional
 }
 
+/** Whether somebody works in a team, or leads it. */
+export const isInTeam = (members: Pick<Readers['Professionals'], 'get'>, team: string, id: string): boolean =>
+  id === team || members.get(id)?.subscriptionData?.teamProfessional === team
+
 /** The own record's id, whatever the role. */
 export function ownId({ professional, client }: Caller): string | undefined {
   return professional?._id ?? client?._id

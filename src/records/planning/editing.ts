@@ -1,5 +1,5 @@
 import type { Readers } from '../collections'
-import { teamOf, type Caller } from '../people/rights'
+import { isInTeam, teamOf, type Caller } from '../people/rights'
 
 /** A task is changed by the team of whoever placed it. */
 export function canEditCalEvent(
@@ -8,9 +8,5 @@ export function canEditCalEvent(
   members: Pick<Readers['Professionals'], 'get'>,
 ): boolean {
   const team = teamOf(caller)
-  if (team === undefined) return false
-  return (
-    task.professionalId === team ||
-    members.get(task.professionalId)?.subscriptionData?.teamProfessional === team
-  )
+  return team !== undefined && isInTeam(members, team, task.professionalId)
 }

@@ -31,7 +31,8 @@ export const holdHoursAgain = job({
           !removed &&
           dayIn(zone, task.date) < dayIn(zone, endDate),
       )
-      if (!session || !isAskedFor) continue
+      // Whoever is archived leaves his sessions first. One that was deleted still names him.
+      if (!session || !isAskedFor || session.participants.includes(clientId)) continue
       const span = spanOf(session.date, session.duration)
       // What stood beside it before may do so again.
       const since = takenTimes(context, session, zone, span, { createdAt: { $gte: archivedAt } })

@@ -1,6 +1,5 @@
-import { bookingPreferencesOf } from '@/records'
 import { freePlaces, type LiveSession } from '@/records/agenda'
-import { whyNoPlace, whyNotOffered } from '@/records/booking'
+import { whyNotBookable } from '@/records/booking'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
 import { newsOfClients, type Change } from './clients'
@@ -60,19 +59,15 @@ const changesIn = ({ hidden, store }: Context, team: string): Change[] =>
     return session ? { known, session } : []
   })
 
-function newsOf(context: Context, team: string, changes: Change[]) {
-  const { store, now } = context
-  const preferences = bookingPreferencesOf(store.Professionals.get(team))
-  return newsOfClients(changes, now, (clientId, session) => {
+const newsOf = ({ store, now }: Context, changes: Change[]) =>
+  newsOfClients(changes, now, (clientId, session) => {
     const client = store.Clients.get(clientId)
-    const places = { ...session, attending: session.participants.length }
-    return !!client && !whyNotOffered(store, client, session) && !whyNoPlace(preferences, places, now)
+    return !!client && !whyNotBookable(store, client, session, now)
   })
-}
 
 /** Somebody who will be gone in a minute. */
 export function tellAtOnce(context: Context, team: string, clientId: string): void {
-  const news = newsOf(context, team, changesIn(context, team))
+  const news = newsOf(context, changesIn(context, team))
   mailNews(
     context,
     news.filter((one) => one.clientId === clientId),
@@ -84,7 +79,7 @@ export const tellOfSessions = job({
     const changes = changesIn(context, team)
     for (const { _id } of context.hidden.KnownSessions.find({ team }))
       context.hidden.KnownSessions.remove(_id)
-    mailNews(context, newsOf(context, team, changes))
+    mailNews(context, newsOf(context, changes))
     tellOwners(context, changes)
   },
 })

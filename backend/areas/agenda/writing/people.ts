@@ -1,4 +1,4 @@
-import { refuse } from '@/records'
+import { isInTeam, refuse } from '@/records'
 import { clientsMeant, type Picked, type StaffContext } from '@backend/access'
 
 /** What a form has done to a list of people. Whoever has joined or left while it was open is not touched by it. */
@@ -42,8 +42,7 @@ export function membersChanged(
 ): Difference {
   if (!wanted) return noDifference
   const added = except(wanted, before)
-  const isInTeam = (id: string) =>
-    id === context.team ||
-    context.store.Professionals.get(id)?.subscriptionData.teamProfessional === context.team
-  return added.every(isInTeam) ? { added, removed: except(before, wanted) } : refuse('not-allowed')
+  const { store, team } = context
+  if (!added.every((id) => isInTeam(store.Professionals, team, id))) refuse('not-allowed')
+  return { added, removed: except(before, wanted) }
 }

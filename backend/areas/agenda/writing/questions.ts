@@ -1,4 +1,4 @@
-import { mayUseClient } from '@/records'
+import { isInTeam, mayUseClient } from '@/records'
 import {
   agendaKindNames,
   agendaKinds,
@@ -55,8 +55,8 @@ export const questions = {
       const { store, team } = context
       return ids.flatMap((_id) => {
         const [client, member] = [store.Clients.get(_id), store.Professionals.get(_id)]
-        const isColleague = _id === team || member?.subscriptionData.teamProfessional === team
-        const person = mayUseClient(context, client) ? client : isColleague ? member : undefined
+        const colleague = isInTeam(store.Professionals, team, _id) ? member : undefined
+        const person = mayUseClient(context, client) ? client : colleague
         if (!person) return []
         const { name, surname } = person.personalData
         const imgId = client ? client.imgId : member?.personalData.images?.profileId

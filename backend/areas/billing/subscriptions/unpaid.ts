@@ -59,8 +59,8 @@ export function askToPay(context: Context, clientId: string, status: ProviderSub
 }
 
 /**
- * What came with a trial or a renewal, once its payment fails; and when the plan ends without it. Also one that ends as it
- * was to has been renewed at midnight, before its last hour.
+ * What came with a trial or a renewal, once its payment fails; and when the plan ends without it. Vouchers are renewed at
+ * midnight, so a plan that ends later on that day, as was agreed, has brought some of a period which it doesn't have.
  */
 function unpaidVouchers(
   context: Context,

@@ -29,7 +29,7 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
   })
 }
 
-/** Also his own where he has typed another address than the one that it was mailed to. */
+/** His invitation may have been mailed to another address than he has signed up with. One that was passed on stays open. */
 function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
   const { email, name, originURL } = personalData
   const invited = (address: string) => openInvitations(context, subscriptionData.professionalId, address)

@@ -1,6 +1,7 @@
-import { clearUnreadPurchases, mayEditClientInfo } from '@/records'
+import { clearUnreadPurchases, isInTeam, mayEditClientInfo } from '@/records'
 import { noChatLimit } from '@/records/clients/profile'
 import { ownClient, staff, staffWho } from '@backend/access'
+import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method } from '@backend/engine'
 
 /** Anything below zero means no limit. */
@@ -12,11 +13,10 @@ export const care = {
   updateCollaboratorIdByClient: method({
     who: staff,
     args: [ownClient],
-    run({ store, team }, { _id, subscriptionData }) {
-      const inTeam = (id: string) =>
-        id === team || store.Professionals.get(id)?.subscriptionData.teamProfessional === team
-      const trainers = subscriptionData.collaboratorId?.filter(inTeam)
-      store.Clients.update(_id, { 'subscriptionData.collaboratorId': trainers })
+    run(context, { _id, subscriptionData: { collaboratorId = [] } }) {
+      const { store, team } = context
+      const left = collaboratorId.filter((id) => isInTeam(store.Professionals, team, id))
+      if (left.length < collaboratorId.length) setTrainers(context, _id, left)
     },
   }),
 

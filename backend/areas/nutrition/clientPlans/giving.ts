@@ -101,7 +101,7 @@ export function takePlan(context: Context, clientId: string, planId: string): vo
   const client = store.Clients.get(clientId)
   const plan = planOf(client, planId)
   if (!client || !plan) return
-  // He may be filling in today by it although it isn't on his calendar. This tells then that he had it.
+  // He may be filling in today by it although it isn't on his calendar. This day, removed with the others, lets him record it.
   addNutritionDays(context, [
     {
       ...{ clientId, nutritionPlanId: planId, professionalId: client.subscriptionData.professionalId },

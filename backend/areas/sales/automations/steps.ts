@@ -1,4 +1,4 @@
-import type { Client } from '@/records'
+import { isInTeam, type Client } from '@/records'
 import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { clockIn } from '@/records/figures/dates'
 import { designatedBy } from '@/records/nutrition'
@@ -49,10 +49,7 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   collaborator(context, { _id, subscriptionData }, { collaboratorId }, { team }) {
-    const { Professionals } = context.store
-    const members = collaboratorId.filter(
-      (id) => id === team || Professionals.get(id)?.subscriptionData.teamProfessional === team,
-    )
+    const members = collaboratorId.filter((id) => isInTeam(context.store.Professionals, team, id))
     setTrainers(context, _id, [...new Set([...(subscriptionData.collaboratorId ?? []), ...members])])
   },
 

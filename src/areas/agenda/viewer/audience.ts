@@ -2,7 +2,7 @@ import { computed } from 'vue'
 import type { Audience } from '@/records/agenda'
 import { replicas, useSubscription } from '@/shell/live'
 
-/** The names of those tags that the team still has, and whether without the others nobody can book any more. */
+/** Who can book an item: the names of those of its tags that the team still has. Once too many are deleted, it `isForNobody`. */
 export function useAudience(audience: () => Audience) {
   const { ready } = useSubscription(() => ['clientTags'])
   const tagNames = computed(() => {
@@ -10,10 +10,10 @@ export function useAudience(audience: () => Audience) {
     if (!Array.isArray(tags)) return []
     return tags.flatMap((tag) => (replicas.Tags.get(tag) ?? replicas.Tags.findOne({ name: tag }))?.name ?? [])
   })
-  const isNobody = computed(() => {
+  const isForNobody = computed(() => {
     const { tags, tagsLogic } = audience()
     if (!ready.value || !Array.isArray(tags)) return false
     return tagNames.value.length < (tagsLogic === 'and' ? Math.max(tags.length, 1) : 1)
   })
-  return { tagNames, isNobody }
+  return { tagNames, isForNobody }
 }

@@ -1,4 +1,4 @@
-import type { Client, ClientSubscriptionData } from '@/records'
+import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
 import type { SubscriptionPlan } from '@/records/sales'
@@ -20,36 +20,33 @@ export function textOfLostPlan({ nextPlan }: ClientSubscriptionData): string {
 }
 
 export async function cancelAtPeriodEnd({ subscriptionData }: Client): Promise<void> {
+  const { stripeSubscription } = subscriptionData
   const whatHappens = t(
     isYetToBegin(subscriptionData) ? 'clientPlan.UNBEGUN' : 'clients.managesubs.FINISHSUBS',
   )
   analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_CONFIRMATION_MODAL)
-  const _subscriptionId = subscriptionData.stripeSubscription
+  const lostPlan = escaped(textOfLostPlan(subscriptionData))
+  const isSure = await cancelled(stripeSubscription, `${whatHappens} ${lostPlan}`)
+  analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
+  if (isSure && stripeSubscription)
+    tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
+}
+
+export async function cancelNextPlan({ subscriptionData }: Client): Promise<void> {
+  await cancelled(subscriptionData.nextPlan!.subscription, escaped(textOfLostPlan(subscriptionData)))
+}
+
+/** Once somebody has said yes to what it means. */
+function cancelled(_subscriptionId: string | undefined, text: string): Promise<boolean> {
   const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
-  const isSure = await confirmed({
+  return confirmed({
     title: t('dashboard.swal.SURE'),
-    text: `${whatHappens} ${textOfLostPlan(subscriptionData)}`,
+    text,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('clients.managesubs.YESCANCEL'),
     danger: true,
     work: () =>
       _subscriptionId && callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy }),
-  })
-  analyticsTrack(events.PRO_CLIENTS_PLAN_AND_PRODUCT_CANCEL_PLAN_COMPLETE)
-  if (isSure && _subscriptionId)
-    tellChanged(t('clients.clientside.information.CORRECT'), t('clients.managesubs.NOBACK'))
-}
-
-export async function cancelNextPlan({ subscriptionData }: Client): Promise<void> {
-  const _subscriptionId = subscriptionData.nextPlan!.subscription
-  const canceledBy = t(isClient() ? 'payments.resume.CLIENTWORD' : 'clients.tableclients.TRAINER')
-  await confirmed({
-    title: t('dashboard.swal.SURE'),
-    text: textOfLostPlan(subscriptionData),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('clients.managesubs.YESCANCEL'),
-    danger: true,
-    work: () => callWhileLoading('stripeCancelSubscription', { _subscriptionId, canceledBy }),
   })
 }
 

@@ -5,7 +5,7 @@ export default {
   },
   errors: {
     'address-works-here':
-      'This address already opens a business or a team’s pages. Ask for another one, and enter it in the profile.',
+      'A professional already works here under this address. Ask for another one, and enter it in the profile.',
     'client-email-taken':
       'This address is already taken: by one of your clients, perhaps an archived one, or by a professional.',
   },
