@@ -129,7 +129,7 @@ test('a result is stored as typed, and only on a task that he may see', async ()
 
 test('a client from whom his progress is hidden enters none on his own', async () => {
   await start(hiding('evolution'))
-  await refused(eva.call('newBodyStats', 'eva', undefined, { metrics: {} }), 'not-allowed')
+  await refused(eva.call('newBodyStats', 'eva', undefined, { metrics: {} }), 'progress-hidden')
 })
 
 test('hidden progress leaves his record, and comes back when it is shown again', async () => {
