@@ -110,8 +110,9 @@ describe('questionnaires', () => {
         { question: 'How?', answer: '' },
       ],
     })
-    expect(records().CalEvents.get(task._id)!.completed).toBe(true)
-    await coach.call('removeEventToClient', task)
+    const done = records().CalEvents.get(task._id)!
+    expect(done.completed).toBe(true)
+    await coach.call('removeEventToClient', done)
     expect(copies()).toHaveLength(1)
   })
 

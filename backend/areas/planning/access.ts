@@ -1,6 +1,6 @@
 import { maySeeFile, mayUseClient, refuse } from '@/records'
 import type { CalendarEvent, VoiceNoteContent } from '@/records/planning'
-import { is } from '@backend/engine'
+import { is, type Shape } from '@backend/engine'
 
 /** The id of a task of a client whom the caller looks after or, where clients may ask, of his own. */
 export const ownTask = is.record(
@@ -10,6 +10,12 @@ export const ownTask = is.record(
 
 /** The same for a task that is sent whole: only its `_id` is trusted. */
 export const sentTask = is.made(is.object({ _id: ownTask }), ({ _id }): CalendarEvent => _id)
+
+/** One to delete, as it was shown. What its client has entered since would go too, and nobody has been asked about that. */
+export const taskToDelete = <Task extends { completed: boolean }>(stored: Shape<string, Task>) =>
+  is.made(is.object({ _id: stored, completed: is.optional(is.flag) }), ({ _id: task, completed }) =>
+    completed === false && task.completed ? refuse('changed-meanwhile') : task,
+  )
 
 const recording = is.record('VoiceNotes', (context, file) =>
   maySeeFile(context, 'VoiceNotes', file, context.store),

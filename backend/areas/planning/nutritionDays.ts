@@ -3,6 +3,7 @@ import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning
 import { staff, type StaffContext } from '@backend/access'
 import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { is, method, type Context } from '@backend/engine'
+import { taskToDelete } from './access'
 
 export const ownNutritionDay = is.record(
   'CalEventsNutrition',
@@ -47,7 +48,7 @@ export const nutritionDays = {
 
   removeEventNutritionToClient: method({
     who: staff,
-    args: [is.object({ _calEventNutrition: is.object({ _id: ownNutritionDay }) })],
-    run: (context, { _calEventNutrition: { _id: day } }) => removeNutritionDays(context, [day]),
+    args: [is.object({ _calEventNutrition: taskToDelete(ownNutritionDay) })],
+    run: (context, { _calEventNutrition: day }) => removeNutritionDays(context, [day]),
   }),
 }

@@ -53,6 +53,7 @@ export const managing = {
       is.object({ clientId: ownClient, idVoucher: is.id, newVoucher: voucherDefinition, updateAll: is.flag }),
     ],
     run(context, { clientId: client, idVoucher, newVoucher, updateAll }) {
+      context.expectHeard(client)
       const stored = voucherOf(client, idVoucher)
       if (Number(newVoucher.sessions) < stored.consumedSessions) refuse('voucher-too-few-sessions')
       const edited = { ...stored, ...contentOf(newVoucher) }

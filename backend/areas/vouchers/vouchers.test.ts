@@ -122,6 +122,27 @@ describe('editing', () => {
     await refused(coach.call('updateVoucherExpirationDate', 'ana', id, today), 'voucher-expiry-past')
     await refused(give({ expirationDate: today }), 'voucher-expiry-past')
   })
+
+  it('writes nothing back over what a colleague has changed meanwhile', async () => {
+    const copy = await give()
+    const elsewhere = await backend.open('coach')
+    const { heard } = coach.connection
+    await elsewhere.call('updateVoucher', {
+      ...{ clientId: 'ana', idVoucher: copy.id, updateAll: false },
+      newVoucher: { ...copy, sessions: '5' },
+    })
+    const sent = {
+      clientId: 'ana',
+      idVoucher: copy.id,
+      newVoucher: { ...copy, name: 'Ten' },
+      updateAll: false,
+    }
+    await refused(
+      coach.connection.call('updateVoucher', [sent], { title: 'Save', heard }),
+      'changed-meanwhile',
+    )
+    expect(stored()[0]).toMatchObject({ name: 'Pack', sessions: 5 })
+  })
 })
 
 describe('renewing', () => {

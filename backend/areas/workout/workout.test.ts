@@ -117,6 +117,8 @@ test('what she has done of a workout that was deleted meanwhile brings it back, 
   await refused(coach.call('setWorkoutResults', id, entered, general, [], null))
   await eva.call('setWorkoutResults', id, entered, general, [], null)
   expect(stored()).toMatchObject({ removed: false, completed: true })
+  // Whoever was asked about an open workout has not agreed to lose her results.
+  await refused(coach.call('removeEventToClient', { _id: id, completed: false }), 'changed-meanwhile')
   await remove()
   await refused(eva.call('setWorkoutResults', id, entered, general, [], null))
 })

@@ -23,8 +23,10 @@ export const attending = {
   /** The team may book beyond the places, and after the deadline. */
   addLiveSessionClient: method({
     who: staff,
-    args: [changeableItem('liveSession'), is.id, is.ignored<Date>()],
-    run(context, session, clientId) {
+    args: [changeableItem('liveSession'), is.id, is.optional(is.moment)],
+    run(context, session, clientId, seen) {
+      // He would be booked at an hour that nobody has agreed with him.
+      if (seen && seen.getTime() !== session.date.getTime()) refuse('changed-meanwhile')
       const client = context.store.Clients.get(clientId)
       // Whoever could cancel a booking can take that back, also for a colleague's client.
       const isKnown = bookingOf(session, clientId) || session.clientsQueue.includes(clientId)

@@ -192,6 +192,8 @@ describe('a booking', () => {
   test("is the owner's to make; whoever looks after the client may also cancel it", async () => {
     await refused(trainer.call('addLiveSessionClient', 'next', 'ana'), 'not-allowed')
     await refused(add('gone'), 'client-not-active')
+    const movedSince = new Date(session('next').date.getTime() - 1)
+    await refused(coach.call('addLiveSessionClient', 'next', 'ana', movedSince), 'changed-meanwhile')
     await refused(cancel('ben', 'next', trainer), 'booking-of-colleague')
     await cancel('ana', 'next', trainer)
     expect(session('next').participants).toEqual(['ben'])

@@ -1,6 +1,6 @@
 import { isStaff, refuse } from '@/records'
 import { signedIn } from '@backend/access'
-import { sentTask } from '@backend/areas/planning/access'
+import { ownTask, taskToDelete } from '@backend/areas/planning/access'
 import { removeTasks } from '@backend/areas/planning/writing'
 import { method } from '@backend/engine'
 import { cancelBookings } from '../bookings/booking'
@@ -9,7 +9,7 @@ export const removingTasks = {
   /** A client takes back only what he has written down himself. */
   removeEventToClient: method({
     who: signedIn,
-    args: [sentTask],
+    args: [taskToDelete(ownTask)],
     run(context, task) {
       if (!isStaff(context.user) && task.type !== 'registerActivity') refuse('not-allowed')
       // A session's task stands for a booking, and goes with it.

@@ -11,12 +11,15 @@ export const isSpan = ({ start, end }: CalendarSpan) => end.getTime() - start.ge
 /** Deletes, after a question, those of the items on show that begin in a span. What a filter hides stays. */
 export async function deleteRange(
   span: CalendarSpan,
-  shown: KindAndItem[],
+  shown: () => KindAndItem[],
   calendars: string[],
   inHours: boolean,
 ): Promise<void> {
+  const inSpan = () => deletableIn(span, shown(), calendars, caller())
+  const marked = new Set(inSpan().map(({ item }) => item._id))
   if (!(await isSure(span, inHours))) return
-  const found = deletableIn(span, shown, calendars, caller())
+  // A colleague may move one away, or put another there, while the question stands.
+  const found = inSpan().filter(({ item }) => marked.has(item._id))
   if (found.length > 0) return removeAll(found)
   const [title, text] = [t('dashboard.swal.NOEVENTS'), t('dashboard.swal.NOEVENTDAY')]
   void quelvoSwal({ title, text, icon: 'info', buttons: false, timer: 1500 })

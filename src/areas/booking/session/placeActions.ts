@@ -33,8 +33,11 @@ export async function setWaiting({ _id }: SessionForClient, waits: boolean): Pro
 }
 
 export async function cancelBooking(session: SessionForClient): Promise<void> {
-  const within = session.wasMovedLate || isPossibleCancel(bookingPreferences(), session, now())
+  const inTime = () => session.wasMovedLate || isPossibleCancel(bookingPreferences(), session, now())
+  const within = inTime()
   if (!(await confirmsCancelling(session, within))) return
+  // The question may have stood until the deadline had passed: he has to know what it costs him now.
+  if (within && !inTime()) return cancelBooking(session)
 
   const here = fromHere(router)
   const { _id: clientId, personalData } = caller().client!

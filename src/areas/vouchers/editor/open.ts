@@ -1,9 +1,14 @@
 import { escaped, type Client } from '@/records'
-import type { SessionVoucher, VoucherDefinition, VoucherOrigin } from '@/records/vouchers'
+import {
+  vouchersOf,
+  type SessionVoucher,
+  type VoucherDefinition,
+  type VoucherOrigin,
+} from '@/records/vouchers'
 import { completeVerticalStep } from '@/shell/account/onboarding'
 import { confirmed, openDialog, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { qvCall } from '@/shell/live'
+import { qvCall, replicas } from '@/shell/live'
 import { voucherRecurrencyText } from '../card/words'
 
 const editor = () => import('./addNewSessionVoucherModal.vue')
@@ -23,6 +28,8 @@ export function addVoucher({ _id, subscriptionData }: Client) {
 export function editVoucher(client: Client, voucher: SessionVoucher) {
   return openDialog(editor, {
     voucher,
+    current: () =>
+      vouchersOf(replicas.Clients.get(client._id)).find(({ id }) => id === voucher.id) ?? voucher,
     async keep(definition: VoucherDefinition) {
       const newVoucher = { ...voucher, ...definition }
       if (voucher.renew) {

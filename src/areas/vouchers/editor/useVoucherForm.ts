@@ -1,33 +1,41 @@
-import { computed, reactive } from 'vue'
+import { computed } from 'vue'
 import { GENERATEDBY, type VoucherDefinition, type VoucherOrigin } from '@/records/vouchers'
+import { useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { replicas } from '@/shell/live'
 import { voucherZone } from '../zone'
 import { validityFormOf, validityOf, type ValidityForm } from './validity'
 
-/** The editor's fields, filled from the voucher if there is one, and the voucher that they make. */
-export function useVoucherForm(
-  voucher: VoucherDefinition | undefined,
-  generatedBy: VoucherOrigin | undefined,
-) {
-  const { renew, expirationDate, expirationDays } = voucher ?? {}
-  const stored = { renew, expirationDate, expirationDays }
-  const atFirst = validityFormOf(stored, voucherZone())
-  const forNewPlan: Partial<ValidityForm> = { open: true, choice: 'autorenew' }
+const forNewPlan: Partial<ValidityForm> = { open: true, choice: 'autorenew' }
 
-  const form = reactive({
+function formOf(voucher: VoucherDefinition | undefined, generatedBy: VoucherOrigin | undefined) {
+  return {
     name: voucher ? voucher.name || t('clients.tableclients.VOUCHER') : '',
     sessions: voucher && Number(voucher.sessions),
     description: voucher?.description ?? '',
     types: [...(voucher?.categorySession ?? [])],
     image: voucher?.image,
-    validity: { ...atFirst, ...(!voucher && generatedBy === GENERATEDBY.SUBPLAN && forNewPlan) },
-  })
+    validity: {
+      ...validityFormOf(voucher ?? {}, voucherZone()),
+      ...(!voucher && generatedBy === GENERATEDBY.SUBPLAN && forNewPlan),
+    },
+  }
+}
+
+/** The editor's fields, which follow the voucher if there is one, and the voucher that they make. */
+export function useVoucherForm(
+  voucher: () => VoucherDefinition | undefined,
+  generatedBy: VoucherOrigin | undefined,
+) {
+  const form = useDraft(() => formOf(voucher(), generatedBy)).value
 
   // The controls know days only; the stored moments stay as they are while nobody changes them.
   const validity = computed(() => {
+    const { renew, expirationDate, expirationDays } = voucher() ?? {}
+    const stored = { renew, expirationDate, expirationDays }
+    const before = validityOf(validityFormOf(stored, voucherZone()))
     const chosen = validityOf(form.validity)
-    return JSON.stringify(chosen) === JSON.stringify(validityOf(atFirst)) ? stored : chosen
+    return JSON.stringify(chosen) === JSON.stringify(before) ? stored : chosen
   })
 
   const definition = computed((): VoucherDefinition => {
@@ -36,8 +44,8 @@ export function useVoucherForm(
     return {
       name,
       sessions: String(sessions ?? ''),
-      ...(description && { description }),
-      ...(image && { image }),
+      description: description || undefined,
+      image: image || undefined,
       categorySession: types.length > 0 ? existing : undefined,
       renew: undefined,
       expirationDate: undefined,

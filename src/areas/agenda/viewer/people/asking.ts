@@ -54,6 +54,8 @@ export async function cancelBooking(
     danger: true,
   })
   if (!isSure) return false
+  // The deadline may have passed while the question stood, and the session would be lost to him unsaid.
+  if (!passed && deadlineOf(session)) return cancelBooking(session, client, remarks)
   await qvCall('cancelLiveSessionClientVoucher', session._id, client._id)
   tellDone(t('clients.clientside.documents.QUITFINAL'), t('modals.viewevent.OKCANCEL'))
   return true
