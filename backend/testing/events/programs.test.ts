@@ -368,18 +368,35 @@ expectAfterwards([
     ['workout', 'workout', 'cardio'],
   ],
   [
+    'a workout is added to a program that a group follows, after the last that it had',
+    'it is published, too',
+    async () => {
+      const { save } = await followProgram()
+      await followInGroup('all')
+      await days(5)
+      const added = { name: 'Core', description: '', exercises: [] }
+      await save(programOf(2, [[8, { type: 'workout', title: 'Core', workout: added }]]).program)
+      await days(5)
+      const posts = shop.backend.service.records.CalEventsCommunity.all()
+      return posts.map((post) => post.type === 'workout' && post.workout.name)
+    },
+    ['Legs', 'Arms', false, 'Core'],
+  ],
+  [
     'a coach flies far west while a group follows a program',
     'each workout is published on its day',
     async () => {
       await moveTo('Pacific/Auckland')
       await followProgram()
       await followInGroup('all')
+      // What is due in Auckland is published there.
+      await shop.backend.moveClock({ minutes: 1 })
       await moveTo('America/Los_Angeles')
       await days(5)
       const posts = shop.backend.service.records.CalEventsCommunity.all()
       return posts.map(({ createdAt }) => dayIn('America/Los_Angeles', createdAt))
     },
-    ['2042-03-11', '2042-03-12'],
+    ['2042-03-10', '2042-03-12'],
   ],
   [
     'the link of a video is corrected',
