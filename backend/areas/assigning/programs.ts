@@ -1,9 +1,9 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
 import { dayAfter, layOut, type Planned } from '@/records/assigning'
-import { dayIn, dayMeant, daysIn, taskDate, zoneOf } from '@/records/planning'
+import { dayIn, dayMeant, taskDate, zoneOf } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { nextProgramStarts } from '@backend/areas/planning/fallingDue'
+import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
 import { changeTask } from '@backend/areas/planning/writing'
 import { job, type Context, type ReadContext } from '@backend/engine'
 import { placePlanned, type Placing } from './tasks'
@@ -80,13 +80,13 @@ export function placeProgram(
     if (beginsOn(zone, client, programId, day)) continue
     const assignment = { idClientProgram: newId(), idProgram: programId, ...span, removed: false }
     store.Clients.update(client._id, { programs: [...(client.programs ?? []), assignment] })
-    placeTasks(context, zone, planned, { client, assignment, by: by ?? team })
+    placeTasks(context, planned, { client, assignment, by: by ?? team })
   }
 }
 
-export function placeTasks(context: Context, zone: string, planned: Planned[], placing: Placing): void {
+export function placeTasks(context: Context, planned: Planned[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
-  if (link) context.schedule(nextProgramStarts, link._id, daysIn(zone, link.date).$gte, link._id)
+  if (link) awaitNextProgram(context, link)
 }
 
 /** For an archived client it waits until he is back; otherwise two that link to each other would fill his calendar for ever. */

@@ -62,7 +62,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
     const by = everPlaced.find(({ removed }) => !removed)?.professionalId ?? program.team
     const others = changed.filter(({ task }) => !replaced.has(idOfTask(task)))
-    placeTasks(context, zone, others, { client, assignment, by })
+    placeTasks(context, others, { client, assignment, by })
   }
 }
 

@@ -1,7 +1,7 @@
 import { refuse, type Client } from '@/records'
 import { formOfTask, formsOf, taskIdOf, type Form } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
-import { dayIn, taskDate, type CalendarEvent, type TaskOf } from '@/records/planning'
+import { dayIn, dayMeant, taskDate, type CalendarEvent, type TaskOf } from '@/records/planning'
 import { libraryItem, ownClient, staff } from '@backend/access'
 import { ownTask, sentTask } from '@backend/areas/planning/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
@@ -60,7 +60,7 @@ export const sending = {
     run(context, client, moved) {
       const task = formTaskOf(client, moved)
       const zone = zoneOfClient(context.store, client._id)
-      if (dayIn(zone, task.date) > dayIn(zone, context.now)) takeFormBack(context, task)
+      if (dayMeant(zone, task.date) > dayIn(zone, context.now)) takeFormBack(context, task)
       else deliverForm(context, task)
     },
   }),

@@ -1,4 +1,4 @@
-import { idOfTask, layOut, type Planned } from '@/records/assigning'
+import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
 import {
   hasLink,
   linksOf,
@@ -48,14 +48,15 @@ function publishDay(context: Context, groupId: string, link: ProgramLink, day: s
   // Its professional has flown west since, where that day is still to come.
   if (day > dayIn(zone, context.now)) return awaitDay(context, group, link, day)
   const { $gte: start, $lt: end } = daysIn(zone, day)
-  const ahead = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start)
-  const due = ahead.filter(({ date }) => date < end)
+  const due = layOut(program.program, zone, link.startDate).filter(({ date }) => date >= start && date < end)
+  const tomorrow = dayIn(zone, end)
 
   for (const planned of due) publish(context, group, link, planned)
   const next = due.some(({ task }) => task.type === 'nextProgramStart') && program.nextProgram?.nextProgramId
   if (next) moveOn(context, group, link, { ...link, programId: next, startDate: day })
-  // Every day is looked at, since the program may be edited meanwhile.
-  else if (ahead.length > due.length) awaitDay(context, group, link, dayIn(zone, end))
+  // Every day is looked at, also after the last task, since the program may be edited meanwhile.
+  else if (tomorrow < dayAfter(link.startDate, 7 * program.program.weeks.length))
+    awaitDay(context, group, link, tomorrow)
 }
 
 function publish(context: Context, group: CommunityGroup, link: ProgramLink, planned: Planned): void {

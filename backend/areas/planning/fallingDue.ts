@@ -1,11 +1,21 @@
 import type { Client } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
-import { dayIn, daysIn, isTooLate, type CalendarEvent, type TaskOf, type TaskType } from '@/records/planning'
+import {
+  dayIn,
+  dayMeant,
+  daysIn,
+  isTooLate,
+  type CalendarEvent,
+  type TaskOf,
+  type TaskType,
+} from '@/records/planning'
 import { postMessage } from '@backend/areas/chat/posting'
 import { keepActiveUntil } from './archiving'
 import { job, openJob, type Context } from '@backend/engine'
 import { zoneOfClient } from './compliance'
 import { deliverForm, takeFormBack } from './formCopies'
+
+const dawnOf = (zone: string, date: Date) => daysIn(zone, dayMeant(zone, date)).$gte
 
 interface Duty<Task> {
   /** Nothing for a task whose time is over for good. */
@@ -32,7 +42,7 @@ const duties: { [Type in TaskType]?: Duty<TaskOf<Type>> } = {
   },
   programForm: {
     at: ({ date }, zone, now) =>
-      isTooLate(zone, 'programForm', date, now) ? undefined : daysIn(zone, date).$gte,
+      isTooLate(zone, 'programForm', dayMeant(zone, date), now) ? undefined : dawnOf(zone, date),
     run: deliverForm,
     completes: false,
     withdraw: takeFormBack,
@@ -80,12 +90,14 @@ export function keepDue(context: Context, task: CalendarEvent): void {
 /** `assigning` carries it out: programs lie above the calendar. */
 export const nextProgramStarts = openJob<[taskId: string]>()
 
+export function awaitNextProgram(context: Context, { _id, clientId, date }: CalendarEvent): void {
+  context.schedule(nextProgramStarts, _id, dawnOf(zoneOfClient(context.store, clientId), date), _id)
+}
+
 /** What has rested while its client was archived is due again, as far as its time isn't over. A program begins now. */
 export function wakeTasks(context: Context, clientId: string): void {
-  const { store, now } = context
+  const { CalEvents } = context.store
   const open = { clientId, completed: false, removed: false }
-  for (const task of store.CalEvents.find({ ...open, type: { $in: Object.keys(duties) } }))
-    keepDue(context, task)
-  for (const { _id } of store.CalEvents.find({ ...open, type: 'nextProgramStart', date: { $lte: now } }))
-    context.schedule(nextProgramStarts, _id, now, _id)
+  for (const task of CalEvents.find({ ...open, type: { $in: Object.keys(duties) } })) keepDue(context, task)
+  for (const task of CalEvents.find({ ...open, type: 'nextProgramStart' })) awaitNextProgram(context, task)
 }

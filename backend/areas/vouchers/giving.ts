@@ -162,13 +162,13 @@ export function endSeries(context: Context, clientId: string, seriesId: string):
 function planRenewal(
   context: Context,
   clientId: string,
-  { id, voucher, until, missedAt }: VoucherSeries,
+  { id, voucher, until, missedAt, zone: firstZone }: VoucherSeries,
   start = context.now,
 ): void {
   const zone = zoneOfClient(context.store, clientId)
   const { nextDate } = getNextVoucherRenewDate(voucher.renew!, zone, start)
   const day = dayIn(zone, nextDate)
-  const isLast = until && day >= dayIn(zone, until)
+  const isLast = until && day >= dayIn(firstZone ?? zone, until)
   if (!isLast) context.schedule(renewVoucher, id, nextDate, clientId, id, day)
   // Whoever is away has yet to get it.
   else if (!missedAt) endSeries(context, clientId, id)

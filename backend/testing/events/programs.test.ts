@@ -3,6 +3,7 @@ import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import { replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { addTask } from '@backend/areas/planning/writing'
 import { itemOfCoach, programOf } from '../programs'
 import { days, eva, expectAfterwards, moveTo, shop, addType } from './world'
 import { refused } from '../refused'
@@ -147,6 +148,40 @@ expectAfterwards([
     'it begins when he is back',
     followProgramInTheArchive,
     [1, 2, '2042-04-09'],
+  ],
+  [
+    'a client is back on the morning of the day on which his next program begins',
+    'it begins on that day',
+    async () => {
+      const { ann, backend } = shop
+      const dayOfSecond = await followTwoPrograms()
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await backend.moveClock({ days: 5, hours: 15 })
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await days(1)
+      return dayOfSecond()
+    },
+    '2042-03-16',
+  ],
+  [
+    'a coach flies to the other side of the world, and a client is archived and back before a questionnaire is due',
+    'he gets it on its day',
+    async () => {
+      const { ann, backend } = shop
+      const clientId = eva()._id
+      await backend.service.run((context) => {
+        const form = { ...itemOfCoach(context.now), team: 'ann', name: 'Sleep', questions: [] }
+        context.store.Forms.insert({ _id: 'sleep', ...form } as never)
+        const task = { type: 'programForm', title: 'Form', formId: 'sleep', professionalId: 'ann' } as const
+        addTask(context, { ...task, clientId, date: new Date('2042-03-13T18:00Z') })
+      })
+      await moveTo('Pacific/Auckland')
+      await ann.call('archiveClient', { clientId })
+      await ann.call('removeArchiveClient', { clientId })
+      await days(10)
+      return eva().personalData.forms?.map(({ createdAt }) => dayIn('Pacific/Auckland', createdAt!))
+    },
+    ['2042-03-13'],
   ],
   [
     'a coach flies to the other side of the world before a client’s next program begins',
@@ -333,18 +368,35 @@ expectAfterwards([
     ['workout', 'workout', 'cardio'],
   ],
   [
+    'a workout is added to a program that a group follows, after the last that it had',
+    'it is published, too',
+    async () => {
+      const { save } = await followProgram()
+      await followInGroup('all')
+      await days(5)
+      const added = { name: 'Core', description: '', exercises: [] }
+      await save(programOf(2, [[8, { type: 'workout', title: 'Core', workout: added }]]).program)
+      await days(5)
+      const posts = shop.backend.service.records.CalEventsCommunity.all()
+      return posts.map((post) => post.type === 'workout' && post.workout.name)
+    },
+    ['Legs', 'Arms', false, 'Core'],
+  ],
+  [
     'a coach flies far west while a group follows a program',
     'each workout is published on its day',
     async () => {
       await moveTo('Pacific/Auckland')
       await followProgram()
       await followInGroup('all')
+      // What is due in Auckland is published there.
+      await shop.backend.moveClock({ minutes: 1 })
       await moveTo('America/Los_Angeles')
       await days(5)
       const posts = shop.backend.service.records.CalEventsCommunity.all()
       return posts.map(({ createdAt }) => dayIn('America/Los_Angeles', createdAt))
     },
-    ['2042-03-11', '2042-03-12'],
+    ['2042-03-10', '2042-03-12'],
   ],
   [
     'the link of a video is corrected',

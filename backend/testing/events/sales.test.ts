@@ -251,6 +251,20 @@ expectAfterwards([
     ['0/8', '0/8'],
   ],
   [
+    'a professional flies far west while a voucher is renewed each week for a month',
+    'none of them is lost',
+    async () => {
+      await moveTo('Pacific/Auckland')
+      const eachThursday = { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '4' } as const
+      const forAMonth = { renewForNumber: 1, renewForPeriod: 'months' } as const
+      await give('eva', { name: 'Weekly', sessions: 1, renew: { ...eachThursday, ...forAMonth } })
+      await moveTo('America/Los_Angeles')
+      await days(40)
+      return used().length
+    },
+    5,
+  ],
+  [
     'a professional has flown far west before a renewal that is declined',
     'the sessions of that month rest until it is paid',
     async () => {

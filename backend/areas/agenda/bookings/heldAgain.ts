@@ -1,7 +1,7 @@
 import { fullName, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { overlap, spanOf } from '@/records/booking'
-import { dayIn, type TaskOf } from '@/records/planning'
+import { dayIn, dayMeant, type TaskOf } from '@/records/planning'
 import { wordsIn } from '@/texts'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { hoursAreHeldAgain } from '@backend/areas/planning/returning'
@@ -29,7 +29,7 @@ export const holdHoursAgain = job({
         ({ idClientProgram, removed, endDate }) =>
           idClientProgram === task.idClientProgram &&
           !removed &&
-          dayIn(zone, task.date) < dayIn(zone, endDate),
+          dayIn(zone, task.date) < dayMeant(zone, endDate),
       )
       // Whoever is archived leaves his sessions first. One that was deleted still names him.
       if (!session || !isAskedFor || session.participants.includes(clientId)) continue
