@@ -1,6 +1,12 @@
-import { fullName, type Client, type Professional } from '@/records'
+import { callerOf, fullName, type Client, type Professional } from '@/records'
 import { isClientRecord, personOf } from '@/records/chat'
-import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
+import {
+  isInGroup,
+  membersOf,
+  type CommunityGroup,
+  type GroupPublication,
+  type NewPublication,
+} from '@/records/groups'
 import { tellOfPublication } from '@backend/areas/outside/notices'
 import { atStart, type Context } from '@backend/engine'
 
@@ -70,7 +76,9 @@ export function postPublication(
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, true)
-    tellOfPublication(context, group, post, reader)
+    // The news quote what stands there, so they go to nobody for whom the group itself would not open.
+    if (isInGroup(callerOf(store, reader.userId), group, store))
+      tellOfPublication(context, group, post, reader)
   }
   return post
 }
