@@ -137,9 +137,12 @@ test('without keys nothing goes out, and the outbox shows what phones and the CR
 
 test('the sample clients of a newcomer are not reported as clients that he has won', async () => {
   const { receiver, signIn, run } = await start(analyticsKeys)
-  await (await signIn('coach')).call('demoClients', 'coach')
+  const coach = await signIn('coach')
+  await coach.call('demoClients', 'coach')
   await run(() => {})
   expect(receiver.requests).toEqual([])
+  // Eva.
+  expect(await coach.call('professional.numberOfClients')).toBe(1)
 })
 
 test.each([true, false])(
