@@ -1,12 +1,6 @@
-import { callerOf, fullName, type Client, type Professional } from '@/records'
+import { fullName, meetsOthers, offersToClients, type Client, type Professional } from '@/records'
 import { isClientRecord, personOf } from '@/records/chat'
-import {
-  isInGroup,
-  membersOf,
-  type CommunityGroup,
-  type GroupPublication,
-  type NewPublication,
-} from '@/records/groups'
+import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
 import { tellOfPublication } from '@backend/areas/outside/notices'
 import { atStart, type Context } from '@backend/engine'
 
@@ -73,12 +67,15 @@ export function postPublication(
   store.CalEventsCommunity.insert(post)
   store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
   if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+  const isOffered = offersToClients(store.Professionals.get(group.team), 'community')
+  // The news quote what stands there, so they go to no client for whom the group itself would not open.
+  const opensFor = (reader: Person) =>
+    !isClientRecord(reader) ||
+    (isOffered && meetsOthers({ user: store.Users.get(reader.userId), client: reader }))
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, true)
-    // The news quote what stands there, so they go to nobody for whom the group itself would not open.
-    if (isInGroup(callerOf(store, reader.userId), group, store))
-      tellOfPublication(context, group, post, reader)
+    if (opensFor(reader)) tellOfPublication(context, group, post, reader)
   }
   return post
 }
