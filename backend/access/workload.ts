@@ -7,6 +7,14 @@ export const assignedTo = (team: string, memberId: string) => ({
   'subscriptionData.collaboratorId': memberId,
 })
 
+/** The sample clients are none, and take nobody's place. */
+export const numberOfClients = ({ store }: ReadContext, team: string) =>
+  store.Clients.count({
+    'subscriptionData.professionalId': team,
+    ...activeClients,
+    'personalData.demo': { $ne: true },
+  })
+
 export function workloadOfMember({ store }: ReadContext, team: string, memberId: string) {
   return workloadOf(store.Clients.find({ ...assignedTo(team, memberId), ...activeClients }))
 }

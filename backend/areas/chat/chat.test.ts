@@ -111,6 +111,15 @@ describe('a conversation', () => {
     expect(dots()).toEqual(['coach'])
   })
 
+  test('with a newcomer waits for his first trainer while the leader chats with his own clients alone', async () => {
+    await setPreferences({ _value: 'no' })
+    await write(await backend.open('cora'), 'coach', 'hello')
+    expect(dots()).toEqual([])
+    const given = { _collaborator: 'trainer', _clients: ['cora'], _profId: 'coach' }
+    await coach.call('assignClientToCollaborator', given)
+    expect(dots()).toEqual(['trainer'])
+  })
+
   test('is closed to everybody else', async () => {
     for (const name of ['other', 'rival', 'ben']) {
       const page = await backend.open(name)

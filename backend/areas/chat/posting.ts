@@ -12,7 +12,7 @@ import {
 } from '@/records/chat'
 import { tellOfMessage } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
-import { readersOf, setUnread } from './unread'
+import { keepForNextTrainer, readersOf, setUnread } from './unread'
 
 export interface Posting {
   /** Ids of `Professionals` or `Clients`: a client and somebody of his team, or a collaborator and his leader. */
@@ -55,11 +55,13 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
   store.Messages.insert(message)
   if (copy) return message._id
   store.Conversations.update(conversationId, endingWith(message))
-  for (const readerId of member === sender ? readersOf(store, member) : [member._id]) {
+  const readers = member === sender ? readersOf(store, member) : [member._id]
+  for (const readerId of readers) {
     const reader = personOf(store, readerId)
     setUnread(context, conversationId, readerId, true)
     tellOfMessage(context, message, sender, reader)
   }
+  if (readers.length === 0) keepForNextTrainer(context, conversationId, managerIdOf(member)!)
   return message._id
 }
 

@@ -29,6 +29,16 @@ export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: strin
   if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
 }
 
+/** Nobody looks after the client yet, and the leader chats with his own alone: in his name it waits, without a dot. */
+export function keepForNextTrainer(
+  context: Pick<Context, 'store'>,
+  conversationId: string,
+  leaderId: string,
+): void {
+  setUnread(context, conversationId, leaderId, true)
+  reviseMenuDot(context, leaderId)
+}
+
 /**
  * What a client wrote and a former trainer of his never read is news to those who look after him now. While only the leader
  * of the team does, it waits for the next trainer: call it also when a client gets one.
@@ -39,7 +49,7 @@ export function handOverUnread(context: Pick<Context, 'store'>, where: Selector)
     const client = store.Clients.get(clientId)
     if (!client) continue
     const readers = readersOf(store, client)
-    const former = unreadBy.filter((id) => ![client._id, managerId, ...readers].includes(id))
+    const former = unreadBy.filter((id) => ![client._id, ...readers].includes(id))
     const trainers = readers.filter((id) => id !== managerId)
     for (const id of former) {
       if (trainers.length > 0) setUnread(context, _id, id, false)

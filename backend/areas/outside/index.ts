@@ -1,13 +1,10 @@
-import { isActiveClient, refuse } from '@/records'
+import { refuse } from '@/records'
 import { crmProfileOf } from '@/records/outside'
-import { anybody, Attempts, staff, teamLeader } from '@backend/access'
-import { is, method, minuteMs, query, type ReadContext } from '@backend/engine'
+import { anybody, Attempts, numberOfClients, staff, teamLeader } from '@backend/access'
+import { is, method, minuteMs, query } from '@backend/engine'
 
 /** By professional: the CRM counts our requests. */
 const synchronisations = new Attempts(30, minuteMs)
-
-const activeClients = ({ store }: ReadContext, team: string) =>
-  store.Clients.find({ 'subscriptionData.professionalId': team }).filter(isActiveClient).length
 
 export const outside = {
   /** The services that pages are to load and report to. */
@@ -17,7 +14,7 @@ export const outside = {
   'professional.numberOfClients': query({
     who: staff,
     args: [],
-    run: (context) => activeClients(context, context.team),
+    run: (context) => numberOfClients(context, context.team),
   }),
 
   /** Brings the caller's profile in the CRM up to date. */
@@ -30,7 +27,7 @@ export const outside = {
       synchronisations.take(professionalId, now)
       const subscriptionData = {
         ...professional.subscriptionData,
-        numberOfClients: activeClients(context, professionalId),
+        numberOfClients: numberOfClients(context, professionalId),
       }
       dispatch({ to: 'crm', profile: crmProfileOf({ ...professional, subscriptionData }) })
     },

@@ -73,7 +73,7 @@ test('a message is pushed to its reader’s phone, in her language, and a tap le
   ])
 })
 
-test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been locked'])(
+test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been locked', 'only been added'])(
   'nothing is pushed to somebody who has %s',
   async (what) => {
     const { receiver, service, onPhone, run } = await start(pushKeys)
@@ -83,6 +83,10 @@ test.each(['signed out', 'handed her phone on', 'asked for mails only', 'been lo
     if (what === 'asked for mails only') await eva.call('updateClientNtfSettings', 'email')
     if (what === 'been locked')
       await service.run(({ hidden }) => hidden.Logins.update('eva', { valid: false }))
+    if (what === 'only been added')
+      await service.run(({ store }) =>
+        store.Clients.update('eva', { 'subscriptionData.pendingInvitation': true }),
+      )
     await run(greetEva)
     expect(receiver.requests).toEqual([])
   },
@@ -133,9 +137,12 @@ test('without keys nothing goes out, and the outbox shows what phones and the CR
 
 test('the sample clients of a newcomer are not reported as clients that he has won', async () => {
   const { receiver, signIn, run } = await start(analyticsKeys)
-  await (await signIn('coach')).call('demoClients', 'coach')
+  const coach = await signIn('coach')
+  await coach.call('demoClients', 'coach')
   await run(() => {})
   expect(receiver.requests).toEqual([])
+  // Eva.
+  expect(await coach.call('professional.numberOfClients')).toBe(1)
 })
 
 test.each([true, false])(

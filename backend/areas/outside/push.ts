@@ -27,6 +27,7 @@ export function pushNotice(
   context.dispatch({ to: 'push', playerIds, title, text: shown, flowrouter: opens })
 }
 
-function takesNotices({ settings, subscriptionData }: Client): boolean {
-  return !subscriptionData.archived && ['mobile', 'all'].includes(settings?.notifications ?? 'all')
+/** Anybody can add any address: on the phone of whoever has not come in, he would be a stranger. */
+function takesNotices({ settings, subscriptionData: { archived, pendingInvitation } }: Client): boolean {
+  return !archived && !pendingInvitation && ['mobile', 'all'].includes(settings?.notifications ?? 'all')
 }

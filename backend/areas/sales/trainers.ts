@@ -1,6 +1,7 @@
 import { fullName, type Client } from '@/records'
 import { conversationIdOf } from '@/records/chat'
 import type { Trainer } from '@/records/sales/provider'
+import { collaboratorsOf } from '@backend/access'
 import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
 import type { Context, ReadContext } from '@backend/engine'
@@ -23,6 +24,21 @@ export function setTrainers(context: Context, clientId: string, trainers: string
   keepBirthdays(context, clientId)
   handOverUnread(context, { _id: conversationIdOf(clientId) })
   for (const id of trainers) reviseMenuDot(context, id)
+}
+
+/** Without a team a professional looks after everybody himself. */
+export const worksAlone = ({ Professionals }: ReadContext['store'], leaderId: string) =>
+  Professionals.count(collaboratorsOf(leaderId)) === 0
+
+/** Takes on those whom nobody looks after, if he works alone. */
+export function adoptClients(context: Context, leaderId: string): void {
+  const { store } = context
+  const ofNobody = {
+    'subscriptionData.professionalId': leaderId,
+    'subscriptionData.collaboratorId.0': { $exists: false },
+  }
+  if (!worksAlone(store, leaderId)) return
+  for (const { _id } of store.Clients.find(ofNobody)) setTrainers(context, _id, [leaderId])
 }
 
 /**

@@ -18,7 +18,7 @@ import { handOverUnread } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
 import { handOverAutomations } from '@backend/areas/sales/automations/members'
-import { setTrainers } from '@backend/areas/sales/trainers'
+import { adoptClients, setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, projectionOf, publication, query, type Context, type ReadContext } from '@backend/engine'
 
 const colleaguePart = projectionOf([professionalFields.ColleagueFields])
@@ -75,6 +75,7 @@ export const collaborators = {
       handOverUnread(context, { unreadBy: leaving._id })
       takeOutOfGroups(context, team, leaving._id)
       removeMember(context, team, leaving, heir)
+      adoptClients(context, team)
     },
   }),
 }

@@ -103,6 +103,7 @@ test('a visitor is one lead until he is a client, with his answers and the tags 
   expect(clientOf('marta')).toMatchObject({
     tags: ['gold'],
     personalData: { services: ['Nutrición'] },
+    subscriptionData: { collaboratorId: ['marta'] },
     evolution: { height: 170, goalText: 'Run', metrics: [{ data: [{ y: 102.06 }] }] },
   })
   expect(await isHerPassword('secret')).toBe(true)

@@ -1,5 +1,5 @@
-import { activeClients, hasRole, refuse, type Client, type Professional } from '@/records'
-import { Attempts, signedIn } from '@backend/access'
+import { hasRole, refuse, type Client, type Professional } from '@/records'
+import { Attempts, numberOfClients, signedIn } from '@backend/access'
 import { hashPassword, inTurn } from '@backend/areas/accounts/passwords'
 import { tryPassword } from '@backend/areas/accounts/signIn'
 import {
@@ -26,15 +26,9 @@ export const anyLeader = is.record(
   'not-found',
 )
 
-export function hasVacancy({ store }: ReadContext, { _id, paymentsData }: Professional): boolean {
+export function hasVacancy(context: ReadContext, { _id, paymentsData }: Professional): boolean {
   const most = paymentsData?.maxActiveClients ?? -1
-  // The sample client takes nobody's place.
-  const placed = {
-    'subscriptionData.professionalId': _id,
-    ...activeClients,
-    'personalData.demo': { $ne: true },
-  }
-  return most === -1 || store.Clients.count(placed) < most
+  return most === -1 || numberOfClients(context, _id) < most
 }
 
 export const hashForVisitor = ({ address }: WaitingContext, password: Secret): Promise<string> =>

@@ -25,7 +25,8 @@ import {
 } from '@backend/access'
 import { emailAddress, takeRole } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
-import { is, method, type Context } from '@backend/engine'
+import { adoptClients, worksAlone } from '@backend/areas/sales/trainers'
+import { atStart, is, method, type Context } from '@backend/engine'
 import { addTags } from '../tags'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
@@ -94,6 +95,12 @@ export const newClients = {
     ],
     run: (context, { note, client }) => noteObjective(context, client._id, note),
   }),
+
+  /** In older folders nobody looked after those who had signed up by themselves, also where there was no team. */
+  clientsOfNobody: atStart((context) => {
+    for (const { _id } of context.store.Professionals.find({ 'subscriptionData.teamProfessional': null }))
+      adoptClients(context, _id)
+  }),
 }
 
 export function noteObjective({ store, now, newId }: Context, client: Client, note: string): void {
@@ -117,6 +124,7 @@ export interface NewClient {
 export function addClient(context: Context, leader: Professional, client: NewClient): string {
   const { store, now, newId } = context
   const { personalData, subscriptionData, tags, weight, height, lang } = client
+  const { collaboratorId = [] } = subscriptionData
   const account = client.account ?? unopenedAccount(context, personalData.email)
   if (account) {
     takeRole(context, account, 'client')
@@ -130,7 +138,13 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     createdAt: now,
     tags,
     personalData,
-    subscriptionData: { status: 'activeGuest', ...subscriptionData, professionalId: leader._id },
+    subscriptionData: {
+      status: 'activeGuest',
+      ...subscriptionData,
+      professionalId: leader._id,
+      collaboratorId:
+        collaboratorId.length === 0 && worksAlone(store, leader._id) ? [leader._id] : collaboratorId,
+    },
     evolution: { height, metrics: firstMetrics(leader.customMetrics, weight, now), checks: [], photos: [] },
   })
   clientJoined(context, store.Clients.get(clientId)!)

@@ -70,6 +70,24 @@ function sees(userId: string, id: keyof typeof files): boolean {
   return maySeeFile(callerOf(stored(), userId), collection, stored()[collection].get(id)!, stored())
 }
 
+test('what is published is told only to those for whom the group opens', async () => {
+  await backend.service.run(({ store, hidden, now }) => {
+    for (const name of ['eva', 'ben'])
+      hidden.Logins.update(name, { tokens: [{ hash: name, createdAt: now, playerId: name }] })
+    store.Users.update('ben', { unconfirmed: true })
+  })
+  const told = () =>
+    backend.service.hidden.Dispatches.find().flatMap((one) => (one.to === 'push' ? one.playerIds : []))
+  await say(coach, 'Ida has a new knee')
+  expect(told()).toEqual(['eva'])
+  const hidden = {
+    'preferences.appFooter': { footerConfiguration: [], removeFeaturesConfiguration: ['community'] },
+  }
+  await backend.service.run(({ store }) => store.Professionals.update('coach', hidden))
+  await say(coach, 'Nobody reads this')
+  expect(told()).toEqual(['eva'])
+})
+
 test.each<[ContentOwner, string[]]>([
   ['professional', ['coach']],
   ['cols', ['coach', 'trainer']],

@@ -1,4 +1,4 @@
-import { fullName, type Client, type Professional } from '@/records'
+import { fullName, meetsOthers, offersToClients, type Client, type Professional } from '@/records'
 import { isClientRecord, personOf } from '@/records/chat'
 import { membersOf, type CommunityGroup, type GroupPublication, type NewPublication } from '@/records/groups'
 import { tellOfPublication } from '@backend/areas/outside/notices'
@@ -67,10 +67,15 @@ export function postPublication(
   store.CalEventsCommunity.insert(post)
   store.CommunityGroups.update(group._id, { lastMessageDate: post.createdAt })
   if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+  const isOffered = offersToClients(store.Professionals.get(group.team), 'community')
+  // The news quote what stands there, so they go to no client for whom the group itself would not open.
+  const opensFor = (reader: Person) =>
+    !isClientRecord(reader) ||
+    (isOffered && meetsOthers({ user: store.Users.get(reader.userId), client: reader }))
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, true)
-    tellOfPublication(context, group, post, reader)
+    if (opensFor(reader)) tellOfPublication(context, group, post, reader)
   }
   return post
 }
