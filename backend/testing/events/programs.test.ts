@@ -1,6 +1,7 @@
+import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { replaceTask } from '@/records/programs'
+import { endTaskOf, replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { itemOfCoach, programOf } from '../programs'
@@ -459,6 +460,19 @@ expectAfterwards([
       return backend.service.records.CalEventsNutrition.all().map(({ title }) => title)
     },
     ['Maintain'],
+  ],
+  [
+    'a program gets another name',
+    'it has it on its client’s calendar, and in the program that leads to it',
+    async () => {
+      const { ann, backend } = shop
+      await followTwoPrograms()
+      await days(10)
+      await ann.call('updateProgram', { ...programOf(1, []), name: 'Power' }, 'second', null)
+      const leading = backend.service.records.Programs.get('first')!
+      return [eva().programs!.at(-1)!.name, endTaskOf(leading.program)]
+    },
+    ['Power', expect.objectContaining({ cardioText: 'Power' })],
   ],
   [
     'a group gets another name',
