@@ -31,7 +31,7 @@ const usual = libraryMethods(
 /** Online sessions show videos too; the agenda lies above. */
 export const recordingMoved = openJob<[team: string, old: string, link: string]>()
 
-/** A link that led nowhere is mended for those, too, who are still to see the video. */
+/** A link that led nowhere is mended for those, too, who are still to see the video, on their calendars or in a group. */
 function correctTasks(context: StaffContext, video: VideoSession, before?: VideoSession): void {
   const { store, team, now } = context
   const { _id: videoSessionId, url, description } = video
@@ -43,6 +43,13 @@ function correctTasks(context: StaffContext, video: VideoSession, before?: Video
   for (const { _id: clientId } of store.Clients.find({ 'subscriptionData.professionalId': team }))
     for (const { _id } of store.CalEvents.find({ clientId, ...open }))
       store.CalEvents.update(_id, { url, description, updatedAt: now })
+  const posted = { type: 'videoSession', 'videoSession._id': videoSessionId }
+  for (const { _id: groupId } of store.CommunityGroups.find({ team }))
+    for (const { _id } of store.CalEventsCommunity.find({ groupId, ...posted }))
+      store.CalEventsCommunity.update(_id, {
+        'videoSession.url': url,
+        'videoSession.description': description,
+      })
 }
 
 function wanted(context: ReadContext, search: string, tags: string[], logic: 'or' | 'and') {

@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
+import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
 import { endTaskOf, replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
@@ -374,8 +375,8 @@ expectAfterwards([
     ['https://vimeo.com/2', 'https://vimeo.com/2'],
   ],
   [
-    'the link of a video is corrected that a class and an offer show',
-    'both have the new one, and what is over keeps its own',
+    'the link of a video is corrected that a class, an offer and a group show',
+    'all have the new one, and what is over keeps its own',
     async () => {
       const { ann, backend } = shop
       const video = { name: 'Yoga', description: '', tags: [], visibility: -1 as const }
@@ -390,16 +391,26 @@ expectAfterwards([
         const offer = { team: 'ann', removed: false, sessionSource: 'session', joinURL: link, url: link }
         store.Appointments.insert({ _id: 'offer', ...offer } as never)
       })
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      await ann.call('addCalEventCommunity', {
+        groupId,
+        type: 'videoSession',
+        calEvent: { _id },
+      } as never)
       await ann.call('updateVideoSession', { ...video, url: 'https://vimeo.com/2' }, _id)
       await backend.moveClock({ minutes: 1 })
+      const post = backend.service.records.CalEventsCommunity.findOne({}) as PublicationOf<'videoSession'>
       const { LiveSessions, Appointments } = backend.service.records
       const shown = [
         ...['past', 'now', 'next', 'call'].map((id) => LiveSessions.get(id)),
         Appointments.get('offer'),
       ]
-      return shown.map((one) => one!.joinURL!.at(-1))
+      return [...shown.map((one) => one!.joinURL), post.videoSession.url].map((link) => link!.at(-1))
     },
-    ['1', '2', '2', '1', '2'],
+    ['1', '2', '2', '1', '2', '2'],
   ],
   [
     'the session type of a program’s calls is replaced',
