@@ -10,6 +10,7 @@ import { moving } from './calendar/moving'
 import { history } from './activity/history'
 import { tellOfSessions } from './news/changing'
 import { sessionList } from './sessions/list'
+import { followRecording } from './sessions/recordings'
 import { replacingTypes } from './types/replacing'
 import { sessionTypes } from './types/sessionTypes'
 import { writing } from './writing'
@@ -36,5 +37,5 @@ export const agenda = together(
   attending,
   participantLists,
   missingVouchers,
-  { holdHoursAgain, tellOfSessions },
+  { followRecording, holdHoursAgain, tellOfSessions },
 )

@@ -1,6 +1,7 @@
 import type { ClientTag } from '@/records'
 import { tagLogic, teamLeader, teamMembers } from '@backend/access'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
+import { restateTask } from '@backend/areas/planning/writing'
 import { is, method, type Context } from '@backend/engine'
 import { ledGroup } from './access'
 import { forgetFeed } from './feed/removing'
@@ -55,10 +56,11 @@ export const saving = {
         }),
       }),
     ],
-    run({ store, expectHeard }, { communityGroupId: group, communityGroup: changes }) {
-      expectHeard(group)
+    run(context, { communityGroupId: group, communityGroup: changes }) {
+      context.expectHeard(group)
       const sent = Object.entries(changes).filter(([, value]) => value !== undefined)
-      store.CommunityGroups.update(group._id, Object.fromEntries(sent))
+      context.store.CommunityGroups.update(group._id, Object.fromEntries(sent))
+      if (changes.name && changes.name !== group.name) renameInTasks(context, group._id, changes.name)
     },
   }),
 
@@ -79,6 +81,14 @@ export const saving = {
       context.store.CommunityGroups.remove(groupId)
     },
   }),
+}
+
+/** Its members read on their tasks from which group they have them. */
+function renameInTasks(context: Context, groupId: string, communityOriginName: string): void {
+  const { CalEvents, CalEventsCommunity } = context.store
+  for (const { _id: calEventCommunityOrigin } of CalEventsCommunity.find({ groupId }))
+    for (const task of CalEvents.find({ calEventCommunityOrigin }))
+      restateTask(context, task, { communityOriginName })
 }
 
 /**

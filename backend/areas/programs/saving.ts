@@ -1,5 +1,6 @@
+import { endTaskOf, withEndTask, type Program } from '@/records/programs'
 import { addCopy } from '@/records/programs/programMethods'
-import { libraryItem, staff } from '@backend/access'
+import { libraryItem, staff, type StaffContext } from '@backend/access'
 import { updateFollowers } from '@backend/areas/assigning/errands'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
@@ -9,11 +10,29 @@ import { is, method } from '@backend/engine'
 import { programShape } from './shape'
 
 const library = libraryOf('Programs', {
-  // While it was away for review, something may have begun to hand it out.
-  stored: (context, _program, before) => before && markAutomatedPrograms(context),
+  stored(context, program, before) {
+    if (!before) return
+    // While it was away for review, something may have begun to hand it out.
+    markAutomatedPrograms(context)
+    if (program.name !== before.name) rename(context, program)
+  },
 })
 const usual = libraryMethods(library, programShape)
 const ofNutrition = libraryMethods(libraryOf('ProgramsNutrition'), programShape)
+
+/** Its name also stands over its weeks on clients' calendars, and at the end of programs that lead to it. */
+function rename({ store, team }: StaffContext, { _id, name }: Program): void {
+  const followers = { 'subscriptionData.professionalId': team, 'programs.idProgram': _id }
+  for (const { _id: clientId, programs = [] } of store.Clients.find(followers))
+    store.Clients.update(clientId, {
+      programs: programs.map((placed) => (placed.idProgram === _id ? { ...placed, name } : placed)),
+    })
+  for (const { _id: leading, program } of store.Programs.find({ team, 'nextProgram.nextProgramId': _id })) {
+    const end = endTaskOf(program)
+    if (end?.type === 'nextProgramStart')
+      store.Programs.update(leading, { program: withEndTask(program, { ...end, cardioText: name }) })
+  }
+}
 
 export const saving = {
   addProgramPrivate: method({

@@ -18,6 +18,7 @@ import { place } from '@backend/areas/accounts/visits'
 import { keepHours } from '@backend/areas/accounts/whereabouts'
 import { ownPicture } from '@backend/areas/files/stored'
 import { followAuthor } from '@backend/areas/groups/feed/posting'
+import { followOwner } from '@backend/areas/library/owners'
 import { is, method, query, type Context } from '@backend/engine'
 
 export const wellFormedEmail = is.made(emailAddress, (_email) =>
@@ -80,7 +81,9 @@ export const profile = {
       if (profileId) store.Professionals.update(me._id, { 'personalData.images.profileId': profileId })
       if (logoId && hasRole(user, 'professional'))
         store.Professionals.update(me._id, { 'personalData.images.logoId': logoId })
-      followAuthor(context, store.Professionals.get(me._id)!)
+      const renamed = store.Professionals.get(me._id)!
+      followAuthor(context, renamed)
+      followOwner(context, renamed)
       if (fromWizard) finishSignUp(context, me)
       store.Users.update(user._id, { 'profile.name': `${told.name} ${told.surname}`.trim() })
       if (customTimeZone) {

@@ -1,3 +1,4 @@
+import { webAddressOf } from '@/records'
 import type { VideoSession } from '@/records/training/videoSessions'
 import {
   inLibrary,
@@ -13,7 +14,7 @@ import {
 } from '@backend/access'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
 import { libraryOf } from '@backend/areas/library/libraryOf'
-import { is, publication, query, type ReadContext } from '@backend/engine'
+import { is, openJob, publication, query, type ReadContext } from '@backend/engine'
 import { videosFor } from './videosOfClients'
 
 const usual = libraryMethods(
@@ -27,14 +28,28 @@ const usual = libraryMethods(
   }),
 )
 
-/** A link that led nowhere is mended for those, too, who are still to see the video. */
-function correctTasks({ store, team, now }: StaffContext, video: VideoSession, before?: VideoSession): void {
+/** Online sessions show videos too; the agenda lies above. */
+export const recordingMoved = openJob<[team: string, old: string, link: string]>()
+
+/** A link that led nowhere is mended for those, too, who are still to see the video, on their calendars or in a group. */
+function correctTasks(context: StaffContext, video: VideoSession, before?: VideoSession): void {
+  const { store, team, now } = context
   const { _id: videoSessionId, url, description } = video
   if (!before || (before.url === url && before.description === description)) return
+  const [old, link] = [webAddressOf(before.url), webAddressOf(url)]
+  if (old && link && old !== link)
+    context.schedule(recordingMoved, `${videoSessionId} ${old}`, now, team, old, link)
   const open = { type: 'videoSession', videoSessionId, completed: false, removed: false }
   for (const { _id: clientId } of store.Clients.find({ 'subscriptionData.professionalId': team }))
     for (const { _id } of store.CalEvents.find({ clientId, ...open }))
       store.CalEvents.update(_id, { url, description, updatedAt: now })
+  const posted = { type: 'videoSession', 'videoSession._id': videoSessionId }
+  for (const { _id: groupId } of store.CommunityGroups.find({ team }))
+    for (const { _id } of store.CalEventsCommunity.find({ groupId, ...posted }))
+      store.CalEventsCommunity.update(_id, {
+        'videoSession.url': url,
+        'videoSession.description': description,
+      })
 }
 
 function wanted(context: ReadContext, search: string, tags: string[], logic: 'or' | 'and') {

@@ -1,11 +1,13 @@
+import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
+import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { replaceTask } from '@/records/programs'
+import { endTaskOf, replaceTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
 import { itemOfCoach, programOf } from '../programs'
-import { days, eva, expectAfterwards, moveTo, shop, addType } from './world'
+import { addClass, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
 import { refused } from '../refused'
 
 /** On its last day the first program leads to the second. */
@@ -425,6 +427,44 @@ expectAfterwards([
     ['https://vimeo.com/2', 'https://vimeo.com/2'],
   ],
   [
+    'the link of a video is corrected that a class, an offer and a group show',
+    'all have the new one, and what is over keeps its own',
+    async () => {
+      const { ann, backend } = shop
+      const video = { name: 'Yoga', description: '', tags: [], visibility: -1 as const }
+      const link = 'https://vimeo.com/1'
+      const _id = await ann.call('addVideoSessionPrivate', { ...video, url: link })
+      const recorded = { source: 'session', sessionType: 'online', joinURL: link, url: link } as const
+      await addClass('past', -1, recorded)
+      await addClass('now', -0.01, recorded)
+      await addClass('next', 1, recorded)
+      await addClass('call', 1, { ...recorded, source: 'live' })
+      await backend.service.run(({ store }) => {
+        const offer = { team: 'ann', removed: false, sessionSource: 'session', joinURL: link, url: link }
+        store.Appointments.insert({ _id: 'offer', ...offer } as never)
+      })
+      const groupId = await ann.call('addCommunityGroup', {
+        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
+        ...{ contentOwner: 'all', clientPublications: 'true' },
+      })
+      await ann.call('addCalEventCommunity', {
+        groupId,
+        type: 'videoSession',
+        calEvent: { _id },
+      } as never)
+      await ann.call('updateVideoSession', { ...video, url: 'https://vimeo.com/2' }, _id)
+      await backend.moveClock({ minutes: 1 })
+      const post = backend.service.records.CalEventsCommunity.findOne({}) as PublicationOf<'videoSession'>
+      const { LiveSessions, Appointments } = backend.service.records
+      const shown = [
+        ...['past', 'now', 'next', 'call'].map((id) => LiveSessions.get(id)),
+        Appointments.get('offer'),
+      ]
+      return [...shown.map((one) => one!.joinURL), post.videoSession.url].map((link) => link!.at(-1))
+    },
+    ['1', '2', '2', '1', '2', '2'],
+  ],
+  [
     'the session type of a program’s calls is replaced',
     'whoever gets the program later has calls of the new type',
     async () => {
@@ -461,6 +501,59 @@ expectAfterwards([
       return plansOf(eva()).map(({ name }) => name)
     },
     ['2000 kcal'],
+  ],
+  [
+    'a client’s plan gets another name',
+    'the days on which she is still to follow it have that name too',
+    async () => {
+      const { ann, backend } = shop
+      const clientId = eva()._id
+      const meals = [{ ...newMeal(1, 'Lunch'), option: [{ foodInTheMeal: [], recipes: [] }] }]
+      const plan = { ...freshPlan(1), meals, name: 'Cut' }
+      const nutritionPlanId = await ann.call('updateNutritionPlanToClient', plan, clientId)
+      const date = new Date('2042-03-12T11:00Z')
+      await ann.call('addEventNutritionToClient', {
+        ...{ type: 'nutritionPlan', title: 'Cut', clientId, nutritionPlanId, date },
+      })
+      await ann.call(
+        'updateNutritionPlanToClient',
+        { ...plan, name: 'Maintain', _id: nutritionPlanId },
+        clientId,
+      )
+      return backend.service.records.CalEventsNutrition.all().map(({ title }) => title)
+    },
+    ['Maintain'],
+  ],
+  [
+    'a program gets another name',
+    'it has it on its client’s calendar, and in the program that leads to it',
+    async () => {
+      const { ann, backend } = shop
+      await followTwoPrograms()
+      await days(10)
+      await ann.call('updateProgram', { ...programOf(1, []), name: 'Power' }, 'second', null)
+      const leading = backend.service.records.Programs.get('first')!
+      return [eva().programs!.at(-1)!.name, endTaskOf(leading.program)]
+    },
+    ['Power', expect.objectContaining({ cardioText: 'Power' })],
+  ],
+  [
+    'a group gets another name',
+    'the workouts that its members have taken up name it so',
+    async () => {
+      const { ann, backend } = shop
+      await followProgram()
+      await followInGroup('all')
+      await days(2)
+      const group = backend.service.records.CommunityGroups.findOne({})!
+      await ann.call('updateCommunityGroup', {
+        communityGroupId: group._id,
+        communityGroup: { name: 'Summer' },
+      })
+      const taken = backend.service.records.CalEvents.find({ calEventCommunityGroup: group._id })
+      return [...new Set(taken.map(({ communityOriginName }) => communityOriginName))]
+    },
+    ['Summer'],
   ],
   [
     'a client takes back measurements that a task has asked for',

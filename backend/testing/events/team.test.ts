@@ -608,6 +608,19 @@ expectAfterwards([
     [['eva Gil'], ['Luna']],
   ],
   [
+    'a trainer gets another name',
+    'the library lists what he has made under it',
+    async () => {
+      const { ann, backend } = shop
+      const video = { name: 'Yoga', url: 'https://vimeo.com/1', description: '', tags: [] }
+      const _id = await ann.call('addVideoSessionPrivate', { ...video, visibility: -1 })
+      const about = { professionalId: 'ann', name: 'Ann', surname: 'Gil', businessLocation: 'online' }
+      await ann.call('updateProfessionalProfile', about)
+      return backend.service.records.VideoSessions.get(_id)!.ownerName
+    },
+    'Ann Gil',
+  ],
+  [
     'a class that somebody has booked is closed to clients',
     'he finds it among his own, and can still cancel',
     async () => {

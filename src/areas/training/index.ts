@@ -1,7 +1,7 @@
 export { openExercise } from './exercises/openExercise'
 export { openVideoSession } from './videos/openVideoSession'
 export { openCardioEditor, type CardioDestination } from './cardio/openCardioEditor'
-export { exerciseImage } from './exerciseImage'
+export { exerciseImage, type Pictured } from './exerciseImage'
 export { exerciseName, useExerciseNames } from './exerciseNames'
 export { addToLibrary, workoutDrafts, type WorkoutDestination } from './workouts/destination'
 export {

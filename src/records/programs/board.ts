@@ -1,7 +1,7 @@
 import type { SessionTypeChoice } from '../agenda'
 import { fromJson, randomId, toJson } from '@/store'
 import { endTaskOf, plannedOn, type ProgramBody } from './program'
-import type { EndTask, PlannedTask, TaskDraft } from './tasks'
+import type { EndTask, PlannedTask, ProgramSession, TaskDraft } from './tasks'
 
 /** A week without what follows from its place: its numbers, and the task that ends the program. */
 interface Week {
@@ -81,14 +81,24 @@ export const replaceTask = (body: ProgramBody, id: string, draft: TaskDraft, now
   withDays(body, (tasks) => tasks.map((task) => (task.id === id ? { ...draft, id, updatedAt: now } : task)))
 
 /** No task is another by it: whoever follows the program keeps those that he has. */
-export const replaceSessionType = (body: ProgramBody, oldId: string, categorySession: SessionTypeChoice) =>
+const changeSessions = (
+  body: ProgramBody,
+  isMeant: (session: ProgramSession) => boolean,
+  fields: Partial<ProgramSession>,
+) =>
   withDays(body, (tasks) =>
     tasks.map((task) =>
-      task.type === 'liveSession' && task.session.categorySession?._id === oldId
-        ? { ...task, session: { ...task.session, categorySession } }
+      task.type === 'liveSession' && isMeant(task.session)
+        ? { ...task, session: { ...task.session, ...fields } }
         : task,
     ),
   )
+
+export const replaceSessionType = (body: ProgramBody, oldId: string, categorySession: SessionTypeChoice) =>
+  changeSessions(body, (session) => session.categorySession?._id === oldId, { categorySession })
+
+export const replaceRecording = (body: ProgramBody, old: string, joinURL: string) =>
+  changeSessions(body, (session) => session.source === 'session' && session.joinURL === old, { joinURL })
 
 /** The copy comes last in the same day. */
 export const copyTask = (body: ProgramBody, id: string) =>

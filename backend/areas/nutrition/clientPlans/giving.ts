@@ -57,7 +57,9 @@ export function giveGroup(context: Context, clientId: string, group: NutritionPl
   }
 }
 
+/** The days that are still to come are called as the plan is. */
 export function rewritePlan(context: Context, clientId: string, plan: Plan): void {
+  const before = planOf(context.store.Clients.get(clientId), plan._id)
   const rewritten = ({ _id, userVisibility, createdAt }: ClientPlan): ClientPlan => ({
     ...contentOfPlan(plan),
     _id,
@@ -66,6 +68,9 @@ export function rewritePlan(context: Context, clientId: string, plan: Plan): voi
     updatedAt: context.now,
   })
   changePlans(context, clientId, (plans) => plans.map((one) => (one._id === plan._id ? rewritten(one) : one)))
+  if (before?.name === plan.name) return
+  for (const { _id } of comingDays(context, clientId, [plan._id]))
+    context.store.CalEventsNutrition.update(_id, { title: plan.name, updatedAt: context.now })
 }
 
 /** The days on which a plan is still to be followed. What is past, and what he has recorded today, is his diary. */

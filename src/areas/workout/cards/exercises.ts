@@ -1,4 +1,4 @@
-import { shownItem, shownMember } from '@/areas/training'
+import { shownItem, shownMember, type Pictured } from '@/areas/training'
 import {
   libraryIdOf,
   type SetResult,
@@ -26,14 +26,16 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
   const shown = isItem ? shownItem(of, '”') : shownMember(of)
   const libraryId = libraryIdOf(isItem ? of.exerciseId : of.supersetExerciseId)
   const library = replicas.Exercises.get(libraryId)
-  const link = (isItem ? of.url_provisional : of.supersetUrl_provisional) ?? library?.url
-  const video = link && playerAddress(link) ? link : undefined
-  const still = isItem ? of.thumbnailUrl : of.supersetThumbnailUrl
+  const kept = playable(isItem ? of.url_provisional : of.supersetUrl_provisional)
+  // The library's may have been corrected since, and then has another still.
+  const video = library?.url === undefined ? kept : playable(library.url)
+  const from: Pictured = video === kept ? of : library!
+  const still = from.thumbnailUrl ?? from.supersetThumbnailUrl
   // A video's still is trusted only with a dash in its address; otherwise its host is asked again.
   const hasOwnStill = !!still && (!video || still.includes('-'))
   return {
     ...shown,
-    pictured: hasOwnStill ? of : { url: video },
+    pictured: hasOwnStill ? from : { url: video },
     at,
     libraryId,
     instructions: selectByLang(library?.description),
@@ -42,6 +44,8 @@ function described(of: SimpleItem | SupersetMember, at: ExercisePlace) {
     photos: library?.images || (isItem ? of.images_provisional : of.supersetImages_provisional) || [],
   }
 }
+
+const playable = (link?: string | false) => (link && playerAddress(link) ? link : undefined)
 
 export const setWords = ({ reps, weight }: SetResult) =>
   `${reps || 0} reps X ${measureText(weight, 'kg', 'lb')}`
