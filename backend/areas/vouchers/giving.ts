@@ -27,8 +27,14 @@ export function contentOf({ name, description, sessions, categorySession, image 
 }
 
 /** It stands first among the client's vouchers and, if it renews, does so by itself from now on. */
-export function giveVoucher(context: Context, clientId: string, gift: Gift): SessionVoucher {
-  return addVoucher(context, clientId, gift.renew ? startSeries(context, clientId, gift, gift.renew) : gift)
+export function giveVoucher(
+  context: Context,
+  clientId: string,
+  gift: Gift,
+  validFrom = context.now,
+): SessionVoucher {
+  const given = gift.renew ? startSeries(context, clientId, gift, gift.renew, validFrom) : gift
+  return addVoucher(context, clientId, given, context.now, validFrom)
 }
 
 /** For the buyer of the plan or product with that id. */
@@ -39,14 +45,13 @@ export function giveSoldVoucher(
   soldId: string,
 ): SessionVoucher {
   const { renew, expirationDate, expirationDays, generatedBy } = entry
-  if (generatedBy === GENERATEDBY.SUBPLAN) endPlanVouchers(context, clientId)
+  const isOfPlan = generatedBy === GENERATEDBY.SUBPLAN
+  if (isOfPlan) endPlanVouchers(context, clientId)
+  const { planStartsAt } = context.store.Clients.get(clientId)!.subscriptionData
   const validity = { renew, expirationDate, expirationDays }
-  return giveVoucher(context, clientId, {
-    ...contentOf(entry),
-    ...validity,
-    generatedBy,
-    sessionVoucherId: soldId,
-  })
+  const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
+  // It lasts as long for whoever has bought his plan for later.
+  return giveVoucher(context, clientId, gift, isOfPlan ? planStartsAt : undefined)
 }
 
 /** When his plan ends he keeps the vouchers that he has. He gets no more, so they promise none. */
@@ -127,14 +132,20 @@ function renewFrom(context: Context, clientId: string, { id, voucher }: VoucherS
 }
 
 /** Plans the renewals; the answer is what the first voucher of the series is made of. */
-export function startSeries(context: Context, clientId: string, gift: Gift, rule: VoucherRenewal) {
+export function startSeries(
+  context: Context,
+  clientId: string,
+  gift: Gift,
+  rule: VoucherRenewal,
+  start = context.now,
+) {
   const zone = zoneOfClient(context.store, clientId)
-  const renew = renewalFrom(rule, zone, context.now)
+  const renew = renewalFrom(rule, zone, start)
   const { generatedBy, sessionVoucherId } = gift
   const voucher = { ...contentOf(gift), renew, generatedBy, sessionVoucherId }
-  const series = { id: context.newId(), voucher, zone, until: renewalsEnd(renew, zone, context.now) }
+  const series = { id: context.newId(), voucher, zone, until: renewalsEnd(renew, zone, start) }
   saveSeries(context, clientId, [...seriesOf(context, clientId), series])
-  planRenewal(context, clientId, series)
+  planRenewal(context, clientId, series, start)
   return { ...voucher, seriesId: series.id }
 }
 
@@ -178,16 +189,17 @@ function addVoucher(
   context: Context,
   clientId: string,
   gift: Gift & { seriesId?: string },
-  start = context.now,
+  createdAt = context.now,
+  validFrom = createdAt,
 ): SessionVoucher {
   const { store, now, newId } = context
   const voucher: SessionVoucher = {
     ...gift,
     id: newId(),
-    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), start),
+    expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), validFrom),
     consumedSessions: 0,
     visibleToClients: true,
-    createdAt: start,
+    createdAt,
     updatedAt: now,
   }
   changeVouchers(context, clientId, (others) => [voucher, ...others])

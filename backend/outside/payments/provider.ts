@@ -89,7 +89,7 @@ export interface PaymentAccount {
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
     /** Moves the start of one that has not begun yet, and its first payment with it. */
-    startOn(id: string, moment: Date): ProviderSubscription
+    startOn(id: string, moment: Date, lastDay?: number): ProviderSubscription
     /** From the next renewal on; nothing is charged or given back for the running period. */
     changePrice(
       id: string,

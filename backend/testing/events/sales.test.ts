@@ -619,6 +619,72 @@ expectAfterwards([
     ['1/4'],
   ],
   [
+    'somebody books during his trial, and takes up another plan before he has paid anything',
+    'the place is paid by that plan, or is free for others',
+    async () => {
+      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
+      await shop.backend.service.run(({ store }) => {
+        store.SubscriptionPlans.update(shop.planId('Silver'), {
+          trialPeriod: 7,
+          automations: [four] as never,
+        })
+        store.SubscriptionPlans.update(shop.planId('Gold'), {
+          automations: [{ ...four, sessions: 1 }] as never,
+        })
+      })
+      await shop.buy('eva', 'Silver')
+      for (const id of ['yoga', 'pilates']) {
+        await addClass(id, 3)
+        await book('eva', id)
+      }
+      await days(1)
+      await shop.buy('eva', 'Gold')
+      const { LiveSessions } = shop.backend.service.records
+      return [used(), LiveSessions.all().map(({ participants }) => participants.length)]
+    },
+    [['1/1'], [1, 0]],
+  ],
+  [
+    'a plan is started by hand, some days before its client takes up another one',
+    'he pays for those days',
+    async () => {
+      await begins('Gold', '28')
+      await shop.buy('eva', 'Gold')
+      await shop.backend.service.run(({ store }) => {
+        const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart: '15' }] as never
+        store.SubscriptionPlans.update(shop.planId('Silver'), { automations })
+      })
+      await shop.buy('eva', 'Silver')
+      await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
+      await days(10)
+      return invoiced(({ description, total }) => `${description} ${total}`)
+    },
+    ['Silver 3000', 'Gold 871'],
+  ],
+  [
+    'a plan with a month of sessions is bought some weeks before its first day',
+    'they last for the month that is paid, and not a day less',
+    async () => {
+      const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' }
+      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
+      await begins('Gold', '28', { ...four, renew })
+      await shop.buy('eva', 'Gold')
+      await days(20)
+      await evaCancels()
+      await days(14)
+      const during = used()
+      await begins('Gold', '28', { ...four, expirationDays: 10 })
+      await shop.buy('tom', 'Gold')
+      await days(17)
+      const page = await shop.backend.open('tom')
+      await addClass('yoga', 1)
+      const clientId = shop.clientOf('tom')._id
+      await page.call('addNewParticipantLiveSession', { liveSessionId: 'yoga', clientId })
+      return [during, vouchersOf(shop.clientOf('tom')).map(({ consumedSessions }) => consumedSessions)]
+    },
+    [['0/4'], [1]],
+  ],
+  [
     'the plan of a client is cancelled while a payment for it is open',
     'he isn’t told that nothing more will be charged',
     async () => {

@@ -1,9 +1,10 @@
 import { refuse, type Client } from '@/records'
+import { isYetToBegin } from '@/records/clients/planEnd'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { is, method, query, type Context } from '@backend/engine'
 import { accountFor, writePlan } from '../subscriptions/customers'
-import { followSubscription } from '../subscriptions/subscriptions'
+import { followSubscription, lastDayOf } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
 const scheduledStart = ownClient
@@ -28,9 +29,8 @@ export const starting = {
       is.ignored<boolean>(),
     ],
     run(context, { clientId: client }) {
-      const { planActive, ended_at } = client.subscriptionData
-      if (ended_at) refuse('subscription-ended')
-      if (!planActive) startOn(context, client, context.now)
+      checkCanBegin(client)
+      if (!client.subscriptionData.planActive) startOn(context, client, context.now)
     },
   }),
 
@@ -54,10 +54,15 @@ export const starting = {
   }),
 }
 
+/** One that was cancelled before its first day would end on it. */
+function checkCanBegin({ subscriptionData: plan }: Client): void {
+  if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
+}
+
 function scheduleStart(context: Context, client: Client, date: Date): void {
   const { subscriptionData } = client
   if (!subscriptionData.stripeSubscription) refuse('no-subscription')
-  if (subscriptionData.ended_at) refuse('subscription-ended')
+  checkCanBegin(client)
   if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
   startOn(context, client, date)
@@ -68,5 +73,8 @@ function startOn(context: Context, client: Client, date: Date): void {
   startPlanAt(context, client._id, date)
   const id = client.subscriptionData.stripeSubscription
   if (id && context.settings.hasPaymentService)
-    followSubscription(context, accountFor(context, client).subscriptions.startOn(id, date))
+    followSubscription(
+      context,
+      accountFor(context, client).subscriptions.startOn(id, date, lastDayOf(context, client)),
+    )
 }

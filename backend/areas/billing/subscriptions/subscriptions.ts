@@ -2,6 +2,7 @@ import { mayUseClient, refuse, toProvider, type Client } from '@/records'
 import { mayTryFree, type Automation, type SubscriptionPlan } from '@/records/sales'
 import { fromSeconds, isPaidUp, toSeconds, type ProviderSubscription } from '@/records/sales/provider'
 import { seller, signedIn } from '@backend/access'
+import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
@@ -14,6 +15,7 @@ import {
 } from '@backend/areas/sales/automations/planStart'
 import { runAutomations } from '@backend/areas/sales/automations/run'
 import { noteTrainers } from '@backend/areas/sales/trainers'
+import { redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -25,7 +27,7 @@ import {
   followVouchers,
   mailKeptPlan,
   mailOpenInvoice,
-  takeBackPlaces,
+  unpaidPlaces,
 } from './unpaid'
 
 const subscriptionFallsDue = job({
@@ -39,7 +41,6 @@ const subscriptionFallsDue = job({
       customerOf(context, account, client)
       const id = client.subscriptionData.stripeSubscription!
       const subscription = account.subscriptions.catchUp(id, lastDayOf(context, client))
-      takeBackPlaces(context, client, subscription)
       followSubscription(context, subscription)
       const { current_period_end: paidUntil, plan_name } = client.subscriptionData
       const isRenewed =
@@ -87,7 +88,7 @@ const startOfNextPlan = (context: Context, client: Client) =>
     ?.starts_at
 
 /** A renewal pays no further than to where he leaves, or takes up another plan. */
-const lastDayOf = (context: Context, client: Client) =>
+export const lastDayOf = (context: Context, client: Client) =>
   Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
 export const subscriptions = {
@@ -173,8 +174,11 @@ function takeUp(
   subscription: ProviderSubscription,
   startsAt: Date,
 ): void {
-  const former = runningSubscription(context, context.store.Clients.get(client._id)!)
-  if (former) writeSubscription(context, accountFor(context, client).subscriptions.cancelNow(former.id))
+  const before = context.store.Clients.get(client._id)!
+  const former = runningSubscription(context, before)
+  const ended = former && accountFor(context, client).subscriptions.cancelNow(former.id)
+  const places = ended ? unpaidPlaces(context, before, ended) : []
+  if (ended) writeSubscription(context, ended)
   writePlan(context, client._id, {
     ...planFields(plan),
     stripeSubscription: subscription.id,
@@ -189,6 +193,9 @@ function takeUp(
   begin(context, client._id, plan, startsAt)
   // The card may have failed on its first day.
   followVouchers(context, client, subscription)
+  // What he has booked during a trial, or for later, is paid by what he has now.
+  const unpaid = places.filter((session) => !redeemForBooking(context, client._id, session))
+  cancelBookings(context, unpaid, [client._id])
 }
 
 /** He has bought it, and will neither get nor pay it. */
@@ -253,6 +260,7 @@ export function followSubscription(
   const { id, latest_invoice, metadata } = subscription
   const before = context.store.Clients.get(metadata.clientId)
   if (before?.subscriptionData.stripeSubscription !== id) return
+  cancelBookings(context, unpaidPlaces(context, before, subscription), [before._id])
   // Whoever leaves does not come back with another plan.
   if (subscription.cancel_at_period_end && !before.subscriptionData.cancel_at_period_end)
     dropNextPlan(context, before)
@@ -321,9 +329,7 @@ export function endSubscription(context: Context, clientId: string): void {
   dropNextPlan(context, client)
   const running = runningSubscription(context, client)
   if (!running) return
-  const ended = accountFor(context, client).subscriptions.cancelNow(running.id)
-  takeBackPlaces(context, client, ended)
-  followSubscription(context, ended)
+  followSubscription(context, accountFor(context, client).subscriptions.cancelNow(running.id))
 }
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */

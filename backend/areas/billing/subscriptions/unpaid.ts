@@ -1,9 +1,9 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
+import type { LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
 import { fromSeconds, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
-import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { seriesOf } from '@backend/areas/vouchers/giving'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
@@ -128,10 +128,13 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
 }
 
 /** In sessions to come, as far as such a voucher has paid for them. */
-export function takeBackPlaces(context: Context, client: Client, subscription: ProviderSubscription): void {
+export function unpaidPlaces(
+  context: Context,
+  client: Client,
+  subscription: ProviderSubscription,
+): LiveSession[] {
   const vouchers = unpaidVouchers(context, client, subscription)
   const redemptions = vouchers.flatMap(({ redeemDates = [] }) => redeemDates)
   const _id = { $in: redemptions.flatMap(({ liveSessionId = [] }) => liveSessionId) }
-  const coming = context.store.LiveSessions.find({ _id, date: { $gt: context.now } })
-  cancelBookings(context, coming, [client._id])
+  return context.store.LiveSessions.find({ _id, date: { $gt: context.now } })
 }

@@ -39,7 +39,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     list: () => subscriptions.list(),
     catchUp,
 
-    startOn(id, moment) {
+    startOn(id, moment, lastDay) {
       const { starts_at = 0, trial_end, billing_cycle_anchor } = running(id)
       if (starts_at <= now) return subscriptions.need(id)
       const shift = toSeconds(moment) - starts_at
@@ -49,7 +49,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
         trial_end: trial_end && firstPayment,
         ...firstPaidAt(firstPayment),
       })
-      return catchUp(id)
+      return catchUp(id, lastDay)
     },
 
     cancelAtPeriodEnd(id, cancels) {

@@ -1,0 +1,205 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { isOwed, isPaidUp, toSeconds } from '@/records/sales/provider'
+import type { TestCard } from '@/records/sales/testCards'
+import { GENERATEDBY, vouchersOf } from '@/records/vouchers'
+import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
+import { dayMs } from '@backend/engine'
+import { ledgerOf } from '@backend/outside/payments/local/ledger'
+import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { addClass, book, cancel, days, eva, shop } from './world'
+
+/** A client and her professional do what they like, in any order. Whatever comes of it, each rule holds after each step. */
+
+const plan = () => eva().subscriptionData
+const now = () => shop.backend.service.clock.now()
+const inDays = (count: number) => new Date(now().getTime() + count * dayMs)
+
+const places = () =>
+  shop.backend.service.records.LiveSessions.find({ participants: eva()._id, date: { $gt: now() } })
+
+/** Each comes with sessions; those of Gold are renewed. */
+function buys(name: 'Gold' | 'Silver', { on = '', card = 'pm_test_pays' as TestCard, trialPeriod = 0 } = {}) {
+  const renew = name === 'Gold' ? { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } : undefined
+  const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: GENERATEDBY.SUBPLAN, renew }
+  const start = on ? [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart: on }] : []
+  return async () => {
+    await shop.backend.service.run(({ store }) => {
+      const automations = [four, ...start] as never
+      store.SubscriptionPlans.update(shop.planId(name), { automations, trialPeriod })
+    })
+    await shop.buy('eva', name, card)
+  }
+}
+
+const changesTo = (name: 'Gold' | 'Silver') => () =>
+  shop.ann.call('stripeChangeToOtherSub', eva()._id, plan().stripeSubscription, shop.planId(name))
+
+const getsLastDay = (ahead: number) => () =>
+  shop.ann.call('updateClientAccount', { _id: eva()._id, archivedAt: inDays(ahead) })
+
+const cancels = (subscription: () => string | undefined) => async () => {
+  const page = await shop.backend.open('eva')
+  await page.call('stripeCancelSubscription', { _subscriptionId: subscription()!, canceledBy: 'Client' })
+}
+
+const isPaidBack = (part: number) => async () => {
+  const { data } = await shop.ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+  const { id: invoiceId, total } = data[0]!
+  const { stripeAccount } = shop
+  await shop.ann.call('createCreditNote', { invoiceId, stripeAccount, amount: total * part })
+}
+
+const books = (ahead: number) => async () => {
+  const id = `class ${shop.backend.service.records.LiveSessions.all().length}`
+  await addClass(id, ahead)
+  await book('eva', id)
+}
+
+const steps: Record<string, () => Promise<unknown>> = {
+  'buys Gold': buys('Gold'),
+  'buys Silver': buys('Silver'),
+  'buys Gold for the 15th': buys('Gold', { on: '15' }),
+  'buys Silver for the 28th': buys('Silver', { on: '28' }),
+  'tries Silver': buys('Silver', { trialPeriod: 7 }),
+  'tries Gold with a bad card': buys('Gold', { trialPeriod: 7, card: 'pm_test_declined' }),
+  'buys Gold with a bad card': buys('Gold', { card: 'pm_test_declined' }),
+  'buys Gold with a card that soon fails': buys('Gold', { card: 'pm_test_pays_once' }),
+  'buys Silver for the 20th with a bad card': buys('Silver', { on: '20', card: 'pm_test_declined' }),
+  'buys a check-up': async () => shop.buy('eva', 'Check'),
+  'pays what is open': () =>
+    shop.backend.service.run((context) => {
+      const ledger = ledgerOf(context, shop.stripeAccount)
+      const owed = ledger.invoices.list().find(isOwed)
+      if (owed) invoicePaid(context, payWithNewCard(ledger, owed))
+    }),
+  cancels: cancels(() => plan().stripeSubscription),
+  'cancels her next plan': cancels(() => plan().nextPlan?.subscription),
+  'keeps her plan': () => shop.ann.call('stripeReactivateSubscription', plan().stripeSubscription!),
+  'is given Gold': changesTo('Gold'),
+  'is given Silver': changesTo('Silver'),
+  'is made a guest': () => shop.ann.call('stripeChangeToGuest', eva()._id, plan().stripeSubscription),
+  'begins by hand': () =>
+    shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true),
+  'is paid back': isPaidBack(1),
+  'is paid back half': isPaidBack(0.5),
+  'gets a last day soon': getsLastDay(10),
+  'gets a last day': getsLastDay(40),
+  'is archived': () => shop.ann.call('archiveClient', { clientId: eva()._id }),
+  'comes back': () => shop.ann.call('removeArchiveClient', { clientId: eva()._id }),
+  'books a class': books(3),
+  'books a class far ahead': books(20),
+  'leaves a class': async () => cancel('eva', places()[0]!._id),
+  'a day passes': () => days(1),
+  'a week passes': () => days(7),
+  'a month passes': () => days(31),
+}
+
+async function look() {
+  const { service } = shop.backend
+  const account = await service.run((context) => {
+    const { subscriptions, invoices } = ledgerOf(context, shop.stripeAccount)
+    return { subscriptions: subscriptions.list(), invoices: invoices.list() }
+  })
+  const subscriptionOf = (id?: string) => account.subscriptions.find((one) => one.id === id)
+  return {
+    ...account,
+    plan: plan(),
+    current: subscriptionOf(plan().stripeSubscription),
+    next: subscriptionOf(plan().nextPlan?.subscription),
+    /** In the provider's seconds. */
+    dueAt(job: string) {
+      const at = service.hidden.Jobs.get(`${job} ${eva()._id}`)?.at
+      return at && toSeconds(at)
+    },
+    figures: await shop.ann.call('getFinanceIndicators', { from: new Date('2042-03-01'), to: now() }),
+  }
+}
+
+type Seen = Awaited<ReturnType<typeof look>>
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0) / 100
+
+const errors = vi.spyOn(console, 'error')
+beforeEach(() => void errors.mockClear())
+
+const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
+  'no call and no job fails': () => errors.mock.calls.length === 0,
+
+  'her record says what the provider says': ({ plan, current }) =>
+    !current ||
+    (current.status === plan.status &&
+      current.metadata.offerId === plan.plan_id &&
+      current.cancel_at_period_end === plan.cancel_at_period_end &&
+      current.current_period_end === toSeconds(plan.current_period_end!) &&
+      current.ended_at === (plan.ended_at && toSeconds(plan.ended_at))),
+
+  'nothing is paid that her record doesn’t know': ({ subscriptions, current, next }) =>
+    subscriptions.every((one) => one.ended_at || one === current || one === next),
+
+  'what is due has its day, and what has ended has none': ({ current, next, dueAt }) =>
+    dueAt('subscriptionFallsDue') === current?.next_change && dueAt('nextPlanFallsDue') === next?.starts_at,
+
+  'what has ended brings nothing more': ({ plan }) =>
+    !plan.ended_at ||
+    (!plan.planActive &&
+      !plan.planStartsAt &&
+      !plan.voucherSeries?.some(({ voucher }) => voucher.generatedBy === GENERATEDBY.SUBPLAN)),
+
+  'whoever is in the archive renews and holds nothing': ({ plan, current, next }) => {
+    const isRenewed = current && isPaidUp(current.status) && !current.cancel_at_period_end
+    return !plan.archived || (!isRenewed && !next && places().length === 0)
+  },
+
+  'no payment is for days after she leaves or has another plan': ({ plan, next, subscriptions }, before) =>
+    subscriptions.every((one) => {
+      const was = before.subscriptions.find(({ id }) => id === one.id)
+      if (!was || was.periods === one.periods || one === next) return true
+      const leaves = plan.archivedAt && toSeconds(plan.archivedAt)
+      return one.current_period_end <= Math.min(next?.starts_at ?? Infinity, leaves ?? Infinity)
+    }),
+
+  'each place is paid once': () => {
+    const redeemed = vouchersOf(eva()).flatMap(({ redeemDates = [] }) =>
+      redeemDates.flatMap(({ liveSessionId }) => liveSessionId ?? []),
+    )
+    return places().every(({ _id }) => redeemed.filter((id) => id === _id).length === 1)
+  },
+
+  'the figures say what the invoices say': ({ invoices, figures }) => {
+    const sold = invoices.filter(({ status }) => status === 'paid').map(({ total }) => total)
+    const owed = invoices.filter(isOwed).map(({ total }) => total)
+    const refunded = invoices.map((invoice) => invoice.post_payment_credit_notes_amount)
+    return figures.totalSells === sum(sold) && figures.totalRefundsAndUnPaid === sum([...owed, ...refunded])
+  },
+}
+
+/** The same for the same seed: a small generator with a full period. */
+function drawsFrom(seed: number) {
+  return <Item>(items: Item[]): Item => {
+    seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
+    return items[Math.floor((seed / 2 ** 32) * items.length)]!
+  }
+}
+
+/** Each of them once led to a fault. Try some hundred others after a change to how plans are sold. */
+const seeds = [36, 74, 98, 102, 119, 120, 131, 150]
+
+test.each(seeds)('whatever a client and her professional do, the rules hold (seed %i)', async (seed) => {
+  const draw = drawsFrom(seed)
+  const done: string[] = []
+  let before = await look()
+  for (let count = 0; count < 20; count++) {
+    const step = draw(Object.keys(steps))
+    // What isn't possible now is refused.
+    const refusal = await steps[step]!().then(
+      () => '',
+      ({ message }) => message,
+    )
+    done.push(refusal ? `${step} (${refusal})` : step)
+    await shop.backend.moveClock({ minutes: 1 })
+    const seen = await look()
+    const broken = Object.keys(rules).filter((rule) => !rules[rule]!(seen, before))
+    expect(broken, `Seed ${seed}: ${done.join(', ')}`).toEqual([])
+    before = seen
+  }
+})
