@@ -41,7 +41,9 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const open = new Set(current.filter(({ completed }) => !completed))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
-    const changed = layOut(program.program, zone, day).flatMap((planned): Planned[] => {
+    const plan = layOut(program.program, zone, day)
+    forgetHours(context, everPlaced, new Set(plan.map(({ task }) => idOfTask(task))))
+    const changed = plan.flatMap((planned): Planned[] => {
       const ask = askedBy(planned)
       const his = asked.get(keyOf(ask))
       if (!his) {
@@ -64,6 +66,13 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const others = changed.filter(({ task }) => !replaced.has(idOfTask(task)))
     placeTasks(context, others, { client, assignment, by })
   }
+}
+
+/** What the program has given up while its client was in the archive isn't held for him again. */
+function forgetHours({ store }: Context, everPlaced: AnyTask[], asked: Set<string | undefined>): void {
+  for (const { _id, type, removed, programTaskId } of everPlaced)
+    if (type === 'liveSession' && removed && !asked.has(programTaskId))
+      store.CalEvents.update(_id, { idClientProgram: undefined })
 }
 
 /** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */

@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { endTaskOf, replaceTask } from '@/records/programs'
+import { endTaskOf, replaceTask, deleteTask } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
@@ -620,6 +620,21 @@ expectAfterwards([
       return [held(), Reminders.find({ date }).map(({ title }) => title)]
     },
     [1, ['eva Ro: “Call” needs another time']],
+  ],
+  [
+    'a call is taken out of a program while one of its clients is in the archive',
+    'it isn’t held for him when he is back',
+    async () => {
+      const { ann, task, save, calendar } = await followProgram()
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      const withoutCall = deleteTask(program, task('Call').programTaskId!)
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await save(withoutCall)
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await shop.backend.moveClock({ minutes: 1 })
+      return calendar()
+    },
+    ['10 Legs', '11 Arms', '12 Run'],
   ],
   [
     'a session of a program is deleted, and its client is archived as of an earlier day and back again',
