@@ -80,7 +80,7 @@ test('the tenth place is the last, an eleventh is allowed, and a cancellation is
   await page.getByRole('menuitem', { name: 'Cancel booking' }).click()
   await press(page, 'Cancel booking')
   await press(page, 'Undo')
-  expect(await question(page).innerText()).toContain('Eva Romero')
+  await question(page).getByText('Eva Romero').waitFor()
   await press(page, 'Confirm booking')
   await expect.poll(() => rows(page).count()).toBe(11)
   expect(page.errors).toEqual([])
