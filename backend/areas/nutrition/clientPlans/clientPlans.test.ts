@@ -51,6 +51,16 @@ test('a template that is used twice gives two names', async () => {
   expect(evas().map(({ name }) => name)).toEqual(['Week', 'Week 2', 'Week 3'])
 })
 
+test('a new copy may come hidden; one that he has is shown and hidden by its switch alone', async () => {
+  const edited = { ...plan('Week', 80), _id: week, userVisibility: false }
+  await ann.call('updateNutritionPlanToClient', edited, 'eva')
+  expect(evas()[0]!.userVisibility).toBe(false)
+
+  await ann.call('updateNutPlanVisibility', 'eva', week, true)
+  await ann.call('updateNutritionPlanToClient', edited, 'eva')
+  expect(evas()[0]!.userVisibility).toBe(true)
+})
+
 test("another team's plan is not given, and lends no id", async () => {
   const robs = await (await backend.open('rob')).call('addNutritionPlanPrivate', plan('Secret'))
   await refused(give(robs), 'not-found')

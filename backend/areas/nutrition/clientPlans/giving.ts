@@ -29,10 +29,10 @@ function changePlans(
 }
 
 /** A copy that he has already stays as it is: it may have been adapted to him. */
-export function givePlan(context: Context, clientId: string, plan: Plan): void {
+export function givePlan(context: Context, clientId: string, plan: Plan, userVisibility = true): void {
   if (holds(context, clientId, plan._id)) return
   const { now } = context
-  const copy = { ...contentOfPlan(plan), _id: plan._id, userVisibility: true, createdAt: now, updatedAt: now }
+  const copy = { ...contentOfPlan(plan), _id: plan._id, userVisibility, createdAt: now, updatedAt: now }
   changePlans(context, clientId, (plans) => [...plans, copy])
 }
 

@@ -32,14 +32,15 @@ export const clientPlans = {
   updateNutritionPlanToClient: method({
     who: staff,
     args: [clientPlanShape, ownClient],
-    run(context, { _id: named, ...content }, client) {
+    run(context, { _id: named, userVisibility, content }, client) {
       const held = planOf(client, named)
       const _id = named && (held || libraryPlan(context, named)) ? named : context.newId()
       if (held) {
         context.expectHeard(client)
         rewritePlan(context, client._id, { ...content, _id })
       } else {
-        givePlan(context, client._id, { ...content, name: nameBeside(plansOf(client), content.name), _id })
+        const name = nameBeside(plansOf(client), content.name)
+        givePlan(context, client._id, { ...content, name, _id }, userVisibility)
         checkRoom(context, client)
       }
       return _id

@@ -52,8 +52,8 @@ export function wholePlan(plan: Taken<typeof sentPlan>): PlanContent {
 /** A plan as the editor sends it. */
 export const planShape = is.made(sentPlan, wholePlan)
 
-/** The same for a client, with the id of his copy or of its template. */
+/** The same for a client, with the id of his copy or of its template, and whether he sees it if it is new to him. */
 export const clientPlanShape = is.made(
-  is.object({ ...planFields, _id: is.optional(is.id) }),
-  ({ _id, ...plan }): PlanContent & { _id?: string } => ({ ...wholePlan(plan), _id }),
+  is.object({ ...planFields, _id: is.optional(is.id), userVisibility: is.optional(is.flag, true) }),
+  ({ _id, userVisibility, ...plan }) => ({ _id, userVisibility, content: wholePlan(plan) }),
 )

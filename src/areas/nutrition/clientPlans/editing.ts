@@ -1,4 +1,4 @@
-import { isShownToClient, planOf } from '@/records/nutrition'
+import { planOf } from '@/records/nutrition'
 import { tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { Clients, qvCall } from '@/shell/live'
@@ -21,7 +21,8 @@ export function clientDestination(
 ): PlanDestination {
   // Should `after` fail, the next try changes the same copy.
   let storedId = id
-  const opened = planOf(Clients.findOne({ _id: clientId }), id)
+  // Should a colleague take it from the client meanwhile, he sees no more of it afterwards than before.
+  const userVisibility = planOf(Clients.findOne({ _id: clientId }), id)?.userVisibility
   // A template never overwrites a copy of it that he has: it comes beside that one.
   const firstId = () => (planOf(Clients.findOne({ _id: clientId }), template) ? undefined : template)
 
@@ -33,15 +34,11 @@ export function clientDestination(
     },
     current: () => planOf(Clients.get(clientId), id),
     async store(plan) {
-      const isBack = opened && !planOf(Clients.get(clientId), storedId)
       storedId = await qvCall(
         'updateNutritionPlanToClient',
-        { ...plan, _id: storedId ?? firstId() },
+        { ...plan, _id: storedId ?? firstId(), userVisibility },
         clientId,
       )
-      // A colleague has taken it from the client meanwhile; he shall see no more of it than before.
-      if (isBack && !isShownToClient(opened))
-        await qvCall('updateNutPlanVisibility', clientId, storedId, false)
       await after?.(storedId)
       tellDone(
         t('rovorizovide.PERFECT'),
