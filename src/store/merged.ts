@@ -1,4 +1,4 @@
-import { likeness } from './likeness'
+import { mostAlike } from './likeness'
 import { isRecord, same, type Plain } from './values'
 
 export interface Merged<T> {
@@ -139,19 +139,17 @@ function byId(list: unknown[], base: unknown[], isInPlace: boolean): Items {
  */
 function formerPlaces(list: unknown[], base: unknown[], isInPlace: boolean): (number | undefined)[] {
   const heldBy = (item: unknown) => (isInPlace ? [] : heldIn(item))
-  const before = base.map(heldBy)
+  const [before, present] = [base.map(heldBy), list.map(heldBy)]
   const free = new Set(base.keys())
   const take = (place = -1) => (free.delete(place) ? place : undefined)
 
-  const known = list.map((item, at) => {
-    const held = heldBy(item)
+  const known = present.map((held, at) => {
     if (held.length === 0) return undefined
-    const gradeOf = (place: number) => likeness(held, before[place]!) * (place === at ? 1.01 : 1)
-    const best = Math.max(0, ...Array.from(free, gradeOf))
-    return best > 0 ? take([...free].find((place) => gradeOf(place) === best)) : undefined
+    const idsAt = (place: number) => before[place]!
+    return take(mostAlike(held, free, idsAt, (place) => place === at))
   })
-  const isAnother = (item: unknown, at: number) => !!before[at]?.length && heldBy(item).length > 0
-  return list.map((item, at) => known[at] ?? (isAnother(item, at) ? undefined : take(at)))
+  const isAnother = (at: number) => !!before[at]?.length && present[at]!.length > 0
+  return known.map((place, at) => place ?? (isAnother(at) ? undefined : take(at)))
 }
 
 /** The ids of what lies in the lists of an item that has none itself. */
