@@ -1,12 +1,11 @@
 import type { ArgumentOf } from '@/records'
 import { dayIn } from '@/records/planning'
-import { now } from '@/shell/clock'
 import { qvCall, replicas } from '@/shell/live'
-import { getTimeZone } from '@/shell/words/dates'
+import { getTimeZone, today } from '@/shell/words/dates'
 
 export type FormTask = Extract<ArgumentOf<'addEventToClient'>, { type: 'programForm' }>
 
-export const isToday = (when: Date | string) => dayIn(getTimeZone(), when) === dayIn(getTimeZone(), now())
+export const isToday = (when: Date | string) => dayIn(getTimeZone(), when) === today()
 
 /** Puts a questionnaire on the calendar. Today's is sent at once; the backend sends the others on their day. */
 export async function placeForm(task: FormTask): Promise<void> {

@@ -1,5 +1,5 @@
 import { computed, inject, provide, reactive, ref, watch, type InjectionKey } from 'vue'
-import { dayIn, executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
+import { executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
   allDoneUnlessTicked,
@@ -20,7 +20,7 @@ import {
 import { now } from '@/shell/clock'
 import { asksWhoseCounts } from '@/shell/kit'
 import { isClient } from '@/shell/live'
-import { getTimeZone } from '@/shell/words/dates'
+import { getTimeZone, today } from '@/shell/words/dates'
 import { same } from '@/store'
 import { useUnsentComments } from '../comments/unsent'
 import { tellTimer } from '../timer/runningTimer'
@@ -46,8 +46,8 @@ function createRun(task: () => Task) {
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
   // Who trains into the night has trained on the day on which he opened the workout.
-  const today = dayIn(getTimeZone(), now())
-  const day = computed(() => stored.value?.lastEntry?.day ?? today)
+  const begunOn = today()
+  const day = computed(() => stored.value?.lastEntry?.day ?? begunOn)
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
@@ -96,7 +96,7 @@ function createRun(task: () => Task) {
 
   function enterItems(changed: WorkoutItem[]): void {
     touched.value = true
-    write({ items: changed, lastEntry: { at: now().getTime(), day: today } })
+    write({ items: changed, lastEntry: { at: now().getTime(), day: begunOn } })
   }
 
   const enter = (at: SetPlace, set: SetResult, ticked: boolean) =>
