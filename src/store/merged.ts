@@ -1,4 +1,4 @@
-import { likeness } from './likeness'
+import { likeliest } from './likeness'
 import { isRecord, same, type Plain } from './values'
 
 export interface Merged<T> {
@@ -146,9 +146,9 @@ function formerPlaces(list: unknown[], base: unknown[], isInPlace: boolean): (nu
   const known = list.map((item, at) => {
     const held = heldBy(item)
     if (held.length === 0) return undefined
-    const gradeOf = (place: number) => likeness(held, before[place]!) * (place === at ? 1.01 : 1)
-    const best = Math.max(0, ...Array.from(free, gradeOf))
-    return best > 0 ? take([...free].find((place) => gradeOf(place) === best)) : undefined
+    const places = [...free]
+    const lists = places.map((place) => before[place]!)
+    return take(places[likeliest(held, lists, (one) => places[one] === at)])
   })
   const isAnother = (item: unknown, at: number) => !!before[at]?.length && heldBy(item).length > 0
   return list.map((item, at) => known[at] ?? (isAnother(item, at) ? undefined : take(at)))

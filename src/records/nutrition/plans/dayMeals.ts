@@ -1,4 +1,4 @@
-import { likeness } from '@/store'
+import { likeliest } from '@/store'
 import { answersTo } from '../../recorded'
 import type { FoodEntry } from '../foods/entries'
 import { eatenFood, resultNameOf, type EatenFood, type MealResult } from './dayResult'
@@ -139,10 +139,9 @@ function putTick(key: string, { food, ...then }: MealEntries['ticks'][string], o
 
 /** Where an option stands by now, or -1 if it is gone. */
 function placeOf({ foodIds, option }: MealOptionThen, options: MealOptionThen[]): number {
+  const lists = options.map((one) => one.foodIds)
   // Two options may have the same foods in other amounts; then the number decides.
-  const grades = options.map((one) => likeness(foodIds, one.foodIds) * (one.option === option ? 1.01 : 1))
-  const best = Math.max(0, ...grades)
-  return best > 0 ? grades.indexOf(best) : -1
+  return likeliest(foodIds, lists, (place) => options[place]!.option === option)
 }
 
 export const selectedIn = ({ meal, options }: DayMeal): DayOption => options[meal.selectedOption]!
