@@ -1,4 +1,4 @@
-import type { Client, ClientProgram } from '@/records'
+import { isInTeam, type Client, type ClientProgram } from '@/records'
 import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
 import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
 import { isShownToClient, planOf, type PlanContent } from '@/records/nutrition'
@@ -94,7 +94,7 @@ export function dayOfPlan(context: Context, clientId: string, plan: PlanContent 
 
 /** Programs go on naming a trainer who has left the team: his heir stands in for him, or the leader. */
 function presentMember(context: Context, team: string, id: string): string {
-  if (context.store.Professionals.get(id)?.subscriptionData.teamProfessional === team) return id
+  if (isInTeam(context.store.Professionals, team, id)) return id
   const heir = context.hidden.FormerMembers.get(id)?.heir
   return heir ? presentMember(context, team, heir) : team
 }

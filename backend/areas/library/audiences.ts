@@ -1,16 +1,16 @@
 import type { ClientTag } from '@/records'
+import { shelvesOf } from '@backend/access'
 import type { Context } from '@backend/engine'
 
 /** What only clients with this tag could see is shown to nobody until its audience is chosen anew. */
 export function takeTagFromAudiences({ store }: Pick<Context, 'store'>, { name, team }: ClientTag): void {
-  const { FilesForClients, VideoSessions, ItemsToValidate } = store
   const without = (audience: unknown) => (audience as string[]).filter((tag) => tag !== name)
-  for (const documents of [FilesForClients, ItemsToValidate as unknown as typeof FilesForClients])
+  for (const documents of shelvesOf(store, 'FilesForClients'))
     for (const { _id, visibleAllClients } of documents.find({ team, visibleAllClients: name })) {
       const left = without(visibleAllClients)
       documents.update(_id, { visibleAllClients: left.length > 0 && left })
     }
-  for (const videos of [VideoSessions, ItemsToValidate as unknown as typeof VideoSessions])
+  for (const videos of shelvesOf(store, 'VideoSessions'))
     for (const { _id, visibility } of videos.find({ team, visibility: name }))
       videos.update(_id, { visibility: without(visibility) })
 }

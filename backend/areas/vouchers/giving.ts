@@ -1,5 +1,4 @@
-import { clockIn, momentIn } from '@/records/figures/dates'
-import { dayIn } from '@/records/planning'
+import { dayIn, daysIn } from '@/records/planning'
 import {
   expiryFrom,
   GENERATEDBY,
@@ -99,7 +98,7 @@ export const renewVoucher = job({
     const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
     if (!series) return
     const zone = zoneOfClient(context.store, clientId)
-    const start = day ? momentIn(zone, clockIn(zone, day)) : context.now
+    const start = day ? daysIn(zone, day).$gte : context.now
     const isAway = context.store.Clients.get(clientId)!.subscriptionData.archived
     const renewed = isAway ? { ...series, missedAt: start } : series
     if (isAway) changeOneSeries(context, clientId, renewed)
@@ -174,7 +173,7 @@ function planRenewal(
   context: Context,
   clientId: string,
   { id, voucher, until, missedAt, zone: firstZone }: VoucherSeries,
-  start = context.now,
+  start: Date,
 ): void {
   const zone = zoneOfClient(context.store, clientId)
   const { nextDate } = getNextVoucherRenewDate(voucher.renew!, zone, start)

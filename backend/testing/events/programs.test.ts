@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { endTaskOf, replaceTask, deleteTask } from '@/records/programs'
+import { deleteTask, endTaskOf, replaceTask, type ProgramContent } from '@/records/programs'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
@@ -10,26 +10,30 @@ import { itemOfCoach, programOf } from '../programs'
 import { addClass, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
 import { refused } from '../refused'
 
+const addProgram = (_id: string, content: ProgramContent) =>
+  shop.backend.service.run(({ store, now }) =>
+    store.Programs.insert({ _id, ...itemOfCoach(now), team: 'ann', ...content }),
+  )
+
+/** From today on by Ann's clocks, unless another day is given. */
+const follow = (programId: string, { name = 'eva', day }: { name?: string; day?: string } = {}) =>
+  shop.backend.service.run((context) => {
+    const today = dayIn(zoneOf(context.store.Professionals.get('ann')), context.now)
+    placeProgram(context, programId, [shop.clientOf(name)._id], day ?? today)
+  })
+
 /** On its last day the first program leads to the second. */
 async function followTwoPrograms(day?: string) {
   const { backend } = shop
-  const clientId = eva()._id
-  await backend.service.run((context) => {
-    const { store, now } = context
-    const item = { ...itemOfCoach(now), team: 'ann' }
-    const link = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
-    store.Programs.insert({
-      ...{ _id: 'first', ...item, ...programOf(1, [], { ...link, days: 1, updatedAt: now }) },
-      nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
-    })
-    store.Programs.insert({
-      ...{ _id: 'second', ...item },
-      ...programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]),
-    })
-    placeProgram(context, 'first', [clientId], day ?? dayIn(zoneOf(store.Professionals.get('ann')), now))
+  const link = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
+  await addProgram('first', {
+    ...programOf(1, [], { ...link, days: 1, updatedAt: backend.service.clock.now() }),
+    nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
   })
+  await addProgram('second', programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]))
+  await follow('first', { day })
   return () => {
-    const [weigh] = backend.service.records.CalEvents.find({ clientId, type: 'bodyStats' })
+    const [weigh] = backend.service.records.CalEvents.find({ clientId: eva()._id, type: 'bodyStats' })
     return weigh && dayIn(zoneOf(backend.service.records.Professionals.get('ann')), weigh.date)
   }
 }
@@ -48,19 +52,8 @@ async function followProgramInTheArchive() {
 
 /** Her program of a week archives her at its end, in the middle of that day. */
 async function leaveWithProgram(meanwhile: () => Promise<unknown>) {
-  await shop.backend.service.run((context) => {
-    const end = { type: 'archiveClient', title: 'End', days: '0' } as const
-    context.store.Programs.insert({
-      ...{ _id: 'trial', ...itemOfCoach(context.now), team: 'ann' },
-      ...programOf(1, [], end),
-    })
-    placeProgram(
-      context,
-      'trial',
-      [eva()._id],
-      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
-    )
-  })
+  await addProgram('trial', programOf(1, [], { type: 'archiveClient', title: 'End', days: '0' }))
+  await follow('trial')
   await shop.backend.moveClock({ days: 5, hours: 12 })
   await meanwhile()
   await days(5)
@@ -80,15 +73,8 @@ async function followProgram() {
     [3, { type: 'cardio', title: 'Run', cardioText: '' }],
     [4, { type: 'liveSession', title: 'Call', session: { ...session, sessionType: 'online', ...stamps } }],
   ])
-  await backend.service.run((context) => {
-    context.store.Programs.insert({ _id: 'strength', ...itemOfCoach(context.now), team: 'ann', ...content })
-    placeProgram(
-      context,
-      'strength',
-      [clientId],
-      dayIn(zoneOf(context.store.Professionals.get('ann')), context.now),
-    )
-  })
+  await addProgram('strength', content)
+  await follow('strength')
   const tasks = () =>
     backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
   const task = (title: string) => tasks().find((one) => one.title === title)!
@@ -114,12 +100,15 @@ async function followProgram() {
   }
 }
 
-/** A group follows that program, too. */
-async function followInGroup(tags: 'all' | string[]) {
-  const groupId = await shop.ann.call('addCommunityGroup', {
+const addGroup = (tags: 'all' | string[]) =>
+  shop.ann.call('addCommunityGroup', {
     ...{ name: 'Club', description: '', collaboratorId: [], tags, logic: 'or' },
     ...{ contentOwner: 'all', clientPublications: 'true' },
   })
+
+/** A group follows that program, too. */
+async function followInGroup(tags: 'all' | string[]) {
+  const groupId = await addGroup(tags)
   const link = { groupId, programId: 'strength', startDate: '2042-03-10' }
   await shop.ann.call('addProgramToGroup', link)
   return link
@@ -129,19 +118,21 @@ async function followInGroup(tags: 'all' | string[]) {
 async function holdHours() {
   const { backend, ann } = shop
   const clientId = eva()._id
-  await backend.service.run((context) => {
-    const { store, now } = context
-    const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, sessionType: 'online' }
-    const call = { type: 'liveSession', title: 'Call', session } as never
-    const content = programOf(2, [
-      [3, call],
-      [10, call],
-    ])
-    store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
-    placeProgram(context, 'calls', [clientId], dayIn('UTC', now))
-  })
+  const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, sessionType: 'online' }
+  const call = { type: 'liveSession', title: 'Call', session } as never
+  const content = programOf(2, [
+    [3, call],
+    [10, call],
+  ])
+  await addProgram('calls', content)
+  await follow('calls')
   const held = () => backend.service.records.LiveSessions.count({ removed: false })
   return { ann, backend, clientId, held }
+}
+
+const planNamed = (name: string) => {
+  const lunch = { ...newMeal(1, 'Lunch'), option: [{ foodInTheMeal: [], recipes: [] }] }
+  return { ...freshPlan(1), meals: [lunch], name }
 }
 
 expectAfterwards([
@@ -219,9 +210,7 @@ expectAfterwards([
       const { ann, task, save, calendar } = await followProgram()
       await ann.call('updateEventToClient', { date: new Date('2042-03-15T18:00Z') }, task('Arms')._id)
       await ann.call('removeEventToClient', { _id: task('Run')._id })
-      await shop.backend.service.run(({ store }) =>
-        store.Professionals.update('ann', { 'preferences.settings.timeZone': 'Pacific/Auckland' }),
-      )
+      await moveTo('Pacific/Auckland')
       await save()
       return calendar()
     },
@@ -404,21 +393,15 @@ expectAfterwards([
     'the link of a video is corrected',
     'it is right for whoever has yet to see it, and for whoever gets it by a program later',
     async () => {
-      const { ann, backend, clientOf } = shop
+      const { ann, backend } = shop
       const video = { name: 'Yoga', description: '', tags: [], visibility: -1 as const }
       const _id = await ann.call('addVideoSessionPrivate', { ...video, url: 'https://vimeo.com/1' })
       const recording = { videoSessionId: _id, title: 'Yoga', description: '', url: 'https://vimeo.com/1' }
       const content = programOf(1, [[3, { type: 'videoSession', title: 'Yoga', video: recording } as never]])
-      const place = (name: string) =>
-        backend.service.run((context) =>
-          placeProgram(context, 'videos', [clientOf(name)._id], dayIn('UTC', context.now)),
-        )
-      await backend.service.run(({ store, now }) => {
-        store.Programs.insert({ _id: 'videos', ...itemOfCoach(now), team: 'ann', ...content })
-      })
-      await place('eva')
+      await addProgram('videos', content)
+      await follow('videos')
       await ann.call('updateVideoSession', { ...video, url: 'https://vimeo.com/2' }, _id)
-      await place('tom')
+      await follow('videos', { name: 'tom' })
       const tasks = backend.service.records.CalEvents.find({
         videoSessionId: _id,
       }) as TaskOf<'videoSession'>[]
@@ -443,10 +426,7 @@ expectAfterwards([
         const offer = { team: 'ann', removed: false, sessionSource: 'session', joinURL: link, url: link }
         store.Appointments.insert({ _id: 'offer', ...offer } as never)
       })
-      const groupId = await ann.call('addCommunityGroup', {
-        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
+      const groupId = await addGroup('all')
       await ann.call('addCalEventCommunity', {
         groupId,
         type: 'videoSession',
@@ -472,15 +452,11 @@ expectAfterwards([
       const [duo, personal] = [await addType('Duo'), await addType('Personal')]
       const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, categorySession: duo }
       const content = programOf(1, [[3, { type: 'liveSession', title: 'Call', session } as never]])
-      await backend.service.run(({ store, now }) => {
-        store.Programs.insert({ _id: 'calls', ...itemOfCoach(now), team: 'ann', ...content })
-      })
+      await addProgram('calls', content)
       await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
       await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
       await ann.call('deleteSessionType', duo._id)
-      await backend.service.run((context) =>
-        placeProgram(context, 'calls', [eva()._id], dayIn('UTC', context.now)),
-      )
+      await follow('calls')
       return backend.service.records.LiveSessions.all().map(
         ({ categorySession }) => categorySession?._id === personal._id,
       )
@@ -492,8 +468,7 @@ expectAfterwards([
     'clients who get it by a group of plans find it under that name',
     async () => {
       const { ann } = shop
-      const meals = [{ ...newMeal(1, 'Lunch'), option: [{ foodInTheMeal: [], recipes: [] }] }]
-      const plan = { ...freshPlan(1), meals, name: '1800 kcal' }
+      const plan = planNamed('1800 kcal')
       const _id = await ann.call('addNutritionPlanPrivate', plan)
       const group = await ann.call('addGroupNutriPlan', [_id], 'Cut', 'All')
       await ann.call('updateNutritionPlan', { ...plan, name: '2000 kcal' }, _id)
@@ -508,8 +483,7 @@ expectAfterwards([
     async () => {
       const { ann, backend } = shop
       const clientId = eva()._id
-      const meals = [{ ...newMeal(1, 'Lunch'), option: [{ foodInTheMeal: [], recipes: [] }] }]
-      const plan = { ...freshPlan(1), meals, name: 'Cut' }
+      const plan = planNamed('Cut')
       const nutritionPlanId = await ann.call('updateNutritionPlanToClient', plan, clientId)
       const date = new Date('2042-03-12T11:00Z')
       await ann.call('addEventNutritionToClient', {

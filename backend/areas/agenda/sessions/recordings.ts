@@ -1,11 +1,11 @@
 import { endOf } from '@/records/agenda'
 import { replaceRecording } from '@/records/programs'
-import { same } from '@/store'
 import { recordingMoved } from '@backend/areas/training/videoSessions'
-import { dayMs, job, type Context } from '@backend/engine'
+import { dayMs, job } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
+import { changeInPrograms } from './inPrograms'
 
 /** A session keeps only the link of the video that it shows. Once that is corrected, whatever isn't over has the new one. */
 export const followRecording = job({
@@ -22,14 +22,6 @@ export const followRecording = job({
     followSessions(context, ids)
     const offers = { ...offersOf(team), sessionSource: 'session', joinURL: old }
     for (const { _id } of store.Appointments.find(offers)) store.Appointments.update(_id, links)
-    replaceInPrograms(context, team, old, joinURL)
+    changeInPrograms(context, team, (program) => replaceRecording(program, old, joinURL))
   },
 })
-
-function replaceInPrograms({ store }: Context, team: string, old: string, joinURL: string): void {
-  for (const shelf of [store.Programs, store.ItemsToValidate as unknown as typeof store.Programs])
-    for (const { _id, program } of shelf.find({ team })) {
-      const changed = program && replaceRecording(program, old, joinURL)
-      if (!same(changed, program)) shelf.update(_id, { program: changed })
-    }
-}

@@ -1,12 +1,12 @@
 import { refuse } from '@/records'
-import type { SessionTypeChoice } from '@/records/agenda'
 import { replaceSessionType, sessionTypesOf } from '@/records/programs'
 import { teamLeader, type Staff } from '@backend/access'
 import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
-import { is, method, query, type Context, type ReadContext } from '@backend/engine'
+import { is, method, query, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
+import { changeInPrograms } from '../sessions/inPrograms'
 import { chosenSessionType, teamSessionType, typesOf } from './shapes'
 
 /** Those of the whole team: its members share the types. */
@@ -57,7 +57,9 @@ export const replacingTypes = {
         if (offer.categorySession?._id === old._id)
           context.store.Appointments.update(offer._id, { categorySession })
       }
-      replaceInPrograms(context, old._id, categorySession)
+      changeInPrograms(context, context.team, (program) =>
+        replaceSessionType(program, old._id, categorySession),
+      )
       extendVouchers(context, context.team, old._id, categorySession)
     },
   }),
@@ -72,12 +74,4 @@ export const replacingTypes = {
       store.SessionTypes.update(_id, { removed: true, updatedAt: now })
     },
   }),
-}
-
-/** Also in those that have left the library, which may be handed out again, and in changes that wait for review. */
-function replaceInPrograms({ store, team }: Context & Staff, oldId: string, type: SessionTypeChoice): void {
-  for (const shelf of [store.Programs, store.ItemsToValidate as unknown as typeof store.Programs])
-    for (const { _id, program } of shelf.find({ team }))
-      if (program && sessionTypesOf(program).includes(oldId))
-        shelf.update(_id, { program: replaceSessionType(program, oldId, type) })
 }
