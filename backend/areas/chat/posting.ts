@@ -12,7 +12,7 @@ import {
 } from '@/records/chat'
 import { tellOfMessage } from '@backend/areas/outside/notices'
 import type { Context } from '@backend/engine'
-import { keepForNextTrainer, readersOf, setUnread } from './unread'
+import { readersOf, setUnread } from './unread'
 
 export interface Posting {
   /** Ids of `Professionals` or `Clients`: a client and somebody of his team, or a collaborator and his leader. */
@@ -61,7 +61,8 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
     setUnread(context, conversationId, readerId, true)
     tellOfMessage(context, message, sender, reader)
   }
-  if (readers.length === 0) keepForNextTrainer(context, conversationId, managerIdOf(member)!)
+  // Nobody looks after the client yet, and the leader chats with his own alone: in his name it waits, without a dot.
+  if (readers.length === 0) setUnread(context, conversationId, managerIdOf(member)!, true)
   return message._id
 }
 

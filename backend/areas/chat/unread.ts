@@ -21,22 +21,12 @@ export function setUnread(
   const others = store.Conversations.get(conversationId)?.unreadBy.filter((id) => id !== personId)
   if (others)
     store.Conversations.update(conversationId, { unreadBy: unread ? [...others, personId] : others })
-  setMenuDot(store, personId, unread)
+  setMenuDot(store, personId)
 }
 
 /** After a change in whom somebody looks after or chats with: his dot stands for what he can open now. */
 export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: string): void {
   if (store.Conversations.findOne({ unreadBy: personId })) setMenuDot(store, personId)
-}
-
-/** Nobody looks after the client yet, and the leader chats with his own alone: in his name it waits, without a dot. */
-export function keepForNextTrainer(
-  context: Pick<Context, 'store'>,
-  conversationId: string,
-  leaderId: string,
-): void {
-  setUnread(context, conversationId, leaderId, true)
-  reviseMenuDot(context, leaderId)
 }
 
 /**
@@ -60,10 +50,10 @@ export function handOverUnread(context: Pick<Context, 'store'>, where: Selector)
   }
 }
 
-function setMenuDot(store: Context['store'], personId: string, knownUnread = false): void {
+function setMenuDot(store: Context['store'], personId: string): void {
   const person = personOf(store, personId)
   if (!person) return
-  const chat = knownUnread || hasUnread(store, person)
+  const chat = hasUnread(store, person)
   if (chat === (person.notifications?.chat ?? false)) return
   store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(personId, { 'notifications.chat': chat })
 }

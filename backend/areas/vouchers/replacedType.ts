@@ -2,6 +2,7 @@ import type { SessionTypeChoice } from '@/records/agenda'
 import type { Automation } from '@/records/sales'
 import { isUsable, isUsedUp, vouchersOf, type VoucherDefinition } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
+import { changeAutomations } from '@backend/areas/sales/automations/changing'
 import { dayMs, type Context, type ReadContext } from '@backend/engine'
 import { changeSeries, seriesOf } from './giving'
 import { saveVoucher } from './keeping'
@@ -16,8 +17,7 @@ const clientsOf = ({ store }: Reading, team: string) =>
  * by a renewal or a sale, pays for the new one too.
  */
 export function extendVouchers(context: Context, team: string, oldId: string, type: SessionTypeChoice): void {
-  const { store, now } = context
-  const yesterday = new Date(now.getTime() - dayMs)
+  const yesterday = new Date(context.now.getTime() - dayMs)
   const names = ({ categorySession }: VoucherDefinition, id: string) =>
     categorySession?.some(({ _id }) => _id === id)
   const isLeftBehind = (voucher: VoucherDefinition) => names(voucher, oldId) && !names(voucher, type._id)
@@ -25,10 +25,6 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
     ...voucher,
     categorySession: [...voucher.categorySession!, type],
   })
-  const withExtended = (automations: Automation[]) =>
-    automations.map((entry) =>
-      entry.type === 'sessionsBonus' && isLeftBehind(entry) ? extended(entry) : entry,
-    )
 
   for (const client of clientsOf(context, team)) {
     for (const voucher of vouchersOf(client)) {
@@ -40,13 +36,10 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
     for (const { id, voucher } of seriesOf(context, client._id)) {
       if (isLeftBehind(voucher)) changeSeries(context, client._id, id, extended(voucher))
     }
-    const { nextAutomations } = client
-    if (nextAutomations) store.Clients.update(client._id, { nextAutomations: withExtended(nextAutomations) })
   }
-  for (const offers of [store.SubscriptionPlans, store.Addons]) {
-    for (const { _id, automations } of offers.find({ team }))
-      offers.update(_id, { automations: withExtended(automations) })
-  }
+  changeAutomations(context, team, (entry) =>
+    entry.type === 'sessionsBonus' && isLeftBehind(entry) ? extended(entry) : entry,
+  )
 }
 
 const vouchersIn = (automations: Automation[] = []) =>

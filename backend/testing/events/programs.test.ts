@@ -7,7 +7,7 @@ import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
 import { itemOfCoach, programOf } from '../programs'
-import { addClass, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
+import { addClass, addGroup, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
 import { refused } from '../refused'
 
 const addProgram = (_id: string, content: ProgramContent) =>
@@ -100,15 +100,9 @@ async function followProgram() {
   }
 }
 
-const addGroup = (tags: 'all' | string[]) =>
-  shop.ann.call('addCommunityGroup', {
-    ...{ name: 'Club', description: '', collaboratorId: [], tags, logic: 'or' },
-    ...{ contentOwner: 'all', clientPublications: 'true' },
-  })
-
 /** A group follows that program, too. */
 async function followInGroup(tags: 'all' | string[]) {
-  const groupId = await addGroup(tags)
+  const groupId = await addGroup({ tags })
   const link = { groupId, programId: 'strength', startDate: '2042-03-10' }
   await shop.ann.call('addProgramToGroup', link)
   return link
@@ -426,7 +420,7 @@ expectAfterwards([
         const offer = { team: 'ann', removed: false, sessionSource: 'session', joinURL: link, url: link }
         store.Appointments.insert({ _id: 'offer', ...offer } as never)
       })
-      const groupId = await addGroup('all')
+      const groupId = await addGroup()
       await ann.call('addCalEventCommunity', {
         groupId,
         type: 'videoSession',

@@ -31,8 +31,11 @@ const invoiced = <Answer>(about: (invoice: Invoice) => Answer) =>
     accountFor(context, eva()).invoices.list({ customer: eva().subscriptionData.stripeCustomer }).map(about),
   )
 
+/** What a plan may come with. */
+const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
+
 /** Whoever buys the plan begins with it on that day of the month. */
-const begins = (plan: 'Gold', dayStart: string, ...besides: object[]) =>
+const begins = (plan: 'Gold' | 'Silver', dayStart: string, ...besides: object[]) =>
   shop.backend.service.run(({ store }) => {
     const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart }, ...besides] as never
     store.SubscriptionPlans.update(shop.planId(plan), { automations })
@@ -55,7 +58,7 @@ async function evaBrings(...leads: string[]) {
 
 async function buyGoldWithSessions(card?: TestCard) {
   const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' } as const
-  const automations = [{ type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN', renew }]
+  const automations = [{ ...four, renew }]
   await shop.backend.service.run(({ store }) =>
     store.SubscriptionPlans.update(shop.planId('Gold'), { automations: automations as never }),
   )
@@ -135,8 +138,10 @@ expectAfterwards([
       await shop.buy('eva', 'Silver')
       const edit = (sessions: number) =>
         shop.backend.service.run(({ store }) => {
-          const voucher = { type: 'sessionsBonus', name: 'Sessions', sessions, generatedBy: 'SUBPLAN' }
-          const automations = [voucher, { type: 'initiatePlan', startDate: 'nextMondaySP' }] as never
+          const automations = [
+            { ...four, sessions },
+            { type: 'initiatePlan', startDate: 'nextMondaySP' },
+          ] as never
           store.SubscriptionPlans.update(shop.planId('Gold'), { automations })
         })
       await edit(4)
@@ -154,9 +159,8 @@ expectAfterwards([
       const { ann, backend, planId } = shop
       const [duo, personal] = [await addType('Duo'), await addType('Personal')]
       await backend.service.run(({ store }) => {
-        const voucher = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
         const automations = [
-          { ...voucher, categorySession: [duo] },
+          { ...four, categorySession: [duo] },
           { type: 'initiatePlan', startDate: 'nextMondaySP' },
         ]
         store.SubscriptionPlans.update(planId('Gold'), { automations: automations as never })
@@ -497,7 +501,7 @@ expectAfterwards([
     async () => {
       await shop.buy('eva', 'Silver', 'pm_test_pays_once')
       await days(20)
-      await begins('Gold', '29', { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' })
+      await begins('Gold', '29', four)
       await shop.buy('eva', 'Gold', 'pm_test_declined')
       await days(30)
       return [eva().subscriptionData.plan_name, rest()]
@@ -607,7 +611,6 @@ expectAfterwards([
     'somebody books with the sessions of a plan that he has bought for later',
     'they pay for classes from its first day on',
     async () => {
-      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
       await begins('Gold', '15', four)
       await shop.buy('eva', 'Gold')
       await addClass('before', 2)
@@ -622,7 +625,6 @@ expectAfterwards([
     'somebody books during his trial, and takes up another plan before he has paid anything',
     'the place is paid by that plan, or is free for others',
     async () => {
-      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
       await shop.backend.service.run(({ store }) => {
         store.SubscriptionPlans.update(shop.planId('Silver'), {
           trialPeriod: 7,
@@ -650,10 +652,7 @@ expectAfterwards([
     async () => {
       await begins('Gold', '28')
       await shop.buy('eva', 'Gold')
-      await shop.backend.service.run(({ store }) => {
-        const automations = [{ type: 'initiatePlan', startDate: 'dayMonth', dayStart: '15' }] as never
-        store.SubscriptionPlans.update(shop.planId('Silver'), { automations })
-      })
+      await begins('Silver', '15')
       await shop.buy('eva', 'Silver')
       await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
       await days(10)
@@ -666,7 +665,6 @@ expectAfterwards([
     'they last for the month that is paid, and not a day less',
     async () => {
       const renew = { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' }
-      const four = { type: 'sessionsBonus', name: 'Four', sessions: 4, generatedBy: 'SUBPLAN' }
       await begins('Gold', '28', { ...four, renew })
       await shop.buy('eva', 'Gold')
       await days(20)
@@ -676,10 +674,8 @@ expectAfterwards([
       await begins('Gold', '28', { ...four, expirationDays: 10 })
       await shop.buy('tom', 'Gold')
       await days(17)
-      const page = await shop.backend.open('tom')
       await addClass('yoga', 1)
-      const clientId = shop.clientOf('tom')._id
-      await page.call('addNewParticipantLiveSession', { liveSessionId: 'yoga', clientId })
+      await book('tom', 'yoga')
       return [during, vouchersOf(shop.clientOf('tom')).map(({ consumedSessions }) => consumedSessions)]
     },
     [['0/4'], [1]],

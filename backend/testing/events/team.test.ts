@@ -10,7 +10,7 @@ import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
-import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
+import { addClass, addGroup, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
@@ -246,10 +246,7 @@ expectAfterwards([
         _collaboratorIdToAssign: 'dan',
       })
       await buy('tom', 'Gold')
-      const group = await ann.call('addCommunityGroup', {
-        ...{ name: 'Runners', collaboratorId: ['col', 'dan'], tags: 'all', logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
+      const group = await addGroup({ collaboratorId: ['col', 'dan'] })
       const person = { name: 'Ivo', surname: 'Ek', services: [], tags: [], collaboratorId: ['col'] }
       const email = 'ivo@x.test'
       const client = await ann.call('createClient', { ...person, email }, 'ann', email, 'clientInvitation')
@@ -591,10 +588,7 @@ expectAfterwards([
     'what she has written in a group stands under the new name for the team, and under the nickname for the other members',
     async () => {
       const { backend, ann } = shop
-      const groupId = await ann.call('addCommunityGroup', {
-        ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
-        ...{ contentOwner: 'all', clientPublications: 'true' },
-      })
+      const groupId = await addGroup()
       const page = await backend.open('eva')
       await page.call('addCalEventCommunity', { groupId, type: 'message', comment: 'Hello' })
       await ann.call('updateClientAccount', { _id: eva()._id, surname: 'Gil' })

@@ -34,6 +34,13 @@ export const addClass = (_id: string, inDays: number, more: Partial<LiveSession>
 export const addType = (name: string) =>
   shop.ann.call('addSessionType', { name: { default: name }, color: 'type-custom_4' })
 
+/** All clients are in it, and may publish there. */
+export const addGroup = (more: { tags?: 'all' | string[]; collaboratorId?: string[] } = {}) =>
+  shop.ann.call('addCommunityGroup', {
+    ...{ name: 'Club', description: '', collaboratorId: [], tags: 'all', logic: 'or' },
+    ...{ contentOwner: 'all', clientPublications: 'true', ...more },
+  })
+
 export const give = (name: string, gift: Parameters<typeof giveVoucher>[2]) =>
   shop.backend.service.run((context) => void giveVoucher(context, shop.clientOf(name)._id, gift))
 

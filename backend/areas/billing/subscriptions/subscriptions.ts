@@ -72,13 +72,17 @@ function beginNextPlan(context: Context, clientId: string): void {
   const subscription = account.subscriptions.catchUp(next.subscription, archivedFrom(client))
   if (isPaidUp(subscription.status) || !runningSubscription(context, client)) {
     writeNextPlan(context, clientId)
-    const plan = context.store.SubscriptionPlans.get(next.id)!
-    const { nextAutomations: automations = plan.automations } = client
-    takeUp(context, client, { ...plan, automations }, subscription, context.now)
+    takeUp(context, client, planAsBought(context, client, next.id), subscription, context.now)
   } else {
     dropNextPlan(context, client)
     mailKeptPlan(context, client, next)
   }
+}
+
+/** It may have been edited since. */
+function planAsBought({ store }: Context, { nextAutomations }: Client, planId: string): SubscriptionPlan {
+  const plan = store.SubscriptionPlans.get(planId)!
+  return { ...plan, automations: nextAutomations ?? plan.automations }
 }
 
 const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) => archivedAt && toSeconds(archivedAt)
@@ -305,22 +309,19 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
 
 /** The client has paid an open invoice on the provider's own page. */
 export function invoicePaid(context: Context, subscription: ProviderSubscription): void {
-  const { Clients, SubscriptionPlans } = context.store
+  const { Clients } = context.store
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  const { subscriptionData, nextAutomations } = client
   // His professional may have set a day while the first payment was open.
-  const { status, stripeSubscription, planStartsAt = context.now } = subscriptionData
+  const { status, stripeSubscription, planStartsAt = context.now } = client.subscriptionData
   // He may owe something for an earlier plan, too.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
-  const isFirst = status === 'incomplete'
   followSubscription(context, subscription)
-  if (!isFirst) return
-  const plan = SubscriptionPlans.get(offerId)!
+  if (status !== 'incomplete') return
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, { ...plan, automations: nextAutomations ?? plan.automations }, planStartsAt)
+  begin(context, clientId, planAsBought(context, client, offerId), planStartsAt)
 }
 
 /** At once, if he has one: nothing more is charged. */

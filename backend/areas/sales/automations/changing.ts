@@ -1,0 +1,16 @@
+import type { Automation } from '@/records/sales'
+import type { Context } from '@backend/engine'
+
+/** All that a team's plans, products and tags do for clients, and what somebody has bought who has yet to get it. */
+export function changeAutomations(
+  { store }: Pick<Context, 'store'>,
+  team: string,
+  change: (entry: Automation) => Automation | [],
+): void {
+  for (const hosts of [store.SubscriptionPlans, store.Addons, store.Tags]) {
+    for (const { _id, automations } of hosts.find({ team }))
+      hosts.update(_id, { automations: automations?.flatMap((entry) => change(entry)) })
+  }
+  for (const { _id, nextAutomations } of store.Clients.find({ 'subscriptionData.professionalId': team }))
+    store.Clients.update(_id, { nextAutomations: nextAutomations?.flatMap((entry) => change(entry)) })
+}
