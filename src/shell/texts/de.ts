@@ -10,6 +10,7 @@ export default {
     NEXT: 'Nächste',
     EMPTY_FIELD: 'Feld leeren',
     REMOVE_TAG: '__tag__ entfernen',
+    CHOICE_GONE: '„__name__“ gibt es nicht mehr.',
     LOWEST: 'Kleinster Betrag',
     HIGHEST: 'Größter Betrag',
     HOURS: 'Stunden',

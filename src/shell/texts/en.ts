@@ -7,6 +7,7 @@ export default {
     NEXT: 'Next',
     EMPTY_FIELD: 'Empty the field',
     REMOVE_TAG: 'Remove __tag__',
+    CHOICE_GONE: '“__name__” is no longer available.',
     LOWEST: 'Lowest amount',
     HIGHEST: 'Highest amount',
     HOURS: 'Hours',

@@ -10,6 +10,7 @@ export default {
     NEXT: 'Siguientes',
     EMPTY_FIELD: 'Vaciar el campo',
     REMOVE_TAG: 'Quitar __tag__',
+    CHOICE_GONE: '«__name__» ya no está disponible.',
     LOWEST: 'Importe mínimo',
     HIGHEST: 'Importe máximo',
     HOURS: 'Horas',

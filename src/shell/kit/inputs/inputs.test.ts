@@ -80,3 +80,11 @@ test.each([
   expect(select.emitted('update:modelValue')).toEqual([[chosen]])
   expect(list.props()).toMatchObject({ open })
 })
+
+test('what is deleted while it is chosen is chosen no longer, and somebody hears of it', async () => {
+  const items = ['a', 'b'].map((id) => ({ id, name: id }))
+  const select = mount(SearchSelect, { props: { label: '', noResults: '', items, modelValue: ['a', 'b'] } })
+  await select.setProps({ items: items.slice(1) })
+  expect(select.emitted('update:modelValue')).toEqual([[['b']]])
+  expect(select.find('[role=alert]').exists()).toBe(true)
+})

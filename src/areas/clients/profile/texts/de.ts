@@ -95,6 +95,8 @@ export default {
       LASTWEIGHT: 'Letztes Gewicht',
       EDITALLERGIES: 'Allergien bearbeiten',
       WORKTOGETHER: 'Eure Zusammenarbeit',
+      CONTACT_CLOSED:
+        'Die Kontaktdaten kannst du nicht mehr sehen und ändern. Was du dort eingegeben hast, wird nicht gespeichert.',
     },
     newclient: {
       EMAILINVALID: 'Gib eine Adresse wie name@beispiel.de ein, in Kleinbuchstaben.',

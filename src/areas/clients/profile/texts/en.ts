@@ -92,6 +92,8 @@ export default {
       LASTWEIGHT: 'Latest weight',
       EDITALLERGIES: 'Edit allergies',
       WORKTOGETHER: 'Working together',
+      CONTACT_CLOSED:
+        'You can no longer see or change this client’s contact details. What you entered there won’t be saved.',
     },
     newclient: {
       EMAILINVALID: 'Enter an address like name@example.com, in lower case.',

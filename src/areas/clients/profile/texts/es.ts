@@ -95,6 +95,8 @@ export default {
       LASTWEIGHT: 'Último peso',
       EDITALLERGIES: 'Editar alergias',
       WORKTOGETHER: 'Vuestra colaboración',
+      CONTACT_CLOSED:
+        'Ya no puedes ver ni cambiar los datos de contacto de este cliente. Lo que habías escrito ahí no se guardará.',
     },
     newclient: {
       EMAILINVALID: 'Escribe una dirección como nombre@ejemplo.com, en minúsculas.',
