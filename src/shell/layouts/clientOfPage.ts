@@ -33,6 +33,11 @@ export function useClientOfPage(): ComputedRef<boolean> {
     // Who is taken from a collaborator may be given back.
     showNotFoundPage(Boolean(error.value) || (arrived.value === clientId.value && !client.value))
   })
+  // Deleted, or somebody else's now.
+  watch(client, (now, before) => {
+    const isOpen = before?._id === clientId.value
+    if (!now && isOpen) toast(t('frame.CLIENT_GONE', { name: fullName(before) }))
+  })
   watch(
     () => [client.value && isActiveClient(client.value), route.name] as const,
     ([isActive, page], before) => {

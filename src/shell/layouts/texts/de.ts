@@ -11,6 +11,7 @@ export default {
     TO_CONTENT: 'Zum Inhalt springen',
     TRY_AGAIN: 'Noch einmal versuchen',
     CLIENT_ARCHIVED: '__name__ wurde gerade archiviert, deshalb ist diese Seite nicht mehr offen.',
+    CLIENT_GONE: '__name__ gehört nicht mehr zu deinen Kunden, deshalb ist diese Seite nicht mehr offen.',
     newVersion: {
       TEXT: 'Es gibt eine neue Version dieser Seite. Speichere, was du gerade schreibst, und lade sie dann.',
       LOAD: 'Neu laden',

@@ -7,6 +7,7 @@ export default {
     TO_CONTENT: 'Skip to the content',
     TRY_AGAIN: 'Try again',
     CLIENT_ARCHIVED: '__name__ has just been archived, so this page has closed.',
+    CLIENT_GONE: '__name__ is no longer one of your clients, so this page has closed.',
     newVersion: {
       TEXT: 'There is a new version of this page. Save what you are writing, then load it.',
       LOAD: 'Load it',

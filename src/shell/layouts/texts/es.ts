@@ -11,6 +11,7 @@ export default {
     TO_CONTENT: 'Ir al contenido',
     TRY_AGAIN: 'Volver a intentarlo',
     CLIENT_ARCHIVED: 'Acaban de archivar a __name__, por eso se ha cerrado esta página.',
+    CLIENT_GONE: '__name__ ya no está entre tus clientes, por eso se ha cerrado esta página.',
     newVersion: {
       TEXT: 'Hay una versión nueva de esta página. Guarda lo que estés escribiendo y cárgala.',
       LOAD: 'Cargarla',
