@@ -1,7 +1,7 @@
 import { refuse } from '@/records'
 import { audiences, mayChooseAudience } from '@/records/chat'
 import type { Selector } from '@/store'
-import { selectClients, staff, teamMember, type Staff } from '@backend/access'
+import { selectClients, staff, standingTags, teamMember, type Staff } from '@backend/access'
 import { is, method, query, type ReadContext, type Taken } from '@backend/engine'
 import { messageText, voiceNote } from './messages'
 import { postMessage } from './posting'
@@ -10,7 +10,7 @@ const massMessage = is.object({
   _content: is.either([messageText, voiceNote]),
   _target: is.exactly('clients'),
   optionRadioClients: is.oneOf(audiences),
-  tagsArray: is.list(is.text(100)),
+  tagsArray: is.made(is.list(is.text(100)), standingTags),
   _andOr: is.either([is.oneOf(['and', 'or']), is.exactly(false)]),
   _colId: is.nullable(is.either([is.exactly(false), is.idOf(teamMember)])),
 })

@@ -104,8 +104,8 @@ expectAfterwards([
     ['Health'],
   ],
   [
-    'a tag is deleted while a trainer chooses it for a video',
-    'he is told, and the video is not kept for nobody',
+    'a tag is deleted while somebody chooses it for a video, and for a message to many',
+    'he is told: neither the video nor the message is for nobody',
     async () => {
       const { ann, backend } = shop
       const col = await backend.open('col')
@@ -120,6 +120,15 @@ expectAfterwards([
         visibility: ['vip'],
       }
       await refused(col.call('addVideoSessionPrivate', video), 'tag-gone')
+      const message = {
+        _content: 'Yoga at eight',
+        _target: 'clients',
+        optionRadioClients: 'tags',
+        tagsArray: ['vip'],
+        _andOr: 'or',
+        _colId: false,
+      } as const
+      await refused(ann.call('addMessageToMultipleClients', message), 'tag-gone')
       return backend.service.records.VideoSessions.count({ name: 'Yoga' })
     },
     0,
