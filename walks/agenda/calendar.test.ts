@@ -128,6 +128,7 @@ test('twenty-four hours can be marked, and an emptied day comes back', async () 
   await page.getByLabel('Day', { exact: true }).fill('')
   await page.keyboard.press('Tab')
   await press(page, 'Cancel')
+  await press(page, 'Leave')
   await page.getByText('Monday 11 August 2031').waitFor()
 })
 
