@@ -120,15 +120,15 @@ expectAfterwards([
         visibility: ['vip'],
       }
       await refused(col.call('addVideoSessionPrivate', video), 'tag-gone')
-      const message = {
+      const sent = ann.call('addMessageToMultipleClients', {
         _content: 'Yoga at eight',
         _target: 'clients',
         optionRadioClients: 'tags',
         tagsArray: ['vip'],
         _andOr: 'or',
         _colId: false,
-      } as const
-      await refused(ann.call('addMessageToMultipleClients', message), 'tag-gone')
+      })
+      await refused(sent, 'tag-gone')
       return backend.service.records.VideoSessions.count({ name: 'Yoga' })
     },
     0,
