@@ -254,4 +254,8 @@ test('an invitation keeps its plan and tells its price, and only the leader invi
   const [client, colleague] = records().Guests.all()
   expect([client, colleague]).toMatchObject([{ type: 'client', plan: 'gold' }, { type: 'collaborator' }])
   expect(url).toBe(`http://localhost/invitacion/${colleague!._id}`)
+
+  await backend.service.run(({ store }) => store.SubscriptionPlans.update('gold', { removed: true }))
+  const late = pages.ann!.call('addGuest', { _guest: { ...guest, plan: 'gold' } })
+  await expect(late).rejects.toMatchObject({ reason: 'plan-gone' })
 })

@@ -25,7 +25,7 @@ const invited = is.object({
   email: validAddress,
   name: invitedName,
   surname: invitedName,
-  /** The id of the plan that comes with the invitation, or "NA". The sign-up looks whether it is on sale. */
+  /** The id of the plan that comes with the invitation, or "NA". */
   plan: is.optional(is.id, 'NA'),
   type: is.oneOf(['client', 'collaborator']),
 })
@@ -52,6 +52,9 @@ export const joining = {
     run(context, { _guest: guest, _infoNewClient: given }) {
       const { store, leader, now, language } = context
       const { email, name, type } = guest
+      const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
+      // Its link would lead nowhere.
+      if (type === 'client' && guest.plan !== 'NA' && !plan) refuse('plan-gone')
       countQuestion(context)
       const [former] = openInvitations(context, leader._id, email, type)
       // Whoever knows its id can join the team, and the ids of `newId` can be worked out.
@@ -61,7 +64,6 @@ export const joining = {
       if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
       else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
       const invitation = { name: formatNameMobile(name), link: url }
-      const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
       mailInvitation(context, {
         to: email,
         ...(type === 'client'

@@ -127,6 +127,7 @@ export default {
   },
   errors: {
     'tag-exists': 'You already have a tag with this name.',
+    'plan-gone': 'This plan was deleted meanwhile. Please choose another one.',
     'tag-gone': 'This tag was deleted meanwhile. Please choose another one.',
     'tag-with-quotes': 'A tag can’t contain quotation marks or apostrophes.',
     'tag-without-name': 'Give the tag a name.',

@@ -131,6 +131,7 @@ export default {
   },
   errors: {
     'tag-exists': 'Ya tienes una etiqueta con este nombre.',
+    'plan-gone': 'Este plan se ha eliminado mientras tanto. Elige otro.',
     'tag-gone': 'Esta etiqueta se ha eliminado mientras tanto. Elige otra.',
     'tag-with-quotes': 'Una etiqueta no puede llevar comillas ni apóstrofos.',
     'tag-without-name': 'Ponle un nombre a la etiqueta.',
