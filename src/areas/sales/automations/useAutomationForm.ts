@@ -10,7 +10,6 @@ import {
 import { allOf, tell, type Asked } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { useSubscription } from '@/shell/live'
-import { randomId } from '@/store'
 import { idsIn } from './choices'
 import { kindOf, kinds, type Kind } from './kinds'
 
@@ -60,7 +59,9 @@ export function useAutomationForm(stored: readonly Automation[], host: Automatio
       const lack = kind.lacks?.(values)
       if (lack) lacking.push(t(lack))
       const kept = !lack && (kind.kept ? kind.kept(values, host) : values)
-      return kept ? [{ ...kept, id: randomId(), type } as Automation] : []
+      // There is one of each kind: two people who change or add it mean the same entry.
+      const id = automationOf(stored, type)?.id ?? type
+      return kept ? [{ ...kept, id, type } as Automation] : []
     })
     if (lacking.length > 0) tell(lacking.join('<br>'), { icon: 'info' })
     return list
