@@ -81,10 +81,15 @@ test.each([
   expect(list.props()).toMatchObject({ open })
 })
 
-test('what is deleted while it is chosen is chosen no longer, and somebody hears of it', async () => {
+test.each([
+  ['a list of choices', SearchSelect],
+  ['a box to tick in', SearchBox],
+])('in %s what is deleted is chosen no longer, and somebody hears of it', async (_, input) => {
   const items = ['a', 'b'].map((id) => ({ id, name: id }))
-  const select = mount(SearchSelect, { props: { label: '', noResults: '', items, modelValue: ['a', 'b'] } })
-  await select.setProps({ items: items.slice(1) })
-  expect(select.emitted('update:modelValue')).toEqual([[['b']]])
-  expect(select.find('[role=alert]').exists()).toBe(true)
+  const choice = mount(input as typeof SearchSelect, {
+    props: { label: '', noResults: '', items, modelValue: ['a', 'b'] },
+  })
+  await choice.setProps({ items: items.slice(1) })
+  expect(choice.emitted('update:modelValue')).toEqual([[['b']]])
+  expect(choice.find('[role=alert]').exists()).toBe(true)
 })
