@@ -15,7 +15,9 @@ export const opening = {
     who: signedIn,
     args: [taskId],
     run: (context, _id) =>
-      maySeeTask(context, context.store.CalEvents.get(_id)) ? [{ from: 'CalEvents', where: { _id } }] : [],
+      maySeeTask(context, context.store.CalEvents.get(_id))
+        ? [{ from: 'CalEvents', where: { _id }, fields: { but: ['asked'] } }]
+        : [],
   }),
 
   /** What the view of a completed workout needs besides the task; and the task itself for those who see it only through a group. */

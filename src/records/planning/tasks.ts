@@ -28,6 +28,8 @@ interface Placed extends Doc {
 }
 
 interface Common extends Placed {
+  /** What the program has asked for, where a coach has made something else of it for this client. */
+  asked?: PlannedContent
   completedByProfessional?: true
   /** The group from whose publication the client started it: its name, the publication and the group. */
   communityOriginName?: string
@@ -95,6 +97,9 @@ interface Contents {
 export type TaskType = keyof Contents
 
 export type TaskContent<Type extends TaskType> = Contents[Type]
+
+/** A task as somebody plans it, apart from whose it is and when. */
+export type PlannedContent = { [T in TaskType]: { type: T; title: string } & Contents[T] }[TaskType]
 
 export type TaskOf<Type extends TaskType> = { [T in Type]: Common & { type: T } & Contents[T] }[Type]
 
