@@ -4,6 +4,7 @@ import {
   dayMeant,
   daysIn,
   isNutritionDay,
+  itemOf,
   movedDate,
   taskDate,
   taskKinds,
@@ -12,7 +13,6 @@ import {
 } from '@/records/planning'
 import type { Program, ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
-import { valueAt } from '@/store'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
@@ -103,16 +103,13 @@ function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]
   return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
 }
 
-/** Each names what a result belongs to: another activity is another task. */
-const itemFields = ['cardioLibraryId', 'videoSessionId', 'formId']
-
 /** Nothing for what is more than a task, such as a session. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
   const his = planOf(task)
   if (!his || asked.type !== task.type || asked.type === 'liveSession') return undefined
   const now = contentNow(context, asked)
   const plan = task.asked ? adapted(task.asked, his, now) : now
-  if (itemFields.some((field) => valueAt(his, field) !== valueAt(plan, field))) return undefined
+  if (itemOf(his) !== itemOf(plan)) return undefined
   const given = Object.fromEntries(Object.keys(his).map((field) => [field, undefined]))
   return {
     ...given,

@@ -135,6 +135,13 @@ export type AnyTask = CalendarEvent | NutritionCalendarEvent
 export const isNutritionDay = (task: AnyTask): task is NutritionCalendarEvent =>
   task.type === 'nutritionPlan' || task.type === 'unplannedNutrition' || task.type === 'uncalendarNutrition'
 
+/** What a task's result belongs to: with another one it is another task. */
+export function itemOf(task: PlannedContent | AnyTask): string | undefined {
+  if (task.type === 'cardio') return task.cardioLibraryId
+  if (task.type === 'videoSession') return task.videoSessionId
+  return task.type === 'programForm' ? task.formId : undefined
+}
+
 export const TASK_LIMITS = { title: 200, text: 5000 }
 
 const placed = ['clientId', 'professionalId', 'type', 'title', 'date', 'completed', 'removed', 'createdAt']
