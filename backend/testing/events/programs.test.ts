@@ -263,6 +263,30 @@ expectAfterwards([
     ['10 Legs', '11 Arms, done', '12 Run', '14 Call'],
   ],
   [
+    'a coach who shows three days ahead flies over nearly as many hours as a day has',
+    'yesterday’s tasks count for her client, and the days that he sees are the same',
+    async () => {
+      await moveTo('America/Los_Angeles')
+      const { ann, task } = await followProgram()
+      const page = await shop.backend.open('eva')
+      await page.call('setWorkoutResults', task('Legs')._id, [], { dateCompleted: '2042-03-10' }, [], null)
+      const ahead = async (day: string) => {
+        const asked = { type: 'cardio', title: day, date: new Date(`${day}T19:00Z`), clientId: eva()._id }
+        const { _id } = await ann.call('addEventToClient', asked as never)
+        return _id
+      }
+      const [last, hidden] = [await ahead('2042-03-15'), await ahead('2042-03-16')]
+      await ann.call('visibleDaysProgram', '3')
+      await days(1)
+      await moveTo('Pacific/Auckland')
+      await page.call('recalculateComplianceClient', eva()._id)
+      for (const id of [last, hidden]) await page.subscribe('calEventOfClient', id)
+      const seen = [last, hidden].map((_id) => page.records.CalEvents.count({ _id }))
+      return [eva().subscriptionData.compliance?.week, seen]
+    },
+    [50, [1, 0]],
+  ],
+  [
     'a program is saved after its coach has moved and deleted tasks of one client, and has flown to the other side of the world',
     'they stay as she has left them',
     async () => {
