@@ -73,7 +73,8 @@ export const collaborators = {
         preferences: { ...preferences, dashboard: firstDashboard() },
         lastTimeZone: visitedFrom(context, user._id),
       })
-      reviseMenuDot(context, memberId)
+      // What one of them never read in his earlier time here is there again.
+      for (const id of [memberId, guest.professionalId]) reviseMenuDot(context, id)
       return memberId
     },
   }),
