@@ -32,3 +32,18 @@ test('pages that are left open overnight go on with the new day', async () => {
   app.command('clock', '1 day')
   await expect.poll(async () => (await shown()).filter((text, place) => text === before[place])).toEqual([])
 })
+
+test('whoever has travelled with the page open reads the hours of where he is', async () => {
+  const eva = await app.openAs('eva@demo.test', '/inicio')
+  const hour = async () =>
+    (
+      await eva
+        .getByText(/^\d\d:\d\d - Movilidad/)
+        .first()
+        .innerText()
+    ).slice(0, 5)
+  const atHome = await hour()
+  const device = await eva.context().newCDPSession(eva)
+  await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Santiago' })
+  await expect.poll(hour, { timeout: 8000 }).not.toBe(atHome)
+})
