@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { dayIn } from '@/records/planning'
 import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
@@ -447,6 +448,19 @@ expectAfterwards([
       ['04-10', 1500],
       ['03-10', 3000],
     ],
+  ],
+  [
+    'a plan begins with a month in Madrid, where UTC is still in the one before',
+    'it is charged on the 1st of each month, also after a short one',
+    async () => {
+      await moveTo('Europe/Madrid')
+      await days(31)
+      await begins('Gold', '1')
+      await shop.buy('eva', 'Gold')
+      await days(100)
+      return invoiced(({ created }) => dayIn('Europe/Madrid', fromSeconds(created)).slice(5))
+    },
+    ['07-01', '06-01', '05-01'],
   ],
   [
     'a client buys a plan that begins later, though he is archived while another one is still paid',

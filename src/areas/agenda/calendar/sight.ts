@@ -10,7 +10,7 @@ import { today } from '@/shell/words/dates'
 declare module '@/realtime/session' {
   interface SessionKeys {
     agendaModeView: CalendarView
-    /** "YYYY-MM-DD": where the calendar was last moved to. */
+    /** "YYYY-MM-DD": where the calendar was last moved to; nothing while it goes with the days. */
     agendaDay: string
   }
 }
@@ -45,7 +45,7 @@ export function useAgendaSight() {
   return {
     day: computed({
       get: () => Session.get('agendaDay') ?? today(),
-      set: (day) => Session.set('agendaDay', day),
+      set: (day) => Session.set('agendaDay', day === today() ? undefined : day),
     }),
     calendars,
     choices,
