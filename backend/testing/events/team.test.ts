@@ -259,6 +259,36 @@ expectAfterwards([
     [['dan'], ['dan'], []],
   ],
   [
+    'a trainer is dismissed',
+    'what he has led counts as his, also in the figures of everybody, and only what is to come is his heir’s',
+    async () => {
+      const { backend, ann } = shop
+      await addClass('past', 1, { owner: 'col', useVoucher: false })
+      await addClass('coming', 9, { owner: 'col', useVoucher: false })
+      await book('eva', 'past')
+      await days(2)
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      await backend.service.run((context) => addStaff(context, 'dan', { leader: 'ann' }))
+      const period = [new Date('2042-03-01'), new Date('2042-04-01')] as const
+      const totals = []
+      for (const asked of [['ann'], ['ann', 'dan']]) {
+        const [startDate, endDate] = period
+        const listed = await ann.call('allLiveSessionsByDateMethod', {
+          ...{ startDate, endDate },
+          options: { colabs: asked },
+        })
+        totals.push([listed.total, (await ann.call('agendaFigures', ...period, asked)).total])
+      }
+      await ann.call('editMeeting', { _liveSessionId: 'past', profId: 'col', _title: 'Pilates' })
+      const { title, owner, ownerName } = backend.service.records.LiveSessions.get('past')!
+      return [...totals, title, owner, ownerName]
+    },
+    [[1, 1], [2, 2], 'Pilates', 'col', 'col Smith'],
+  ],
+  [
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),

@@ -15,13 +15,19 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   const before = LiveSessions.get(id)!
   remember(context, before)
   const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
-  LiveSessions.update(id, { ...fields, ...(isMoved && { movedAt: context.now }) })
+  const changed = { ...fields, ...(isMoved && { movedAt: context.now }) }
+  LiveSessions.update(id, { ...changed, ...ownerNow(context, { ...before, ...fields }) })
   const session = LiveSessions.get(id)!
   actorKnows(context, session)
   if (context.client) tellOwner(context, context.client, before, session)
 }
 
-export function insertSession(context: Context, session: LiveSession): void {
+/** What somebody had led who has left the team is his no more when it takes place again. */
+const ownerNow = ({ store, now }: Context, { owner, team, date }: LiveSession): Partial<LiveSession> =>
+  date > now && !store.Professionals.get(owner) ? { owner: team, ownerName: undefined } : {}
+
+export function insertSession(context: Context, given: LiveSession): void {
+  const session = { ...given, ...ownerNow(context, given) }
   context.store.LiveSessions.insert(session)
   remember(context, { ...session, participants: [], owner: '' })
   actorKnows(context, session)
