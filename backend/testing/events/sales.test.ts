@@ -351,6 +351,18 @@ expectAfterwards([
     [[0, 1, 3, 4], 11],
   ],
   [
+    'a plan is taken off sale that somebody goes on paying',
+    'what his trainer earns by it can still be set',
+    async () => {
+      const { ann, planId } = shop
+      await shop.buy('eva', 'Gold')
+      for (const name of ['Gold', 'Silver']) await ann.call('updateRemovedPlanField', planId(name))
+      await ann.subscribe('plansStillPaid')
+      return ann.records.SubscriptionPlans.find().map(({ name }) => name)
+    },
+    ['Gold'],
+  ],
+  [
     'a client tries a plan before he pays for it',
     'its sessions are renewed when he pays again, and not before',
     async () => {
