@@ -602,6 +602,34 @@ expectAfterwards([
     ['done'],
   ],
   [
+    'a client is deleted who has come to a class',
+    'the figures of that month stay, and he has no place when the class is repeated',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      const { LiveSessions, CalEvents } = backend.service.records
+      const [gone, there] = [clientOf('tom')._id, eva()._id]
+      await addClass('yoga', 1, { useVoucher: false })
+      for (const name of ['tom', 'eva']) await book(name, 'yoga')
+      await days(2)
+      const come = (clientId: string) =>
+        ann.call('assistanceSessionBooked', {
+          _sessionId: 'yoga',
+          participants: [{ clientId, assistance: true }],
+          clientId,
+        })
+      await come(gone)
+      await ann.call('removeClient', { clientId: gone })
+      await come(there)
+      const month = [new Date('2042-03-01'), new Date('2042-04-01')] as const
+      const { attended } = await ann.call('agendaFigures', ...month, ['ann', 'col'])
+      const tasks = CalEvents.count({ clientId: gone })
+      const date = new Date('2042-03-20T10:00Z')
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: date })
+      return [attended, tasks, LiveSessions.get('yoga')!.participants.length]
+    },
+    ['(2/2)', 0, 1],
+  ],
+  [
     'a client is archived while a colleague books him from a form that was open before',
     'he holds no place',
     async () => {

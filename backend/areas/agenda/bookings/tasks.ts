@@ -33,7 +33,8 @@ export function followSessions(context: Context, sessionIds: string[]): void {
 
   for (const id of sessionIds) {
     const session = context.store.LiveSessions.get(id)!
-    const withoutTask = new Set(session.removed ? [] : session.participants)
+    const { Clients } = context.store
+    const withoutTask = new Set(session.removed ? [] : session.participants.filter((id) => Clients.get(id)))
     for (const task of tasksOfSession(context, id)) {
       const copy = withoutTask.delete(task.clientId) && copyFor(context, task.clientId, session)
       if (!copy) changed.set(task, { removed: true })
