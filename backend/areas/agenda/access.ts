@@ -22,16 +22,24 @@ export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<ReadContext, 's
 const isChangeable = (caller: Caller, kind: AgendaKind, item: AgendaItem) =>
   !item.removed && !isBirthday(item) && mayChangeItem(caller, kind, item)
 
+/** An appointment goes when its client cancels, also while the dialog is open that moves it. */
+function whyUnchangeable(context: ReadContext, kind: AgendaKind, id: string) {
+  const item = itemsOf(context, kind).get(id)
+  return item?.removed && mayChangeItem(context, kind, item) ? 'not-found' : 'not-allowed'
+}
+
 /** The id of an item that the caller may edit, move and delete. */
 export const changeableItem = <Kind extends AgendaKind>(kind: Kind) =>
-  is.record(agendaKinds[kind].collection as (typeof agendaKinds)[Kind]['collection'], (caller, item) =>
-    isChangeable(caller, kind, item as AgendaItem),
+  is.record(
+    agendaKinds[kind].collection as (typeof agendaKinds)[Kind]['collection'],
+    (caller, item) => isChangeable(caller, kind, item as AgendaItem),
+    (context, id) => whyUnchangeable(context, kind, id),
   )
 
 /** The same, where the kind is an argument too. */
 export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Kind, id: string) {
   const item = itemsOf(context, kind).get(id)
-  return item && isChangeable(context, kind, item) ? item : refuse('not-allowed')
+  return item && isChangeable(context, kind, item) ? item : refuse(whyUnchangeable(context, kind, id))
 }
 
 /** Those of its series that are still to come, and the caller's to change. */

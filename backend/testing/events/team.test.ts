@@ -602,6 +602,29 @@ expectAfterwards([
     ['done'],
   ],
   [
+    'a client cancels his appointment, and his place in a class, while his professional has the dialogs open that move them',
+    'he holds none again, and the professional reads that the appointment is gone',
+    async () => {
+      const { ann, backend } = shop
+      const participants = [eva()._id]
+      await addClass('yoga', 3, { useVoucher: false })
+      await book('eva', 'yoga')
+      await addClass('talk', 4, { useVoucher: false, fromAppointment: true, participants })
+      for (const id of ['yoga', 'talk']) await cancel('eva', id)
+      const people = { _participants: participants, _participantsBefore: participants }
+      const _dateTime = new Date('2042-03-14T10:00Z')
+      await ann.call('editMeeting', { _liveSessionId: 'yoga', _dateTime, ...people })
+      const to = { choice: 'moveEvent', date: _dateTime, timeZone: 'UTC' } as const
+      await refused(ann.call('moveAgendaItem', { kind: 'liveSession', id: 'talk', ...to }), 'not-found')
+      await refused(ann.call('editMeeting', { _liveSessionId: 'talk', _dateTime }), 'not-found')
+      await backend.moveClock({ minutes: 1 })
+      const { records, hidden } = backend.service
+      const mails = hidden.Mails.count({ to: 'eva@x.test' })
+      return [records.LiveSessions.count({ participants: eva()._id }), mails]
+    },
+    [0, 0],
+  ],
+  [
     'a client is deleted who has come to a class',
     'the figures of that month stay, and he has no place when the class is repeated',
     async () => {
