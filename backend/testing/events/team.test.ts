@@ -125,6 +125,20 @@ expectAfterwards([
     0,
   ],
   [
+    'the tag is deleted for which somebody is just opening a class',
+    'he is told, and the class is not kept for nobody',
+    async () => {
+      const { ann, backend } = shop
+      await ann.call('createNewTag', { _tagName: 'vip' })
+      const { _id } = backend.service.records.Tags.findOne({ name: 'vip' })!
+      await addClass('yoga', 3, { tags: 'public' })
+      await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
+      await refused(ann.call('editMeeting', { _liveSessionId: 'yoga', _tagsSelected: [_id] }), 'tag-gone')
+      return backend.service.records.LiveSessions.get('yoga')!.tags
+    },
+    'public',
+  ],
+  [
     'a trainer’s change of an exercise waits for review',
     'workouts don’t say that the exercise was deleted',
     async () => {
