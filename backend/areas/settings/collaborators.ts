@@ -133,7 +133,7 @@ function removeMember(context: Context, team: string, member: Professional, heir
 
 /**
  * The id under which somebody invited has been in the team before. With it, what he wrote and what he earned is his again;
- * his clients and sessions have gone to others. An address alone says little: a studio hands on that of a post.
+ * his clients and coming sessions have gone to others. An address alone says little: a studio hands on that of a post.
  */
 export function formerIdOf({ hidden }: Context, { professionalId: team, email, ...guest }: Guest) {
   const name = inCapitals(fullName({ personalData: guest }))

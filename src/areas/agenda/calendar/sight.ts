@@ -1,8 +1,9 @@
 import { computed, ref, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { maySeeTeamCalendars } from '@/records'
-import { agendaSelectors, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
+import { agendaSelectors, calendarsMeant, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
 import { may } from '@/shell/account/preferences'
+import { teamMembers } from '@/shell/account/team'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { caller, Professionals } from '@/shell/live'
 import { today } from '@/shell/words/dates'
@@ -51,7 +52,8 @@ export function useAgendaSight() {
     choices,
     filter,
     show: (members: string[]) => (ticked.value = members),
-    applyChoices: () => (filter.value = agendaSelectors(choices.value, calendars.value)),
+    applyChoices: () =>
+      (filter.value = agendaSelectors(choices.value, calendarsMeant(calendars.value, teamMembers()))),
     reset() {
       ticked.value = [own]
       filter.value = undefined
