@@ -8,11 +8,12 @@ type Asking = ReadContext & Staff
 
 export const chosenTags = is.optional(is.list(is.id, 100), [])
 
-/** The active clients of a member of the team: all for its leader, and for a collaborator those assigned to him. */
+/** The active clients of a member of the team: all for its leader or in place of who has left, and for a collaborator those assigned to him. */
 export function clientsOfMember(caller: Asking, memberId: string): Selector {
   if (memberId !== caller.professional._id && !hasRole(caller.user, 'professional')) refuse('not-allowed')
   const all = selectClients(caller, 'allActiveClients')
-  return memberId === caller.team ? all : { $and: [all, { 'subscriptionData.collaboratorId': memberId }] }
+  const isForAll = memberId === caller.team || !caller.store.Professionals.get(memberId)
+  return isForAll ? all : { $and: [all, { 'subscriptionData.collaboratorId': memberId }] }
 }
 
 /** Clients carry their tags by name. */

@@ -11,8 +11,9 @@ export const tagName = is.made(is.text(100), (given) => {
 
 export const tagNames = is.made(is.list(tagName, 100), (names) => [...new Set(names)])
 
-/** Of whom something is for. A tag that was deleted while it was being chosen would show it to nobody. */
-export function standingTags(names: string[], caller: ReadContext): string[] {
-  const gone = { team: teamOf(caller) ?? '', type: 'deleted', name: { $in: names } }
-  return caller.store.Tags.count(gone) > 0 ? refuse('tag-gone') : names
+/** Of whom something is for, by names or ids. A tag that was deleted while it was being chosen would show it to nobody. */
+export function standingTags(chosen: string[], caller: ReadContext): string[] {
+  const among = { $in: chosen }
+  const gone = { team: teamOf(caller) ?? '', type: 'deleted', $or: [{ name: among }, { _id: among }] }
+  return caller.store.Tags.count(gone) > 0 ? refuse('tag-gone') : chosen
 }

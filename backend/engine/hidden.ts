@@ -11,8 +11,11 @@ export interface Login extends Doc {
   password?: string
   /** While it has none, that of this account opens it: a sample client's is his professional's. */
   passwordOf?: string
-  /** `playerId` names the phone that holds the token: notices are pushed to it as long as that login lasts. */
-  tokens: { hash: string; createdAt: Date; playerId?: string }[]
+  /**
+   * `usedAt` is the last visit after the one that began with it. `playerId` names the phone that holds the token: notices
+   * are pushed to it as long as that login lasts.
+   */
+  tokens: { hash: string; createdAt: Date; usedAt?: Date; playerId?: string }[]
   /**
    * The link that sets a password. One from an invitation names the client's record that following it `accepts`; one that
    * somebody needs to open a business, where he goes on.

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import { deviceTimeZone } from '@/records/figures/timeZones'
 
 /** How far the backend's clock has been moved, by somebody who tries the application. */
 export const clockAheadMs = shallowRef(0)
@@ -13,8 +14,15 @@ const quarter = shallowRef(0)
  */
 export const now = () => (void quarter.value, new Date(Date.now() + clockAheadMs.value))
 
+const zone = shallowRef(deviceTimeZone())
+/** The clocks of the device, which travels with its pages open. */
+export const deviceZone = () => zone.value
+
 export function keepTime(): void {
-  const look = () => (quarter.value = Math.floor((Date.now() + clockAheadMs.value) / quarterMs))
+  function look() {
+    quarter.value = Math.floor((Date.now() + clockAheadMs.value) / quarterMs)
+    zone.value = deviceTimeZone()
+  }
   setInterval(look, 5000)
   // Timers sleep with the device.
   document.addEventListener('visibilitychange', look)

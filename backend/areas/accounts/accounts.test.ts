@@ -193,3 +193,16 @@ it('an account can be locked, opened again and given a new password from outside
   expect(await page.call('resetPassword', secret, 'my own one')).toHaveProperty('token')
   await expect(command('invalid', 'nobody@demo.test')).rejects.toThrow('nobody@demo.test')
 })
+
+it('keeps whoever comes back signed in, and nobody who stays away for 90 days', async () => {
+  const page = await signedIn('coach@demo.test', 'next one')
+  const { token } = page.connection
+  const { _id } = accountByEmail(backend.service.records, 'coach@demo.test')!
+  const holds = () => accountOfToken(backend.service.hidden, token!, backend.service.clock.now()) === _id
+  await backend.moveClock({ days: 60 })
+  await page.call('registerActivityInApp', _id, '', '', 'UTC', 0, {}, '')
+  await backend.moveClock({ days: 60 })
+  expect(holds()).toBe(true)
+  await backend.moveClock({ days: 30 })
+  expect(holds()).toBe(false)
+})

@@ -4,6 +4,7 @@ import { isRegistrationEmail } from '@/records/signUp'
 import type { Hidden, Login } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
+/** From the last visit on: nobody is signed out in the middle of what he does each day. */
 const loginLastsMs = 90 * dayMs
 const mostLogins = 50
 
@@ -82,6 +83,13 @@ export function startLogin({ hidden, now }: Records, userId: string): string {
   return secret
 }
 
+export function prolongLogin({ Logins }: Hidden, token: string, now: Date): void {
+  const hash = hashOfSecret(token)
+  const login = Logins.findOne({ 'tokens.hash': hash })
+  const tokens = login?.tokens.map((one) => (one.hash === hash ? { ...one, usedAt: now } : one))
+  if (tokens) Logins.update(login!._id, { tokens })
+}
+
 export function endLogin({ Logins }: Hidden, token: string): void {
   const hash = hashOfSecret(token)
   const login = Logins.findOne({ 'tokens.hash': hash })
@@ -141,7 +149,7 @@ export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login {
 export function removeAccount(context: Context, userId: string): void {
   const { store, hidden, now } = context
   store.Users.remove(userId)
-  const tokens = hidden.Logins.get(userId)?.tokens.map(({ hash, createdAt }) => ({ hash, createdAt })) ?? []
+  const tokens = hidden.Logins.get(userId)?.tokens.map((token) => ({ ...token, playerId: undefined })) ?? []
   hidden.Logins.remove(userId)
   if (!tokens.some((token) => isFresh(token, now))) return
   hidden.Logins.insert({ _id: userId, tokens, valid: true })
@@ -150,6 +158,6 @@ export function removeAccount(context: Context, userId: string): void {
 
 export const forgetLogin = job({ run: ({ hidden }, userId: string) => hidden.Logins.remove(userId) })
 
-function isFresh({ createdAt }: { createdAt: Date }, now: Date): boolean {
-  return now.getTime() - createdAt.getTime() < loginLastsMs
+function isFresh({ createdAt, usedAt = createdAt }: Login['tokens'][number], now: Date): boolean {
+  return now.getTime() - usedAt.getTime() < loginLastsMs
 }

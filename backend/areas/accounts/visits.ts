@@ -6,7 +6,7 @@ import { acceptInvitation } from './firstVisit'
 import { is, method, publication, type Published } from '@backend/engine'
 
 const generalFields = ['event', 'payload', 'updatedAt']
-import { keepPhone } from './logins'
+import { keepPhone, prolongLogin } from './logins'
 import { ownRecord } from './ownRecord'
 import { keepHours } from './whereabouts'
 
@@ -28,13 +28,14 @@ export const visits = {
     args: [is.idOf(ownAccount), is.text(), is.text(), is.text(), is.number(), device, is.text()],
     run(context, userId, userAgent, version, timeZone, offsetMinutes, device, connectionId) {
       acceptInvitation(context)
-      const { professional } = context
+      const { professional, hidden, token = '', now } = context
+      prolongLogin(hidden, token, now)
       if (professional && professional.lastTimeZone !== timeZone && isTimeZone(timeZone)) {
         keepHours(context, professional, timeZone)
         context.store.Professionals.update(professional._id, { lastTimeZone: timeZone })
       }
       const visit = { userId, userAgent, version, timeZone, offsetMinutes, device, connectionId }
-      context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: context.now })
+      context.store.Activity.insert({ _id: context.newId(), ...visit, createdAt: now })
     },
   }),
 

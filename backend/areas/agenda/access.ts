@@ -2,6 +2,7 @@ import { maySeeTeamCalendars, refuse, type Caller } from '@/records'
 import {
   agendaKinds,
   busy,
+  calendarsMeant,
   fieldsForColleagues,
   isBirthday,
   mayChangeItem,
@@ -11,7 +12,7 @@ import {
   type LiveSession,
 } from '@/records/agenda'
 import type { Collection, Selector } from '@/store'
-import type { Staff } from '@backend/access'
+import { collaboratorsOf, type Staff } from '@backend/access'
 import { is, type Context, type Published, type ReadContext } from '@backend/engine'
 
 export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<ReadContext, 'store'>, kind: Kind) =>
@@ -21,16 +22,24 @@ export const itemsOf = <Kind extends AgendaKind>({ store }: Pick<ReadContext, 's
 const isChangeable = (caller: Caller, kind: AgendaKind, item: AgendaItem) =>
   !item.removed && !isBirthday(item) && mayChangeItem(caller, kind, item)
 
+/** An appointment goes when its client cancels, also while the dialog is open that moves it. */
+function whyUnchangeable(context: ReadContext, kind: AgendaKind, id: string) {
+  const item = itemsOf(context, kind).get(id)
+  return item?.removed && mayChangeItem(context, kind, item) ? 'not-found' : 'not-allowed'
+}
+
 /** The id of an item that the caller may edit, move and delete. */
 export const changeableItem = <Kind extends AgendaKind>(kind: Kind) =>
-  is.record(agendaKinds[kind].collection as (typeof agendaKinds)[Kind]['collection'], (caller, item) =>
-    isChangeable(caller, kind, item as AgendaItem),
+  is.record(
+    agendaKinds[kind].collection as (typeof agendaKinds)[Kind]['collection'],
+    (caller, item) => isChangeable(caller, kind, item as AgendaItem),
+    (context, id) => whyUnchangeable(context, kind, id),
   )
 
 /** The same, where the kind is an argument too. */
 export function itemToChange<Kind extends AgendaKind>(context: Context, kind: Kind, id: string) {
   const item = itemsOf(context, kind).get(id)
-  return item && isChangeable(context, kind, item) ? item : refuse('not-allowed')
+  return item && isChangeable(context, kind, item) ? item : refuse(whyUnchangeable(context, kind, id))
 }
 
 /** Those of its series that are still to come, and the caller's to change. */
@@ -43,10 +52,12 @@ export function laterInSeries(context: Context | ReadContext, { date, repeatSess
   ).filter((session) => mayChangeItem(context, 'liveSession', session))
 }
 
-/** Of the calendars that he asks for, those that he may see. Selectors name his `team` besides. */
-export function calendarsFor(context: ReadContext & Staff, asked: string[]): string[] {
-  const seesAll = maySeeTeamCalendars(context, context.store.Professionals.get(context.team))
-  return seesAll ? asked : asked.filter((id) => id === context.professional._id)
+/** Of the calendars that he asks for, those that he may see, or nothing for all. Selectors name his `team` besides. */
+export function calendarsFor(context: ReadContext & Staff, asked: string[]): string[] | undefined {
+  const { Professionals } = context.store
+  const leader = Professionals.get(context.team)
+  if (!maySeeTeamCalendars(context, leader)) return asked.filter((id) => id === context.professional._id)
+  return calendarsMeant(asked, [leader!, ...Professionals.find(collaboratorsOf(context.team))])
 }
 
 /** The one way in which private events are published: whole to their owner, and to nobody else. */

@@ -7,6 +7,7 @@ import {
   type Client,
   type Professional,
 } from '@/records'
+import { dayIn, zoneOf } from '@/records/planning'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure, personName } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
@@ -118,7 +119,10 @@ export function completeInvitation(
   const language = languageOf(settings.language)
   store.Clients.update(client._id, {
     ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
-    ...answered('evolution', { ...others, metrics: weight && withFirstWeight(client, weight, now) }),
+    ...answered('evolution', {
+      ...others,
+      metrics: weight && withFirstWeight(client, weight, dayIn(zoneOf(leader), now)),
+    }),
     ...answered('settings', { language }),
     consents: { terms: true, updateDate: now },
   })
@@ -177,10 +181,10 @@ function answered(part: string, values: object) {
   return Object.fromEntries(given.map(([field, value]) => [`${part}.${field}`, value]))
 }
 
-function withFirstWeight(client: Client, weight: number, now: Date) {
+function withFirstWeight(client: Client, weight: number, today: string) {
   return client.evolution?.metrics?.map((metric) => {
     if (metric.id !== weightMetricId) return metric
-    const [first = { t: new Date(now.toISOString().slice(0, 10)) }, ...later] = metric.data ?? []
+    const [first = { t: new Date(today) }, ...later] = metric.data ?? []
     return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ ...first, y: weight }, ...later] }
   })
 }

@@ -46,8 +46,14 @@ export function giveSoldVoucher(
   const { renew, expirationDate, expirationDays, generatedBy } = entry
   const isOfPlan = generatedBy === GENERATEDBY.SUBPLAN
   if (isOfPlan) endPlanVouchers(context, clientId)
-  const { planStartsAt } = context.store.Clients.get(clientId)!.subscriptionData
-  const validity = { renew, expirationDate, expirationDays }
+  const { planStartsAt, status, current_period_end } = context.store.Clients.get(clientId)!.subscriptionData
+  // Whoever tries his plan first pays on other days than the one on which he gets it.
+  const isTrial = isOfPlan && status === 'trialing'
+  const zone = zoneOfClient(context.store, clientId)
+  const validity = {
+    renew: isTrial && renew ? renewalFrom(renew, zone, current_period_end!) : renew,
+    ...{ expirationDate, expirationDays },
+  }
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
   // It lasts as long for whoever has bought his plan for later.
   return giveVoucher(context, clientId, gift, isOfPlan ? planStartsAt : undefined)
@@ -74,6 +80,19 @@ export function restSoldVoucher(context: Context, { clientId, offerId }: SaleMet
   endSeries(context, clientId, seriesId)
   for (const voucher of vouchers.filter((one) => seriesIdOf(one) === seriesId))
     saveVoucher(context, clientId, { ...voucher, goToHistory: true })
+}
+
+/** The same for a payment of his plan, which goes on: only what comes in its period rests. */
+export function restPlanVouchers(context: Context, clientId: string, since: Date, until: Date): void {
+  for (const voucher of vouchersOf(context.store.Clients.get(clientId))) {
+    const { generatedBy, createdAt } = voucher
+    if (generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since && createdAt < until)
+      saveVoucher(context, clientId, { ...voucher, goToHistory: true })
+  }
+  if (until <= context.now) return
+  for (const series of seriesOf(context, clientId))
+    if (series.voucher.generatedBy === GENERATEDBY.SUBPLAN)
+      changeOneSeries(context, clientId, { ...series, restsUntil: until })
 }
 
 const daysForAnother = 30
@@ -123,10 +142,16 @@ export const renewMissed = job({
   },
 })
 
-function renewFrom(context: Context, clientId: string, { id, voucher }: VoucherSeries, start: Date): void {
+function renewFrom(
+  context: Context,
+  clientId: string,
+  { id, voucher, restsUntil }: VoucherSeries,
+  start: Date,
+): void {
   const { status } = context.store.Clients.get(clientId)!.subscriptionData
   // Until his plan is paid, it waits with the others.
-  const goToHistory = status === 'past_due' && voucher.generatedBy === GENERATEDBY.SUBPLAN
+  const isUnpaid = status === 'past_due' && voucher.generatedBy === GENERATEDBY.SUBPLAN
+  const goToHistory = isUnpaid || (restsUntil !== undefined && start < restsUntil)
   addVoucher(context, clientId, { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }, start)
 }
 

@@ -143,6 +143,8 @@ export interface NewSubscription extends Sale {
   trial_period_days?: number
   /** Until then nothing is charged, and no trial runs. */
   starts_at?: number
+  /** Whose calendar decides when a month is over: by UTC, a plan from the 1st would be charged on the 31st too. */
+  time_zone?: string
 }
 
 export interface NewCheckout {

@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { dayIn } from '@/records/planning'
 import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
@@ -325,6 +326,59 @@ expectAfterwards([
     ],
   ],
   [
+    'a payment for a plan is paid back, first a part of it and then the rest',
+    'the sessions of its month can’t be used any more, and those of the next month can',
+    async () => {
+      const week = { renewEveryNumber: 1, renewPeriod: 'weeks', renewOn: '1' }
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Silver'), {
+          automations: [{ ...four, renew: week }] as never,
+        }),
+      )
+      await shop.buy('eva', 'Silver')
+      await days(36)
+      const { ann, stripeAccount } = shop
+      const resting = () => rest().filter(Boolean).length
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount: 500 })
+      const counts = [resting()]
+      await refundLatest()
+      for (const later of [0, 14, 21]) {
+        await days(later)
+        counts.push(resting())
+      }
+      return [counts, rest().length]
+    },
+    [[0, 1, 3, 4], 11],
+  ],
+  [
+    'a plan is taken off sale that somebody goes on paying',
+    'what his trainer earns by it can still be set',
+    async () => {
+      const { ann, planId } = shop
+      await shop.buy('eva', 'Gold')
+      for (const name of ['Gold', 'Silver']) await ann.call('updateRemovedPlanField', planId(name))
+      await ann.subscribe('plansStillPaid')
+      return ann.records.SubscriptionPlans.find().map(({ name }) => name)
+    },
+    ['Gold'],
+  ],
+  [
+    'a client tries a plan before he pays for it',
+    'its sessions are renewed when he pays again, and not before',
+    async () => {
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await buyGoldWithSessions()
+      await days(33)
+      const before = used()
+      await days(6)
+      return [before, used(), await invoiced(({ total }) => total)]
+    },
+    [['0/4'], ['0/4', '0/4'], [5000, 6000]],
+  ],
+  [
     'a lead of the referral campaign buys something',
     'he is a client, can’t be deleted with the other leads, and who brought him has earned the reward',
     async () => {
@@ -447,6 +501,19 @@ expectAfterwards([
       ['04-10', 1500],
       ['03-10', 3000],
     ],
+  ],
+  [
+    'a plan begins with a month in Madrid, where UTC is still in the one before',
+    'it is charged on the 1st of each month, also after a short one',
+    async () => {
+      await moveTo('Europe/Madrid')
+      await days(31)
+      await begins('Gold', '1')
+      await shop.buy('eva', 'Gold')
+      await days(100)
+      return invoiced(({ created }) => dayIn('Europe/Madrid', fromSeconds(created)).slice(5))
+    },
+    ['07-01', '06-01', '05-01'],
   ],
   [
     'a client buys a plan that begins later, though he is archived while another one is still paid',

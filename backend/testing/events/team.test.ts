@@ -1,5 +1,6 @@
 import { DEFAULT_BOOKING_PREFERENCES, type Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
+import { conversationIdOf } from '@/records/chat'
 import { authorName, isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
 import type { ExerciseFields } from '@/records/training/exercise'
@@ -49,13 +50,15 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
-/** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
+/** Col writes to Ann, and a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
 async function joinUnderAddressOfCol(name: string) {
   const { backend, ann, planId, buy } = shop
   const { records } = backend.service
   const client = eva()._id
   const note = { client, name: 'Knee', date: '2042-03-10', noteBody: 'Hurts', files: [], isPublic: false }
-  await (await backend.open('col')).call('addOrEditNote', { ...note, type: 'free' })
+  const col = await backend.open('col')
+  await col.call('addOrEditNote', { ...note, type: 'free' })
+  await col.call('addMessage', { _content: 'I am ill today', _to: 'ann', _target: 'team' })
   await buy('eva', 'Gold')
   await ann.call('professional.deleteCollaboratorV2', {
     _collaboratorIdToDelete: 'col',
@@ -74,7 +77,8 @@ async function joinUnderAddressOfCol(name: string) {
   const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
   const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
   const pay = await member.call('downloadInfoColl', { ...range, configInform })
-  return { clients, notes: notes.total, pay: pay.length }
+  await member.subscribe('conversationMessages', conversationIdOf(_id), 10)
+  return { clients, notes: notes.total, pay: pay.length, messages: member.records.Messages.count() }
 }
 
 /** Eva trains with Ann, and becomes Rob's client too. */
@@ -134,6 +138,20 @@ expectAfterwards([
     0,
   ],
   [
+    'the tag is deleted for which somebody is just opening a class',
+    'he is told, and the class is not kept for nobody',
+    async () => {
+      const { ann, backend } = shop
+      await ann.call('createNewTag', { _tagName: 'vip' })
+      const { _id } = backend.service.records.Tags.findOne({ name: 'vip' })!
+      await addClass('yoga', 3, { tags: 'public' })
+      await ann.call('deleteClientTags', { _tagId: _id, _profId: 'ann', _type: 'client' })
+      await refused(ann.call('editMeeting', { _liveSessionId: 'yoga', _tagsSelected: [_id] }), 'tag-gone')
+      return backend.service.records.LiveSessions.get('yoga')!.tags
+    },
+    'public',
+  ],
+  [
     'a trainer’s change of an exercise waits for review',
     'workouts don’t say that the exercise was deleted',
     async () => {
@@ -152,6 +170,12 @@ expectAfterwards([
     'what the former one never read waits for the new one',
     () => replaceCol('give', 'take'),
     ['ann', 'dan'],
+  ],
+  [
+    'a client whose message nobody has read gets another trainer',
+    'it waits for him too',
+    () => replaceCol('give'),
+    ['ann', 'col', 'dan'],
   ],
   [
     'a trainer is taken off a client, who gets another one later',
@@ -235,9 +259,9 @@ expectAfterwards([
   ],
   [
     'a dismissed trainer comes back by a new invitation',
-    'his notes and what he has earned are his again, and his clients are not',
+    'his notes, his talk with his leader and what he has earned are his again, and his clients are not',
     () => joinUnderAddressOfCol('Col'),
-    { clients: 0, notes: 1, pay: 1 },
+    { clients: 0, notes: 1, pay: 1, messages: 1 },
   ],
   [
     'a trainer is dismissed',
@@ -268,10 +292,40 @@ expectAfterwards([
     [['dan'], ['dan'], []],
   ],
   [
+    'a trainer is dismissed',
+    'what he has led counts as his, also in the figures of everybody, and only what is to come is his heir’s',
+    async () => {
+      const { backend, ann } = shop
+      await addClass('past', 1, { owner: 'col', useVoucher: false })
+      await addClass('coming', 9, { owner: 'col', useVoucher: false })
+      await book('eva', 'past')
+      await days(2)
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      await backend.service.run((context) => addStaff(context, 'dan', { leader: 'ann' }))
+      const period = [new Date('2042-03-01'), new Date('2042-04-01')] as const
+      const totals = []
+      for (const asked of [['ann'], ['ann', 'dan']]) {
+        const [startDate, endDate] = period
+        const listed = await ann.call('allLiveSessionsByDateMethod', {
+          ...{ startDate, endDate },
+          options: { colabs: asked },
+        })
+        totals.push([listed.total, (await ann.call('agendaFigures', ...period, asked)).total])
+      }
+      await ann.call('editMeeting', { _liveSessionId: 'past', profId: 'col', _title: 'Pilates' })
+      const { title, owner, ownerName } = backend.service.records.LiveSessions.get('past')!
+      return [...totals, title, owner, ownerName]
+    },
+    [[1, 1], [2, 2], 'Pilates', 'col', 'col Smith'],
+  ],
+  [
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),
-    { clients: 0, notes: 0, pay: 0 },
+    { clients: 0, notes: 0, pay: 0, messages: 0 },
   ],
   [
     'a session is deleted after somebody has come to it',
@@ -579,6 +633,57 @@ expectAfterwards([
       return shop.backend.service.records.LiveSessions.find({ removed: false }).map(({ _id }) => _id)
     },
     ['done'],
+  ],
+  [
+    'a client cancels his appointment, and his place in a class, while his professional has the dialogs open that move them',
+    'he holds none again, and the professional reads that the appointment is gone',
+    async () => {
+      const { ann, backend } = shop
+      const participants = [eva()._id]
+      await addClass('yoga', 3, { useVoucher: false })
+      await book('eva', 'yoga')
+      await addClass('talk', 4, { useVoucher: false, fromAppointment: true, participants })
+      for (const id of ['yoga', 'talk']) await cancel('eva', id)
+      const people = { _participants: participants, _participantsBefore: participants }
+      const _dateTime = new Date('2042-03-14T10:00Z')
+      await ann.call('editMeeting', { _liveSessionId: 'yoga', _dateTime, ...people })
+      const to = { choice: 'moveEvent', date: _dateTime, timeZone: 'UTC' } as const
+      await refused(ann.call('moveAgendaItem', { kind: 'liveSession', id: 'talk', ...to }), 'not-found')
+      await refused(ann.call('editMeeting', { _liveSessionId: 'talk', _dateTime }), 'not-found')
+      await backend.moveClock({ minutes: 1 })
+      const { records, hidden } = backend.service
+      const mails = hidden.Mails.count({ to: 'eva@x.test' })
+      return [records.LiveSessions.count({ participants: eva()._id }), mails]
+    },
+    [0, 0],
+  ],
+  [
+    'a client is deleted who has come to a class',
+    'the figures of that month stay, and he has no place when the class is repeated',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      const { LiveSessions, CalEvents } = backend.service.records
+      const [gone, there] = [clientOf('tom')._id, eva()._id]
+      await addClass('yoga', 1, { useVoucher: false })
+      for (const name of ['tom', 'eva']) await book(name, 'yoga')
+      await days(2)
+      const come = (clientId: string) =>
+        ann.call('assistanceSessionBooked', {
+          _sessionId: 'yoga',
+          participants: [{ clientId, assistance: true }],
+          clientId,
+        })
+      await come(gone)
+      await ann.call('removeClient', { clientId: gone })
+      await come(there)
+      const month = [new Date('2042-03-01'), new Date('2042-04-01')] as const
+      const { attended } = await ann.call('agendaFigures', ...month, ['ann', 'col'])
+      const tasks = CalEvents.count({ clientId: gone })
+      const date = new Date('2042-03-20T10:00Z')
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: date })
+      return [attended, tasks, LiveSessions.get('yoga')!.participants.length]
+    },
+    ['(2/2)', 0, 1],
   ],
   [
     'a client is archived while a colleague books him from a form that was open before',

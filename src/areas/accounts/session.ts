@@ -1,8 +1,7 @@
 import { watch } from 'vue'
 import { Session } from '@/realtime'
 import { hasRole, isStaff, type Account } from '@/records'
-import { deviceTimeZone } from '@/records/figures/timeZones'
-import { now } from '@/shell/clock'
+import { deviceZone, now } from '@/shell/clock'
 import { leaveFor } from '@/shell/account/account'
 import { openFiles } from '@/shell/account/fileAccess'
 import { API_USER } from '@/shell/api/user'
@@ -93,6 +92,8 @@ async function landAfterLogin(user: Account): Promise<void> {
 
 /** A login that is left from an earlier visit may have been locked since. */
 export async function checkStoredLogin(): Promise<void> {
+  // Plans and mails go by the clocks of the device that a professional used last.
+  watch(deviceZone, () => currentUser() && registerActivity(currentUser()!._id))
   await until(() => connection.settled.value)
   const user = currentUser()
   if (!user) return
@@ -111,7 +112,7 @@ async function registerActivity(userId: string): Promise<void> {
       userId,
       navigator.userAgent,
       `${publicSettings.appVersion}_7`,
-      deviceTimeZone(),
+      deviceZone(),
       now().getTimezoneOffset(),
       { ...getDeviceInfo() },
       connection.connectionId,

@@ -1,14 +1,23 @@
 import { computed } from 'vue'
 import { toastFailuresOf, useQuestion, usually, type Asked } from '@/shell/kit'
 import type { Pager } from '@/shell/kit/table'
-import { clockAt, momentOf } from '@/shell/words/dates'
+import { clockAt, momentOf, today } from '@/shell/words/dates'
 
-/** A question to the payment provider. A failure is told, and leaves the answer before it on screen. */
+/**
+ * A question to the payment provider, asked anew each day: lists are left open. A failure is told, and leaves the answer
+ * before it on screen.
+ */
 export function useProvider<About, Answer>(
   about: () => About | undefined,
   ask: (about: About) => Promise<Answer>,
 ): Asked<Answer> {
-  const asked = useQuestion(about, ask)
+  const asked = useQuestion(
+    () => {
+      const subject = about()
+      return subject && { subject, day: today() }
+    },
+    ({ subject }) => ask(subject),
+  )
   toastFailuresOf(asked)
   return { ...asked, answer: computed((before) => asked.answer.value ?? before) }
 }

@@ -59,8 +59,13 @@ export function sessionSelector(choices: SessionChoices): Selector {
   }
 }
 
-/** All that stands on these members' calendars. */
-export function onCalendars(kind: AgendaKind, members: string[]): Selector {
+/** All calendars of a team also hold what those have led who have left it, so nobody is picked out then. */
+export const calendarsMeant = (asked: string[], team: { _id: string }[]) =>
+  team.every(({ _id }) => asked.includes(_id)) ? undefined : asked
+
+/** All that stands on these members' calendars, or on everybody's. */
+export function onCalendars(kind: AgendaKind, members: string[] | undefined): Selector {
+  if (!members) return {}
   const { guests } = agendaKinds[kind]
   const among = { $in: members }
   return guests ? { $or: [{ owner: among }, { [guests]: among }] } : { owner: among }
@@ -69,11 +74,11 @@ export function onCalendars(kind: AgendaKind, members: string[]): Selector {
 export const everyKind: AgendaSelectors = Object.fromEntries(agendaKindNames.map((kind) => [kind, {}]))
 
 /** Meetings name no owner: those to which the chosen members are invited stay in sight. */
-export function agendaSelectors(choices: AgendaChoices, owners: string[]): AgendaSelectors {
+export function agendaSelectors(choices: AgendaChoices, owners: string[] | undefined): AgendaSelectors {
   const has = (kind: AgendaChoices['kinds'][number]) => choices.kinds.includes(kind)
-  const owned = { owner: { $in: owners } }
+  const owned = owners ? { owner: { $in: owners } } : {}
   // A birthday is the leader's record, and as much on the calendar of whoever looks after the client.
-  const reminded = { $or: [owned, { type: 'birthday', professionals: { $in: owners } }] }
+  const reminded = owners ? { $or: [owned, { type: 'birthday', professionals: { $in: owners } }] } : {}
   if (choices.kinds.length === 0) {
     return {
       liveSession: { ...owned, ...inSeries('liveSession', choices) },

@@ -8,6 +8,8 @@ export interface ItemBase extends Doc {
   details?: string
   /** The member of the team on whose calendar it stands. */
   owner: string
+  /** On what somebody has led who has left the team since. */
+  ownerName?: string
   /** The professional who leads the owner's team. */
   team: string
   date: Date

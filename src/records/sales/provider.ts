@@ -76,6 +76,8 @@ export interface ProviderSubscription extends ProviderRecord {
   current_period_end: number
   /** From here the periods are counted, so that one that begins on a 31st comes back to it. */
   billing_cycle_anchor: number
+  /** By whose clocks its days and months are counted; UTC where it isn't said. */
+  time_zone?: string
   /** How many periods have been billed. */
   periods: number
   /** What the first payment costs, where that is not the price. */

@@ -106,6 +106,8 @@ export interface VoucherSeries {
   zone?: string
   /** When it was last renewed while its client was in the archive: he gets that voucher when he is back. */
   missedAt?: Date
+  /** What is renewed before then rests, since its payment was given back. */
+  restsUntil?: Date
 }
 
 export function vouchersOf(client: Client | undefined): SessionVoucher[] {

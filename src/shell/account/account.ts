@@ -2,12 +2,12 @@ import { shallowRef, watch } from 'vue'
 import type { Router } from 'vue-router'
 import { Session, type Subscription } from '@/realtime'
 import { chosenTimeZone, hasRole, teamOf, type PaymentsData, type Professional, type Role } from '@/records'
-import { deviceTimeZone } from '@/records/figures/timeZones'
 import { reasonText } from '@/shell/kit/alerts/reasonText'
 import { toastForGood } from '@/shell/kit/alerts/toasts'
 import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
 import { accountPublications } from './publications'
+import { deviceZone } from '@/shell/clock'
 import { keepLocation } from '@/shell/device/ipLocation'
 import { applyLanguage } from '@/shell/language'
 import { caller, connection, currentUser, Professionals, subscribe } from '@/shell/live'
@@ -91,7 +91,8 @@ export function followAccount(router: Router): void {
     () => currentUser()?.profile.language,
     (language) => language && applyLanguage(language),
   )
-  watch(() => chosenTimeZone(ownProfessional()), useTimeZone)
+  // Without a choice of the professional's the clocks are those of the device.
+  watch(() => chosenTimeZone(ownProfessional()) || deviceZone(), useTimeZone)
   watch(() => caller().professional?._id, keepLocation)
   watch(
     () => ownProfessional()?.paymentsData,
@@ -99,11 +100,10 @@ export function followAccount(router: Router): void {
   )
 }
 
-/** Without a choice of the professional's the clocks are those of the device. */
-async function useTimeZone(name: string | undefined): Promise<void> {
+async function useTimeZone(name: string): Promise<void> {
   const { updateTimeZoneGlobally } = await import('@/shell/words/dates')
   try {
-    updateTimeZoneGlobally(name || deviceTimeZone())
+    updateTimeZoneGlobally(name)
   } catch (error) {
     console.error(error)
   }

@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs'
-import { shallowRef } from 'vue'
+import { shallowRef, watch, type ShallowRef } from 'vue'
 import { clockIn, clockText, dayText, momentIn, writtenDays, type When } from '@/records/figures/dates'
 import { deviceTimeZone, isTimeZone } from '@/records/figures/timeZones'
 import { now } from '@/shell/clock'
@@ -20,6 +20,13 @@ export function updateTimeZoneGlobally(name: string): void {
 
 /** "YYYY-MM-DD"; a page that is left open over midnight follows. */
 export const today = () => clockAt().format('YYYY-MM-DD')
+
+/** The present for a list that must not move under its reader: it stands still until the next day. */
+export function useOpened(): ShallowRef<Date> {
+  const opened = shallowRef(now())
+  watch(today, () => (opened.value = now()))
+  return opened
+}
 
 /** What clock and calendar show here at a moment; `momentOf` leads back from what was reckoned with it. */
 export const clockAt = (when: Given = now()) => clockIn(timeZone.value, when)

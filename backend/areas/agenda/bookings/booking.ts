@@ -40,7 +40,10 @@ export function book(
 ): void {
   const entry = { canceled: false, bookedBy: actingIn(context), bookedDate: context.now }
   // Somebody may have been archived since the form was opened, or the session held, that names him.
-  const present = clientIds.filter((id) => !context.store.Clients.get(id)?.subscriptionData.archived)
+  const present = clientIds.filter((id) => {
+    const client = context.store.Clients.get(id)
+    return client && !client.subscriptionData.archived
+  })
   const bookings = sessions.map((given) => {
     const { _id, participants, participantsLog, clientsQueue } = stored(context, given)
     const joining = without([...new Set(present)], participants)
@@ -99,7 +102,10 @@ function refund(context: Context, session: LiveSession, clientIds: string[]): vo
   }
 }
 
-/** A client who is deleted leaves no trace in any session. He hears at once what he has lost, as long as he can be written to. */
+/**
+ * A client who is deleted leaves no trace in any session: in those that are over, somebody without a name goes on being counted.
+ * He hears at once what he has lost, as long as he can be written to.
+ */
 export function leaveSessions(context: Context, clientId: string): void {
   const { Clients, LiveSessions } = context.store
   const team = Clients.get(clientId)!.subscriptionData.professionalId
@@ -107,13 +113,24 @@ export function leaveSessions(context: Context, clientId: string): void {
     team,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
-  for (const session of sessions) {
-    const participants = without(session.participants, [clientId])
+  for (const session of sessions.filter(({ date }) => date > context.now)) {
     changeSession(context, session._id, {
-      // An hour that was worked stays in the agenda, and in its figures.
-      ...(session.date > context.now ? staying(context, session, participants) : { participants }),
+      ...staying(context, session, without(session.participants, [clientId])),
       participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
       clientsQueue: without(session.clientsQueue, [clientId]),
+    })
+  }
+  const somebody = context.newId()
+  const unnamed = (id: string) => (id === clientId ? somebody : id)
+  for (const { _id, date, participants, participantsLog, clientsQueue } of sessions) {
+    if (date > context.now) continue
+    changeSession(context, _id, {
+      participants: participants.map(unnamed),
+      participantsLog: participantsLog.map((booking) => ({
+        ...booking,
+        clientId: unnamed(booking.clientId),
+      })),
+      clientsQueue: clientsQueue.map(unnamed),
     })
   }
   tellAtOnce(context, team, clientId)

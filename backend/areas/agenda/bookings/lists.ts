@@ -17,7 +17,6 @@ import {
   searchText,
   selectClients,
   staff,
-  teamMember,
   tickedClients,
   type Staff,
 } from '@backend/access'
@@ -159,7 +158,7 @@ export const participantLists = {
     who: staff,
     args: [
       is.object({
-        owner: is.idOf(teamMember),
+        owner: is.id,
         participants: is.optional(tickedClients, []),
         inverseSearch: is.optional(is.flag),
       }),

@@ -14,10 +14,16 @@ export const tasksOfSession = ({ store }: ReadContext, sessionId: string) =>
   }) as TaskOf<'liveSession'>[]
 
 /** A client reads his task, so it tells nothing of who else waits, has cancelled or stayed away. */
-function copyFor(clientId: string, { clientsQueue: _queue, ...session }: LiveSession) {
+function copyFor(
+  { store }: ReadContext,
+  clientId: string,
+  { clientsQueue: _queue, ...session }: LiveSession,
+) {
   const participantsLog = session.participantsLog.filter((booking) => booking.clientId === clientId)
-  const { title, date, owner } = session
-  return { title, date, professionalId: owner, payload: { ...session, participantsLog } }
+  const { title, date, owner, team } = session
+  // Only somebody who is there can change it.
+  const professionalId = store.Professionals.get(owner) ? owner : team
+  return { title, date, professionalId, payload: { ...session, participantsLog } }
 }
 
 /** Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other. */
@@ -27,9 +33,10 @@ export function followSessions(context: Context, sessionIds: string[]): void {
 
   for (const id of sessionIds) {
     const session = context.store.LiveSessions.get(id)!
-    const withoutTask = new Set(session.removed ? [] : session.participants)
+    const { Clients } = context.store
+    const withoutTask = new Set(session.removed ? [] : session.participants.filter((id) => Clients.get(id)))
     for (const task of tasksOfSession(context, id)) {
-      const copy = withoutTask.delete(task.clientId) && copyFor(task.clientId, session)
+      const copy = withoutTask.delete(task.clientId) && copyFor(context, task.clientId, session)
       if (!copy) changed.set(task, { removed: true })
       else if (!isDeepStrictEqual(copy.date, task.date)) {
         changed.set(task, copy)
@@ -37,7 +44,7 @@ export function followSessions(context: Context, sessionIds: string[]): void {
       } else if (!isDeepStrictEqual(copy.payload, task.payload)) restateTask(context, task, copy)
     }
     for (const clientId of withoutTask) {
-      added.push({ type: 'liveSession', clientId, ...copyFor(clientId, session) })
+      added.push({ type: 'liveSession', clientId, ...copyFor(context, clientId, session) })
     }
   }
 

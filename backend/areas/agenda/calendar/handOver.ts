@@ -1,15 +1,24 @@
+import { fullName } from '@/records'
 import { agendaKinds } from '@/records/agenda'
 import type { Context } from '@backend/engine'
 import { itemsOf } from '../access'
 import { followSessions } from '../bookings/tasks'
 import { changeSession } from '../news/changing'
 
-/** Somebody leaves the team. His clients keep their sessions, with his heir; his private events go with him. */
+/**
+ * Somebody leaves the team. His clients keep their sessions, with his heir; what he has led stays his, and his private events
+ * go with him.
+ */
 export function handOverAgenda(context: Context, from: string, to: string, team: string): void {
-  const { LiveSessions, PrivateEvents, Appointments } = context.store
-  const sessions = LiveSessions.find({ owner: from }).map(({ _id }) => _id)
-  for (const id of sessions) changeSession(context, id, { owner: to })
-  followSessions(context, sessions)
+  const { LiveSessions, PrivateEvents, Appointments, Professionals } = context.store
+  const ownerName = fullName(Professionals.get(from))
+  const sessions = LiveSessions.find({ owner: from })
+  for (const { _id, date } of sessions)
+    changeSession(context, _id, date > context.now ? { owner: to } : { ownerName })
+  followSessions(
+    context,
+    sessions.map(({ _id }) => _id),
+  )
 
   for (const { _id } of PrivateEvents.find({ owner: from })) PrivateEvents.remove(_id)
   for (const { _id } of Appointments.find({ owner: from })) Appointments.update(_id, { owner: to })

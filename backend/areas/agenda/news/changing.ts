@@ -15,13 +15,28 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   const before = LiveSessions.get(id)!
   remember(context, before)
   const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
-  LiveSessions.update(id, { ...fields, ...(isMoved && { movedAt: context.now }) })
+  const changed = { ...fields, ...(isMoved && { movedAt: context.now }) }
+  LiveSessions.update(id, { ...changed, ...whoIsLeft(context, { ...before, ...fields }) })
   const session = LiveSessions.get(id)!
   actorKnows(context, session)
   if (context.client) tellOwner(context, context.client, before, session)
 }
 
-export function insertSession(context: Context, session: LiveSession): void {
+/** What is over keeps whoever has led it or come to it. When it takes place again, some of them may have gone. */
+function whoIsLeft(
+  { store, now }: Context,
+  { owner, team, date, participants }: LiveSession,
+): Partial<LiveSession> {
+  if (date <= now) return {}
+  const present = participants.filter((id) => store.Clients.get(id))
+  return {
+    ...(!store.Professionals.get(owner) && { owner: team, ownerName: undefined }),
+    ...(present.length < participants.length && { participants: present }),
+  }
+}
+
+export function insertSession(context: Context, given: LiveSession): void {
+  const session = { ...given, ...whoIsLeft(context, given) }
   context.store.LiveSessions.insert(session)
   remember(context, { ...session, participants: [], owner: '' })
   actorKnows(context, session)

@@ -1,5 +1,5 @@
 import { asWritten, fullName, type Client } from '@/records'
-import type { LiveSession } from '@/records/agenda'
+import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { offsetIn, zoneName } from '@/records/figures/timeZones'
 import { zoneOf } from '@/records/planning'
@@ -40,6 +40,11 @@ const paragraph = mailsIn({
       'A new time for “__title__”',
       '“__title__” now takes place on __day__ at __hour__. Your place is kept.',
       '__count__ sessions of “__title__” have a new time. The next is on __day__ at __hour__, and your places are kept.',
+    ),
+    newEnd: news(
+      'A new time for “__title__”',
+      '“__title__” on __day__ at __hour__ now ends at __end__.',
+      '__count__ sessions of “__title__”, from the one on __day__ at __hour__, have a new length. The first now ends at __end__.',
     ),
     newPlace: news(
       'A new place for “__title__”',
@@ -98,6 +103,11 @@ const paragraph = mailsIn({
       '«__title__» pasa al __day__ a las __hour__. Conservas tu plaza.',
       '__count__ sesiones de «__title__» cambian de horario. La próxima es el __day__ a las __hour__ y conservas tus plazas.',
     ),
+    newEnd: news(
+      'Nuevo horario de «__title__»',
+      '«__title__» del __day__ a las __hour__ termina ahora a las __end__.',
+      '__count__ sesiones de «__title__», a partir de la del __day__ a las __hour__, cambian de duración. La primera termina ahora a las __end__.',
+    ),
     newPlace: news(
       'Nuevo lugar de «__title__»',
       '«__title__» del __day__ a las __hour__ cambia de lugar: __place__',
@@ -155,6 +165,11 @@ const paragraph = mailsIn({
       '„__title__“ findet jetzt am __day__ um __hour__ statt. Dein Platz bleibt dir.',
       '__count__ Einheiten von „__title__“ haben eine neue Zeit. Die nächste ist am __day__ um __hour__, deine Plätze bleiben dir.',
     ),
+    newEnd: news(
+      'Neue Zeit für „__title__“',
+      '„__title__“ am __day__ um __hour__ endet jetzt um __end__.',
+      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, dauern jetzt anders. Die erste endet um __end__.',
+    ),
     newPlace: news(
       'Neuer Ort für „__title__“',
       '„__title__“ am __day__ um __hour__ hat einen neuen Ort: __place__',
@@ -199,7 +214,7 @@ const paragraph = mailsIn({
   },
 })
 // prettier-ignore
-const order = ['calledOff', 'takenOff', 'moved', 'newPlace', 'newLink', 'newTrainer', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
+const order = ['calledOff', 'takenOff', 'moved', 'newEnd', 'newPlace', 'newLink', 'newTrainer', 'booked', 'freePlace', 'movedInQueue', 'starting'] as const
 
 const inPerson = { en: 'in person', es: 'presencial', de: 'vor Ort' }
 
@@ -279,19 +294,17 @@ function partAbout(
 }
 
 /** In person the studio's clock holds, and online the client's own. Where the two differ, the zone is named. */
-function timeFor(
-  context: Context,
-  client: Client,
-  language: Language,
-  { date, team, sessionType }: LiveSession,
-) {
+function timeFor(context: Context, client: Client, language: Language, session: LiveSession) {
+  const { date, team, sessionType } = session
   const studio = zoneOf(context.store.Professionals.get(team))
   const own = zoneShownToClient(context, client)
   const zone = sessionType === 'online' ? own : studio
   const isPlain = offsetIn(studio, date.getTime()) === offsetIn(own, date.getTime())
   const clock = clockIn(zone, date)
-  const hour = clock.format(language === 'de' ? 'HH:mm [Uhr]' : 'HH:mm')
+  const format = language === 'de' ? 'HH:mm [Uhr]' : 'HH:mm'
+  const hour = clock.format(format)
   return {
+    end: clockIn(zone, endOf(session)).format(format),
     day: dayText(language, clock),
     hour: isPlain ? hour : `${hour} (${zoneName(zone, language, date)})`,
   }

@@ -21,6 +21,7 @@ export function newsOfClients(
     const isMoved = known.date.getTime() !== session.date.getTime()
     const changed: News['about'][] = [
       ...(isMoved ? (['moved'] as const) : []),
+      ...(known.duration !== session.duration ? (['newEnd'] as const) : []),
       ...newVenue(known, session),
       // A new one has had nobody before.
       ...(known.owner && known.owner !== session.owner ? (['newTrainer'] as const) : []),

@@ -125,6 +125,11 @@ test.each<[string, () => Promise<unknown>, Record<string, string>]>([
     },
   ],
   [
+    'a longer session',
+    () => coach.call('editMeeting', { _liveSessionId: 'first', _duration: 90 }),
+    { ANA: moved, ben: moved },
+  ],
+  [
     'another place',
     () => coach.call('editMeeting', { _liveSessionId: 'first', _location: 'In the park' }),
     { ANA: 'A new place for “Yoga”', ben: 'A new place for “Yoga”' },
@@ -173,6 +178,13 @@ test('a series moved by a later session names the one that comes first', async (
   expect(text).toMatch(
     /^Hello Ana,\n\n3 sessions of “Yoga” have a new time. The next is on Tuesday 4 March at 18:00,/,
   )
+})
+
+test('who has a place in a session that begins later and is shorter reads when it ends', async () => {
+  const _dateTime = new Date(inDays(0).getTime() + 15 * 60_000)
+  await coach.call('editMeeting', { _liveSessionId: 'first', _dateTime, _duration: 45 })
+  const text = (await mails()).find(({ to }) => to === 'ANA@x.test')!.text
+  expect(text).toContain('“Yoga” on Monday 3 March at 18:15 now ends at 19:00.')
 })
 
 test('in person the studio’s clock holds, online the client’s own, and the zone is named where they differ', async () => {

@@ -4,6 +4,7 @@ import { daysIn, zoneShownTo } from '@/records/planning'
 import type { Selector } from '@/store'
 import { staff, type Staff } from '@backend/access'
 import { is, publication, query, type ReadContext, type Taken } from '@backend/engine'
+import { calendarsFor } from '../access'
 
 const ids = is.list(is.id, 500)
 const flag = is.optional(is.flag)
@@ -30,7 +31,9 @@ function wanted(
   const { store, team, professional } = caller
   const leader = store.Professionals.get(team)
   const days = daysIn(zoneShownTo(professional, leader), startDate, endDate)
-  const owners = maySeeTeamCalendars(caller, leader) ? options?.colabs : [professional._id]
+  const owners = maySeeTeamCalendars(caller, leader)
+    ? options && calendarsFor(caller, options.colabs)
+    : [professional._id]
   const tags = store.Tags.find({ _id: { $in: options?.tags ?? [] }, team })
   return {
     team,
@@ -43,7 +46,7 @@ function wanted(
 
 const onCard = [
   ...['title', 'date', 'duration', 'owner', 'team', 'removed', 'sessionType', 'categorySession'],
-  ...['participants', 'limit', 'repeatSession', 'useVoucher'],
+  ...['participants', 'limit', 'repeatSession', 'useVoucher', 'ownerName'],
 ]
 
 export const sessionList = {

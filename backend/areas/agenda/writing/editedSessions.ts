@@ -11,13 +11,18 @@ import { field, given, ownerFor, sessionVenueOf } from './shapes'
 
 const { details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession } = field
 
+/** He led it, and goes on doing so in the form. */
+const whoHasLeft = is.made(is.id, (id, { store }) =>
+  store.Professionals.get(id) ? refuse('not-allowed') : undefined,
+)
+
 /** What is left out stays as it is. */
 const changes = {
   ...{ details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession },
   title: is.optional(field.title),
   duration: is.optional(field.duration),
   public: field.flag,
-  profId: is.optional(ownerFor('liveSession')),
+  profId: is.optional(is.either([ownerFor('liveSession'), whoHasLeft])),
   participants: field.people,
   participantsLog: is.ignored<object[]>(),
   /** Whom the form held when it opened. */

@@ -11,7 +11,7 @@ import {
   type AgendaItem,
 } from '@/records/agenda'
 import { daysIn, zoneShownTo } from '@/records/planning'
-import { staff, teamMember } from '@backend/access'
+import { staff } from '@backend/access'
 import { dayMs, is, query } from '@backend/engine'
 import { calendarsFor } from '../access'
 import { field } from './shapes'
@@ -20,10 +20,10 @@ export const questions = {
   /** What stands on somebody's calendar on a day of the caller's clock, all-day items first. */
   getEventsConcreteDay: query({
     who: staff,
-    args: [is.object({ date: is.day, ownerEvents: is.idOf(teamMember) })],
+    args: [is.object({ date: is.day, ownerEvents: is.id })],
     run(context, { date: day, ownerEvents: owner }) {
       const { store, team } = context
-      if (calendarsFor(context, [owner]).length === 0) return []
+      if (calendarsFor(context, [owner])?.length === 0) return []
       const zone = zoneShownTo(context.professional, store.Professionals.get(team))
       const { $gte, $lt } = daysIn(zone, day)
       const around = { $gte: new Date($gte.getTime() - dayMs), $lt: new Date($lt.getTime() + dayMs) }

@@ -1,6 +1,6 @@
 import { refuse, teamOf } from '@/records'
 import { AGENDA_LIMITS as most, mayChangeItem, type AgendaKind, type Venue } from '@/records/agenda'
-import { teamMember, webLink } from '@backend/access'
+import { standingTags, teamMember, webLink } from '@backend/access'
 import { cardioPicture } from '@backend/areas/training/cardio'
 import { is } from '@backend/engine'
 import { chosenSessionType } from '../types/shapes'
@@ -14,7 +14,9 @@ export const ownerFor = (kind: AgendaKind) =>
 /** Of these tags, by id or by name, those that the team has. */
 const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {
   const known = caller.store.Tags.find({ team: teamOf(caller)!, type: 'client' })
-  return known.filter(({ _id, name }) => tags.includes(_id) || tags.includes(name)).map(({ _id }) => _id)
+  const standing = known.filter(({ _id, name }) => tags.includes(_id) || tags.includes(name))
+  if (standing.length === 0) standingTags(tags, caller)
+  return standing.map(({ _id }) => _id)
 })
 
 /** What items are made of. All but the first three may be left out. */

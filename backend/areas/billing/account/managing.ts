@@ -3,6 +3,7 @@ import { workloadOf } from '@/records/clients/workload'
 import { refundable } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
+import { restRefunded } from '@backend/areas/billing/subscriptions/unpaid'
 import { restSoldVoucher } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
@@ -35,9 +36,9 @@ export const managing = {
       const invoice = account.invoices.get(invoiceId)!
       if (refundable(invoice) === 0) {
         reopenRewards(context, account, invoice)
-        // A plan goes on running.
         if (invoice.metadata.offerType === 'addon')
           restSoldVoucher(context, invoice.metadata, invoice.created)
+        else restRefunded(context, account, invoice)
       }
       announceRefund(context, context.professional)
       return note

@@ -1,7 +1,7 @@
 import { hasRole, refuse } from '@/records'
 import { daysIn, zoneOf } from '@/records/planning'
 import { staffWho, teamLeader } from '@backend/access'
-import { is, method } from '@backend/engine'
+import { is, method, publication } from '@backend/engine'
 import { paymentAccountOf } from '@backend/outside/payments'
 import { billingReport } from './billing'
 import { collaboratorReport } from './collaborators'
@@ -60,6 +60,21 @@ export const reports = {
       const isAsked = (memberId: string) => (leads ? memberId !== leader._id : memberId === professional._id)
       const asked = { account, settings, isAsked, period: periodOf(zoneOf(leader), days) }
       return headedFor(user, collaboratorReport(context, asked))
+    },
+  }),
+
+  /** Of those that are no longer on sale: trainers go on earning by them. */
+  plansStillPaid: publication({
+    who: teamLeader,
+    args: [],
+    run({ store, team }) {
+      const paying = store.Clients.find({
+        'subscriptionData.professionalId': team,
+        'subscriptionData.stripeSubscription': { $exists: true },
+        'subscriptionData.ended_at': { $exists: false },
+      })
+      const _id = { $in: paying.map(({ subscriptionData }) => subscriptionData.plan_id!) }
+      return [{ from: 'SubscriptionPlans', where: { _id, removed: true } }]
     },
   }),
 

@@ -6,6 +6,7 @@ import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { makeClient } from '@backend/areas/campaigns/referrals/following'
 import { settleRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { pushClientNews } from '@backend/areas/outside/notices'
+import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { bringBack } from '@backend/areas/planning/returning'
 import {
   besidesStart,
@@ -152,6 +153,7 @@ export function subscribe(
     first_amount: plan.firstMonthExtra ? toProvider(plan.firstMonthExtra, plan.currency) : undefined,
     trial_period_days: (mayTryFree(client) && plan.trialPeriod) || undefined,
     starts_at: startsAt > context.now ? toSeconds(startsAt) : undefined,
+    time_zone: zoneOfClient(context.store, client._id),
     metadata: { clientId: client._id, offerId: plan._id, offerType: 'plan' },
   })
   const { id, status } = subscription

@@ -1,13 +1,14 @@
 import { businessName, formatNameMobile, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
-import { fromSeconds, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
+import { fromSeconds, type Invoice, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { seriesOf } from '@backend/areas/vouchers/giving'
+import { restPlanVouchers, seriesOf } from '@backend/areas/vouchers/giving'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
+import type { PaymentAccount } from '@backend/outside/payments'
 import { accountFor, openInvoices } from './customers'
 import { paymentMail } from './mails'
 
@@ -125,6 +126,21 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
     if (toSeconds(voucher.createdAt) < ended_at)
       saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
+}
+
+/** What has come with a payment that is given back whole, and what is yet to come of its period. */
+export function restRefunded(context: Context, account: PaymentAccount, invoice: Invoice): void {
+  const client = context.store.Clients.get(invoice.metadata.clientId)
+  const subscription = account.subscriptions.get(invoice.subscription ?? '')
+  if (!client || !subscription) return
+  const { created, ended_at = Infinity, current_period_end } = subscription
+  const isFirst = invoice.billing_reason === 'subscription_create'
+  const next = account.invoices
+    .list({ from: fromSeconds(invoice.created + 1) })
+    .findLast((later) => later.subscription === subscription.id)
+  const since = isFirst ? fromSeconds(created) : midnightOf(context, client, invoice.created)
+  const until = midnightOf(context, client, next?.created ?? current_period_end)
+  restPlanVouchers(context, client._id, since, new Date(Math.min(until.getTime(), ended_at * 1000)))
 }
 
 /** In sessions to come, as far as such a voucher has paid for them. */

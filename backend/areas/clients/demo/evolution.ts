@@ -38,7 +38,7 @@ export function fillEvolution(demo: Demo): void {
     demo.store.Clients.update(_id, {
       evolution: {
         height,
-        metrics: firstMetrics(leader.customMetrics, start, createdAt),
+        metrics: firstMetrics(leader, start, createdAt),
         checks: [],
         photos: [],
       },

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
 import type { Professional } from '@/records'
 import type { ArgumentOf } from '@/records'
+import { dayIn } from '@/records/planning'
 import { createAccount } from '@backend/areas/accounts/logins'
 import type { Context } from '@backend/engine'
 import { startTestBackend, type TestPage } from '@backend/testing'
@@ -111,6 +112,17 @@ test('a client who is added can be planned for at once, and needs an invitation 
   await visitor.call('registerActivityInApp', accountOf('eva')!._id, '', '', '', 0, {}, '')
   expect(records().Clients.get(id)!.subscriptionData.pendingInvitation).toBeUndefined()
 })
+
+// At any time one of them has another day than UTC.
+test.each(['Pacific/Kiritimati', 'Pacific/Pago_Pago'])(
+  'the first weight stands at today, also in %s',
+  async (zone) => {
+    await pages.ann!.call('registerActivityInApp', accountOf('ann')!._id, '', '', zone, 0, {}, '')
+    const id = await add('ann', { weight: '61.5' })
+    const today = new Date(dayIn(zone, backend.service.clock.now()))
+    expect(records().Clients.get(id)!.evolution!.metrics![0]!.data).toEqual([{ t: today, y: 61.5 }])
+  },
+)
 
 describe('an e-mail address', () => {
   test.each([

@@ -9,9 +9,9 @@ import {
   type Client,
   type ClientPersonalData,
   type ClientSubscriptionData,
-  type CustomMetric,
   type Professional,
 } from '@/records'
+import { dayIn, zoneOf } from '@/records/planning'
 import { languageOf } from '@/texts'
 import {
   bodyMeasure,
@@ -145,15 +145,15 @@ export function addClient(context: Context, leader: Professional, client: NewCli
       collaboratorId:
         collaboratorId.length === 0 && worksAlone(store, leader._id) ? [leader._id] : collaboratorId,
     },
-    evolution: { height, metrics: firstMetrics(leader.customMetrics, weight, now), checks: [], photos: [] },
+    evolution: { height, metrics: firstMetrics(leader, weight, now), checks: [], photos: [] },
   })
   clientJoined(context, store.Clients.get(clientId)!)
   return clientId
 }
 
 /** Weight, which everybody has, and what the professional measures besides. */
-export function firstMetrics(own: CustomMetric[] = [], weight: number | undefined, now: Date) {
-  const today = new Date(now.toISOString().slice(0, 10))
+export function firstMetrics(leader: Professional, weight: number | undefined, now: Date) {
+  const today = new Date(dayIn(zoneOf(leader), now))
   return [
     {
       id: weightMetricId,
@@ -162,7 +162,7 @@ export function firstMetrics(own: CustomMetric[] = [], weight: number | undefine
       ...(weight && { current: weight }),
       data: weight ? [{ t: today, y: weight }] : [],
     },
-    ...own
+    ...(leader.customMetrics ?? [])
       .filter(({ id, removed }) => !removed && id !== weightMetricId)
       .map((metric) => ({ ...metric, date: undefined, data: [] })),
   ]

@@ -1,4 +1,6 @@
+import type { Dayjs } from 'dayjs'
 import { refuse } from '@/records'
+import { clockIn, momentIn } from '@/records/figures/dates'
 import {
   fromSeconds,
   toSeconds,
@@ -82,7 +84,7 @@ function create(
 ): Subscription {
   const { now } = ledger
   const coupon = usableCoupon(ledger, code, ledger.prices.need(given.price).currency)
-  const firstPayment = (given.starts_at ?? now) + trial_period_days * daySeconds
+  const firstPayment = daysLater(given.starts_at ?? now, trial_period_days, given)
   const isLater = firstPayment > now
   const subscription = ledger.subscriptions.add({
     ...given,
@@ -123,7 +125,7 @@ function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): 
   const { id, customer, tax_rate, metadata, periods, discount, first_amount } = subscription
   const { product, unit_amount, currency, interval_count } = ledger.prices.need(subscription.price)
   const start = subscription.current_period_end
-  const wholePeriod = monthsLater(start, interval_count, subscription.billing_cycle_anchor)
+  const wholePeriod = monthsLater(start, interval_count, subscription)
   const end = Math.min(wholePeriod, lastDay)
   const share = (end - start) / (wholePeriod - start)
   const price = periods === 0 ? (first_amount ?? unit_amount) : unit_amount
@@ -192,10 +194,22 @@ function end(
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }
 
-/** On the anchor's day of the month, or on the last day of a month that is shorter. */
-function monthsLater(start: number, months: number, anchor: number): number {
-  const date = fromSeconds(start)
-  date.setUTCMonth(date.getUTCMonth() + months + 1, 0)
-  date.setUTCDate(Math.min(date.getUTCDate(), fromSeconds(anchor).getUTCDate()))
-  return toSeconds(date)
+type Calendar = Pick<Subscription, 'time_zone'>
+
+const clockAt = (seconds: number, { time_zone = 'UTC' }: Calendar) => clockIn(time_zone, fromSeconds(seconds))
+const secondsAt = (clock: Dayjs, { time_zone = 'UTC' }: Calendar) => toSeconds(momentIn(time_zone, clock))
+
+const daysLater = (start: number, days: number, calendar: Calendar) =>
+  secondsAt(clockAt(start, calendar).add(days, 'day'), calendar)
+
+/** At the anchor's time on its day of the month, or on the last day of a month that is shorter. */
+function monthsLater(
+  start: number,
+  months: number,
+  calendar: Pick<Subscription, 'billing_cycle_anchor'> & Calendar,
+): number {
+  const anchor = clockAt(calendar.billing_cycle_anchor, calendar)
+  const month = clockAt(start, calendar).startOf('month').add(months, 'month')
+  const day = month.date(Math.min(month.daysInMonth(), anchor.date()))
+  return secondsAt(day.add(anchor.diff(anchor.startOf('day'))), calendar)
 }

@@ -2,6 +2,7 @@ import { computed, type Ref } from 'vue'
 import {
   agendaKindNames,
   agendaKinds,
+  calendarsMeant,
   dayOfItem,
   everyKind,
   isAllDay,
@@ -12,6 +13,7 @@ import {
   type AgendaSelectors,
   type KindAndItem,
 } from '@/records/agenda'
+import { teamMembers } from '@/shell/account/team'
 import { allOf } from '@/shell/kit'
 import type { CalendarRange } from '@/shell/kit/calendar'
 import { replicas, useSubscription } from '@/shell/live'
@@ -35,9 +37,10 @@ export function heldItem(kind: AgendaKind, id: string): KindAndItem | undefined 
 
 /** What is held of some calendars, kind after kind. */
 export function itemsOn(calendars: string[], selectors: AgendaSelectors = everyKind): KindAndItem[] {
+  const members = calendarsMeant(calendars, teamMembers())
   return agendaKindNames.flatMap((kind) => {
     const chosen = selectors[kind]
-    const where = chosen && { removed: false, $and: [onCalendars(kind, calendars), chosen] }
+    const where = chosen && { removed: false, $and: [onCalendars(kind, members), chosen] }
     const items = where ? replicas[agendaKinds[kind].collection].find(where, { sort: { createdAt: -1 } }) : []
     return items.map((item) => asRead(kind, item))
   })

@@ -1,8 +1,9 @@
 import { computed, ref, shallowRef } from 'vue'
 import { Session } from '@/realtime'
 import { maySeeTeamCalendars } from '@/records'
-import { agendaSelectors, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
+import { agendaSelectors, calendarsMeant, noAgendaChoices, type AgendaSelectors } from '@/records/agenda'
 import { may } from '@/shell/account/preferences'
+import { teamMembers } from '@/shell/account/team'
 import { isCalendarView, type CalendarView } from '@/shell/kit/calendar'
 import { caller, Professionals } from '@/shell/live'
 import { today } from '@/shell/words/dates'
@@ -10,7 +11,7 @@ import { today } from '@/shell/words/dates'
 declare module '@/realtime/session' {
   interface SessionKeys {
     agendaModeView: CalendarView
-    /** "YYYY-MM-DD": where the calendar was last moved to. */
+    /** "YYYY-MM-DD": where the calendar was last moved to; nothing while it goes with the days. */
     agendaDay: string
   }
 }
@@ -45,13 +46,14 @@ export function useAgendaSight() {
   return {
     day: computed({
       get: () => Session.get('agendaDay') ?? today(),
-      set: (day) => Session.set('agendaDay', day),
+      set: (day) => Session.set('agendaDay', day === today() ? undefined : day),
     }),
     calendars,
     choices,
     filter,
     show: (members: string[]) => (ticked.value = members),
-    applyChoices: () => (filter.value = agendaSelectors(choices.value, calendars.value)),
+    applyChoices: () =>
+      (filter.value = agendaSelectors(choices.value, calendarsMeant(calendars.value, teamMembers()))),
     reset() {
       ticked.value = [own]
       filter.value = undefined

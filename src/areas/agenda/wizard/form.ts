@@ -20,6 +20,8 @@ export interface WizardForm {
   type: AgendaKind
   title: string
   owner: string
+  /** Of somebody who has left the team. */
+  ownerName?: string
   details: string
   categorySession?: SessionTypeChoice
   image?: string
@@ -75,6 +77,7 @@ export function formOf({ kind, item }: KindAndItem, zone: string): WizardForm {
   const end = clockIn(zone, endOf(item))
   const form: WizardForm = {
     ...emptyForm(kind, item.owner),
+    ownerName: item.ownerName,
     title: item.title,
     details: item.details ?? '',
     day: start.format('YYYY-MM-DD'),

@@ -1,16 +1,18 @@
 import { computed, reactive } from 'vue'
 import type { SubscriptionPlan } from '@/records/sales'
 import type { PlanTerms, ReportSettings } from '@/records/sales/payments'
-import { caller, replicas, useSubscription } from '@/shell/live'
+import { allOf } from '@/shell/kit'
+import { caller, isProfessional, replicas, useSubscription } from '@/shell/live'
 
 export type Term = keyof PlanTerms
 
-/** The terms of the plans on sale as they stand on screen: what was typed, over what is stored. */
+/** The terms of the plans that are sold or paid as they stand on screen: what was typed, over what is stored. */
 export function usePlanTerms() {
-  const arrival = useSubscription(() => ['allActiveSubscriptionPlansForProfessional'])
-  const plans = computed(() =>
-    replicas.SubscriptionPlans.find({ removed: { $ne: true } }, { sort: { name: 1 } }),
-  )
+  const arrival = allOf([
+    useSubscription(() => ['allActiveSubscriptionPlansForProfessional']),
+    useSubscription(() => (isProfessional() ? ['plansStillPaid'] : undefined)),
+  ])
+  const plans = computed(() => replicas.SubscriptionPlans.find({}, { sort: { name: 1 } }))
   const typed = reactive(new Map<string, string>())
 
   const textOf = ({ _id }: SubscriptionPlan, term: Term) =>

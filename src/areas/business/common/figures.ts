@@ -1,16 +1,14 @@
 import { useMediaQuery } from '@vueuse/core'
-import { computed, shallowRef, watch } from 'vue'
+import { computed, watch } from 'vue'
 import { Refusal } from '@/records'
 import type { BusinessPeriod } from '@/records/business'
-import { now } from '@/shell/clock'
 import { screenWidth } from '@/shell/device/screen'
 import { toastFailure, useQuestion, type Asked } from '@/shell/kit'
-import { clockAt, getLastDays, today } from '@/shell/words/dates'
+import { clockAt, getLastDays, useOpened } from '@/shell/words/dates'
 
 /** So many days, up to today. */
 export function usePeriod(days: () => string) {
-  const to = shallowRef(now())
-  watch(today, () => (to.value = now()))
+  const to = useOpened()
   return computed((): BusinessPeriod => ({ from: getLastDays(Number(days()), to.value), to: to.value }))
 }
 

@@ -9,7 +9,7 @@ import { today } from '@/shell/words/dates'
 declare module '@/realtime/session' {
   interface SessionKeys {
     agendaModeViewClient: CalendarView
-    /** "YYYY-MM-DD" */
+    /** "YYYY-MM-DD"; nothing while it goes with the days. */
     'default-date-calendar': string
     calEventsShow: TaskTypeFilter
   }
@@ -28,7 +28,7 @@ export const view = computed({
 export const useShownDay = () =>
   computed({
     get: () => Session.get('default-date-calendar') ?? today(),
-    set: (chosen) => Session.set('default-date-calendar', chosen),
+    set: (chosen) => Session.set('default-date-calendar', chosen === today() ? undefined : chosen),
   })
 
 export const filter = computed({

@@ -1,4 +1,4 @@
-import { computed, inject, provide, reactive, ref, watch, type InjectionKey } from 'vue'
+import { computed, inject, provide, reactive, ref, shallowRef, watch, type InjectionKey } from 'vue'
 import { executionDay, type TaskOf, type TimeSpent } from '@/records/planning'
 import { itemsOf, withoutComments, type SetResult, type WorkoutItem } from '@/records/training'
 import {
@@ -30,6 +30,8 @@ import { withStored } from './withStored'
 type Task = TaskOf<'workout'>
 
 const halfADay = 12 * 3_600_000
+/** Longer than anybody rests between two sets. */
+const longestRest = 3 * 3_600_000
 
 const key: InjectionKey<ReturnType<typeof createRun>> = Symbol()
 
@@ -45,9 +47,8 @@ export function provideRun(task: () => Task) {
 function createRun(task: () => Task) {
   const stored = useStoredRun(task()._id)
   const byProfessional = !isClient()
-  // Who trains into the night has trained on the day on which he opened the workout.
-  const begunOn = today()
-  const day = computed(() => stored.value?.lastEntry?.day ?? begunOn)
+  const lastSign = shallowRef({ at: now().getTime(), day: today() })
+  const day = computed(() => stored.value?.lastEntry?.day ?? dayOfTraining())
   const finishing = ref(false)
   const touched = ref(false)
   const elapsed = ref<TimeSpent>()
@@ -67,6 +68,14 @@ function createRun(task: () => Task) {
   const items = computed(() => entered.value.items)
   const isStandard = computed(() => showsSets({ mode: task().workout.mode, exercises: items.value }))
   const summary = computed((): Summary => ({ time: elapsed.value, ...entered.value.summary }))
+
+  /** Who trains into the night has trained on the day on which he began, and not on that on which he had a look at it. */
+  function dayOfTraining(): string {
+    const { at, day } = lastSign.value
+    return now().getTime() - at < longestRest ? day : today()
+  }
+
+  const sign = () => (lastSign.value = { at: now().getTime(), day: dayOfTraining() })
 
   function write(changes: Partial<Run>): void {
     const run = {
@@ -96,7 +105,7 @@ function createRun(task: () => Task) {
 
   function enterItems(changed: WorkoutItem[]): void {
     touched.value = true
-    write({ items: changed, lastEntry: { at: now().getTime(), day: begunOn } })
+    write({ items: changed, lastEntry: sign() })
   }
 
   const enter = (at: SetPlace, set: SetResult, ticked: boolean) =>
@@ -132,7 +141,10 @@ function createRun(task: () => Task) {
     isSent,
     isTicked,
 
-    begin: () => write({}),
+    begin() {
+      sign()
+      write({})
+    },
     type: (at: SetPlace, typed: Partial<SetResult>) =>
       enter(at, { ...setAt(items.value, at), ...typed }, isTicked(at)),
     tick: (at: SetPlace) => enter(at, isTicked(at) ? emptySet : tickedOff(setAt(items.value, at)), true),

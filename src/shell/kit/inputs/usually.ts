@@ -2,14 +2,14 @@ import { computed, shallowRef } from 'vue'
 import { wouldLose } from '../dialogs/leaving'
 
 /**
- * Follows the usual value until another is chosen, and again once that is `undefined`: a form or list that is left open
- * overnight goes on with the new day.
+ * Follows the usual value until another is chosen, and again once that is `undefined` or the usual one: a form or list that
+ * is left open overnight goes on with the new day, also after somebody has gone back to "today".
  */
 export function usually<Value>(usual: () => Value) {
   const chosen = shallowRef<Value>()
   return computed<Value, Value | undefined>({
     get: () => chosen.value ?? usual(),
-    set: (value) => (chosen.value = value),
+    set: (value) => (chosen.value = value === usual() ? undefined : value),
   })
 }
 

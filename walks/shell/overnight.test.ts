@@ -1,0 +1,49 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { Application, type Window } from '../application'
+import { evasWorkouts } from '../evasWorkouts'
+
+let app: Application
+beforeAll(async () => {
+  app = await Application.start()
+})
+afterAll(() => app.stop())
+
+const press = (page: Window, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+test('pages that are left open overnight go on with the new day', async () => {
+  const coach = await app.openAs('coach@demo.test')
+  const { open } = await evasWorkouts(coach)
+  // She only has a look at what comes next, and trains on another day.
+  const eva = await app.openAs('eva@demo.test', `/entrenamiento?task=${open[0]}`)
+  const trained = eva.getByText(/^Training date:/)
+  const agenda = await app.openAs('coach@demo.test', '/agenda')
+  await agenda.getByLabel('View').selectOption('Day')
+  await press(agenda, 'Later')
+  await press(agenda, 'Today')
+  const lists = ['/sessions', '/actividad'].map((path) => app.openAs('coach@demo.test', path))
+  const firstDays = (await Promise.all(lists)).map((page) => page.getByLabel('First day'))
+
+  const shown = async () => [
+    await trained.innerText(),
+    await agenda.locator('.calendar-bar h2').innerText(),
+    ...(await Promise.all(firstDays.map((field) => field.inputValue()))),
+  ]
+  const before = await shown()
+  app.command('clock', '1 day')
+  await expect.poll(async () => (await shown()).filter((text, place) => text === before[place])).toEqual([])
+})
+
+test('whoever has travelled with the page open reads the hours of where he is', async () => {
+  const eva = await app.openAs('eva@demo.test', '/inicio')
+  const hour = async () =>
+    (
+      await eva
+        .getByText(/^\d\d:\d\d - Movilidad/)
+        .first()
+        .innerText()
+    ).slice(0, 5)
+  const atHome = await hour()
+  const device = await eva.context().newCDPSession(eva)
+  await device.send('Emulation.setTimezoneOverride', { timezoneId: 'America/Santiago' })
+  await expect.poll(hour, { timeout: 8000 }).not.toBe(atHome)
+})
