@@ -11,6 +11,7 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { refused } from '../refused'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop, addType } from './world'
 
 /** Whoever buys the check-up gets this besides. */
@@ -279,6 +280,26 @@ expectAfterwards([
       return vouchersOf(eva())[0]!.redeemDates!.map(({ sessionDate }) => sessionDate)
     },
     [new Date('2042-03-20')],
+  ],
+  [
+    'a class gets another type, the former one is deleted, and the class called off',
+    'what has paid for it can pay for something',
+    async () => {
+      const { ann } = shop
+      const [duo, personal] = [await addType('Duo'), await addType('Personal')]
+      await give('eva', { name: 'One', sessions: 1, categorySession: [duo] })
+      await addClass('yoga', 5, { categorySession: duo })
+      await book('eva', 'yoga')
+      await ann.call('editMeeting', { _liveSessionId: 'yoga', categorySession: personal })
+      await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
+      await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
+      await ann.call('deleteSessionType', duo._id)
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      await addClass('pilates', 6, { categorySession: personal })
+      await book('eva', 'pilates')
+      return used()
+    },
+    ['1/1'],
   ],
   [
     'a class has taken place, is put off all the same, and then called off',
