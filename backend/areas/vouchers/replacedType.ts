@@ -8,8 +8,8 @@ import {
   type VoucherDefinition,
 } from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { changeAutomations } from '@backend/areas/sales/automations/changing'
 import { dayMs, type Context, type ReadContext } from '@backend/engine'
+import { changeAutomations } from './automations'
 import { changeSeries, seriesOf } from './giving'
 import { saveVoucher } from './keeping'
 
