@@ -31,10 +31,11 @@ function meant<Kind extends AgendaKind>(context: Context, kind: Kind, item: Agen
 /** They leave their clients' calendars, and what they have cost is given back to all who haven't come. Who was booked stays on record. */
 export function removeSessions(context: Context, sessions: LiveSession[]): void {
   for (const session of sessions) {
-    const { _id, participants } = session
+    const { _id, participants, date } = session
     changeSession(context, _id, { removed: true })
-    for (const clientId of participants)
-      if (!bookingOf(session, clientId)?.assistance) returnForBooking(context, clientId, _id)
+    // It may have been put off after they were marked.
+    const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
+    for (const clientId of participants) if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
   }
   followSessions(
     context,

@@ -1,4 +1,5 @@
 import { fullName, refuse } from '@/records'
+import { wasMovedSinceBooked } from '@/records/agenda'
 import { dayIn } from '@/records/planning'
 import {
   GENERATEDBY,
@@ -34,8 +35,8 @@ export function redeemForBooking(
   { calEventId, voucherId }: { calEventId?: string; voucherId?: string } = {},
 ): SessionVoucher | undefined {
   const { store, now } = context
-  const paid = paymentFor(context, clientId, session._id)
-  if (paid) return paid.voucher
+  const paid = followPlace(context, clientId, session, calEventId)
+  if (paid) return paid
 
   const client = store.Clients.get(clientId)!
   const zone = zoneOfClient(store, clientId)
@@ -65,7 +66,7 @@ export function redeemForBooking(
 
 /**
  * Gives back what the place has cost, if anything; to the voucher that has taken the place of one that has run out. Without
- * one, whoever cancels for himself has lost it, and whose session is called off gets a voucher for another.
+ * one, whoever cancels for himself has lost it, and whose session is called off or was moved gets a voucher for another.
  */
 export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
   const paid = paymentFor(context, clientId, sessionId)
@@ -75,12 +76,16 @@ export function returnForBooking(context: Context, clientId: string, sessionId: 
   const returned = saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
   if (lasts(returned)) return
 
-  const next = vouchersOf(store.Clients.get(clientId)).find(
+  const session = store.LiveSessions.get(sessionId)
+  const isOfTheTeam = context.professional || (session && wasMovedSinceBooked(session, clientId))
+  const isOwed = isOfTheTeam && !returned.goToHistory && (session?.date ?? now) > now
+  const following = vouchersOf(store.Clients.get(clientId)).filter(
     (voucher) => lasts(voucher) && isSuccessor(voucher, returned),
   )
-  const isCalledOff = context.professional && (store.LiveSessions.get(sessionId)?.date ?? now) > now
+  // One that rests may never be paid.
+  const next = following.find(({ goToHistory }) => !goToHistory) ?? (isOwed ? undefined : following[0])
   if (next) saveVoucher(context, clientId, withMore(next, 1))
-  else if (isCalledOff && !returned.goToHistory) giveAnother(context, clientId, returned)
+  else if (isOwed) giveAnother(context, clientId, returned)
   else return
   saveVoucher(context, clientId, withMore(returned, -1))
 }
@@ -95,15 +100,25 @@ const withMore = (voucher: SessionVoucher, sessions: number): SessionVoucher => 
   sessions: String(Number(voucher.sessions) + sessions),
 })
 
-/** What has paid for a place names the day on which the session takes place now. */
-export function moveRedemption(context: Context, clientId: string, session: BookedSession): void {
+/**
+ * What has paid for a place names the day on which the session takes place now. Whoever has cancelled too late and books
+ * again has another task there.
+ */
+export function followPlace(
+  context: Context,
+  clientId: string,
+  session: BookedSession,
+  calEventId?: string,
+): SessionVoucher | undefined {
   const paid = paymentFor(context, clientId, session._id)
-  if (!paid) return
+  if (!paid) return undefined
   const sessionDate = new Date(dayIn(zoneOfClient(context.store, clientId), session.date))
   const redeemDates = paid.voucher.redeemDates!.map((each) =>
-    each.id === paid.redemption.id ? { ...each, sessionDate } : each,
+    each.id === paid.redemption.id
+      ? { ...each, sessionDate, calEventId: calEventId ?? each.calEventId }
+      : each,
   )
-  saveVoucher(context, clientId, { ...paid.voucher, redeemDates })
+  return saveVoucher(context, clientId, { ...paid.voucher, redeemDates })
 }
 
 export function paymentFor({ store }: Pick<ReadContext, 'store'>, clientId: string, sessionId: string) {

@@ -173,16 +173,15 @@ export function startSeries(
   return { ...voucher, seriesId: series.id }
 }
 
-/** The coming renewals hold what this voucher holds. */
+/** For the coming renewals. */
 export function changeSeries(
   context: Context,
   clientId: string,
   seriesId: string,
-  model: VoucherDefinition,
+  changes: Partial<ReturnType<typeof contentOf>>,
 ): void {
   const series = seriesOf(context, clientId).find(({ id }) => id === seriesId)
-  if (series)
-    changeOneSeries(context, clientId, { ...series, voucher: { ...series.voucher, ...contentOf(model) } })
+  if (series) changeOneSeries(context, clientId, { ...series, voucher: { ...series.voucher, ...changes } })
 }
 
 export function endSeries(context: Context, clientId: string, seriesId: string): void {

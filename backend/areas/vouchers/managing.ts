@@ -60,11 +60,15 @@ export const managing = {
       saveVoucher(context, client._id, withValidity(context, client._id, edited, newVoucher))
 
       if (!updateAll || !stored.seriesId) return
-      changeSeries(context, client._id, stored.seriesId, newVoucher)
+      // What came back to one of them, or is owed beside them, is no part of the series.
+      const { sessions, ...others } = contentOf(newVoucher)
+      const changes = Number(sessions) === Number(stored.sessions) ? others : { ...others, sessions }
+      changeSeries(context, client._id, stored.seriesId, changes)
       for (const other of vouchersOf(client)) {
-        if (other.seriesId !== stored.seriesId || other.id === stored.id) continue
-        const sessions = Math.max(Number(newVoucher.sessions), other.consumedSessions)
-        saveVoucher(context, client._id, { ...other, ...contentOf(newVoucher), sessions })
+        if (other.seriesId !== stored.seriesId || other.id === stored.id || other.expirationDays) continue
+        const edited = { ...other, ...changes }
+        const sessions = Math.max(Number(edited.sessions), other.consumedSessions)
+        saveVoucher(context, client._id, { ...edited, sessions })
       }
     },
   }),

@@ -1,6 +1,12 @@
 import type { SessionTypeChoice } from '@/records/agenda'
 import type { Automation } from '@/records/sales'
-import { isUsable, isUsedUp, vouchersOf, type VoucherDefinition } from '@/records/vouchers'
+import {
+  isUsable,
+  isUsedUp,
+  vouchersOf,
+  type SessionVoucher,
+  type VoucherDefinition,
+} from '@/records/vouchers'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { dayMs, type Context, type ReadContext } from '@backend/engine'
 import { changeAutomations } from './automations'
@@ -12,12 +18,15 @@ type Reading = Pick<ReadContext, 'store' | 'now'>
 const clientsOf = ({ store }: Reading, team: string) =>
   store.Clients.find({ 'subscriptionData.professionalId': team })
 
+/** What a coming place has cost may still be given back. */
+const mayComeBack = ({ redeemDates }: SessionVoucher, now: Date) =>
+  redeemDates?.some(({ sessionDate }) => sessionDate.getTime() > now.getTime() - dayMs)
+
 /**
  * Sessions that get another type are still those that people have paid for. So whatever pays for the old type, or will
  * by a renewal or a sale, pays for the new one too.
  */
 export function extendVouchers(context: Context, team: string, oldId: string, type: SessionTypeChoice): void {
-  const yesterday = new Date(context.now.getTime() - dayMs)
   const names = ({ categorySession }: VoucherDefinition, id: string) =>
     categorySession?.some(({ _id }) => _id === id)
   const isLeftBehind = (voucher: VoucherDefinition) => names(voucher, oldId) && !names(voucher, type._id)
@@ -28,9 +37,7 @@ export function extendVouchers(context: Context, team: string, oldId: string, ty
 
   for (const client of clientsOf(context, team)) {
     for (const voucher of vouchersOf(client)) {
-      // What a coming place has cost may still be given back.
-      const isDone =
-        isUsedUp(voucher) && !voucher.redeemDates?.some(({ sessionDate }) => sessionDate > yesterday)
+      const isDone = isUsedUp(voucher) && !mayComeBack(voucher, context.now)
       if (isLeftBehind(voucher) && !isDone) saveVoucher(context, client._id, extended(voucher))
     }
     for (const { id, voucher } of seriesOf(context, client._id)) {
@@ -49,7 +56,9 @@ const vouchersIn = (automations: Automation[] = []) =>
 export function typesPaidFor(context: Reading, team: string): string[] {
   const { store, now } = context
   const held = clientsOf(context, team).flatMap((client): VoucherDefinition[] => [
-    ...vouchersOf(client).filter((voucher) => isUsable(voucher, zoneOfClient(store, client._id), now)),
+    ...vouchersOf(client).filter(
+      (voucher) => isUsable(voucher, zoneOfClient(store, client._id), now) || mayComeBack(voucher, now),
+    ),
     ...seriesOf(context, client._id).map(({ voucher }) => voucher),
     ...vouchersIn(client.nextAutomations),
   ])

@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import { dayIn } from '@/records/planning'
+import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
@@ -11,6 +12,7 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
+import { refused } from '../refused'
 import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop, addType } from './world'
 
 /** Whoever buys the check-up gets this besides. */
@@ -226,6 +228,116 @@ expectAfterwards([
       [true, false],
       ['0/5', '0/3'],
     ],
+  ],
+  [
+    'a class that was paid with last month’s sessions is called off while the renewal is unpaid',
+    'its client can book another, whether he ever pays or not',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await addClass('yoga', 35)
+      await book('eva', 'yoga')
+      await days(32)
+      await shop.ann.call('deleteMeetingMasive', ['yoga'])
+      return [rest(), used()]
+    },
+    [
+      [false, true, false],
+      ['0/1', '0/4', '0/3'],
+    ],
+  ],
+  [
+    'a class is moved beyond the days of the voucher that has paid for it, and its client can’t come then',
+    'he can book another',
+    async () => {
+      await give('eva', { name: 'Ten days', sessions: 1, expirationDays: 10 })
+      await addClass('yoga', 9)
+      await book('eva', 'yoga')
+      await days(1)
+      await shop.ann.call('editMeetingDate', {
+        _liveSessionId: 'yoga',
+        dateTime: new Date('2042-03-30T18:00Z'),
+      })
+      await days(12)
+      await cancel('eva', 'yoga')
+      return used()
+    },
+    ['0/1', '0/0'],
+  ],
+  [
+    'somebody cancels a class too late, and books it again on the day to which it was moved',
+    'his voucher names that day, and pays once',
+    async () => {
+      const { ann, backend } = shop
+      const limits = { ...DEFAULT_BOOKING_PREFERENCES, limitTimeToCancel: true, minutesLimitCancel: 24 * 60 }
+      await backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { bookingPreferences: limits }),
+      )
+      await give('eva', { name: 'Five', sessions: 5 })
+      await addClass('yoga', 0.5)
+      await book('eva', 'yoga')
+      await cancel('eva', 'yoga')
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-20T18:00Z') })
+      await book('eva', 'yoga')
+      return vouchersOf(eva())[0]!.redeemDates!.map(({ sessionDate }) => sessionDate)
+    },
+    [new Date('2042-03-20')],
+  ],
+  [
+    'a class gets another type, the former one is deleted, and the class called off',
+    'what has paid for it can pay for something',
+    async () => {
+      const { ann } = shop
+      const [duo, personal] = [await addType('Duo'), await addType('Personal')]
+      await give('eva', { name: 'One', sessions: 1, categorySession: [duo] })
+      await addClass('yoga', 5, { categorySession: duo })
+      await book('eva', 'yoga')
+      await ann.call('editMeeting', { _liveSessionId: 'yoga', categorySession: personal })
+      await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
+      await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
+      await ann.call('deleteSessionType', duo._id)
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      await addClass('pilates', 6, { categorySession: personal })
+      await book('eva', 'pilates')
+      return used()
+    },
+    ['1/1'],
+  ],
+  [
+    'a class has taken place, is put off all the same, and then called off',
+    'whoever was marked as having come gets his session back',
+    async () => {
+      const { ann } = shop
+      await give('eva', { name: 'Five', sessions: 5 })
+      await addClass('yoga', 1)
+      await book('eva', 'yoga')
+      await days(2)
+      const clientId = eva()._id
+      const participants = [{ clientId, assistance: true }]
+      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-30T18:00Z') })
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      return used()
+    },
+    ['0/5'],
+  ],
+  [
+    'a session has come back to a renewing voucher, whose name is then corrected for all of them',
+    'each renewal holds as many sessions as before',
+    async () => {
+      const { ann } = shop
+      await give('eva', { name: 'Monhtly', sessions: 4, renew: everyFirst })
+      await addClass('yoga', 25)
+      await book('eva', 'yoga')
+      await days(23)
+      await ann.call('deleteMeetingMasive', ['yoga'])
+      const [voucher] = vouchersOf(eva())
+      const newVoucher = { ...voucher!, name: 'Monthly' }
+      const clientId = eva()._id
+      await ann.call('updateVoucher', { clientId, idVoucher: voucher!.id, newVoucher, updateAll: true })
+      await days(30)
+      return used()
+    },
+    ['0/4', '0/5', '0/3'],
   ],
   [
     'somebody has cancelled his plan, and it ends',

@@ -62,11 +62,14 @@ export function passedDeadline(
 
 type Cancelled = Pick<LiveSession, 'participantsLog' | 'movedAt'>
 
-/** Whoever had booked it before had no chance to cancel in time. */
-export function wasMovedTooLate({ movedAt, participantsLog }: Cancelled, clientId: string, deadline: Date) {
+export function wasMovedSinceBooked({ movedAt, participantsLog }: Cancelled, clientId: string): boolean {
   const bookedDate = bookingOf({ participantsLog }, clientId)?.bookedDate
-  return !!movedAt && movedAt >= deadline && !!bookedDate && bookedDate < movedAt
+  return !!movedAt && !!bookedDate && bookedDate < movedAt
 }
+
+/** Whoever had booked it before had no chance to cancel in time. */
+export const wasMovedTooLate = (session: Cancelled, clientId: string, deadline: Date) =>
+  wasMovedSinceBooked(session, clientId) && session.movedAt! >= deadline
 
 /** Who cancels for himself is held to the deadline. When the team does it, he pays only if he has booked for himself. */
 export function losesVoucherSession(

@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { LiveSession } from '@/records/agenda'
 import type { CalendarEvent, NewTask, TaskOf } from '@/records/planning'
 import { addTasks, changeEachTask, restateTask } from '@backend/areas/planning/writing'
-import { moveRedemption } from '@backend/areas/vouchers/bookings'
+import { followPlace } from '@backend/areas/vouchers/bookings'
 import type { Context, ReadContext } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
@@ -40,7 +40,7 @@ export function followSessions(context: Context, sessionIds: string[]): void {
       if (!copy) changed.set(task, { removed: true })
       else if (!isDeepStrictEqual(copy.date, task.date)) {
         changed.set(task, copy)
-        moveRedemption(context, task.clientId, session)
+        followPlace(context, task.clientId, session)
       } else if (!isDeepStrictEqual(copy.payload, task.payload)) restateTask(context, task, copy)
     }
     for (const clientId of withoutTask) {
