@@ -86,10 +86,10 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
   return recorded
 }
 
-/** The name of a plan by which he may record a day. One that was taken from him while he was doing so left a day behind. */
+/** The name of a plan by which he may record a day. One that was hidden or taken while he was doing so left a day behind. */
 function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
   const plan = planOf(client, nutritionPlanId)
-  if (plan) return isShownToClient(plan) ? plan.name : undefined
+  if (plan && isShownToClient(plan)) return plan.name
   const shown = { clientId: client._id, nutritionPlanId, userVisibility: { $ne: false } }
   return store.CalEventsNutrition.findOne(shown)?.title
 }
