@@ -35,6 +35,8 @@ const eatenFood = is.object({
 
 const mealResult = is.object({
   mealName: is.text(PLAN_LIMITS.name),
+  // Below 0 for a meal of an older day that its plan no longer had.
+  ...is.some({ mealId: is.whole(-PLAN_LIMITS.meals) }).entries,
   // Below 0 where none was noted.
   meal: is.object({
     option: is.whole(-1, PLAN_LIMITS.options),
