@@ -6,7 +6,7 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dayMs } from '@backend/engine'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
-import { addClass, book, cancel, days, eva, shop } from './world'
+import { addClass, book, cancel, days, drawsFrom, eva, shop } from './world'
 
 /** A client and her professional do what they like, in any order. Whatever comes of it, each rule holds after each step. */
 
@@ -171,14 +171,6 @@ const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
     const refunded = invoices.map((invoice) => invoice.post_payment_credit_notes_amount)
     return figures.totalSells === sum(sold) && figures.totalRefundsAndUnPaid === sum([...owed, ...refunded])
   },
-}
-
-/** The same for the same seed: a small generator with a full period. */
-function drawsFrom(seed: number) {
-  return <Item>(items: Item[]): Item => {
-    seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
-    return items[Math.floor((seed / 2 ** 32) * items.length)]!
-  }
 }
 
 /** Each of them once led to a fault. Try some hundred others after a change to how plans are sold. */

@@ -55,6 +55,14 @@ export async function cancel(name: string, liveSessionId: string) {
   await page.call('removeParticipantLiveSession', liveSessionId, shop.clientOf(name)._id)
 }
 
+/** The same for the same seed: a small generator with a full period. */
+export function drawsFrom(seed: number) {
+  return <Item>(items: Item[]): Item => {
+    seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
+    return items[Math.floor((seed / 2 ** 32) * items.length)]!
+  }
+}
+
 /** What happens in one area, and what people then expect of another. */
 export function expectAfterwards(
   rows: [event: string, then: string, happens: () => Promise<unknown>, expected: unknown][],
