@@ -88,7 +88,7 @@ test.each([
 test('a recorded meal is known again once its plan has renamed it, and in an older day by its name', () => {
   const result = resultsOf(dayMeals(plan, entered()))
   const renamed = plan.map((meal) => ({ ...meal, mealName: `${meal.mealName} at home` }))
-  const older = result.map(({ mealId: _, ...one }) => one)
+  const older = result.map(({ mealId: _mealId, ...one }) => one)
   const ids = plan.map(({ mealId }) => mealId)
   expect(recordedMeals(renamed, result).map(({ mealId }) => mealId)).toEqual(ids)
   expect(recordedMeals(plan, older).map(({ mealId }) => mealId)).toEqual(ids)
