@@ -107,13 +107,14 @@ export function postWelcome(context: Context, { _id: to, subscriptionData }: Cli
   if (content) postMessage(context, { from, to, content })
 }
 
-/** For a client or collaborator who is deleted. */
+/** For a client who is deleted. */
 export function forgetConversation(context: Pick<Context, 'store'>, memberId: string): void {
-  const { Conversations, Messages } = context.store
+  const { Conversations, Images, Messages } = context.store
   const conversationId = conversationIdOf(memberId)
   for (const reader of Conversations.get(conversationId)?.unreadBy ?? []) {
     setUnread(context, conversationId, reader, false)
   }
   for (const { _id } of Messages.find({ conversationId })) Messages.remove(_id)
+  for (const { _id } of Images.find({ 'meta.conversation': conversationId })) Images.remove(_id)
   Conversations.remove(conversationId)
 }

@@ -30,8 +30,8 @@ export function reviseMenuDot({ store }: Pick<Context, 'store'>, personId: strin
 }
 
 /**
- * What a client wrote and a former trainer of his never read is news to those who look after him now. While only the leader
- * of the team does, it waits for the next trainer: call it also when a client gets one.
+ * What a client wrote is news to those who look after him now, as long as nobody has read it or a former trainer of his
+ * never did. While only the leader of the team does, it waits for the next trainer: call it also when a client gets one.
  */
 export function handOverUnread(context: Pick<Context, 'store'>, where: Selector): void {
   const { store } = context
@@ -46,7 +46,11 @@ export function handOverUnread(context: Pick<Context, 'store'>, where: Selector)
       else reviseMenuDot(context, id)
     }
     const heirs = trainers.length > 0 ? trainers : readers
-    if (former.length > 0) for (const id of heirs) setUnread(context, _id, id, true)
+    const isNews =
+      former.length > 0 ||
+      (unreadBy.length > 0 &&
+        store.Messages.findOne({ conversationId: _id, 'from._id': clientId, seen: false }))
+    if (isNews) for (const id of heirs) setUnread(context, _id, id, true)
   }
 }
 

@@ -103,6 +103,7 @@ test.each([
   ['without the tag', {}, {}, ['Yóga']],
   ['with it', {}, { tags: ['gold'] }, ['Gold', 'Yóga']],
   ['archived', {}, { tags: ['gold'], 'subscriptionData.archived': true }, []],
+  ['who is still a lead', {}, { tags: ['gold'], status: 'lead' }, []],
   ['from whom they are hidden', hiding('videos'), { tags: ['gold'] }, []],
 ])('the videos of a client %s', async (_who, coach, client, names) => {
   await start(coach, client)

@@ -13,8 +13,7 @@ import {
 import { assignedTo, ownAccount, staff, teamLeader, teamMember, workloadOfMember } from '@backend/access'
 import { removeAccount } from '@backend/areas/accounts/logins'
 import { handOverAgenda } from '@backend/areas/agenda/calendar/handOver'
-import { forgetConversation } from '@backend/areas/chat/posting'
-import { handOverUnread } from '@backend/areas/chat/unread'
+import { handOverUnread, reviseMenuDot } from '@backend/areas/chat/unread'
 import { changeTasks } from '@backend/areas/planning/writing'
 import { takeOutOfGroups } from '@backend/areas/groups/saving'
 import { handOverAutomations } from '@backend/areas/sales/automations/members'
@@ -125,8 +124,8 @@ function removeMember(context: Context, team: string, member: Professional, heir
   // His notes go on saying who wrote them.
   for (const { _id } of store.Notes.find({ owner: member._id }))
     store.Notes.update(_id, { ownerName: fullName(member) })
-  forgetConversation({ store }, member._id)
   store.Professionals.remove(member._id)
+  reviseMenuDot(context, team)
   removeAccount(context, member.userId)
   const name = inCapitals(fullName(member))
   hidden.FormerMembers.insert({ _id: member._id, team, email: member.personalData.email, name, heir })

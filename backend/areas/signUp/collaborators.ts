@@ -2,6 +2,7 @@ import { businessName, firstDashboard, formatNameMobile, fullName, inCapitals, t
 import { anybody, senderOf, staff } from '@backend/access'
 import { language } from '@backend/areas/accounts/visits'
 import { visitedFrom } from '@backend/areas/accounts/whereabouts'
+import { reviseMenuDot } from '@backend/areas/chat/unread'
 import { formerIdOf } from '@backend/areas/settings/collaborators'
 import { is, method, publication, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
@@ -56,7 +57,7 @@ export const collaborators = {
       })
       trackForTeam(context, guest.professionalId, TRACKING_SERVER.collaborator.PRO_NEW_COL)
       announce(context, guest)
-      return store.Professionals.insert({
+      const memberId = store.Professionals.insert({
         _id: formerIdOf(context, guest) ?? newId(),
         userId: user._id,
         createdAt: now,
@@ -72,6 +73,9 @@ export const collaborators = {
         preferences: { ...preferences, dashboard: firstDashboard() },
         lastTimeZone: visitedFrom(context, user._id),
       })
+      // What one of them never read in his earlier time here is there again.
+      for (const id of [memberId, guest.professionalId]) reviseMenuDot(context, id)
+      return memberId
     },
   }),
 

@@ -1,4 +1,4 @@
-import { getRegex, offersToClients, type Client } from '@/records'
+import { getRegex, isActiveClient, offersToClients, type Client } from '@/records'
 import type { Selector } from '@/store'
 import { leaderAround, searchText, standingItems, tagged, tagList, theClient } from '@backend/access'
 import { is, publication, type ReadContext } from '@backend/engine'
@@ -8,8 +8,9 @@ const fields = ['name', 'url', 'description', 'tags', 'thumbnailUrl']
 
 /** The recorded videos that are for everybody, or for one of his tags. */
 export function videosFor(context: ReadContext, client: Client, search = '', tags: string[] = []): Selector {
-  const { professionalId: team, archived } = client.subscriptionData
-  if (archived || !offersToClients(leaderAround(context), 'videos')) return { _id: { $in: [] } }
+  const team = client.subscriptionData.professionalId
+  if (!isActiveClient(client) || !offersToClients(leaderAround(context), 'videos'))
+    return { _id: { $in: [] } }
   return {
     team,
     name: getRegex(search),

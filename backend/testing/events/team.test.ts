@@ -1,5 +1,6 @@
 import { DEFAULT_BOOKING_PREFERENCES, type Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
+import { conversationIdOf } from '@/records/chat'
 import { authorName, isMember } from '@/records/groups'
 import { blankLanding } from '@/records/publicPage'
 import type { ExerciseFields } from '@/records/training/exercise'
@@ -49,13 +50,15 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
-/** Col writes a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
+/** Col writes to Ann, and a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
 async function joinUnderAddressOfCol(name: string) {
   const { backend, ann, planId, buy } = shop
   const { records } = backend.service
   const client = eva()._id
   const note = { client, name: 'Knee', date: '2042-03-10', noteBody: 'Hurts', files: [], isPublic: false }
-  await (await backend.open('col')).call('addOrEditNote', { ...note, type: 'free' })
+  const col = await backend.open('col')
+  await col.call('addOrEditNote', { ...note, type: 'free' })
+  await col.call('addMessage', { _content: 'I am ill today', _to: 'ann', _target: 'team' })
   await buy('eva', 'Gold')
   await ann.call('professional.deleteCollaboratorV2', {
     _collaboratorIdToDelete: 'col',
@@ -74,7 +77,8 @@ async function joinUnderAddressOfCol(name: string) {
   const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
   const configInform = { [planId('Gold')]: { colabPrice: '10', numTask: '', numNutriPlan: '' } }
   const pay = await member.call('downloadInfoColl', { ...range, configInform })
-  return { clients, notes: notes.total, pay: pay.length }
+  await member.subscribe('conversationMessages', conversationIdOf(_id), 10)
+  return { clients, notes: notes.total, pay: pay.length, messages: member.records.Messages.count() }
 }
 
 /** Eva trains with Ann, and becomes Rob's client too. */
@@ -143,6 +147,12 @@ expectAfterwards([
     'what the former one never read waits for the new one',
     () => replaceCol('give', 'take'),
     ['ann', 'dan'],
+  ],
+  [
+    'a client whose message nobody has read gets another trainer',
+    'it waits for him too',
+    () => replaceCol('give'),
+    ['ann', 'col', 'dan'],
   ],
   [
     'a trainer is taken off a client, who gets another one later',
@@ -226,9 +236,9 @@ expectAfterwards([
   ],
   [
     'a dismissed trainer comes back by a new invitation',
-    'his notes and what he has earned are his again, and his clients are not',
+    'his notes, his talk with his leader and what he has earned are his again, and his clients are not',
     () => joinUnderAddressOfCol('Col'),
-    { clients: 0, notes: 1, pay: 1 },
+    { clients: 0, notes: 1, pay: 1, messages: 1 },
   ],
   [
     'a trainer is dismissed',
@@ -262,7 +272,7 @@ expectAfterwards([
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),
-    { clients: 0, notes: 0, pay: 0 },
+    { clients: 0, notes: 0, pay: 0, messages: 0 },
   ],
   [
     'a session is deleted after somebody has come to it',
