@@ -1,7 +1,7 @@
 import { isInTeam, type Client, type ClientProgram } from '@/records'
 import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
 import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
-import { isShownToClient, planOf, type PlanContent } from '@/records/nutrition'
+import type { PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
 import type { Selector } from '@/store'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
@@ -9,7 +9,7 @@ import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
-import { addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
+import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
 
@@ -88,8 +88,7 @@ function planOfTask({ store }: Context, { nutritionPlan, nutritionPlanId }: Task
 /** A day names the client's own copy of the plan, so he gets one unless he has it. */
 export function dayOfPlan(context: Context, clientId: string, plan: PlanContent & { _id: string }) {
   givePlan(context, clientId, plan)
-  const userVisibility = isShownToClient(planOf(context.store.Clients.get(clientId), plan._id)!)
-  return { type: 'nutritionPlan' as const, title: plan.name, nutritionPlanId: plan._id, userVisibility }
+  return aboutPlan(context, clientId, plan._id)
 }
 
 /** Programs go on naming a trainer who has left the team: his heir stands in for him, or the leader. */

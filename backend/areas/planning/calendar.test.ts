@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { freshPlan } from '@/records/nutrition'
 import type { CalendarEvent, NutritionCalendarEvent, TaskOf } from '@/records/planning'
 import type { SimpleItem } from '@/records/training'
 import type { Context } from '@backend/engine'
@@ -35,7 +36,8 @@ const done = {
 function fill(context: Context): void {
   const { store } = context
   addStaff(context, 'coach')
-  addClientOf(context, 'coach', 'eva')
+  const plan = { ...freshPlan(1), _id: 'light', name: 'meals', createdAt: first, updatedAt: first }
+  addClientOf(context, 'coach', 'eva', {}, { nutrition: { plan: [plan] } })
   const placed = (_id: string, date: Date) => ({
     ...{ _id, clientId: 'eva', professionalId: 'colleague', title: _id, date },
     ...{ completed: false, removed: false, createdAt: first, updatedAt: first },

@@ -1,4 +1,5 @@
 import { mayUseClient, refuse } from '@/records'
+import { isShownToClient, planOf } from '@/records/nutrition'
 import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
 import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
@@ -11,8 +12,8 @@ export const ownNutritionDay = is.record(
 )
 
 export function addNutritionDays({ store, now, newId }: Context, days: NewNutritionDay[]): void {
-  const open = { completed: false, removed: false, createdAt: now, updatedAt: now }
-  for (const day of days) store.CalEventsNutrition.insert({ ...day, ...open, _id: newId() })
+  const open = { completed: false, createdAt: now, updatedAt: now }
+  for (const day of days) store.CalEventsNutrition.insert({ removed: false, ...day, ...open, _id: newId() })
 }
 
 export function removeNutritionDays(context: Context, days: NutritionCalendarEvent[]): void {
@@ -22,11 +23,20 @@ export function removeNutritionDays(context: Context, days: NutritionCalendarEve
   }
 }
 
+/** What a day says of the plan by which it is planned: what the client's own copy says by now. */
+export function aboutPlan({ store }: Context, clientId: string, nutritionPlanId: string) {
+  const plan = planOf(store.Clients.get(clientId), nutritionPlanId) ?? refuse('client-plan-gone')
+  const type = 'nutritionPlan' as const
+  return { type, nutritionPlanId, title: plan.name, userVisibility: isShownToClient(plan) }
+}
+
 /** The copy is open, and belongs to no series. */
 export function copyNutritionDay(context: StaffContext, day: NutritionCalendarEvent, date: Date): void {
   const { result: _result, repeatNutrition: _series, daysRepeat: _days, ...planned } = day
+  const { clientId, nutritionPlanId } = day
   context.store.CalEventsNutrition.insert({
     ...planned,
+    ...(nutritionPlanId && aboutPlan(context, clientId, nutritionPlanId)),
     _id: context.newId(),
     professionalId: context.professional._id,
     date,
@@ -40,9 +50,14 @@ export const nutritionDays = {
   updateEventNutriToClient: method({
     who: staff,
     args: [is.object({ date: is.moment }), ownNutritionDay],
-    run({ store, now }, { date }, day) {
+    run(context, { date }, day) {
       if (day.completed) refuse('task-done')
-      store.CalEventsNutrition.update(day._id, { date, updatedAt: now })
+      const { clientId, nutritionPlanId } = day
+      context.store.CalEventsNutrition.update(day._id, {
+        ...(nutritionPlanId && aboutPlan(context, clientId, nutritionPlanId)),
+        date,
+        updatedAt: context.now,
+      })
     },
   }),
 

@@ -32,14 +32,19 @@ export function newBodyStats(
   const { store, now, newId } = context
   const { checks: earlier, metrics = [] } = evolutionOf(context, clientId)
   checkMeasures(stats, metrics)
-  const check: Check = { ...stats, id: newId(), date: date ?? today(context, clientId) }
+  const task = store.CalEvents.get(calEventId || undefined)
+  const check: Check = {
+    ...stats,
+    id: newId(),
+    date: date ?? today(context, clientId),
+    ...(task && { calEventId: task._id }),
+  }
   const checks = among(check, earlier)
   store.Clients.update(clientId, {
     'evolution.checks': checks,
     'evolution.metrics': recomputeClientMetrics(metrics, checks, now),
     'subscriptionData.compliance.lastCalEventCompleted': now,
   })
-  const task = store.CalEvents.get(calEventId || undefined)
   const result = task?.type === 'bodyStats' && task.result ? withEarlier(task.result, check) : check
   complete(context, calEventId, { type: 'bodyStats', result })
 }
@@ -56,7 +61,7 @@ export function removeCheckForClient(context: MethodContext, clientId: string, d
   removeChecks(context, clientId, (check) => check.date.getTime() === date.getTime())
 }
 
-/** Also from the task that asked for them: a slip of the pen must not go on standing there. */
+/** Also from the task that asked for them, which goes on showing its other parts. */
 function removeChecks(context: MethodContext, clientId: string, isMeant: (check: Check) => boolean): void {
   const { store, now } = context
   const { checks = [], metrics = [] } = evolutionOf(context, clientId)
@@ -66,9 +71,14 @@ function removeChecks(context: MethodContext, clientId: string, isMeant: (check:
     'evolution.checks': left,
     'evolution.metrics': recomputeClientMetrics(cleared, left, now),
   })
-  const ids = checks.filter(isMeant).map(({ id }) => id)
-  for (const { _id } of store.CalEvents.find({ clientId, 'result.id': { $in: ids } }))
-    store.CalEvents.update(_id, { result: undefined, updatedAt: now })
+  const removed = checks.filter(isMeant)
+  const asked = { $in: removed.flatMap(({ calEventId }) => calEventId ?? []) }
+  const showing = { $or: [{ _id: asked }, { 'result.id': { $in: removed.map(({ id }) => id) } }] }
+  for (const { _id } of store.CalEvents.find({ clientId, ...showing })) {
+    const parts = left.filter(({ calEventId }) => calEventId === _id)
+    const result = parts.length > 0 ? parts.reduceRight(withEarlier) : undefined
+    store.CalEvents.update(_id, { result, updatedAt: now })
+  }
 }
 
 export function newPhotosForClient(

@@ -36,8 +36,8 @@ export interface MetricEntry {
 /** What was measured at one time: girths in centimetres, and the metrics by their ids. */
 export type BodyStats = { [Id in GirthId]?: number | '' } & { metrics?: Record<string, MetricValue> }
 
-/** Its date is a day, kept as midnight UTC. */
-export type Check = BodyStats & { id: string; date: Date }
+/** Its date is a day, kept as midnight UTC. One that a task has asked for names it. */
+export type Check = BodyStats & { id: string; date: Date; calEventId?: string }
 
 export const photoSides = ['front', 'side', 'back'] as const
 

@@ -127,7 +127,7 @@ export interface NutritionCalendarEvent extends Placed {
   result?: DayResult
 }
 
-export type NewNutritionDay = Omit<NutritionCalendarEvent, '_id' | Filled>
+export type NewNutritionDay = Omit<NutritionCalendarEvent, '_id' | Filled> & { removed?: true }
 
 /** Whatever stands on a client's day, from either collection. */
 export type AnyTask = CalendarEvent | NutritionCalendarEvent

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { weightMetricId as weight, type StoredFile } from '@/records'
+import type { TaskOf } from '@/records/planning'
 import { completeTask } from '@backend/areas/planning/writing'
 import { dayMs, type Context } from '@backend/engine'
 import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
@@ -81,7 +82,7 @@ test('a client completes his task with a check, which holds only metrics that he
   })
 })
 
-test('a task that is answered in two parts shows both', async () => {
+test('a task that is answered in two parts shows both, and the one that is left', async () => {
   for (const stats of [
     { waist: 92.5, hips: 100 },
     { waist: '', hips: 101, metrics: { [weight]: 80 } },
@@ -91,6 +92,9 @@ test('a task that is answered in two parts shows both', async () => {
     result: { waist: 92.5, hips: 101, metrics: { [weight]: 80 } },
   })
   expect(evolution().checks).toHaveLength(2)
+  await removeNewest()
+  const { result } = records().CalEvents.get('evaTask') as TaskOf<'bodyStats'>
+  expect(result).toEqual(evolution().checks![0])
 })
 
 test('a photo task that is answered from two devices shows the sides of both, also once a set is deleted', async () => {

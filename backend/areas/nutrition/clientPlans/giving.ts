@@ -85,6 +85,21 @@ function comingDays({ store, now }: Context, clientId: string, planIds: string[]
   })
 }
 
+/**
+ * He may be filling in today by a plan that isn't on his calendar. A day that is there, although removed, lets him record it
+ * when that plan is hidden or taken from him meanwhile.
+ */
+function letFinishToday(context: Context, clientId: string, planIds: string[]): void {
+  const client = context.store.Clients.get(clientId)
+  const shown = plansOf(client).filter((plan) => planIds.includes(plan._id) && isShownToClient(plan))
+  const professionalId = client!.subscriptionData.professionalId
+  const his = { clientId, professionalId, type: 'uncalendarNutrition', date: context.now } as const
+  addNutritionDays(
+    context,
+    shown.map(({ _id, name }) => ({ ...his, nutritionPlanId: _id, title: name, removed: true })),
+  )
+}
+
 /** The coming days of a plan carry its flag too, so that a client's lists need not look at the plans. */
 export function showPlans(
   context: Context,
@@ -92,6 +107,7 @@ export function showPlans(
   planIds: string[],
   userVisibility: boolean,
 ): void {
+  if (!userVisibility) letFinishToday(context, clientId, planIds)
   changePlans(context, clientId, (plans) =>
     plans.map((plan) => (planIds.includes(plan._id) ? { ...plan, userVisibility } : plan)),
   )
@@ -102,18 +118,8 @@ export function showPlans(
 
 /** Its coming days go with it. */
 export function takePlan(context: Context, clientId: string, planId: string): void {
-  const { store, now } = context
-  const client = store.Clients.get(clientId)
-  const plan = planOf(client, planId)
-  if (!client || !plan) return
-  // He may be filling in today by it although it isn't on his calendar. This day, removed with the others, lets him record it.
-  addNutritionDays(context, [
-    {
-      ...{ clientId, nutritionPlanId: planId, professionalId: client.subscriptionData.professionalId },
-      ...{ type: 'uncalendarNutrition', title: plan.name, date: now, userVisibility: isShownToClient(plan) },
-    },
-  ])
+  letFinishToday(context, clientId, [planId])
   changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== planId))
   for (const { _id } of comingDays(context, clientId, [planId]))
-    store.CalEventsNutrition.update(_id, { removed: true, updatedAt: now })
+    context.store.CalEventsNutrition.update(_id, { removed: true, updatedAt: context.now })
 }

@@ -86,8 +86,10 @@ test('a plan that is not on the calendar is recorded once a day, and only by who
   const placed = await place(1)
   expect(await eva.call('setNutritionTodayResult', 'week', result)).toBe(placed)
 
-  await coach.call('updateNutPlanVisibility', 'eva', 'secret', false)
-  await refused(eva.call('setNutritionTodayResult', 'secret', result), 'client-plan-gone')
+  await backend.service.run((context) =>
+    givePlan(context, 'eva', { ...freshPlan(1), _id: 'draft', name: 'draft', meals }, false),
+  )
+  await refused(eva.call('setNutritionTodayResult', 'draft', result), 'client-plan-gone')
   await refused(
     (await backend.open('luis')).call('setNutritionTodayResult', 'week', result),
     'client-plan-gone',
@@ -105,7 +107,9 @@ test('a day that is being filled in can be recorded when nutrition is hidden fro
   expect(await coach.call('calEventNutri.getById', day)).toMatchObject({ completed: true, result })
 })
 
-test('a day by a plan off the calendar can be recorded when that is taken away meanwhile, and one that is done stays', async () => {
+test('a day by a plan off the calendar can be recorded when that is hidden or taken away meanwhile, and one that is done stays', async () => {
+  await coach.call('updateNutPlanVisibility', 'eva', 'secret', false)
+  await eva.call('setNutritionTodayResult', 'secret', result)
   await coach.call('removeNutritionPlanToClient', 'eva', 'week')
   const id = await eva.call('setNutritionTodayResult', 'week', result)
   expect(await eva.call('setNutritionTodayResult', 'week', { ...result, water: 5 })).toBe(id)
@@ -122,6 +126,27 @@ test('a day that is finished after midnight is recorded as the day on its page',
   expect(await eva.call('nutritionDayByPlan', 'week', began)).toMatchObject({ _id: id, completed: true })
   expect(await eva.call('nutritionDayByPlan', 'week', next)).toBeNull()
   expect(dayIn('UTC', backend.service.records.CalEventsNutrition.get(id)!.date)).toBe(began)
+})
+
+test('a day that is over is hidden and called as its plan is by now, once it is moved or copied ahead', async () => {
+  const past = await place(-1)
+  await coach.call('updateNutPlanVisibility', 'eva', 'week', false)
+  await coach.call(
+    'updateNutritionPlanToClient',
+    { ...freshPlan(1), _id: 'week', name: 'Race', meals },
+    'eva',
+  )
+  const ahead = new Date(today.getTime() + dayMs)
+  await coach.call('duplicateCalEventByDate', past, ahead, true)
+  await coach.call('updateEventNutriToClient', { date: ahead } as never, past)
+  const days = backend.service.records.CalEventsNutrition.find({ date: ahead })
+  expect(days.map(({ title, userVisibility }) => [title, userVisibility])).toEqual(
+    Array(2).fill(['Race', false]),
+  )
+
+  const old = await place(-1, { nutritionPlanId: 'secret' })
+  await coach.call('removeNutritionPlanToClient', 'eva', 'secret')
+  await refused(coach.call('duplicateCalEventByDate', old, ahead, true), 'client-plan-gone')
 })
 
 test('nothing of a hidden plan reaches the client, nor can he record its days', async () => {

@@ -35,6 +35,8 @@ const eatenFood = is.object({
 
 const mealResult = is.object({
   mealName: is.text(PLAN_LIMITS.name),
+  // Below 0 for a meal of an older day that its plan no longer had.
+  ...is.some({ mealId: is.whole(-PLAN_LIMITS.meals) }).entries,
   // Below 0 where none was noted.
   meal: is.object({
     option: is.whole(-1, PLAN_LIMITS.options),
@@ -86,10 +88,10 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
   return recorded
 }
 
-/** The name of a plan by which he may record a day. One that was taken from him while he was doing so left a day behind. */
+/** The name of a plan by which he may record a day. One that was hidden or taken while he was doing so left a day behind. */
 function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
   const plan = planOf(client, nutritionPlanId)
-  if (plan) return isShownToClient(plan) ? plan.name : undefined
+  if (plan && isShownToClient(plan)) return plan.name
   const shown = { clientId: client._id, nutritionPlanId, userVisibility: { $ne: false } }
   return store.CalEventsNutrition.findOne(shown)?.title
 }

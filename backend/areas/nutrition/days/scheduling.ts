@@ -1,8 +1,13 @@
 import { mayUseClient, refuse } from '@/records'
-import { isShownToClient, planOf } from '@/records/nutrition'
-import { dayIn, daysIn, planificationFields, TASK_LIMITS, zoneOf } from '@/records/planning'
+import { planOf } from '@/records/nutrition'
+import { dayIn, daysIn, planificationFields, zoneOf } from '@/records/planning'
 import { ownClient, staff } from '@backend/access'
-import { addNutritionDays, ownNutritionDay, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
+import {
+  aboutPlan,
+  addNutritionDays,
+  ownNutritionDay,
+  removeNutritionDays,
+} from '@backend/areas/planning/nutritionDays'
 import { is, method, publication, query } from '@backend/engine'
 import { trackAssignment } from '@backend/outside/tracking'
 
@@ -19,7 +24,7 @@ export const scheduling = {
         clientId: ownClient,
         professionalId: is.ignored<string>(),
         type: is.exactly('nutritionPlan'),
-        title: is.text(TASK_LIMITS.title),
+        title: is.ignored<string>(),
         nutritionPlanId: is.id,
         completed: is.ignored<boolean>(),
         userVisibility: is.ignored<boolean>(),
@@ -27,14 +32,10 @@ export const scheduling = {
         ...is.some({ repeatNutrition: is.id, daysRepeat: seriesText }).entries,
       }),
     ],
-    run(context, { clientId: client, completed: _open, ...day }) {
-      const plan = planOf(client, day.nutritionPlanId) ?? refuse('client-plan-gone')
-      // The days of a hidden plan are hidden, whatever the sender last knew of it.
-      const userVisibility = isShownToClient(plan)
+    run(context, { clientId: { _id: clientId }, completed: _open, ...day }) {
+      const about = aboutPlan(context, clientId, day.nutritionPlanId)
       trackAssignment(context, 'nutritionPlan')
-      addNutritionDays(context, [
-        { ...day, clientId: client._id, professionalId: context.professional._id, userVisibility },
-      ])
+      addNutritionDays(context, [{ ...day, ...about, clientId, professionalId: context.professional._id }])
     },
   }),
 

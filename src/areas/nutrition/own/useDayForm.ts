@@ -34,7 +34,7 @@ export function useDayForm(
   place: string,
 ) {
   const stored = () => planned() ?? noPlan
-  // The meals of a recorded day are told apart by the plan as it is now, and stay so while it is edited.
+  // The meals of an older day are told apart by the plan as it is now, and stay so while it is edited.
   const { meals: known } = stored()
   const recorded = computed(() => before() && recordedMeals(known, before()?.meals ?? []))
   const draft = useDraft(

@@ -85,6 +85,15 @@ test.each([
   expect(resultsOf(dayMeals(changed, entriesOf(recorded), recorded))).toEqual(result)
 })
 
+test('a recorded meal is known again once its plan has renamed it, and in an older day by its name', () => {
+  const result = resultsOf(dayMeals(plan, entered()))
+  const renamed = plan.map((meal) => ({ ...meal, mealName: `${meal.mealName} at home` }))
+  const older = result.map(({ mealId: _mealId, ...one }) => one)
+  const ids = plan.map(({ mealId }) => mealId)
+  expect(recordedMeals(renamed, result).map(({ mealId }) => mealId)).toEqual(ids)
+  expect(recordedMeals(plan, older).map(({ mealId }) => mealId)).toEqual(ids)
+})
+
 test('a food that is no longer planned can be ticked again after a slip, or is left out', () => {
   const entries = entered()
   const without = planOf('breakfast: bread', 'lunch: rice tuna oil')

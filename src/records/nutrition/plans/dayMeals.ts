@@ -50,15 +50,15 @@ export interface DayMeal {
 
 const idOf = ({ _id, name }: EatenFood) => _id ?? name
 
-/** The meals of a recorded day under the ids of the plan's. One that the plan doesn't have gets an id of its own. */
+/** The meals of a recorded day under the ids of the plan's. An older one is known by its name, or gets an id of its own. */
 export function recordedMeals(plan: Meal[], results: MealResult[]): RecordedMeal[] {
   const { answers } = answersTo<MealResult, Meal>(results, plan, (one) => [
-    'mealId' in one ? resultNameOf(one) : one.mealName,
+    'option' in one ? resultNameOf(one) : one.mealName,
   ])
   return results.map((result, place) => {
     const foods = result.meal?.foods ?? result.foods ?? []
     return {
-      mealId: answers.get(result)?.mealId ?? -1 - place,
+      mealId: result.mealId ?? answers.get(result)?.mealId ?? -1 - place,
       mealName: result.mealName,
       option: result.meal?.option ?? -1,
       foodIds: foods.map(idOf),
@@ -160,7 +160,7 @@ export function withToggled(
 
 export const resultsOf = (meals: DayMeal[]) =>
   meals.map((one) => {
-    const { mealName, option, foods } = selectedIn(one)
+    const { mealId, mealName, option, foods } = selectedIn(one)
     const eatenOrPlanned = foods.filter(({ food, stays }) => stays || food.completed)
-    return { mealName, meal: { option, foods: eatenOrPlanned.map(({ food }) => food) } }
+    return { mealId, mealName, meal: { option, foods: eatenOrPlanned.map(({ food }) => food) } }
   })

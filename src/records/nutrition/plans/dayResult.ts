@@ -14,6 +14,8 @@ export interface EatenFood extends Pick<FoodEntry, 'name' | 'measure'> {
 }
 
 export interface MealResult {
+  /** The plan's, which stays when the meal is renamed. Older results lack it. */
+  mealId?: number
   /** A type of meal, or a name of its own. */
   mealName: string
   meal?: { option?: number; foods: EatenFood[] }
@@ -42,6 +44,7 @@ export function eatenFood(entry: FoodEntry, completed = false) {
 /** The selected options of a plan's meals, with what was eaten of them. */
 export function mealResults(meals: Meal[], wasEaten: (meal: Meal, foodId: string) => boolean) {
   return meals.map((meal) => ({
+    mealId: meal.mealId,
     mealName: resultNameOf(meal),
     meal: {
       option: meal.selectedOption,
