@@ -151,6 +151,17 @@ expectAfterwards([
     '2042-03-16',
   ],
   [
+    'a program no longer leads to another one for whoever gets it later',
+    'the other one begins for a client whose calendar announces it',
+    async () => {
+      const dayOfSecond = await followTwoPrograms()
+      await shop.ann.call('updateProgram', programOf(1, []), 'first', null)
+      await days(10)
+      return dayOfSecond()
+    },
+    '2042-03-16',
+  ],
+  [
     'a coach flies to the other side of the world, and a client is archived and back before a questionnaire is due',
     'he gets it on its day',
     async () => {
