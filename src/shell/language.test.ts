@@ -50,6 +50,14 @@ test('the last choice wins, whichever texts arrive first', async () => {
   expect(getAppliedLanguage()).toBe('es')
 })
 
+test('what is written for somebody else is in his language', async () => {
+  const { applyLanguage, inLanguage, t, textsReady } = await visit('en')
+  await applyLanguage()
+  await textsReady('de')
+  const save = () => t('clients.clientside.SAVE')
+  expect([inLanguage('de', save), save()]).toEqual(['Speichern', 'Save'])
+})
+
 test('no key is ever seen while the language changes', async () => {
   const { applyLanguage, t, textsReady } = await visit('en')
   await applyLanguage()

@@ -10,6 +10,8 @@ const loaded = shallowReactive<Partial<Record<Language, TextTree>>>({})
 const loading = new Map<string, Promise<void>>()
 /** The files of texts that the code loaded so far needs; the build puts their names in (`scripts/textsWithCode.ts`). */
 const wanted = new Set(['__FIRST_TEXTS__'])
+/** What is being written for somebody else, all at once. */
+let written: Language | undefined
 let turns = 0
 let latest: Promise<void>
 
@@ -17,7 +19,7 @@ let latest: Promise<void>
  * The text of a key in the language in use, or in another one whose texts are there (`await textsReady(language)`).
  * Screens that call it follow every change of the language.
  */
-export function t(key: string, parameters?: unknown, language: Language = applied.value): string {
+export function t(key: string, parameters?: unknown, language: Language = getAppliedLanguage()): string {
   return translate(loaded[language] ?? loaded[applied.value] ?? {}, key, parameters)
 }
 
@@ -42,7 +44,17 @@ async function apply(language: Language, turn: number): Promise<void> {
 }
 
 export function getAppliedLanguage(): Language {
-  return applied.value
+  return written ?? applied.value
+}
+
+/** Whatever `write` says is in that language, whose texts have to be there (`await textsReady(language)`). */
+export function inLanguage<Result>(language: Language, write: () => Result): Result {
+  written = language
+  try {
+    return write()
+  } finally {
+    written = undefined
+  }
 }
 
 export function getSupportedLanguages(): readonly Language[] {

@@ -81,6 +81,24 @@ test('a cardio’s result outlives a dead backend and a closed page', async () =
   team = await planner(app)
 })
 
+test('what she has typed of a run is never the result of the swim that her coach puts in its place', async () => {
+  const id = await team.place(`{ type: 'cardio', title: 'Hill run', cardioLibraryId: 'cardio-running' }`)
+  const eva = await openPhone(app, `/cardio?task=${id}`)
+  const distance = eva.getByLabel('Distance (km)')
+  await distance.fill('7.5')
+  const swim = `{ title: 'Long swim', cardioLibraryId: 'cardio-swimming' }`
+  await team.coach.evaluate(`qvCall('updateEventToClient', ${swim}, '${id}')`)
+  await sees(eva, /now asks for “Long swim”/)
+  expect([await distance.inputValue(), await eva.getByRole('heading', { name: 'Hill run' }).count()]).toEqual(
+    ['7.5', 1],
+  )
+  await press(eva, 'Save')
+  await sees(eva, 'Your activity is on your calendar.')
+  await eva.goto(`${app.url}/cardio?task=${id}`)
+  await eva.getByRole('heading', { name: 'Long swim' }).waitFor()
+  expect(await distance.inputValue()).toBe('')
+})
+
 test.each([
   ['vimeo.com/76979871', 'https://player.vimeo.com/video/76979871?autoplay=1'],
   ['javascript:alert(1)', undefined],

@@ -1,9 +1,10 @@
 import type { Client, ClientProgram } from '@/records'
-import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { adapted, dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
 import {
   dayMeant,
   daysIn,
   isNutritionDay,
+  itemOf,
   movedDate,
   taskDate,
   taskKinds,
@@ -12,9 +13,8 @@ import {
 } from '@/records/planning'
 import type { Program, ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
-import { valueAt } from '@/store'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { kindOf } from '@backend/areas/planning/kinds'
+import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } from './programs'
@@ -36,9 +36,9 @@ export function updateAssignments(context: Context, program: Program, client: Cl
     const day = firstDayOf(zone, assignment)
     const cut = cutOf(zone, assignment)
     const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
-    const current = everPlaced.filter((task) => !task.removed && !isOver(task))
-    const done = new Set(current.filter(({ completed }) => completed).map((task) => task.programTaskId))
-    const open = new Set(current.filter(({ completed }) => !completed))
+    const standing = everPlaced.filter(({ removed }) => !removed)
+    const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
+    const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
     const plan = layOut(program.program, zone, day)
@@ -62,7 +62,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
       [...open].filter((task) => !replaced.has(task.programTaskId)),
     )
     changeAssignment(context, clientId, assignment, spanOf(zone, program, day, cut))
-    const by = everPlaced.find(({ removed }) => !removed)?.professionalId ?? program.team
+    const by = standing[0]?.professionalId ?? program.team
     const others = changed.filter(({ task }) => !replaced.has(idOfTask(task)))
     placeTasks(context, others, { client, assignment, by })
   }
@@ -84,9 +84,11 @@ function cutOf(zone: string, assignment: ClientProgram): string | undefined {
 const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'programDay'>) =>
   `${programDay} ${programTaskId}`
 
-/** What was moved for him alone stays on its day. What has an hour of its own gets that of the program. */
-const dateKept = (zone: string, { type, date }: AnyTask, planned: Planned): Date =>
-  taskKinds[type].time === 'noon' ? date : movedDate(zone, { type, date: planned.date }, date)
+/** What was moved for him alone stays where it is. A session on another day gets the hour of the program. */
+const dateKept = (zone: string, task: AnyTask, planned: Planned): Date =>
+  taskKinds[task.type].time === 'noon' || 'asked' in task
+    ? task.date
+    : movedDate(zone, { type: task.type, date: planned.date }, task.date)
 
 /** Tasks stay the same ones where they can, since their client may be doing one right now. The answer names those. */
 function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
@@ -101,19 +103,21 @@ function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]
   return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
 }
 
-/** Each names what a result belongs to: another activity is another task. */
-const itemFields = ['cardioLibraryId', 'videoSessionId', 'formId']
-
 /** Nothing for what is more than a task, such as a session. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
-  const { copied } = kindOf(task)
-  if (!copied || asked.type !== task.type || asked.type === 'liveSession') return undefined
-  if (task.type === 'workout' && asked.type === 'workout') {
-    const { title, workout } = asked
-    return { title, workout: { ...replanned(task.workout, workout), _id: workout._id } }
+  const his = planOf(task)
+  if (!his || asked.type !== task.type || asked.type === 'liveSession') return undefined
+  const now = contentNow(context, asked)
+  const plan = task.asked ? adapted(task.asked, his, now) : now
+  if (itemOf(his) !== itemOf(plan)) return undefined
+  const given = Object.fromEntries(Object.keys(his).map((field) => [field, undefined]))
+  return {
+    ...given,
+    ...plan,
+    ...(task.type === 'workout' &&
+      plan.type === 'workout' && {
+        workout: { ...replanned(task.workout, plan.workout), _id: plan.workout._id },
+      }),
+    ...(task.asked && { asked: now }),
   }
-  const content = contentNow(context, asked)
-  if (itemFields.some((field) => valueAt(task, field) !== valueAt(content, field))) return undefined
-  const planned = Object.keys(copied).filter((field) => copied[field as keyof typeof copied])
-  return { ...Object.fromEntries(planned.map((field) => [field, undefined])), ...content }
 }

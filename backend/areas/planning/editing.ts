@@ -1,12 +1,12 @@
 import { refuse } from '@/records'
 import { canEditCalEvent, dayIn, whyTooLate, type CalendarEvent } from '@/records/planning'
-import { WORKOUT_LIMITS, type WorkoutContent } from '@/records/training'
+import { WORKOUT_LIMITS } from '@/records/training'
 import { ownClient, pastDay, staff } from '@backend/access'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, query, type Context, type ReadContext } from '@backend/engine'
 import { ownTask } from './access'
 import { zoneOfClient } from './compliance'
-import { changes, kindOf, type Fields } from './kinds'
+import { changes, kindOf, planOf, type Changes, type Fields } from './kinds'
 import { changeTask } from './writing'
 
 const editableTask = is.made(ownTask, (task, context) =>
@@ -50,8 +50,14 @@ function workoutsFrom(
   )
 }
 
-function replan(context: Context, task: CalendarEvent, workout: WorkoutContent): void {
-  changeTask(context, task, { ...kindOf(task).edited?.(task, { workout }), title: workout.name })
+/** Its program may change, too, and has to know by then what is meant for this client alone. */
+function changePlan(context: Context, task: CalendarEvent, sent: Changes): void {
+  changeTask(context, task, {
+    ...newDate(context, task, sent.date),
+    ...kindOf(task).edited?.(task, sent),
+    ...(sent.title && { title: sent.title }),
+    ...(task.programVersion && !task.completed && { asked: task.asked ?? planOf(task) }),
+  })
 }
 
 export const editing = {
@@ -61,11 +67,7 @@ export const editing = {
     args: [changes, editableTask],
     run(context, sent, task) {
       context.expectHeard(task)
-      changeTask(context, task, {
-        ...newDate(context, task, sent.date),
-        ...kindOf(task).edited?.(task, sent),
-        ...(sent.title && { title: sent.title }),
-      })
+      changePlan(context, task, sent)
     },
   }),
 
@@ -88,7 +90,7 @@ export const editing = {
       if (edited.type !== 'workout' || edited.clientId !== sought._clientId) refuse('invalid-argument')
       context.expectHeard(edited)
       const later = workoutsFrom(context, sought).filter(({ _id }) => _id !== edited._id)
-      for (const task of [edited, ...later]) replan(context, task, workout)
+      for (const task of [edited, ...later]) changePlan(context, task, { title: workout.name, workout })
     },
   }),
 

@@ -3,11 +3,13 @@ import {
   TASK_LIMITS as most,
   type CalendarEvent,
   type NewTask,
+  type PlannedContent,
   type TaskContent,
   type TaskOf,
   type TaskType,
 } from '@/records/planning'
 import { replanned } from '@/records/workout'
+import { itemsOf, withoutResults } from '@/records/training'
 import type { Doc } from '@/store'
 import { libraryItem, ownClient, ownPublication } from '@backend/access'
 import { ownPicture } from '@backend/areas/files/stored'
@@ -240,3 +242,14 @@ export const newTask = is.kinds(
 )
 
 export const kindOf = ({ type }: CalendarEvent) => kinds[type] as Kind<TaskType>
+
+/** What was planned of a task, without what its client has left in it; nothing for what is more than a task. */
+export function planOf(task: CalendarEvent): PlannedContent | undefined {
+  const { copied } = kindOf(task)
+  if (!copied) return undefined
+  const taken: Record<string, boolean> = { type: true, title: true, ...copied }
+  const plan = Object.fromEntries(Object.entries(task).filter(([field]) => taken[field])) as PlannedContent
+  if (plan.type !== 'workout') return plan
+  const { resultGeneral: _result, images: _images, ...workout } = plan.workout
+  return { ...plan, workout: { ...workout, exercises: withoutResults(itemsOf(workout)) } }
+}

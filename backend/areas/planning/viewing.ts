@@ -1,5 +1,7 @@
 import { mayUseClient } from '@/records'
+import { exerciseIdsOf } from '@/records/training'
 import { leaderOf, mailClient, ownClient, senderOf, staff, standingItems } from '@backend/access'
+import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { workoutShape } from '@backend/areas/training/workouts/shape'
 import { is, method, publication, query } from '@backend/engine'
 import { workoutMail } from './workoutMail'
@@ -43,13 +45,10 @@ export const viewing = {
     run(context, { _id: client }, _professional, workout) {
       const sender = senderOf(context, leaderOf(context))
       const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
-      mailClient(context, client, {
-        sender,
-        ...workoutMail(language, workout, {
-          name: client.personalData.name,
-          professional: sender.name,
-        }),
-      })
+      const people = { name: client.personalData.name, professional: sender.name }
+      const ids = exerciseIdsOf(workout.exercises)
+      const library = context.store.Exercises.find(visibleExercises(context, ids))
+      mailClient(context, client, { sender, ...workoutMail(language, workout, people, library) })
     },
   }),
 }

@@ -1,5 +1,6 @@
 import { webAddressOf } from '@/records'
-import { modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
+import { libraryIdOf, modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
+import type { Exercise } from '@/records/training/exercise'
 import { wordsIn } from '@/texts'
 import { mailsIn } from '@backend/engine'
 
@@ -39,7 +40,10 @@ const restText = (words: Words, seconds?: string) => Number(seconds) > 0 && `${w
 const exerciseText = (name: string, details: (string | false | undefined)[], video?: string | false) =>
   joined([`• ${name}`, ...details, video && webAddressOf(video)], '\n  ')
 
-function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string | false {
+/** The link that an exercise has by now, or else the one that its workout has kept. */
+type VideoOf = (exerciseId: string, kept?: string | false) => string | false | undefined
+
+function itemText(item: WorkoutItem, words: Words, isStandard: boolean, videoOf: VideoOf): string | false {
   switch (item.type) {
     case 'block':
       return joined([item.titleBlock.toUpperCase(), item.descriptionBlock], '\n')
@@ -48,7 +52,8 @@ function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string 
     case 'simple': {
       const sets = joined([`${words.sets}: ${item.sets}`, item.target], ' × ')
       const plan = isStandard ? [sets, restText(words, item.rest)] : []
-      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes], item.url_provisional)
+      const video = videoOf(item.exerciseId, item.url_provisional)
+      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes], video)
     }
     case 'superset': {
       const members = item.supersetExercises
@@ -57,7 +62,7 @@ function itemText(item: WorkoutItem, words: Words, isStandard: boolean): string 
           exerciseText(
             member.supersetName_provisional,
             [member.supersetTarget, restText(words, member.supersetRest), member.supersetNotes],
-            member.supersetUrl_provisional,
+            videoOf(member.supersetExerciseId, member.supersetUrl_provisional),
           ),
         )
       return joined([`${words.superset}: ${item.rounds}`, ...members], '\n')
@@ -69,9 +74,13 @@ export function workoutMail(
   language: string,
   workout: WorkoutContent,
   people: { name: string; professional: string },
+  library: readonly Exercise[],
 ) {
   const words = wordsIn(language, vocabulary)
-  const items = workout.exercises.map((item) => itemText(item, words, modeOf(workout) === 'standard'))
+  const videoOf: VideoOf = (id, kept) => library.find(({ _id }) => _id === libraryIdOf(id))?.url ?? kept
+  const items = workout.exercises.map((item) =>
+    itemText(item, words, modeOf(workout) === 'standard', videoOf),
+  )
   return mail(language, 'workout', {
     ...people,
     title: workout.name,

@@ -11,9 +11,9 @@ import {
 } from '@/records/workout'
 import { signedIn, staff } from '@backend/access'
 import { changeTask } from '@backend/areas/planning/writing'
+import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { is, method, query, type Context } from '@backend/engine'
 import { workoutTask } from './access'
-import { visibleExercises } from './opening'
 
 const key = is.optional(is.text(200))
 /** Only for the workouts that have lost the exercise. */

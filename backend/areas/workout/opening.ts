@@ -1,9 +1,10 @@
-import { businessName, teamAround } from '@/records'
+import { businessName } from '@/records'
 import { seesGroupResult } from '@/records/groups'
 import type { TaskOf } from '@/records/planning'
 import { exerciseIdsOf, itemsOf, withoutComments, type WorkoutContent } from '@/records/training'
 import { signedIn } from '@backend/access'
 import { maySeeTask } from '@backend/areas/planning/visible'
+import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
 const taskId = is.optional(is.id, '')
@@ -15,7 +16,9 @@ export const opening = {
     who: signedIn,
     args: [taskId],
     run: (context, _id) =>
-      maySeeTask(context, context.store.CalEvents.get(_id)) ? [{ from: 'CalEvents', where: { _id } }] : [],
+      maySeeTask(context, context.store.CalEvents.get(_id))
+        ? [{ from: 'CalEvents', where: { _id }, fields: { but: ['asked'] } }]
+        : [],
   }),
 
   /** What the view of a completed workout needs besides the task; and the task itself for those who see it only through a group. */
@@ -54,12 +57,6 @@ export const opening = {
     },
   }),
 }
-
-/** Whoever plans a workout may write any id into it. */
-export const visibleExercises = (context: ReadContext, ids: string[]) => ({
-  _id: { $in: ids },
-  $or: [{ public: true }, { team: teamAround(context) ?? '' }],
-})
 
 export function exercisesOfWorkout(context: ReadContext, workout: WorkoutContent) {
   return {

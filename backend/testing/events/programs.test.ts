@@ -2,7 +2,8 @@ import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { deleteTask, endTaskOf, replaceTask, type ProgramContent } from '@/records/programs'
+import { deleteTask, endTaskOf, moveTask, replaceTask, type ProgramContent } from '@/records/programs'
+import { addExercise, exerciseIdsOf, type WorkoutItem } from '@/records/training'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
@@ -98,6 +99,46 @@ async function followProgram() {
         ({ title, date, completed }) => `${date.getUTCDate()} ${title}${completed ? ', done' : ''}`,
       ),
   }
+}
+
+const exercises = (...names: string[]) =>
+  names.reduce<WorkoutItem[]>((items, name) => addExercise(items, { _id: name, name }), [])
+
+/** Her program is changed after its coach has swapped an exercise and an activity for her alone. */
+async function changeWhatWasSwapped() {
+  const { ann, backend } = shop
+  const [run, swim, bike] = backend.service.records.Cardio.all().map(({ _id }) => _id)
+  const legs = (...names: string[]) => ({ name: 'Legs', description: '', exercises: exercises(...names) })
+  const cardio = (title: string, cardioLibraryId: string) =>
+    ({ type: 'cardio', title, cardioLibraryId, cardioText: '5 km' }) as const
+  const content = programOf(1, [
+    [2, { type: 'workout', title: 'Legs', workout: legs('squat', 'row', 'plank') }],
+    [3, cardio('Run', run!)],
+  ])
+  await addProgram('legs', content)
+  await follow('legs')
+  await follow('legs', { name: 'tom' })
+  const tasksOf = (clientId: string) =>
+    backend.service.records.CalEvents.find({ clientId, removed: false }, { sort: { date: 1 } })
+  const [workout, activity] = tasksOf(eva()._id)
+  await ann.call('updateEventToClient', { workout: legs('press', 'row', 'plank') }, workout!._id)
+  await ann.call('updateEventToClient', { title: 'Swim', cardioLibraryId: swim }, activity!._id)
+
+  const change = async (items: string[], title: string, id: string) => {
+    await backend.moveClock({ minutes: 5 })
+    const now = backend.service.clock.now()
+    const next = { type: 'workout', title: 'Legs', workout: legs(...items) } as const
+    const changed = replaceTask(content.program, workout!.programTaskId!, next, now)
+    const program = replaceTask(changed, activity!.programTaskId!, cardio(title, id), now)
+    await ann.call('updateProgram', { ...content, program }, 'legs', true)
+  }
+  await change(['lunge', 'row', 'plank', 'curl'], 'Bike', bike!)
+  await change(['lunge', 'plank', 'curl'], 'Bike', bike!)
+  return [eva()._id, shop.clientOf('tom')._id].map((clientId) =>
+    tasksOf(clientId).map((task) =>
+      task.type === 'workout' ? exerciseIdsOf(task.workout.exercises).join() : task.title,
+    ),
+  )
 }
 
 /** A group follows that program, too. */
@@ -207,6 +248,54 @@ expectAfterwards([
       return calendar()
     },
     ['10 Quick legs, done', '11 Arms', '12 Long run, done', '14 Call'],
+  ],
+  [
+    'a program is changed after its coach has swapped an exercise and an activity for one client',
+    'hers stay, and all else is as the program has it now',
+    changeWhatWasSwapped,
+    [
+      ['curl,plank,press', 'Swim'],
+      ['curl,lunge,plank', 'Bike'],
+    ],
+  ],
+  [
+    'a workout is done a day early, and its program moves it ahead when its day is over',
+    'it isn’t asked for again',
+    async () => {
+      const { task, save, calendar } = await followProgram()
+      const { _id, programTaskId } = task('Arms')
+      const page = await shop.backend.open('eva')
+      await page.call('setWorkoutResults', _id, [], { dateCompleted: '2042-03-10' }, [], null)
+      await days(2)
+      const { program } = shop.backend.service.records.Programs.get('strength')!
+      await save(moveTask(program, programTaskId!, { dayNumber: 7, index: 0 }))
+      return calendar()
+    },
+    ['10 Legs', '11 Arms, done', '12 Run', '14 Call'],
+  ],
+  [
+    'a coach who shows three days ahead flies over nearly as many hours as a day has',
+    'yesterday’s tasks count for her client, and the days that he sees are the same',
+    async () => {
+      await moveTo('America/Los_Angeles')
+      const { ann, task } = await followProgram()
+      const page = await shop.backend.open('eva')
+      await page.call('setWorkoutResults', task('Legs')._id, [], { dateCompleted: '2042-03-10' }, [], null)
+      const ahead = async (day: string) => {
+        const asked = { type: 'cardio', title: day, date: new Date(`${day}T19:00Z`), clientId: eva()._id }
+        const { _id } = await ann.call('addEventToClient', asked as never)
+        return _id
+      }
+      const [last, hidden] = [await ahead('2042-03-15'), await ahead('2042-03-16')]
+      await ann.call('visibleDaysProgram', '3')
+      await days(1)
+      await moveTo('Pacific/Auckland')
+      await page.call('recalculateComplianceClient', eva()._id)
+      for (const id of [last, hidden]) await page.subscribe('calEventOfClient', id)
+      const seen = [last, hidden].map((_id) => page.records.CalEvents.count({ _id }))
+      return [eva().subscriptionData.compliance?.week, seen]
+    },
+    [50, [1, 0]],
   ],
   [
     'a program is saved after its coach has moved and deleted tasks of one client, and has flown to the other side of the world',

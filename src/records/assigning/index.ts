@@ -1,2 +1,3 @@
+export * from './adapted'
 export * from './kinds'
 export * from './layOut'

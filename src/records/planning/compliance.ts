@@ -3,15 +3,22 @@ import { clockIn } from '../figures/dates'
 import { taskKinds } from './kinds'
 import { daysIn } from './taskDates'
 import type { AnyTask, CalendarEvent } from './tasks'
+import { daysOn, firstMeant } from './wholeDays'
 
 /** Days up to today. They roll, so that no figure starts from nothing on a Monday or on the first of a month. */
 const periods = { week: 7, month: 30 }
 
-const lastDays = (zone: string, now: Date, days: number) =>
-  daysIn(zone, clockIn(zone, now).subtract(days, 'day').format('YYYY-MM-DD'), now)
+/** When so many days before today begin, for tasks that stand for whole days and for those with an hour of their own. */
+function daysAgo(zone: string, now: Date, days: number) {
+  const day = clockIn(zone, now).subtract(days, 'day').format('YYYY-MM-DD')
+  return { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }
+}
 
 /** The dates of the tasks that compliance is worked out of. */
-export const complianceDates = (zone: string, now: Date) => lastDays(zone, now, periods.month)
+export const complianceDates = (zone: string, now: Date) => ({
+  $gte: daysOn(daysAgo(zone, now, periods.month).own, -1),
+  $lt: daysOn(daysAgo(zone, now, -1).own, 1),
+})
 
 /** Who was marked as present has done his session, also if he has handed in no result. */
 export const isTaskDone = (task: AnyTask) =>
@@ -26,14 +33,14 @@ export function complianceOf(
   now: Date,
   tasks: CalendarEvent[],
 ): { week?: number; month?: number } {
-  const today = daysIn(zone, now)
-  const due = tasks.filter(
-    (task) =>
-      taskKinds[task.type].asked && !task.removed && task.date < (isTaskDone(task) ? today.$lt : today.$gte),
-  )
+  const [today, tomorrow] = [daysAgo(zone, now, 0), daysAgo(zone, now, -1)]
+  const due = tasks.filter((task) => {
+    const { asked, time } = taskKinds[task.type]
+    return asked && !task.removed && task.date < (isTaskDone(task) ? tomorrow : today)[time]
+  })
   const share = (days: number) => {
-    const since = lastDays(zone, now, days).$gte
-    const asked = due.filter(({ date }) => date >= since)
+    const since = daysAgo(zone, now, days)
+    const asked = due.filter(({ type, date }) => date >= since[taskKinds[type].time])
     const done = asked.filter(isTaskDone)
     return asked.length > 0 ? Math.round((100 * done.length) / asked.length) : undefined
   }

@@ -1,7 +1,7 @@
 import { clockIn, momentIn, type When } from '../figures/dates'
 import { deviceTimeZone } from '../figures/timeZones'
 import type { Professional } from '../people'
-import { chosenTimeZone, preferencesOf } from '../settings/preferences'
+import { chosenTimeZone } from '../settings/preferences'
 import { taskKinds, type AnyTaskType } from './kinds'
 
 /** Far enough from both midnights to be the same day for a colleague in another zone. */
@@ -24,13 +24,6 @@ export function daysIn(zone: string, first: When, last: When = first): { $gte: D
     $gte: momentIn(zone, clockIn(zone, first).startOf('day')),
     $lt: momentIn(zone, clockIn(zone, last).startOf('day').add(1, 'day')),
   }
-}
-
-/** From when on a professional doesn't show his clients what he has planned, if he shows them some days only. */
-export function hiddenFrom(leader: Professional | undefined, now: When): Date | undefined {
-  const { visibleDays } = preferencesOf(leader).program
-  const zone = zoneOf(leader)
-  return visibleDays > 0 ? daysIn(zone, clockIn(zone, now).add(visibleDays, 'day').toDate()).$lt : undefined
 }
 
 /** The date of a task that is placed on a day. The `hour`, "HH:mm", is for the kinds that have their own. */

@@ -28,6 +28,8 @@ interface Placed extends Doc {
 }
 
 interface Common extends Placed {
+  /** What the program has asked for, where a coach has made something else of it for this client. */
+  asked?: PlannedContent
   completedByProfessional?: true
   /** The group from whose publication the client started it: its name, the publication and the group. */
   communityOriginName?: string
@@ -96,6 +98,9 @@ export type TaskType = keyof Contents
 
 export type TaskContent<Type extends TaskType> = Contents[Type]
 
+/** A task as somebody plans it, apart from whose it is and when. */
+export type PlannedContent = { [T in TaskType]: { type: T; title: string } & Contents[T] }[TaskType]
+
 export type TaskOf<Type extends TaskType> = { [T in Type]: Common & { type: T } & Contents[T] }[Type]
 
 /** A task on a client's calendar. */
@@ -129,6 +134,13 @@ export type AnyTask = CalendarEvent | NutritionCalendarEvent
 
 export const isNutritionDay = (task: AnyTask): task is NutritionCalendarEvent =>
   task.type === 'nutritionPlan' || task.type === 'unplannedNutrition' || task.type === 'uncalendarNutrition'
+
+/** What a task's result belongs to: with another one it is another task. */
+export function itemOf(task: PlannedContent | AnyTask): string | undefined {
+  if (task.type === 'cardio') return task.cardioLibraryId
+  if (task.type === 'videoSession') return task.videoSessionId
+  return task.type === 'programForm' ? task.formId : undefined
+}
 
 export const TASK_LIMITS = { title: 200, text: 5000 }
 

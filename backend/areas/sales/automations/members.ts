@@ -1,5 +1,5 @@
+import { changeAutomations } from '@backend/areas/vouchers/automations'
 import type { Context } from '@backend/engine'
-import { changeAutomations } from './changing'
 
 /** Somebody leaves the team: the clients who would have come to him by a plan, a product or a tag come to his heir, if he has one. */
 export function handOverAutomations(context: Context, team: string, from: string, to?: string): void {

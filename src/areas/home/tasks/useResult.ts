@@ -1,9 +1,12 @@
 import { toRef } from 'vue'
 import { useRouter } from 'vue-router'
 import { repeatInChat } from '@/areas/workout'
-import type { TaskOf, TaskWithResult, TimeSpent } from '@/records/planning'
+import { itemOf, type AnyTask, type TaskOf, type TaskWithResult, type TimeSpent } from '@/records/planning'
 import { callWhileLoading, defineDrafts, tellDone, useAction, useDraft } from '@/shell/kit'
 import { t } from '@/shell/language'
+import { replicas } from '@/shell/live'
+import { today } from '@/shell/words/dates'
+import { ownActivity } from './ownActivity'
 
 export interface ResultForm {
   distance: string
@@ -22,22 +25,37 @@ interface Words {
   done: () => string
 }
 
-/** Typed where the signal is poor, on a phone that may close the page meanwhile. */
-const unsavedResults = defineDrafts<ResultForm, string>('taskResults')
+/**
+ * Typed where the signal is poor, on a phone that may close the page meanwhile. Each is kept with the task as it was then,
+ * since a coach may put another activity in its place.
+ */
+const unsavedResults = defineDrafts<ResultForm, AnyTask>('taskResults')
+
+/** The task that somebody is writing down his result of: with the activity that he has begun with. */
+export function taskBegun(task: AnyTask): AnyTask {
+  const begun = unsavedResults.latest(({ _id }) => _id === task._id)?.destination
+  return begun && itemOf(begun) !== itemOf(task) ? begun : task
+}
 
 /** The form of a task's result, filled with what is stored or was left unsaved, and what saves it. */
 export function useResult(taskNow: () => TaskWithResult, words: Words) {
   const router = useRouter()
-  const draft = useDraft(() => formOf(taskNow()), unsavedResults, taskNow()._id)
+  const begun = unsavedResults.latest(({ _id }) => _id === taskNow()._id)?.destination
+  const draft = useDraft(() => formOf(taskNow()), unsavedResults, begun ?? taskNow())
   const form = toRef(draft, 'value')
 
   const save = useAction(async () => {
     const task = taskNow()
     const { comments, rpe, rate, share, ...target } = form.value
-    await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
+    const asked = replicas.CalEvents.get(task._id)
+    const isSwapped = asked && itemOf(asked) !== itemOf(task)
+    if (isSwapped) {
+      const done = { ...target, details: comments, effort: rpe }
+      await callWhileLoading('addEventToClient', ownActivity(task.title, today(), done))
+    } else await callWhileLoading('setResults', task._id, { target, comments, rpe, rate }, share)
     draft.saved()
     repeatInChat(task, words.opening(), comments)
-    tellDone(t('clients.clientside.swal.CONGRAT'), words.done())
+    tellDone(t('clients.clientside.swal.CONGRAT'), isSwapped ? t('home.activity.SAVED') : words.done())
     // Who has shown his result to the group finds it there.
     const groupId = share && task.calEventCommunityGroup
     await router.push(

@@ -18,6 +18,8 @@ export default {
       GONE_TEXT: 'Vielleicht wurde sie verschoben oder gelöscht.',
       DELETED:
         'Diese Aufgabe wurde gelöscht. Was du eingegeben hast, bleibt hier, bis du die Seite verlässt, lässt sich aber nicht mehr speichern.',
+      SWAPPED:
+        'Dein Coach hat das gegen „__title__“ getauscht. Was du hier einträgst, wird als eigene Aktivität gespeichert.',
       TO_AGENDA: 'Zu deiner Agenda',
       HOW_WAS_IT: 'Wie war es?',
       RESULT: 'Dein Ergebnis',

@@ -15,6 +15,8 @@ export default {
       GONE_TEXT: 'It may have been moved or deleted.',
       DELETED:
         'This task has been deleted. What you have typed stays here until you leave the page, but it can no longer be saved.',
+      SWAPPED:
+        'Your coach now asks for “__title__” instead. What you enter here is saved as an activity of your own.',
       TO_AGENDA: 'Go to your agenda',
       HOW_WAS_IT: 'How did it go?',
       RESULT: 'Your result',

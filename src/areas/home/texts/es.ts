@@ -18,6 +18,8 @@ export default {
       GONE_TEXT: 'Puede que se haya movido o eliminado.',
       DELETED:
         'Esta tarea se ha eliminado. Lo que has escrito sigue aquí hasta que salgas de la página, pero ya no se puede guardar.',
+      SWAPPED:
+        'Tu profesional te pide ahora «__title__» en su lugar. Lo que anotes aquí se guarda como actividad propia.',
       TO_AGENDA: 'Ir a tu agenda',
       HOW_WAS_IT: '¿Qué tal ha ido?',
       RESULT: 'Tu resultado',

@@ -5,7 +5,7 @@ import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { t, textsReady } from '@/shell/language'
+import { inLanguage, t, textsReady } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
@@ -45,8 +45,11 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
     dangerousNo: true,
   })
   if (!isSure) return
-  const readIn = await languageOfClient(client)
-  const markup = await withRecipes(plan, () => markupOf(PrintBasicNutritionPlan, { plan, readIn }))
+  const language = await languageOfClient(client)
+  await textsReady(language)
+  const markup = await withRecipes(plan, () =>
+    inLanguage(language, () => markupOf(PrintBasicNutritionPlan, { plan, mailed: true })),
+  )
   await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
   tellSent()
 }

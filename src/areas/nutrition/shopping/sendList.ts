@@ -27,25 +27,14 @@ function sentenceOf(summary: ShoppingList['summary'], language: Language): strin
 }
 
 /** Takes lines that are filled in. True when the list has gone out. */
-export async function sendList(
-  client: Client,
-  lines: ShoppingListLine[],
-  stored: ClientPlan[],
-): Promise<boolean> {
+export async function sendList(client: Client, lines: ShoppingListLine[]): Promise<boolean> {
+  const chosen = lines.map(({ plan, daysNumber }) => ({ plan: plan!, days: daysNumber! }))
   const language = await languageOfClient(client)
   await textsReady(language)
-  const list = shoppingListOf(
-    lines.map(({ plan, daysNumber }) => ({
-      planId: plan!._id,
-      days: daysNumber!,
-      options: plan!.meals.map(({ selectedOption }) => selectedOption),
-    })),
-    stored,
-    (id) => {
-      const food = replicas.Food.get(id)
-      return food && foodName(food, language)
-    },
-  )
+  const list = shoppingListOf(chosen, (id) => {
+    const food = replicas.Food.get(id)
+    return food && foodName(food, language)
+  })
   const sentence = sentenceOf(list.summary, language)
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 

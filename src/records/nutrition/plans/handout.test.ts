@@ -24,32 +24,23 @@ function plan(_id: string, ...options: FoodEntry[][]) {
 }
 
 describe('the shopping list', () => {
-  const plans = [
-    plan('A', [food('oats', 'oats', 60), spoons], [food('rice', 'Rice', 80)]),
-    plan('B', [food('second-row', 'oats', 40), food('oil', 'Olive oil', 10)]),
-  ]
+  const a = plan('A', [food('oats', 'oats', 60), spoons], [food('rice', 'Rice', 80)])
+  const b = plan('B', [food('second-row', 'oats', 40), food('oil', 'Olive oil', 10)])
+  const withSecondOption = { ...a, meals: a.meals.map((meal) => ({ ...meal, selectedOption: 1 })) }
 
   test('holds a food once, known by its id or its name, in grams for all days', () => {
     const lines = [
-      { planId: 'A', days: 7, options: [0] },
-      { planId: 'B', days: 3, options: [0] },
-      { planId: 'A', days: 1.5, options: [1] },
+      { plan: a, days: 7 },
+      { plan: b, days: 3 },
+      { plan: withSecondOption, days: 1.5 },
     ]
-    const { summary, foods } = shoppingListOf(lines, plans, (id) => (id === 'rice' ? ' Arroz ' : undefined))
+    const { summary, foods } = shoppingListOf(lines, (id) => (id === 'rice' ? ' Arroz ' : undefined))
     expect(summary.map(({ num_days: days }) => days)).toEqual(['7', '3', '1.5'])
     expect(foods).toEqual([
       { name: 'Arroz', quantity: 120 },
       { name: 'oats', quantity: 540 },
       { name: 'Oil', quantity: 240 },
     ])
-  })
-
-  test.each([
-    ['gone', [0], 'client-plan-gone'],
-    ['B', [0, 0], 'client-plan-changed'],
-    ['B', [1], 'client-plan-changed'],
-  ])('of plan %s with the options %j is refused', (planId, options, reason) => {
-    expect(() => shoppingListOf([{ planId, days: 1, options }], plans)).toThrow(reason)
   })
 })
 

@@ -1,14 +1,13 @@
-import { refuse, same } from '@/store'
+import { same } from '@/store'
 import { gramsOf } from '../foods/entries'
 import { selectedOptionOf, type PlanContent } from './plan'
 
 export const SHOPPING_LIMITS = { plans: 30, days: 366, foods: 2000 }
 
+/** A plan with the options that were chosen in it, for so many days. */
 export interface ShoppingLine {
-  planId: string
+  plan: PlanContent
   days: number
-  /** The option chosen for each meal. */
-  options: number[]
 }
 
 export interface ShoppingList {
@@ -27,23 +26,14 @@ export function withOptionsChosen<Plan extends PlanContent>(stored: Plan, before
   return { ...stored, meals }
 }
 
-/**
- * Every food of the chosen options once, for all days together. The foods are those of the plans as they are stored now,
- * which may no longer be the ones that the options were chosen from.
- */
+/** Every food of the chosen options once, for all days together. */
 export function shoppingListOf(
   lines: ShoppingLine[],
-  plans: (PlanContent & { _id: string })[],
   nameOfFood: (id: string) => string | undefined = () => undefined,
 ): ShoppingList {
   const items: { id: string; name: string; quantity: number }[] = []
-  const summary = lines.map(({ planId, days, options }) => {
-    const plan = plans.find(({ _id }) => _id === planId) ?? refuse('client-plan-gone')
-    if (options.length !== plan.meals.length) refuse('client-plan-changed')
-    const chosen = plan.meals.map(
-      (meal, place) => meal.option[options[place]!] ?? refuse('client-plan-changed'),
-    )
-    for (const entry of chosen.flatMap(({ foodInTheMeal }) => foodInTheMeal)) {
+  const summary = lines.map(({ plan, days }) => {
+    for (const entry of plan.meals.flatMap((meal) => selectedOptionOf(meal).foodInTheMeal)) {
       const quantity = gramsOf(entry) * days
       const known = items.find(({ id, name }) => id === entry._id || name === entry.name)
       if (known) known.quantity += quantity

@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'client-plan-changed': 'Einer dieser Pläne hat sich inzwischen geändert. Wähle ihn noch einmal.',
-  },
   clients: {
     clientside: {
       nutrition: {

@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'client-plan-changed': 'One of these plans has changed in the meantime. Choose it again.',
-  },
   clients: {
     clientside: {
       nutrition: {

@@ -1,7 +1,4 @@
 export default {
-  errors: {
-    'client-plan-changed': 'Uno de estos planes ha cambiado mientras tanto. Vuelve a elegirlo.',
-  },
   clients: {
     clientside: {
       nutrition: {
