@@ -1,6 +1,6 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
 import { dayAfter, layOut, type Planned } from '@/records/assigning'
-import { dayIn, dayMeant, taskDate, zoneOf } from '@/records/planning'
+import { dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'
@@ -86,7 +86,11 @@ export function placeProgram(
 
 export function placeTasks(context: Context, planned: Planned[], placing: Placing): void {
   const link = placePlanned(context, planned, placing).find(({ type }) => type === 'nextProgramStart')
-  if (link) awaitNextProgram(context, link)
+  if (!link) return
+  // What his calendar announces begins, also if the program leads elsewhere by then for those who get it later.
+  const next = context.store.Programs.get(placing.assignment.idProgram)?.nextProgram
+  context.store.CalEvents.update(link._id, { nextProgramId: next?.nextProgramId })
+  awaitNextProgram(context, link)
 }
 
 /** For an archived client it waits until he is back; otherwise two that link to each other would fill his calendar for ever. */
@@ -95,10 +99,10 @@ export const startNextProgram = job({
   prompt: true,
   run(context, taskId) {
     const { store, now } = context
-    const task = store.CalEvents.get(taskId)
+    const task = store.CalEvents.get(taskId) as TaskOf<'nextProgramStart'> | undefined
     const client = store.Clients.get(task?.clientId)
     if (!task || task.removed || !client || client.subscriptionData.archived) return
-    const next = store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
+    const next = task.nextProgramId ?? store.Programs.get(task.programOrigin)?.nextProgram?.nextProgramId
     const zone = zoneOfClient(store, client._id)
     const [planned, today] = [dayMeant(zone, task.date), dayIn(zone, now)]
     const day = planned > today ? planned : today

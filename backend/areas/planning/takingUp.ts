@@ -1,5 +1,5 @@
 import { refuse, type Client } from '@/records'
-import { linksOf, type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
+import { type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
 import type { Planned } from '@/records/assigning'
 import { dayMeant, zoneOf, type CalendarEvent } from '@/records/planning'
 import type { Selector } from '@/store'
@@ -34,7 +34,7 @@ export const taskOfProgram = (
     $or: [{ date }, { programDay: day }],
   })
 
-/** For whoever wasn't in the group when it was published. */
+/** For whoever wasn't in the group when it was published, which may have left that program since. */
 function sameWorkout(
   context: ReadContext,
   clientId: string,
@@ -42,9 +42,8 @@ function sameWorkout(
   group: CommunityGroup,
 ) {
   if (!date) return undefined
-  const programOrigin = { $in: linksOf(group).map(({ programId }) => programId) }
   const day = dayMeant(zoneOf(context.store.Professionals.get(group.team)), date)
-  const open = { programOrigin, completed: false, 'workout.name': workout.name }
+  const open = { programOrigin: { $exists: true }, completed: false, 'workout.name': workout.name }
   return taskOfProgram(context, clientId, { date, day }, open)
 }
 

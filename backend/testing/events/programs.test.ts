@@ -192,6 +192,17 @@ expectAfterwards([
     '2042-03-16',
   ],
   [
+    'a program no longer leads to another one for whoever gets it later',
+    'the other one begins for a client whose calendar announces it',
+    async () => {
+      const dayOfSecond = await followTwoPrograms()
+      await shop.ann.call('updateProgram', programOf(1, []), 'first', null)
+      await days(10)
+      return dayOfSecond()
+    },
+    '2042-03-16',
+  ],
+  [
     'a coach flies to the other side of the world, and a client is archived and back before a questionnaire is due',
     'he gets it on its day',
     async () => {
@@ -391,13 +402,15 @@ expectAfterwards([
     [1, 1],
   ],
   [
-    'a client is out of his group on the day on which its program publishes a workout',
+    'a client is out of his group on the day on which its program publishes a workout, and the group leaves that program',
     'he still does the one that stands on his calendar when he is back',
     async () => {
       const { ann, task, calendar } = await followProgram()
-      const { groupId } = await followInGroup([])
+      const link = await followInGroup([])
       await days(1)
-      await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: 'all' } })
+      await ann.call('removeProgramFromGroup', link)
+      const communityGroup = { tags: 'all' } as const
+      await ann.call('updateCommunityGroup', { communityGroupId: link.groupId, communityGroup })
       const post = shop.backend.service.records.CalEventsCommunity.findOne({ 'workout.name': 'Arms' })!
       const page = await shop.backend.open('eva')
       const { title, date } = task('Arms')

@@ -88,8 +88,8 @@ interface Contents {
   /** A text, or a voice note and no text. It is completed once it has been sent. */
   programMsg: { msgText: string | null; content?: VoiceNoteContent }
   programForm: { formId: string; insertToday?: true | null }
-  /** `cardioText` is the name of the next program. */
-  nextProgramStart: { cardioText?: string }
+  /** `cardioText` is the name of the next program. Tasks from before it was kept here lead to that of their program. */
+  nextProgramStart: { cardioText?: string; nextProgramId?: string }
   /** The client is archived that many days after its date. */
   archiveClient: { days: number | string }
 }
@@ -169,6 +169,7 @@ const shownContent: Record<ContentField, boolean | string[]> = {
   content: true,
   formId: true,
   insertToday: false,
+  nextProgramId: false,
   days: false,
 }
 

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { formatWorkoutExercisesIds } from '../training/workoutItems'
 import type { SimpleItem, SupersetItem, WorkoutItem } from '../training/workouts'
-import { replanned, withEntries, withoutEmptied } from './replanning'
+import { replanned, withBothEntries, withEntries, withoutEmptied } from './replanning'
 import { workoutCompliance } from './result'
+import { setAt, withSet } from './sets'
 
 test('the members of a superset keep their results when they change places', () => {
   const member = (id: string) => ({
@@ -138,4 +140,33 @@ test('a superset that is dissolved or taken out leaves what was done of it', () 
   expect(
     replanned(workoutOf(pair), workoutOf({ ...pair, supersetExercises: [member('press_0')] })).exercises,
   ).toMatchObject([{ type: 'superset' }, { exerciseId: 'row_1', unplanned: true }])
+})
+
+const threeSets = (...ids: string[]) =>
+  formatWorkoutExercisesIds(ids.map((id) => ({ ...squat(id, '5'), sets: 3 })))
+const lastSet = (items: WorkoutItem[], position: number, weight: string) =>
+  withSet(items, { position, set: 2 }, { reps: '5', weight })
+
+test.each([
+  ['it gets fewer sets', ['squat', 'row'], [squat('squat', '5'), squat('row', '5')], 1],
+  ['it came twice, and is taken out', ['squat', 'row', 'row'], threeSets('squat'), 2],
+])('what two devices have entered of an exercise stays when %s meanwhile', (_what, ids, exercises, at) => {
+  const [one, other] = [lastSet(threeSets(...ids), 0, '40'), lastSet(threeSets(...ids), at, '60')]
+  const plan = { name: '', description: '', exercises }
+  for (const [ours, theirs] of [
+    [one, other],
+    [other, one],
+  ] as const) {
+    const stored = replanned({ ...plan, exercises: theirs }, plan)
+    const { items, clashes } = withBothEntries(stored, [], ours, stored.exercises)
+    const weights = items.flatMap((_item, position) => setAt(items, { position, set: 2 }).weight || [])
+    expect([weights, clashes]).toEqual([['40', '60'], []])
+  }
+})
+
+test('where two devices clash, each has its own set also when an exercise before it was taken out', () => {
+  const ours = lastSet(lastSet(threeSets('row', 'squat'), 0, '40'), 1, '70')
+  const exercises = lastSet(threeSets('squat'), 0, '60')
+  const { items, theirs, clashes } = withBothEntries({ exercises }, [], ours, exercises)
+  expect(clashes.map((at) => [setAt(items, at).weight, setAt(theirs, at).weight])).toEqual([['70', '60']])
 })

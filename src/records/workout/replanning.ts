@@ -11,7 +11,7 @@ import {
   type WorkoutContent,
   type WorkoutItem,
 } from '../training/workouts'
-import { hasEntry, isDone, isWhole } from './sets'
+import { enteredByBoth, hasEntry, isDone, isWhole, reopened } from './sets'
 
 /** A task's workout after its plan was edited: what its client has done and said stays, also of what was taken out. */
 export function replanned(
@@ -29,6 +29,22 @@ export function replanned(
  */
 export const withEntries = (stored: Pick<TaskWorkout, 'exercises'>, entered: readonly WorkoutItem[]) =>
   withRecord(itemsOf(stored), withoutComments(entered))
+
+/** `enteredByBoth` of the stored plan. The answer also has theirs, with the items to which its places belong. */
+export function withBothEntries(
+  stored: Pick<TaskWorkout, 'exercises'>,
+  base: readonly WorkoutItem[],
+  ours: readonly WorkoutItem[],
+  theirs: readonly WorkoutItem[],
+) {
+  const withOurs = (exercises: WorkoutItem[]) => reopened(withEntries({ exercises }, ours))
+  // With what the coach has taken out meanwhile, so that all three have the same items. Of an exercise that came twice, the
+  // one that is found first may be empty: the second time, both have their place.
+  const exercises = withOurs(withOurs(reopened(itemsOf(stored))))
+  const laid = (items: readonly WorkoutItem[]) => withEntries({ exercises }, items)
+  const there = laid(theirs)
+  return { ...enteredByBoth(laid(base), laid(ours), there), theirs: there }
+}
 
 /** What is no longer planned stands there only for what was recorded of it. */
 export const withoutEmptied = (items: readonly WorkoutItem[]) =>

@@ -126,7 +126,7 @@ export function enteredByBoth(base: Items, ours: Items, theirs: Items) {
     if (![item, there].some((one) => exercisesOf(one).some(({ result }) => result)))
       return { ...item, status }
     let isTheirs = true
-    const both = withSets(item, (sets, member) =>
+    const bothSets = (sets: SetResult[], member: number) =>
       sets.map((entered, set) => {
         const at = { position, member, set }
         const [before, other] = [setAt(base, at), setAt(theirs, at)]
@@ -135,8 +135,9 @@ export function enteredByBoth(base: Items, ours: Items, theirs: Items) {
         if (!sameSet(other, before)) clashes.push(at)
         isTheirs = false
         return entered
-      }),
-    )
+      })
+    // Either may have entered sets that are no longer planned.
+    const both = withSets(item, bothSets, Math.max(shownSets(item), shownSets(there)))
     if (isTheirs) return { ...both, status }
     return { ...both, status: isWhole(both) ? 'completed' : 'pending' }
   })
@@ -165,9 +166,13 @@ function withExercises(item: WorkoutItem, change: (exercise: Exercise, member: n
 }
 
 /** Every exercise of the item gets as many sets as are shown. */
-function withSets(item: WorkoutItem, change: (sets: SetResult[], member: number) => SetResult[]) {
+function withSets(
+  item: WorkoutItem,
+  change: (sets: SetResult[], member: number) => SetResult[],
+  length = shownSets(item),
+) {
   return withExercises(item, (exercise, member) => {
-    const sets = Array.from({ length: shownSets(item) }, (_, set) => exercise.result?.sets[set] ?? emptySet)
+    const sets = Array.from({ length }, (_, set) => exercise.result?.sets[set] ?? emptySet)
     return { ...exercise, result: { sets: change(sets, member) } }
   })
 }

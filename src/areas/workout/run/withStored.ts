@@ -1,6 +1,6 @@
 import type { TaskWorkout } from '@/records/planning'
-import { itemsOf, type SimpleItem, type SupersetItem, type WorkoutItem } from '@/records/training'
-import { enteredByBoth, reopened, setAt, withEntries, withSet, type SetPlace } from '@/records/workout'
+import type { SimpleItem, SupersetItem, WorkoutItem } from '@/records/training'
+import { setAt, withBothEntries, withSet, type SetPlace } from '@/records/workout'
 import { isRecord, merged, type Versions } from '@/store'
 import { exercisesOf, setWords } from '../cards/exercises'
 import type { Entered, Run, Summary } from './storedRun'
@@ -10,13 +10,9 @@ import type { Entered, Run, Summary } from './storedRun'
  * same, ours stands until somebody has decided.
  */
 export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, today: string) {
-  const open = { exercises: reopened(itemsOf(workout)) }
-  // With what the coach has taken out meanwhile, so that all three have the same items.
-  const plan = { exercises: reopened(withEntries(open, run.items)) }
   const before = { comments: '', images: [], day: today, ...run.corrects?.summary }
   const ours = { ...before, ...run.summary }
-  const laid = (items: WorkoutItem[]) => withEntries(plan, items)
-  const sets = enteredByBoth(laid(run.corrects?.items ?? []), laid(run.items), laid(theirs.items))
+  const sets = withBothEntries(workout, run.corrects?.items ?? [], run.items, theirs.items)
   const said = merged<Summary>(before, ours, theirs.summary)
   const entered: Entered = { items: sets.items, summary: said.value }
 
@@ -24,7 +20,7 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
     ...sets.clashes.map((at) => ({
       words: { label: nameOfSet(sets.items, at) },
       mine: setWords(setAt(sets.items, at)),
-      theirs: setWords(setAt(theirs.items, at)),
+      theirs: setWords(setAt(sets.theirs, at)),
     })),
     // Each device takes the time by itself, and whom to show it to is no text that could be lost.
     ...said.clashes.filter(({ mine }) => typeof mine !== 'boolean' && !isRecord(mine)),
@@ -33,7 +29,7 @@ export function withStored(run: Run, workout: TaskWorkout, theirs: Entered, toda
   /** The run that goes on from theirs. */
   function decided(whose: keyof Versions): Pick<Run, 'items' | 'summary' | 'corrects'> {
     if (whose === 'mine') return { ...entered, corrects: theirs }
-    const items = sets.clashes.reduce((all, at) => withSet(all, at, setAt(theirs.items, at)), sets.items)
+    const items = sets.clashes.reduce((all, at) => withSet(all, at, setAt(sets.theirs, at)), sets.items)
     return { items, summary: merged(before, theirs.summary, ours).value, corrects: theirs }
   }
 
