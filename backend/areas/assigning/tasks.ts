@@ -1,11 +1,18 @@
 import { isInTeam, type Client, type ClientProgram } from '@/records'
 import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
-import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
+import {
+  isNutritionDay,
+  type AnyTask,
+  type CalendarEvent,
+  type NewTask,
+  type TaskOf,
+} from '@/records/planning'
 import type { PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
-import type { Selector } from '@/store'
+import { same, type Selector } from '@/store'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
@@ -67,9 +74,7 @@ export function placePlanned(
     }
     const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
     if (task.type === 'liveSession') {
-      // Nobody holds an hour from the archive.
-      if (!client.subscriptionData.archived)
-        changeTasks(context, holdSession(context, client, task.session, date), origin)
+      holdSession(context, client, task.session, date, origin)
     } else if (task.type === 'nutrition') {
       const plan = planOfTask(context, task)
       if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])
@@ -98,15 +103,58 @@ function presentMember(context: Context, team: string, id: string): string {
   return heir ? presentMember(context, team, heir) : team
 }
 
-/** A session for this client alone; the answer is its task. */
-function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
+function contentOfSession(context: Context, team: string, session: ProgramSession) {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
-  const team = client.subscriptionData.professionalId
-  const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
   const owner = presentMember(context, team, session.owner)
-  const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
-  book(context, [held], [client._id], { quiet: true })
-  return tasksOfSession(context, held._id)
+  return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
+}
+
+/** A session for this client alone. Its task keeps what was asked for, since anybody may change the session for him. */
+function holdSession(
+  context: Context,
+  { _id: clientId, subscriptionData: { professionalId: team, archived } }: Client,
+  asked: ProgramSession,
+  date: Date,
+  origin: Partial<CalendarEvent>,
+): void {
+  const fields = { ...contentOfSession(context, team, asked), team, public: false, limit: 0 }
+  const held = addEmptySession(context, fields, date)
+  if (archived) {
+    changeSession(context, held._id, { participants: [clientId] })
+    followSessions(context, [held._id])
+  } else book(context, [held], [clientId], { quiet: true })
+  for (const task of tasksOfSession(context, held._id)) {
+    const { type, title, payload } = task
+    changeTasks(context, [task], { ...origin, asked: { type, title, payload } })
+  }
+  // Nobody holds an hour from the archive. He has it when he is back.
+  if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
+}
+
+/** What was changed for its client alone stays so. Nothing is done where others have joined it. */
+export function changeHeldSession(context: Context, task: TaskOf<'liveSession'>, planned: Planned): boolean {
+  const session = context.store.LiveSessions.get(task.payload._id)!
+  if (planned.task.type !== 'liveSession' || session.participants.length > 1) return false
+  const { date } = planned
+  const before = task.asked?.type === 'liveSession' ? task.asked.payload : session
+  const now = contentOfSession(context, session.team, planned.task.session)
+  const changed = Object.entries(now).filter(([field]) => {
+    const key = field as keyof typeof now
+    return same(before[key], session[key])
+  })
+  changeSession(context, session._id, { ...Object.fromEntries(changed), date })
+  followSessions(context, [session._id])
+  // Where it was moved for him, the program has not put it there.
+  const isMoved = date.getTime() !== session.date.getTime()
+  const payload = { ...before, ...now, ...(isMoved && { date }) }
+  const { title } = context.store.LiveSessions.get(session._id)!
+  changeTasks(context, [task], {
+    ...askedBy(planned),
+    title,
+    date,
+    asked: { type: task.type, title, payload },
+  })
+  return true
 }
 
 /** A session goes with its task, unless others have joined it. */
@@ -122,11 +170,17 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
   removeTasks(context, plain)
 }
 
-/** For a program that no longer asks for them so. Should it do again, they are new. */
+/**
+ * For a program that no longer asks for them so. Should it do again, they are new. An hour that its client has lost by going
+ * into the archive isn't held for him again.
+ */
 export function takeBack(context: Context, tasks: AnyTask[]): void {
   for (const task of tasks) {
     const kept = context.store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
-    kept.update(task._id, { programVersion: undefined })
+    kept.update(task._id, { programVersion: undefined, ...(task.removed && { idClientProgram: undefined }) })
   }
-  takeAway(context, tasks)
+  takeAway(
+    context,
+    tasks.filter(({ removed }) => !removed),
+  )
 }

@@ -28,7 +28,7 @@ interface Placed extends Doc {
 }
 
 interface Common extends Placed {
-  /** What the program has asked for, where a coach has made something else of it for this client. */
+  /** What the program has asked for, where a coach has made something else of it for this client. A session always has it. */
   asked?: PlannedContent
   completedByProfessional?: true
   /** The group from whose publication the client started it: its name, the publication and the group. */
