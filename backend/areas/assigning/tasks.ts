@@ -109,51 +109,43 @@ function contentOfSession(context: Context, team: string, session: ProgramSessio
   return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
 }
 
-/** A session for this client alone. Its task keeps what was asked for, since anybody may change the session for him. */
+/** A session for this client alone. */
 function holdSession(
   context: Context,
   { _id: clientId, subscriptionData: { professionalId: team, archived } }: Client,
-  asked: ProgramSession,
+  session: ProgramSession,
   date: Date,
   origin: Partial<CalendarEvent>,
 ): void {
-  const fields = { ...contentOfSession(context, team, asked), team, public: false, limit: 0 }
+  const fields = { ...contentOfSession(context, team, session), team, public: false, limit: 0 }
   const held = addEmptySession(context, fields, date)
   if (archived) {
     changeSession(context, held._id, { participants: [clientId] })
     followSessions(context, [held._id])
   } else book(context, [held], [clientId], { quiet: true })
-  for (const task of tasksOfSession(context, held._id)) {
-    const { type, title, payload } = task
-    changeTasks(context, [task], { ...origin, asked: { type, title, payload } })
-  }
+  changeTasks(context, tasksOfSession(context, held._id), { ...origin, heldFor: { session, date } })
   // Nobody holds an hour from the archive. He has it when he is back.
   if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
 }
 
 /** What was changed for its client alone stays so. Nothing is done where others have joined it. */
 export function changeHeldSession(context: Context, task: TaskOf<'liveSession'>, planned: Planned): boolean {
-  const session = context.store.LiveSessions.get(task.payload._id)!
-  if (planned.task.type !== 'liveSession' || session.participants.length > 1) return false
+  const held = context.store.LiveSessions.get(task.payload._id)!
+  if (planned.task.type !== 'liveSession' || held.participants.length > 1) return false
+  const { session } = planned.task
+  const before = task.heldFor ? contentOfSession(context, held.team, task.heldFor.session) : held
+  const changed = Object.entries(contentOfSession(context, held.team, session)).filter(([name]) => {
+    const field = name as keyof typeof before & keyof typeof held
+    // Whoever edits a session leaves out what is empty.
+    return same(before[field] || undefined, held[field] || undefined)
+  })
   const { date } = planned
-  const before = task.asked?.type === 'liveSession' ? task.asked.payload : session
-  const now = contentOfSession(context, session.team, planned.task.session)
-  const changed = Object.entries(now).filter(([field]) => {
-    const key = field as keyof typeof now
-    return same(before[key], session[key])
-  })
-  changeSession(context, session._id, { ...Object.fromEntries(changed), date })
-  followSessions(context, [session._id])
-  // Where it was moved for him, the program has not put it there.
-  const isMoved = date.getTime() !== session.date.getTime()
-  const payload = { ...before, ...now, ...(isMoved && { date }) }
-  const { title } = context.store.LiveSessions.get(session._id)!
-  changeTasks(context, [task], {
-    ...askedBy(planned),
-    title,
-    date,
-    asked: { type: task.type, title, payload },
-  })
+  changeSession(context, held._id, { ...Object.fromEntries(changed), date })
+  followSessions(context, [held._id])
+  // Where it stands as before, somebody else may have put it there.
+  const isMoved = date.getTime() !== held.date.getTime()
+  const heldFor = { session, date: isMoved ? date : (task.heldFor?.date ?? date) }
+  changeTasks(context, [task], { ...askedBy(planned), date, heldFor })
   return true
 }
 

@@ -83,12 +83,14 @@ function cutOf(zone: string, assignment: ClientProgram): string | undefined {
 const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'programDay'>) =>
   `${programDay} ${programTaskId}`
 
-/** What was moved for him alone stays where it is. */
-function dateKept(zone: string, task: AnyTask, planned: Planned): Date {
-  const asked = 'asked' in task ? task.asked : undefined
-  const isHis = asked?.type === 'liveSession' ? !same(asked.payload.date, task.date) : asked
-  if (taskKinds[task.type].time === 'noon' || isHis) return task.date
-  return movedDate(zone, { type: task.type, date: planned.date }, task.date)
+/** What was moved for him alone stays where it is, and so does a session whose hour the program hasn't changed. */
+function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
+  if (taskKinds[task.type].time === 'noon' || 'asked' in task) return task.date
+  if (task.type === 'liveSession' && task.heldFor && asked.type === 'liveSession') {
+    const { session, date: before } = task.heldFor
+    return session.date === asked.session.date || !same(before, task.date) ? task.date : date
+  }
+  return movedDate(zone, { type: task.type, date }, task.date)
 }
 
 /** Tasks stay the same ones where they can, since their client may be doing one right now. The answer names those. */

@@ -721,6 +721,17 @@ expectAfterwards([
     ['14T23:00 col Bring a band'],
   ],
   [
+    'a coach flies to the other side of the world, and changes the text of a program’s call there',
+    'its clients have it at their hour',
+    async () => {
+      const { change, held } = await followCall()
+      await moveTo('Asia/Kolkata')
+      await change({ details: 'Bring a band' })
+      return held()
+    },
+    ['14T00:30 ann Bring a band'],
+  ],
+  [
     'the call of a program gets another hour',
     'its clients read of a new time, and not that it is cancelled',
     async () => {
