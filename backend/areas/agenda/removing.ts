@@ -37,10 +37,7 @@ export function removeSessions(context: Context, sessions: LiveSession[]): void 
     const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
     for (const clientId of participants) if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
   }
-  followSessions(
-    context,
-    sessions.map(({ _id }) => _id),
-  )
+  followSessions(context, sessions)
 }
 
 const deletion = (kind: Exclude<AgendaKind, 'liveSession'>) =>

@@ -121,7 +121,7 @@ function holdSession(
   const held = addEmptySession(context, fields, date)
   if (archived) {
     changeSession(context, held._id, { participants: [clientId] })
-    followSessions(context, [held._id])
+    followSessions(context, [held])
   } else book(context, [held], [clientId], { quiet: true })
   changeTasks(context, tasksOfSession(context, held._id), { ...origin, heldFor: { session, date } })
   // Nobody holds an hour from the archive. He has it when he is back.
@@ -141,7 +141,7 @@ export function changeHeldSession(context: Context, task: TaskOf<'liveSession'>,
   })
   const { date } = planned
   changeSession(context, held._id, { ...Object.fromEntries(changed), date })
-  followSessions(context, [held._id])
+  followSessions(context, [held])
   // Where it stands as before, somebody else may have put it there.
   const isMoved = date.getTime() !== held.date.getTime()
   const heldFor = { session, date: isMoved ? date : (task.heldFor?.date ?? date) }

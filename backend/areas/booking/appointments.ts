@@ -133,6 +133,6 @@ export const appointmentBooking = {
         _selectedVoucher: is.ignored(),
       }),
     ],
-    run: (context, { _liveSessionId }) => followSessions(context, [_liveSessionId]),
+    run: (context, { _liveSessionId: _id }) => followSessions(context, [{ _id }]),
   }),
 }

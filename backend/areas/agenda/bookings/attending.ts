@@ -65,7 +65,7 @@ export const attending = {
       if (assistance === undefined) refuse('invalid-argument')
       const participantsLog = logWith(session, clientId, { assistance })
       changeSession(context, session._id, { participantsLog })
-      followSessions(context, [session._id])
+      followSessions(context, [session])
       recalculateCompliance(context, clientId)
     },
   }),

@@ -57,7 +57,7 @@ export function book(
     })
     return { session: stored(context, given), joining }
   })
-  followSessions(context, idsOf(sessions))
+  followSessions(context, sessions)
 
   for (const { session, joining } of bookings) {
     if (session.useVoucher) pay(context, session, joining, voucherId)
@@ -90,7 +90,7 @@ export function cancelBookings(
     refund(context, session, leaving)
     if (!quiet) log(context, 'cancel', session, leaving)
   }
-  followSessions(context, idsOf(sessions))
+  followSessions(context, sessions)
 }
 
 function refund(context: Context, session: LiveSession, clientIds: string[]): void {
@@ -113,31 +113,29 @@ export function leaveSessions(context: Context, clientId: string): void {
     team,
     $or: [{ 'participantsLog.clientId': clientId }, { clientsQueue: clientId }],
   })
-  for (const session of sessions.filter(({ date }) => date > context.now)) {
-    changeSession(context, session._id, {
-      ...staying(context, session, without(session.participants, [clientId])),
-      participantsLog: session.participantsLog.filter((booking) => booking.clientId !== clientId),
-      clientsQueue: without(session.clientsQueue, [clientId]),
-    })
-  }
   const somebody = context.newId()
   const unnamed = (id: string) => (id === clientId ? somebody : id)
-  for (const { _id, date, participants, participantsLog, clientsQueue } of sessions) {
-    if (date > context.now) continue
-    changeSession(context, _id, {
-      participants: participants.map(unnamed),
-      participantsLog: participantsLog.map((booking) => ({
-        ...booking,
-        clientId: unnamed(booking.clientId),
-      })),
-      clientsQueue: clientsQueue.map(unnamed),
-    })
+  for (const session of sessions) {
+    const { _id, date, participants, participantsLog, clientsQueue } = session
+    if (date > context.now)
+      changeSession(context, _id, {
+        ...staying(context, session, without(participants, [clientId])),
+        participantsLog: participantsLog.filter((booking) => booking.clientId !== clientId),
+        clientsQueue: without(clientsQueue, [clientId]),
+      })
+    else
+      changeSession(context, _id, {
+        participants: participants.map(unnamed),
+        participantsLog: participantsLog.map((booking) => ({
+          ...booking,
+          clientId: unnamed(booking.clientId),
+        })),
+        clientsQueue: clientsQueue.map(unnamed),
+      })
   }
   tellAtOnce(context, team, clientId)
-  followSessions(context, idsOf(sessions))
+  followSessions(context, sessions)
 }
-
-const idsOf = (sessions: Pick<LiveSession, '_id'>[]) => sessions.map(({ _id }) => _id)
 
 function log(context: Context, type: 'book' | 'cancel', session: LiveSession, clientIds: string[]): void {
   for (const id of clientIds) logActivity(context, type, session, { client: context.store.Clients.get(id) })

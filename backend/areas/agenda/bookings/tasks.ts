@@ -27,11 +27,11 @@ function copyFor(
 }
 
 /** Brings the clients' calendars in line with the sessions as they are stored: one task for each who is booked, and no other. */
-export function followSessions(context: Context, sessionIds: string[]): void {
+export function followSessions(context: Context, sessions: Pick<LiveSession, '_id'>[]): void {
   const added: NewTask[] = []
   const changed = new Map<CalendarEvent, Record<string, unknown>>()
 
-  for (const id of sessionIds) {
+  for (const { _id: id } of sessions) {
     const session = context.store.LiveSessions.get(id)!
     const { Clients } = context.store
     const withoutTask = new Set(session.removed ? [] : session.participants.filter((id) => Clients.get(id)))

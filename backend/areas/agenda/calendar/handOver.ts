@@ -15,10 +15,7 @@ export function handOverAgenda(context: Context, from: string, to: string, team:
   const sessions = LiveSessions.find({ owner: from })
   for (const { _id, date } of sessions)
     changeSession(context, _id, date > context.now ? { owner: to } : { ownerName })
-  followSessions(
-    context,
-    sessions.map(({ _id }) => _id),
-  )
+  followSessions(context, sessions)
 
   for (const { _id } of PrivateEvents.find({ owner: from })) PrivateEvents.remove(_id)
   for (const { _id } of Appointments.find({ owner: from })) Appointments.update(_id, { owner: to })

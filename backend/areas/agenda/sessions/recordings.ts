@@ -17,9 +17,9 @@ export const followRecording = job({
 
     const shown = { team, removed: false, source: 'session', joinURL: old }
     const recent = store.LiveSessions.find({ ...shown, date: { $gte: new Date(now.getTime() - dayMs) } })
-    const ids = recent.filter((session) => endOf(session) > now).map(({ _id }) => _id)
-    for (const id of ids) changeSession(context, id, links)
-    followSessions(context, ids)
+    const sessions = recent.filter((session) => endOf(session) > now)
+    for (const { _id } of sessions) changeSession(context, _id, links)
+    followSessions(context, sessions)
     const offers = { ...offersOf(team), sessionSource: 'session', joinURL: old }
     for (const { _id } of store.Appointments.find(offers)) store.Appointments.update(_id, links)
     changeInPrograms(context, team, (program) => replaceRecording(program, old, joinURL))

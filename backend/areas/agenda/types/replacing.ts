@@ -48,11 +48,9 @@ export const replacingTypes = {
       }),
     ],
     run(context, { _oldSessionType: old, _newSessionType: categorySession }) {
-      const ids = comingSessions(context)
-        .filter((session) => session.categorySession?._id === old._id)
-        .map(({ _id }) => _id)
-      for (const id of ids) changeSession(context, id, { categorySession })
-      followSessions(context, ids)
+      const sessions = comingSessions(context).filter((session) => session.categorySession?._id === old._id)
+      for (const { _id } of sessions) changeSession(context, _id, { categorySession })
+      followSessions(context, sessions)
       for (const offer of offers(context)) {
         if (offer.categorySession?._id === old._id)
           context.store.Appointments.update(offer._id, { categorySession })

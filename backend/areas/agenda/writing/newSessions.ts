@@ -99,6 +99,6 @@ export const newSessions = {
         _profId: is.ignored(),
       }),
     ],
-    run: (context, { _liveSessionId }) => followSessions(context, [_liveSessionId]),
+    run: (context, { _liveSessionId: _id }) => followSessions(context, [{ _id }]),
   }),
 }
