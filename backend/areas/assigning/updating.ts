@@ -14,7 +14,7 @@ import {
 import type { Program, ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
 import { same } from '@/store'
-import { sessionsLeft } from '@backend/areas/agenda/bookings/heldAgain'
+import { hoursLost } from '@backend/areas/agenda/bookings/heldAgain'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
@@ -34,7 +34,7 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
   const { archived, archivedAt } = client.subscriptionData
   // They change with the program, and are held again when he is back.
-  const left = archived && archivedAt ? sessionsLeft(context, clientId, archivedAt) : []
+  const left = archived && archivedAt ? hoursLost(context, clientId, archivedAt) : []
   const resting = new Set(left.map(({ _id }) => _id))
 
   for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {

@@ -11,8 +11,8 @@ import { takenTimes } from '../calendar/taken'
 import { changeSession } from '../news/changing'
 import { book } from './booking'
 
-/** Coming sessions that a client has left by going into the archive. One that was deleted still names him. */
-export function sessionsLeft({ store, now }: ReadContext, clientId: string, archivedAt: Date) {
+/** His tasks for coming sessions that he has left by going into the archive. One that was deleted still names him. */
+export function hoursLost({ store, now }: ReadContext, clientId: string, archivedAt: Date) {
   const left = {
     clientId,
     type: 'liveSession',
@@ -38,7 +38,7 @@ export const holdHoursAgain = job({
     const zone = zoneOfClient(store, clientId)
     const archivedAt = client.subscriptionData.absences!.at(-1)!.from
 
-    for (const task of sessionsLeft(context, clientId, archivedAt)) {
+    for (const task of hoursLost(context, clientId, archivedAt)) {
       const session = store.LiveSessions.get(task.payload._id)!
       const isAskedFor = client.programs?.some(
         ({ idClientProgram, removed, endDate }) =>
