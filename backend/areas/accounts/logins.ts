@@ -9,6 +9,7 @@ const loginLastsMs = 90 * dayMs
 const mostLogins = 50
 
 type Records = Pick<Context, 'store' | 'hidden' | 'now'>
+type Token = Login['tokens'][number]
 
 export const plainAddress = (email: string) => email.trim().toLowerCase()
 
@@ -83,17 +84,16 @@ export function startLogin({ hidden, now }: Records, userId: string): string {
   return secret
 }
 
-export function prolongLogin({ Logins }: Hidden, token: string, now: Date): void {
-  const hash = hashOfSecret(token)
-  const login = Logins.findOne({ 'tokens.hash': hash })
-  const tokens = login?.tokens.map((one) => (one.hash === hash ? { ...one, usedAt: now } : one))
-  if (tokens) Logins.update(login!._id, { tokens })
-}
+export const prolongLogin = (hidden: Hidden, token: string, now: Date) =>
+  changeToken(hidden, token, (one) => ({ ...one, usedAt: now }))
 
-export function endLogin({ Logins }: Hidden, token: string): void {
+export const endLogin = (hidden: Hidden, token: string) => changeToken(hidden, token, () => [])
+
+function changeToken({ Logins }: Hidden, token: string, change: (one: Token) => Token | []): void {
   const hash = hashOfSecret(token)
   const login = Logins.findOne({ 'tokens.hash': hash })
-  if (login) Logins.update(login._id, { tokens: login.tokens.filter((one) => one.hash !== hash) })
+  const tokens = login?.tokens.flatMap((one) => (one.hash === hash ? change(one) : one))
+  if (tokens) Logins.update(login!._id, { tokens })
 }
 
 /** Notes on a login which phone holds it. A phone is one person's at a time, also where a log-out never arrived. */
@@ -158,6 +158,6 @@ export function removeAccount(context: Context, userId: string): void {
 
 export const forgetLogin = job({ run: ({ hidden }, userId: string) => hidden.Logins.remove(userId) })
 
-function isFresh({ createdAt, usedAt = createdAt }: Login['tokens'][number], now: Date): boolean {
+function isFresh({ createdAt, usedAt = createdAt }: Token, now: Date): boolean {
   return now.getTime() - usedAt.getTime() < loginLastsMs
 }
