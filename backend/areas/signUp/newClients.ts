@@ -7,7 +7,7 @@ import {
   type Client,
   type Professional,
 } from '@/records'
-import { dayIn, zoneOf } from '@/records/planning'
+import { measuredOn } from '@/records/evolution'
 import { languageOf } from '@/texts'
 import { anybody, bodyMeasure, personName } from '@backend/access'
 import { acceptInvitation } from '@backend/areas/accounts/firstVisit'
@@ -121,7 +121,7 @@ export function completeInvitation(
     ...answered('personalData', { ...personalData, parQ: questionnaire(personalData.parQ) }),
     ...answered('evolution', {
       ...others,
-      metrics: weight && withFirstWeight(client, weight, dayIn(zoneOf(leader), now)),
+      metrics: weight && withFirstWeight(client, weight, measuredOn(leader, now)),
     }),
     ...answered('settings', { language }),
     consents: { terms: true, updateDate: now },
@@ -181,10 +181,10 @@ function answered(part: string, values: object) {
   return Object.fromEntries(given.map(([field, value]) => [`${part}.${field}`, value]))
 }
 
-function withFirstWeight(client: Client, weight: number, today: string) {
+function withFirstWeight(client: Client, weight: number, today: Date) {
   return client.evolution?.metrics?.map((metric) => {
     if (metric.id !== weightMetricId) return metric
-    const [first = { t: new Date(today) }, ...later] = metric.data ?? []
+    const [first = { t: today }, ...later] = metric.data ?? []
     return { ...metric, current: later.at(-1)?.y ?? weight, data: [{ ...first, y: weight }, ...later] }
   })
 }

@@ -1,4 +1,5 @@
 import type { MethodContext } from '../method'
+import type { Professional } from '../people'
 import { dayIn, zoneOf } from '../planning/taskDates'
 import type { BodyStats, Check, PhotoSet } from './evolution'
 import { checkMeasures } from './limits'
@@ -11,10 +12,13 @@ type FileId = string | null | undefined
 const evolutionOf = ({ store }: MethodContext, clientId: string) =>
   store.Clients.get(clientId)?.evolution ?? {}
 
-/** By the clocks of his professional. */
+/** The day of what is measured now, by the clocks of the professional. */
+export const measuredOn = (leader: Professional | undefined, now: Date) =>
+  new Date(dayIn(zoneOf(leader), now))
+
 function today({ store, now }: MethodContext, clientId: string): Date {
   const leaderId = store.Clients.get(clientId)!.subscriptionData.professionalId
-  return new Date(dayIn(zoneOf(store.Professionals.get(leaderId)), now))
+  return measuredOn(store.Professionals.get(leaderId), now)
 }
 
 /** Newest first; of two on one day the one entered last, for it may be a correction. */

@@ -11,7 +11,7 @@ import {
   type ClientSubscriptionData,
   type Professional,
 } from '@/records'
-import { dayIn, zoneOf } from '@/records/planning'
+import { measuredOn } from '@/records/evolution'
 import { languageOf } from '@/texts'
 import {
   bodyMeasure,
@@ -153,7 +153,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
 
 /** Weight, which everybody has, and what the professional measures besides. */
 export function firstMetrics(leader: Professional, weight: number | undefined, now: Date) {
-  const today = new Date(dayIn(zoneOf(leader), now))
+  const today = measuredOn(leader, now)
   return [
     {
       id: weightMetricId,
