@@ -43,17 +43,15 @@ export function giveSoldVoucher(
   entry: VoucherEntry,
   soldId: string,
 ): SessionVoucher {
-  const { renew, expirationDate, expirationDays, generatedBy } = entry
+  const { renew: rule, expirationDate, expirationDays, generatedBy } = entry
   const isOfPlan = generatedBy === GENERATEDBY.SUBPLAN
   if (isOfPlan) endPlanVouchers(context, clientId)
   const { planStartsAt, status, current_period_end } = context.store.Clients.get(clientId)!.subscriptionData
   // Whoever tries his plan first pays on other days than the one on which he gets it.
   const isTrial = isOfPlan && status === 'trialing'
   const zone = zoneOfClient(context.store, clientId)
-  const validity = {
-    renew: isTrial && renew ? renewalFrom(renew, zone, current_period_end!) : renew,
-    ...{ expirationDate, expirationDays },
-  }
+  const renew = isTrial && rule ? renewalFrom(rule, zone, current_period_end!) : rule
+  const validity = { renew, expirationDate, expirationDays }
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
   // It lasts as long for whoever has bought his plan for later.
   return giveVoucher(context, clientId, gift, isOfPlan ? planStartsAt : undefined)

@@ -3,10 +3,10 @@ import { workloadOf } from '@/records/clients/workload'
 import { refundable } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
-import { restRefunded } from '@backend/areas/billing/subscriptions/unpaid'
 import { restSoldVoucher } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
+import { restRefunded } from '../subscriptions/unpaid'
 
 const noLimit = -1
 
