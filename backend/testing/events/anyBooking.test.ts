@@ -1,15 +1,15 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { DEFAULT_BOOKING_PREFERENCES, type BookingPreferences } from '@/records'
+import { test } from 'vitest'
 import { freePlaces, type LiveSession } from '@/records/agenda'
 import { hasRunOut, sessionsLeft, vouchersOf } from '@/records/vouchers'
 import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { hourMs } from '@backend/engine'
-import { addClass, book, cancel, days, drawsFrom, give, shop } from './world'
+import { drawsFrom, expectAlways, type Draw } from './anySteps'
+import { addClass, book, cancel, days, give, markPresent, preferForBooking, shop } from './world'
 
 /** Three clients compete for places, and their studio changes its mind. Whatever comes of it, each rule holds after each step. */
 
 const names = ['eva', 'tom', 'ida']
-let draw: ReturnType<typeof drawsFrom>
+let draw: Draw
 
 const idOf = (name: string) => shop.clientOf(name)._id
 const now = () => shop.backend.service.clock.now()
@@ -28,12 +28,6 @@ const moves = (hours: number) => () => {
   const dateTime = new Date(date.getTime() + hours * hourMs)
   return shop.ann.call('editMeetingDate', { _liveSessionId: _id, dateTime })
 }
-
-const prefers = (preferences: Partial<BookingPreferences>) => () =>
-  shop.backend.service.run(({ store }) => {
-    const bookingPreferences = { ...DEFAULT_BOOKING_PREFERENCES, ...preferences }
-    store.Professionals.update('ann', { bookingPreferences })
-  })
 
 const ofClients: Record<string, () => Promise<unknown>> = {
   'a client books': () => book(draw(names), aClass()._id),
@@ -63,14 +57,12 @@ const ofTheStudio: Record<string, () => Promise<unknown>> = {
   },
   'a client is marked': () => {
     const { _id, participants } = aClass((session) => session.participants.length > 0)
-    const clientId = draw(participants)
-    const marks = [{ clientId, assistance: true }]
-    return shop.ann.call('assistanceSessionBooked', { _sessionId: _id, participants: marks, clientId })
+    return markPresent(_id, draw(participants))
   },
   'a client is archived': () => shop.ann.call('archiveClient', { clientId: idOf(draw(names)) }),
   'a client comes back': () => shop.ann.call('removeArchiveClient', { clientId: idOf(draw(names)) }),
-  'who cancels late pays': prefers({ limitTimeToCancel: true, minutesLimitCancel: 24 * 60 }),
-  'who cancels late doesn’t pay': prefers({}),
+  'who cancels late pays': () => preferForBooking({ limitTimeToCancel: true, minutesLimitCancel: 24 * 60 }),
+  'who cancels late doesn’t pay': () => preferForBooking({}),
 }
 
 const besides: Record<string, () => Promise<unknown>> = {
@@ -106,12 +98,7 @@ type Seen = ReturnType<typeof look>
 const worthOf = ({ left, paid, places }: Seen['clients'][0]) =>
   left + paid.filter((id) => places.includes(id)).length
 
-const errors = vi.spyOn(console, 'error')
-beforeEach(() => void errors.mockClear())
-
 const rules: Record<string, (seen: Seen, before: Seen, step: string) => boolean> = {
-  'no call and no job fails': () => errors.mock.calls.length === 0,
-
   'only the team goes beyond the places': ({ standing }, before, step) =>
     !(step in ofClients) ||
     standing.every((session) => {
@@ -160,22 +147,5 @@ const seeds = [1, 2, 52, 53]
 
 test.each(seeds)('whatever clients and their studio do, the rules hold (seed %i)', async (seed) => {
   draw = drawsFrom(seed)
-  const done: string[] = []
-  let before = look()
-  for (let count = 0; count < 40; count++) {
-    const step = draw(Object.keys(steps))
-    // What isn't possible now is refused, or there is nothing to do it with.
-    const refusal = await Promise.resolve()
-      .then(steps[step])
-      .then(
-        () => '',
-        ({ message }) => message,
-      )
-    done.push(refusal ? `${step} (${refusal})` : step)
-    await shop.backend.moveClock({ minutes: 1 })
-    const seen = look()
-    const broken = Object.keys(rules).filter((rule) => !rules[rule]!(seen, before, step))
-    expect(broken, `Seed ${seed}: ${done.join(', ')}`).toEqual([])
-    before = seen
-  }
+  await expectAlways(draw, 40, steps, look, rules)
 })

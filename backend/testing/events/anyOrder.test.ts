@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { test } from 'vitest'
 import { isOwed, isPaidUp, toSeconds } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
 import { GENERATEDBY, vouchersOf } from '@/records/vouchers'
@@ -6,7 +6,8 @@ import { invoicePaid } from '@backend/areas/billing/subscriptions/subscriptions'
 import { dayMs } from '@backend/engine'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
-import { addClass, book, cancel, days, drawsFrom, eva, shop } from './world'
+import { drawsFrom, expectAlways } from './anySteps'
+import { addClass, book, cancel, days, eva, shop } from './world'
 
 /** A client and her professional do what they like, in any order. Whatever comes of it, each rule holds after each step. */
 
@@ -119,12 +120,7 @@ type Seen = Awaited<ReturnType<typeof look>>
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0) / 100
 
-const errors = vi.spyOn(console, 'error')
-beforeEach(() => void errors.mockClear())
-
 const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
-  'no call and no job fails': () => errors.mock.calls.length === 0,
-
   'her record says what the provider says': ({ plan, current }) =>
     !current ||
     (current.status === plan.status &&
@@ -176,22 +172,6 @@ const rules: Record<string, (seen: Seen, before: Seen) => boolean> = {
 /** Each of them once led to a fault. Try some hundred others after a change to how plans are sold. */
 const seeds = [36, 74, 98, 102, 119, 120, 131, 150]
 
-test.each(seeds)('whatever a client and her professional do, the rules hold (seed %i)', async (seed) => {
-  const draw = drawsFrom(seed)
-  const done: string[] = []
-  let before = await look()
-  for (let count = 0; count < 20; count++) {
-    const step = draw(Object.keys(steps))
-    // What isn't possible now is refused.
-    const refusal = await steps[step]!().then(
-      () => '',
-      ({ message }) => message,
-    )
-    done.push(refusal ? `${step} (${refusal})` : step)
-    await shop.backend.moveClock({ minutes: 1 })
-    const seen = await look()
-    const broken = Object.keys(rules).filter((rule) => !rules[rule]!(seen, before))
-    expect(broken, `Seed ${seed}: ${done.join(', ')}`).toEqual([])
-    before = seen
-  }
-})
+test.each(seeds)('whatever a client and her professional do, the rules hold (seed %i)', (seed) =>
+  expectAlways(drawsFrom(seed), 20, steps, look, rules),
+)

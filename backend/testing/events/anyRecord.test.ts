@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { test } from 'vitest'
 import { weightMetricId as weight } from '@/records'
 import { valueIn } from '@/records/evolution'
 import { formsOf, taskIdOf } from '@/records/forms'
@@ -7,11 +7,12 @@ import { dayIn, daysIn, taskDate, zoneOf, type TaskOf, type TaskType } from '@/r
 import { same } from '@/store'
 import { dayMs } from '@backend/engine'
 import type { TestPage } from '..'
-import { days, drawsFrom, eva, shop } from './world'
+import { drawsFrom, expectAlways, type Draw } from './anySteps'
+import { days, eva, shop } from './world'
 
 /** A client eats, measures herself and answers, while her trainer plans, changes and deletes. Each rule holds after each step. */
 
-let draw: ReturnType<typeof drawsFrom>
+let draw: Draw
 let phone: TestPage
 /** What she has recorded, as she has sent it. */
 let diary: Map<string, unknown>
@@ -102,12 +103,7 @@ const steps: Record<string, () => Promise<unknown>> = {
   'a week passes': () => days(7),
 }
 
-const errors = vi.spyOn(console, 'error')
-beforeEach(() => void errors.mockClear())
-
 const rules: Record<string, () => boolean> = {
-  'no call and no job fails': () => errors.mock.calls.length === 0,
-
   'what she has eaten and answered stays': () =>
     [...diary].every(([id, said]) => {
       const copy = formsOf(eva()).find((form) => form.id === id)
@@ -153,20 +149,5 @@ test.each(seeds)('whatever her trainer does, what a client records holds (seed %
     await shop.ann.call('addNutritionPlanPrivate', { ...freshPlan(1), name })
     await shop.ann.call('addFormQuestions', { name, questions: [{ question: 'How?' }] })
   }
-  const done: string[] = []
-  for (let count = 0; count < 60; count++) {
-    const step = draw(Object.keys(steps))
-    // What isn't possible now is refused.
-    const isDone = await Promise.resolve()
-      .then(steps[step])
-      .then(
-        () => true,
-        () => false,
-      )
-    if (!isDone) continue
-    done.push(step)
-    await shop.backend.moveClock({ minutes: 1 })
-    const broken = Object.keys(rules).filter((rule) => !rules[rule]!())
-    expect(broken, `Seed ${seed}: ${done.join(', ')}`).toEqual([])
-  }
+  await expectAlways(draw, 60, steps, () => {}, rules)
 })

@@ -1,6 +1,5 @@
 import { expect } from 'vitest'
 import { dayIn } from '@/records/planning'
-import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
@@ -13,7 +12,20 @@ import type { PaymentAccount } from '@backend/outside/payments'
 import { ledgerOf } from '@backend/outside/payments/local/ledger'
 import { payWithNewCard } from '@backend/outside/payments/local/subscriptions'
 import { refused } from '../refused'
-import { addClass, book, cancel, days, eva, expectAfterwards, give, moveTo, shop, addType } from './world'
+import {
+  addClass,
+  book,
+  cancel,
+  days,
+  eva,
+  expectAfterwards,
+  give,
+  markPresent,
+  moveTo,
+  preferForBooking,
+  shop,
+  addType,
+} from './world'
 
 /** Whoever buys the check-up gets this besides. */
 const checkBrings = (automation: object) =>
@@ -300,11 +312,8 @@ expectAfterwards([
     'somebody cancels a class too late, and books it again on the day to which it was moved',
     'his voucher names that day, and pays once',
     async () => {
-      const { ann, backend } = shop
-      const limits = { ...DEFAULT_BOOKING_PREFERENCES, limitTimeToCancel: true, minutesLimitCancel: 24 * 60 }
-      await backend.service.run(({ store }) =>
-        store.Professionals.update('ann', { bookingPreferences: limits }),
-      )
+      const { ann } = shop
+      await preferForBooking({ limitTimeToCancel: true, minutesLimitCancel: 24 * 60 })
       await give('eva', { name: 'Five', sessions: 5 })
       await addClass('yoga', 0.5)
       await book('eva', 'yoga')
@@ -344,9 +353,7 @@ expectAfterwards([
       await addClass('yoga', 1)
       await book('eva', 'yoga')
       await days(2)
-      const clientId = eva()._id
-      const participants = [{ clientId, assistance: true }]
-      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await markPresent('yoga', eva()._id)
       await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-30T18:00Z') })
       await ann.call('deleteMeetingMasive', ['yoga'])
       return used()

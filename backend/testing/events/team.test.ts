@@ -1,4 +1,4 @@
-import { DEFAULT_BOOKING_PREFERENCES, type Preferences } from '@/records'
+import type { Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
 import { conversationIdOf } from '@/records/chat'
 import { authorName, isMember } from '@/records/groups'
@@ -11,7 +11,20 @@ import { addClient } from '@backend/areas/clients/joining/newClients'
 import { addStaff } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
-import { addClass, addGroup, book, cancel, days, eva, expectAfterwards, give, moveTo, shop } from './world'
+import {
+  addClass,
+  addGroup,
+  book,
+  cancel,
+  days,
+  eva,
+  expectAfterwards,
+  give,
+  markPresent,
+  moveTo,
+  preferForBooking,
+  shop,
+} from './world'
 
 /** What Eva has written to him is unread. The answer is for whom it is so afterwards. */
 async function replaceCol(...steps: ('give' | 'take')[]) {
@@ -243,17 +256,7 @@ expectAfterwards([
     'a place gets free when it is too late to book it',
     'nobody is called',
     () =>
-      whoIsCalled(() =>
-        shop.backend.service.run(({ store }) =>
-          store.Professionals.update('ann', {
-            bookingPreferences: {
-              ...DEFAULT_BOOKING_PREFERENCES,
-              limitTimeToSchedule: true,
-              minutesLimitSchedule: 4 * 24 * 60,
-            },
-          }),
-        ),
-      ),
+      whoIsCalled(() => preferForBooking({ limitTimeToSchedule: true, minutesLimitSchedule: 4 * 24 * 60 })),
     [],
   ],
   [
@@ -261,13 +264,7 @@ expectAfterwards([
     'whoever waits is called',
     () =>
       whoIsCalledLater(
-        () =>
-          shop.backend.service.run(({ store }) => {
-            const late = { limitTimeToSchedule: true, minutesLimitSchedule: 4 * 24 * 60 }
-            store.Professionals.update('ann', {
-              bookingPreferences: { ...DEFAULT_BOOKING_PREFERENCES, ...late },
-            })
-          }),
+        () => preferForBooking({ limitTimeToSchedule: true, minutesLimitSchedule: 4 * 24 * 60 }),
         () =>
           shop.ann.call('editMeetingDate', {
             _liveSessionId: 'yoga',
@@ -388,9 +385,7 @@ expectAfterwards([
         await book(name, 'yoga')
       }
       await days(2)
-      const clientId = eva()._id
-      const participants = [{ clientId, assistance: true }]
-      await ann.call('assistanceSessionBooked', { _sessionId: 'yoga', participants, clientId })
+      await markPresent('yoga', eva()._id)
       await ann.call('deleteMeetingMasive', ['yoga'])
       return ['eva', 'tom'].map((name) => vouchersOf(shop.clientOf(name))[0]!.consumedSessions)
     },
@@ -579,12 +574,7 @@ expectAfterwards([
     'who can’t come then gets his session back, and who books it then doesn’t',
     async () => {
       const { ann, backend } = shop
-      const bookingPreferences = {
-        ...DEFAULT_BOOKING_PREFERENCES,
-        limitTimeToCancel: true,
-        minutesLimitCancel: 24 * 60,
-      }
-      await backend.service.run(({ store }) => store.Professionals.update('ann', { bookingPreferences }))
+      await preferForBooking({ limitTimeToCancel: true, minutesLimitCancel: 24 * 60 })
       await addClass('yoga', 3)
       for (const name of ['eva', 'tom']) await give(name, { name: 'Five', sessions: 5 })
       await book('eva', 'yoga')
@@ -717,15 +707,9 @@ expectAfterwards([
       await addClass('yoga', 1, { useVoucher: false })
       for (const name of ['tom', 'eva']) await book(name, 'yoga')
       await days(2)
-      const come = (clientId: string) =>
-        ann.call('assistanceSessionBooked', {
-          _sessionId: 'yoga',
-          participants: [{ clientId, assistance: true }],
-          clientId,
-        })
-      await come(gone)
+      await markPresent('yoga', gone)
       await ann.call('removeClient', { clientId: gone })
-      await come(there)
+      await markPresent('yoga', there)
       const month = [new Date('2042-03-01'), new Date('2042-04-01')] as const
       const { attended } = await ann.call('agendaFigures', ...month, ['ann', 'col'])
       const tasks = CalEvents.count({ clientId: gone })

@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { isActiveClient, type ClientTag } from '@/records'
 import { conversationIdOf } from '@/records/chat'
 import type { TestPage } from '..'
-import { addGroup, drawsFrom, shop } from './world'
+import { drawsFrom, errors } from './anySteps'
+import { addGroup, shop } from './world'
 
 /** People write, share, come and go in any order. After each step everybody finds all that is his, and nothing else. */
 
@@ -121,10 +122,7 @@ async function foundBy(person: string): Promise<string[]> {
   return textsIn([Messages.find(), CalEventsCommunity.find(), VideoSessions.find()])
 }
 
-const errors = vi.spyOn(console, 'error')
-
 beforeEach(async () => {
-  errors.mockClear()
   readers = []
   pages = {}
   for (const person of everybody)

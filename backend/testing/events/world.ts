@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { DEFAULT_BOOKING_PREFERENCES, type BookingPreferences } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { giveVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs } from '@backend/engine'
@@ -55,13 +56,19 @@ export async function cancel(name: string, liveSessionId: string) {
   await page.call('removeParticipantLiveSession', liveSessionId, shop.clientOf(name)._id)
 }
 
-/** The same for the same seed: a small generator with a full period. */
-export function drawsFrom(seed: number) {
-  return <Item>(items: Item[]): Item => {
-    seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
-    return items[Math.floor((seed / 2 ** 32) * items.length)]!
-  }
-}
+export const markPresent = (_sessionId: string, clientId: string) =>
+  shop.ann.call('assistanceSessionBooked', {
+    _sessionId,
+    clientId,
+    participants: [{ clientId, assistance: true }],
+  })
+
+/** All else is as for a professional who has chosen nothing. */
+export const preferForBooking = (preferences: Partial<BookingPreferences>) =>
+  shop.backend.service.run(({ store }) => {
+    const bookingPreferences = { ...DEFAULT_BOOKING_PREFERENCES, ...preferences }
+    store.Professionals.update('ann', { bookingPreferences })
+  })
 
 /** What happens in one area, and what people then expect of another. */
 export function expectAfterwards(
