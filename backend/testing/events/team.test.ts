@@ -322,6 +322,34 @@ expectAfterwards([
     [[1, 1], [2, 2], 'Pilates', 'col', 'col Smith'],
   ],
   [
+    'a trainer is dismissed who has held a meeting and come to another, and one of them is held again',
+    'what is over stays on his calendar, and the new one is without him',
+    async () => {
+      const { backend, ann } = shop
+      const { CalEventsProf } = backend.service.records
+      const meeting = { title: 'Talk', date: new Date('2042-03-11T10:00Z'), duration: 60 }
+      const col = await backend.open('col')
+      await col.call('createCalEventProf', { ...meeting, participants: ['ann'] }, 'col')
+      await ann.call('createCalEventProf', { ...meeting, participants: ['col'] }, 'ann')
+      await days(2)
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      const id = CalEventsProf.findOne({ owner: 'col' })!._id
+      await ann.call('editCalEventProf', {
+        calEventProfId: id,
+        calEventProf: { owner: 'col', title: 'Review' },
+      })
+      const to = { choice: 'duplicateEvent', date: new Date('2042-03-20T10:00Z'), timeZone: 'UTC' } as const
+      await ann.call('moveAgendaItem', { kind: 'calEventProf', id, ...to })
+      return CalEventsProf.all().map(({ title, owner, ownerName, participants }) =>
+        [title, owner, ownerName, ...participants].join(' '),
+      )
+    },
+    ['Review col col Smith ann', 'Talk ann  col', 'Review ann '],
+  ],
+  [
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),
