@@ -322,6 +322,30 @@ expectAfterwards([
     [[1, 1], [2, 2], 'Pilates', 'col', 'col Smith'],
   ],
   [
+    'a client whom nobody has looked after for months gets a trainer, who leaves again',
+    'the trainer has earned by the payment of that month, and nobody by those before',
+    async () => {
+      const { backend, ann, buy, clientOf } = shop
+      await backend.service.run((context) => addStaff(context, 'dan', { leader: 'ann' }))
+      await buy('tom', 'Gold')
+      await days(70)
+      const given = { _collaborator: 'dan', _clients: [clientOf('tom')._id], _profId: 'ann' }
+      await ann.call('assignClientToCollaborator', given)
+      const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-05-31') }
+      const report = async () => {
+        const rows = await ann.call('downloadInfoColl', { ...range, configInform: {} })
+        return rows.map((row) => `${row['Team member']} ${row.Payments}`)
+      }
+      const before = await report()
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'dan',
+        _collaboratorIdToAssign: 'col',
+      })
+      return [before, await report()]
+    },
+    [['dan Smith 1'], ['dan Smith 1']],
+  ],
+  [
     'a trainer is dismissed who has held a meeting and come to another, and one of them is held again',
     'what is over stays on his calendar, and the new one is without him',
     async () => {
