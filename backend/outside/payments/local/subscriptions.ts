@@ -9,7 +9,7 @@ import {
 } from '@/records/sales/provider'
 import type { NewSubscription, PaymentAccount } from '../provider'
 import type { StoredInvoice } from './books'
-import { countRedemption, usableCoupon } from './coupons'
+import { countRedemption, returnRedemption, usableCoupon } from './coupons'
 import { collect, writeInvoice } from './invoices'
 import { daySeconds, type Ledger } from './ledger'
 
@@ -188,8 +188,8 @@ function end(
   const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
   const lapses = invoice?.status === 'open' && unpaid === 'void'
-  if (periods === 0) countRedemption(ledger, discount?.coupon.id, -1)
-  if (periods === 1 && lapses) countRedemption(ledger, invoice.coupon, -1)
+  if (periods === 0 && discount) returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+  if (periods === 1 && lapses) returnRedemption(ledger, invoice.coupon, invoice.created)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }
