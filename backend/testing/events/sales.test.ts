@@ -971,4 +971,16 @@ expectAfterwards([
     },
     [0],
   ],
+  [
+    'the last coupon of its kind is given to the wrong client, and taken back before he pays anything',
+    'somebody else can have it',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      await offerHalf()
+      await givesEvaHalf()
+      await shop.ann.call('stripeRemoveCouponSubscription', eva().subscriptionData.stripeSubscription!)
+      return shop.buy('tom', 'Gold', 'pm_test_pays', 'HALF')
+    },
+    'active',
+  ],
 ])

@@ -20,7 +20,7 @@ const incompleteSeconds = 23 * 60 * 60
 const retryDays = [3, 5, 7]
 
 export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions'] {
-  const { subscriptions, prices, now } = ledger
+  const { subscriptions, invoices, prices, now } = ledger
 
   function running(id: string): Subscription {
     const subscription = subscriptions.need(id)
@@ -71,7 +71,11 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     },
 
     setCoupon(id, code) {
-      const coupon = usableCoupon(ledger, code, prices.need(running(id).price).currency)
+      const { price, discount, latest_invoice } = running(id)
+      // No payment has had it yet.
+      if (discount && invoices.get(latest_invoice)?.coupon !== discount.coupon.id)
+        returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+      const coupon = usableCoupon(ledger, code, prices.need(price).currency)
       countRedemption(ledger, code)
       return subscriptions.change(id, { discount: coupon && discountBy(coupon) })
     },
