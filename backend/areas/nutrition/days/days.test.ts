@@ -197,6 +197,14 @@ test.each([
   })
 })
 
+test('a day that was recorded before its plan was placed there is that day, and not asked for again', async () => {
+  const recorded = await eva.call('setNutritionTodayResult', 'week', result)
+  expect(await place(0)).toBe(recorded)
+  expect(backend.service.records.CalEventsNutrition.find({ clientId: 'eva' })).toMatchObject([
+    { type: 'nutritionPlan', completed: true, result },
+  ])
+})
+
 test('what was eaten on a day that is moved meanwhile stays there, and the plan is still to come', async () => {
   const [planned, began] = [await place(0), dayIn('UTC', today)]
   const date = new Date(today.getTime() + 2 * dayMs)
