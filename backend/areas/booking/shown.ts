@@ -10,6 +10,7 @@ import {
 } from '@/records/booking'
 import { theClient } from '@backend/access'
 import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { hasRunOutSinceBooked } from '@backend/areas/vouchers/bookings'
 import { is, minuteMs, query } from '@backend/engine'
 import { preferencesAround, type Asking } from './access'
 
@@ -25,6 +26,7 @@ function forClient(context: Asking, session: LiveSession): SessionForClient {
     isBooked: participants.includes(client._id),
     isWaiting: clientsQueue.includes(client._id),
     wasMovedLate: !!deadline && wasMovedTooLate(session, client._id, deadline),
+    voucherRanOut: hasRunOutSinceBooked(context, client._id, _id),
   }
 }
 

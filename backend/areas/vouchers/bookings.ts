@@ -1,6 +1,6 @@
 import { fullName, refuse } from '@/records'
 import { wasMovedSinceBooked } from '@/records/agenda'
-import { dayIn } from '@/records/planning'
+import { dayIn, daysIn } from '@/records/planning'
 import {
   GENERATEDBY,
   hasRunOut,
@@ -64,30 +64,46 @@ export function redeemForBooking(
   return saveVoucher(context, clientId, withRedemption(voucher, redemption))
 }
 
-/**
- * Gives back what the place has cost, if anything; to the voucher that has taken the place of one that has run out. Without
- * one, whoever cancels for himself has lost it, and whose session is called off or was moved gets a voucher for another.
- */
+/** Gives back what the place has cost, if anything. */
 export function returnForBooking(context: Context, clientId: string, sessionId: string): void {
   const paid = paymentFor(context, clientId, sessionId)
   if (!paid) return
+  const returned = saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
+  const taker = takerOf(context, clientId, returned, sessionId)
+  if (!taker || taker === returned) return
+  if (taker === 'another') giveAnother(context, clientId, returned)
+  else saveVoucher(context, clientId, withMore(taker, 1))
+  saveVoucher(context, clientId, withMore(returned, -1))
+}
+
+/** Then he loses the session by cancelling, however early he does. */
+export function hasRunOutSinceBooked(context: ReadContext, clientId: string, sessionId: string): boolean {
+  const paid = paymentFor(context, clientId, sessionId)
+  return !!paid && !takerOf(context, clientId, paid.voucher, sessionId)
+}
+
+/**
+ * What a session comes back to: the voucher that has paid for it or, if that has run out, the one that has taken its place.
+ * Without one, whoever cancels for himself has lost it, and whose session is called off or was moved gets a voucher for another.
+ */
+function takerOf(
+  context: ReadContext,
+  clientId: string,
+  paying: SessionVoucher,
+  sessionId: string,
+): SessionVoucher | 'another' | undefined {
   const { store, now } = context
   const lasts = (voucher: SessionVoucher) => !hasRunOut(voucher, zoneOfClient(store, clientId), now)
-  const returned = saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
-  if (lasts(returned)) return
+  if (lasts(paying)) return paying
 
   const session = store.LiveSessions.get(sessionId)
   const isOfTheTeam = context.professional || (session && wasMovedSinceBooked(session, clientId))
-  const isOwed = isOfTheTeam && !returned.goToHistory && (session?.date ?? now) > now
+  const isOwed = isOfTheTeam && !paying.goToHistory && (session?.date ?? now) > now
   const following = vouchersOf(store.Clients.get(clientId)).filter(
-    (voucher) => lasts(voucher) && isSuccessor(voucher, returned),
+    (voucher) => lasts(voucher) && isSuccessor(voucher, paying),
   )
   // One that rests may never be paid.
-  const next = following.find(({ goToHistory }) => !goToHistory) ?? (isOwed ? undefined : following[0])
-  if (next) saveVoucher(context, clientId, withMore(next, 1))
-  else if (isOwed) giveAnother(context, clientId, returned)
-  else return
-  saveVoucher(context, clientId, withMore(returned, -1))
+  return following.find(({ goToHistory }) => !goToHistory) ?? (isOwed ? 'another' : following[0])
 }
 
 /** The next of its series, or that of the plan which has replaced his former one. */
@@ -127,4 +143,24 @@ export function paymentFor({ store }: Pick<ReadContext, 'store'>, clientId: stri
     if (redemption) return { voucher, redemption }
   }
   return undefined
+}
+
+/** The place of that day for which nothing has paid when it was booked, if the voucher is good for it. */
+export function unpaidPlaceOn(
+  context: Pick<ReadContext, 'store'>,
+  clientId: string,
+  { sessionDate, categorySession }: Pick<Redemption, 'sessionDate' | 'categorySession'>,
+  voucher: SessionVoucher,
+): string | undefined {
+  const { store } = context
+  const date = daysIn(zoneOfClient(store, clientId), sessionDate.toISOString().slice(0, 10))
+  const types = categorySession ? [categorySession] : voucher.categorySession
+  return store.LiveSessions.find(
+    { participants: clientId, date, useVoucher: true, removed: false },
+    { sort: { date: 1 } },
+  ).find(
+    (session) =>
+      (!types || types.some(({ _id }) => _id === session.categorySession?._id)) &&
+      !paymentFor(context, clientId, session._id),
+  )?._id
 }

@@ -12,6 +12,7 @@ import {
 } from '@/records/vouchers'
 import { notifyClient, ownClient, senderOf, staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
+import { unpaidPlaceOn } from './bookings'
 import { nextStamp, saveVoucher, voucherOf } from './keeping'
 import { voucherMail } from './mails'
 import { sessionType } from './shapes'
@@ -38,9 +39,12 @@ export const redeeming = {
     run(context, client, copy, notify) {
       const voucher = voucherOf(client, copy.id)
       if (isUsedUp(voucher)) refuse('voucher-used-up')
+      const sent = copy.redeemDates.at(-1) ?? refuse('invalid-argument')
       const redemption: Redemption = {
-        ...(copy.redeemDates.at(-1) ?? refuse('invalid-argument')),
+        ...sent,
         id: context.newId(),
+        // Else it would go on standing there as unpaid, and a colleague would redeem another.
+        liveSessionId: unpaidPlaceOn(context, client._id, sent, voucher),
         professionalId: context.professional._id,
         profName: fullName(context.professional),
         createdAt: nextStamp(context, voucher),

@@ -4,7 +4,7 @@ import { DEFAULT_BOOKING_PREFERENCES } from '@/records'
 import { columnsOf } from '@/records/publicPage'
 import { fromSeconds, type Invoice } from '@/records/sales/provider'
 import type { TestCard } from '@/records/sales/testCards'
-import { vouchersOf } from '@/records/vouchers'
+import { vouchersOf, withRedemption } from '@/records/vouchers'
 import { makeLead } from '@backend/areas/campaigns/referrals/following'
 import { dayMs } from '@backend/engine'
 import { accountFor } from '@backend/areas/billing/subscriptions/customers'
@@ -244,6 +244,39 @@ expectAfterwards([
       [false, true, false],
       ['0/1', '0/4', '0/3'],
     ],
+  ],
+  [
+    'a client is booked without a voucher, and his trainer then redeems a session for that day by hand',
+    'his place counts as paid, and he gets the session back when the class is called off',
+    async () => {
+      const { ann } = shop
+      await addClass('yoga', 3)
+      await ann.call('addLiveSessionClient', 'yoga', eva()._id)
+      const unpaid = () => ann.call('clientsWithoutVoucher', 'yoga')
+      const before = await unpaid()
+      await give('eva', { name: 'Five', sessions: 5 })
+      const entry = { sessionDate: new Date('2042-03-13'), comment: '' }
+      await ann.call('redeemSessionVoucherToClient', eva()._id, withRedemption(vouchersOf(eva())[0]!, entry))
+      const paid = [before.length, (await unpaid()).length, ...used()]
+      await ann.call('deleteMeeting', 'yoga')
+      return [...paid, ...used()]
+    },
+    [1, 0, '1/5', '0/5'],
+  ],
+  [
+    'a voucher runs out after it has paid for a place',
+    'its client reads that he gets nothing back by cancelling, and only then',
+    async () => {
+      await give('eva', { name: 'Five', sessions: 5, expirationDays: 2 })
+      await addClass('yoga', 6)
+      await book('eva', 'yoga')
+      const page = await shop.backend.open('eva')
+      const isLost = async () => (await page.call('sessionOfClient', 'yoga')).session!.voucherRanOut
+      const before = await isLost()
+      await days(3)
+      return [before, await isLost()]
+    },
+    [false, true],
   ],
   [
     'a class is moved beyond the days of the voucher that has paid for it, and its client can’t come then',

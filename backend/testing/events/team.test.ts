@@ -92,6 +92,23 @@ const joinRob = () =>
     }),
   )
 
+/** Eva leaves a full class while Tom, who waits, can’t have her place; what he is told then, and once he can. */
+async function whoIsCalledLater(closes: () => unknown, opens: () => unknown) {
+  const { backend } = shop
+  await addClass('yoga', 3, { useVoucher: false, limit: '1' })
+  await book('eva', 'yoga')
+  await (await backend.open('tom')).call('joinWaitingList', 'yoga')
+  const told = async () => {
+    await backend.moveClock({ minutes: 1 })
+    return backend.service.hidden.Mails.find({ to: 'tom@x.test' }).map(({ subject }) => subject)
+  }
+  await closes()
+  await cancel('eva', 'yoga')
+  const before = await told()
+  await opens()
+  return [before, await told()]
+}
+
 expectAfterwards([
   [
     'a trainer who sees only his own library edits a product that sends a questionnaire of his leader’s, deleted since',
@@ -238,6 +255,39 @@ expectAfterwards([
         ),
       ),
     [],
+  ],
+  [
+    'a place gets free when it is too late to book it, and the class is put off afterwards',
+    'whoever waits is called',
+    () =>
+      whoIsCalledLater(
+        () =>
+          shop.backend.service.run(({ store }) => {
+            const late = { limitTimeToSchedule: true, minutesLimitSchedule: 4 * 24 * 60 }
+            store.Professionals.update('ann', {
+              bookingPreferences: { ...DEFAULT_BOOKING_PREFERENCES, ...late },
+            })
+          }),
+        () =>
+          shop.ann.call('editMeetingDate', {
+            _liveSessionId: 'yoga',
+            dateTime: new Date('2042-03-20T18:00Z'),
+          }),
+      ),
+    [[], ['A place is free: Yoga']],
+  ],
+  [
+    'a place gets free while a class is closed to clients, and it is opened again',
+    'whoever waits is called',
+    () => {
+      const open = (_sessionIsPublic: boolean) =>
+        shop.ann.call('editMeeting', { _liveSessionId: 'yoga', _sessionIsPublic })
+      return whoIsCalledLater(
+        () => open(false),
+        () => open(true),
+      )
+    },
+    [[], ['A place is free: Yoga']],
   ],
   [
     'a tag is deleted by a slip and made again',

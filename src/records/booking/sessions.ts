@@ -28,6 +28,8 @@ export interface SessionForClient extends Pick<
   isWaiting: boolean
   /** So late that he can still cancel without losing anything. */
   wasMovedLate: boolean
+  /** He gets nothing back by cancelling: what has paid for his place has run out. */
+  voucherRanOut: boolean
 }
 
 type Timed = Pick<LiveSession, 'date'>

@@ -75,9 +75,9 @@ const changesIn = ({ hidden, store }: Context, team: string): Change[] =>
   })
 
 const newsOf = ({ store, now }: Context, changes: Change[]) =>
-  newsOfClients(changes, now, (clientId, session) => {
+  newsOfClients(changes, now, (clientId, session, at) => {
     const client = store.Clients.get(clientId)
-    return !!client && !whyNotBookable(store, client, session, now)
+    return !!client && !whyNotBookable(store, client, session, at)
   })
 
 /** Somebody who will be gone in a minute. */

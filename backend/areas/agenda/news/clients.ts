@@ -1,4 +1,4 @@
-import { freePlaces, type LiveSession } from '@/records/agenda'
+import type { LiveSession } from '@/records/agenda'
 import type { KnownSession } from '@backend/engine/hidden'
 import type { News } from './clientMails'
 
@@ -8,11 +8,14 @@ export interface Change {
   session: LiveSession
 }
 
-/** Whoever waits is called to a free place only if he `mayBook` it: his tags may have changed, or the time be up. */
+/**
+ * Whoever waits is called to a free place once he `mayBook` it: his tags may have changed, or the time be up. It may also have
+ * been free before, when it was too late for him, or the session closed.
+ */
 export function newsOfClients(
   changes: Change[],
   now: Date,
-  mayBook: (clientId: string, session: LiveSession) => boolean,
+  mayBook: (clientId: string, session: LiveSession, at: Date) => boolean,
 ): News[] {
   const news = changes.flatMap(({ known, session }) => {
     // One that is put off when it should have begun has kept its people, too.
@@ -26,12 +29,13 @@ export function newsOfClients(
       // A new one has had nobody before.
       ...(known.owner && known.owner !== session.owner ? (['newTrainer'] as const) : []),
     ]
-    const hasRoom = known.wasFull && freePlaces(session) > 0
+    const isNewFor = (clientId: string) => known.wasFull || !mayBook(clientId, known, known.since)
     return [...new Set([...before.keys(), ...after.keys()])].flatMap((clientId): News | News[] => {
       const [had, has] = [before.get(clientId), after.get(clientId)]
       if (has === 'place' && had !== 'place') return { clientId, about: 'booked', session }
       if (has === 'place') return changed.map((about) => ({ clientId, about, session }))
-      if (has && hasRoom && mayBook(clientId, session)) return { clientId, about: 'freePlace', session }
+      if (has && mayBook(clientId, session, now) && isNewFor(clientId))
+        return { clientId, about: 'freePlace', session }
       if (has) return had && isMoved ? { clientId, about: 'movedInQueue', session } : []
       if (!takesPlace(session, now)) return { clientId, about: 'calledOff', session: known }
       return had === 'place' ? { clientId, about: 'takenOff', session: known } : []

@@ -50,13 +50,14 @@ export async function cancelBooking(session: SessionForClient): Promise<void> {
   tellDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
 }
 
-function confirmsCancelling({ useVoucher }: SessionForClient, within: boolean) {
+function confirmsCancelling({ useVoucher, voucherRanOut }: SessionForClient, within: boolean) {
+  const inTime = voucherRanOut ? t('booking.VOUCHER_RAN_OUT') : t('clients.clientside.swal.CANCELTEXT')
   const tooLate = useVoucher
     ? t('clients.clientside.swal.CANCELTEXTLIMITVOUCHER')
     : t('clients.clientside.swal.CANCELTEXTLIMIT')
   return confirmed({
     title: t('clients.clientside.swal.CANCELBOOKEDSESSIONTITLE'),
-    text: within ? t('clients.clientside.swal.CANCELTEXT') : tooLate,
+    text: within ? inTime : tooLate,
     cancel: t('clients.clientside.swal.BACK'),
     confirm: within
       ? t('clients.clientside.swal.YESCANCELBOOKEDSESSION')

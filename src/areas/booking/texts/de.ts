@@ -38,6 +38,8 @@ export default {
     BOOK_AT: 'Am __date__ um __time__ Uhr buchen',
     PAST_DEADLINE:
       'Er steht in deinem Kalender. Er beginnt so bald, dass eine Stornierung als verspätet gilt.',
+    VOUCHER_RAN_OUT:
+      'Deine Mehrfachkarte ist seit der Buchung abgelaufen, daher bekommst du die Einheit nicht zurück.',
   },
   appointments: {
     LIMITCANCEL: 'Er steht in deinem Kalender. Du kannst bis zum Beginn stornieren.',
@@ -52,8 +54,9 @@ export default {
   cancelpolicy: {
     CANCELPOLICY: 'Stornobedingungen',
     POLICY:
-      'Wenn du rechtzeitig stornierst, bekommst du die Einheit deiner Mehrfachkarte zurück. Nach der Frist kannst du deinen Platz noch freigeben, aber die Einheit gilt als verbraucht.',
-    NOLIMIT: 'Du kannst bis zum Beginn stornieren. Die Einheit deiner Mehrfachkarte bekommst du zurück.',
+      'Wenn du rechtzeitig stornierst, bekommst du die Einheit deiner Mehrfachkarte zurück, solange die Karte noch gültig ist. Nach der Frist kannst du deinen Platz noch freigeben, aber die Einheit gilt als verbraucht.',
+    NOLIMIT:
+      'Du kannst bis zum Beginn stornieren. Die Einheit deiner Mehrfachkarte bekommst du zurück, solange die Karte noch gültig ist.',
   },
   dashboard: {
     livesessions: {

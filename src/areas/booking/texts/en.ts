@@ -34,6 +34,7 @@ export default {
     NO_SLOTS: 'There are no free times on these days.',
     BOOK_AT: 'Book __date__ at __time__',
     PAST_DEADLINE: 'It is on your calendar. It starts so soon that cancelling would count as late.',
+    VOUCHER_RAN_OUT: 'Your voucher has expired since you booked, so you won’t get the session back.',
   },
   appointments: {
     LIMITCANCEL: 'It is on your calendar. You can cancel until it starts.',
@@ -47,8 +48,9 @@ export default {
   cancelpolicy: {
     CANCELPOLICY: 'Cancellation policy',
     POLICY:
-      'If you cancel in time, a session taken off your voucher is given back. After the deadline you can still free your place, but the session counts as used.',
-    NOLIMIT: 'You can cancel until the session starts. A session taken off your voucher is given back.',
+      'If you cancel in time, a session taken off your voucher is given back, as long as the voucher is still valid. After the deadline you can still free your place, but the session counts as used.',
+    NOLIMIT:
+      'You can cancel until the session starts. A session taken off your voucher is given back, as long as the voucher is still valid.',
   },
   dashboard: {
     livesessions: {

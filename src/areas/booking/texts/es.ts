@@ -38,6 +38,7 @@ export default {
     BOOK_AT: 'Reservar el __date__ a las __time__',
     PAST_DEADLINE:
       'Ya está en tu calendario. Empieza tan pronto que una cancelación quedaría fuera de plazo.',
+    VOUCHER_RAN_OUT: 'Tu bono ha caducado desde que reservaste, así que no recuperarás la sesión.',
   },
   appointments: {
     LIMITCANCEL: 'Ya está en tu calendario. Puedes cancelarla hasta que empiece.',
@@ -51,8 +52,9 @@ export default {
   cancelpolicy: {
     CANCELPOLICY: 'Política de cancelación',
     POLICY:
-      'Si cancelas a tiempo, se te devuelve la sesión descontada de tu bono. Pasado el plazo aún puedes liberar tu plaza, pero la sesión cuenta como usada.',
-    NOLIMIT: 'Puedes cancelar hasta que empiece la sesión. Se te devuelve la sesión descontada de tu bono.',
+      'Si cancelas a tiempo, se te devuelve la sesión descontada de tu bono, siempre que el bono siga vigente. Pasado el plazo aún puedes liberar tu plaza, pero la sesión cuenta como usada.',
+    NOLIMIT:
+      'Puedes cancelar hasta que empiece la sesión. Se te devuelve la sesión descontada de tu bono, siempre que siga vigente.',
   },
   dashboard: {
     livesessions: {
