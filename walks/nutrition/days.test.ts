@@ -71,6 +71,13 @@ test('a day that her coach moves while Eva fills it in stays the day on which sh
   await page.getByRole('button', { name: 'Change the record' }).waitFor()
   expect(await page.locator('header p').innerText()).toBe(day)
   expect(new URL(page.url()).searchParams.get('task')).not.toBe(id)
+
+  await page.goto(`${app.url}/nutricion?task=${id}`)
+  await page.getByRole('checkbox').first().check()
+  await coach.evaluate(`qvCall('updateEventNutriToClient', ${later}, '${id}')`)
+  await page.reload()
+  await page.getByRole('checkbox').first().waitFor()
+  expect(await page.getByRole('checkbox').first().isChecked()).toBe(false)
   expect(page.errors).toEqual([])
 })
 
