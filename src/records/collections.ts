@@ -77,7 +77,7 @@ const declarations = {
   AppsConfig: {},
   CalEvents: {
     indexes: [byDate('clientId'), byDate('professionalId'), 'payload._id', 'calEventCommunityOrigin'],
-    bulky: ['workout.exercises', 'asked'],
+    bulky: ['workout.exercises', 'asked', 'heldFor'],
   },
   CalEventsCommunity: {
     indexes: [['groupId', 'createdAt'], ['calEventsCommunityParentId', 'createdAt'], 'owner', 'content'],

@@ -52,6 +52,24 @@ test('a client who was cut off after her login finds her answers, and finishes',
   expect(page.errors).toEqual([])
 })
 
+test('a client whose line is cut after her login, and is back at once, finishes all the same', async () => {
+  const page = await app.blankWindow(undefined, phone)
+  let isCut = false
+  await page.routeWebSocket(/./, (near) => {
+    const far = near.connectToServer()
+    near.onMessage((message) => {
+      if (isCut || !String(message).includes('createClientv2')) return far.send(message)
+      isCut = true
+      void near.close()
+      void far.close()
+    })
+  })
+  await page.goto(`${app.url}/checkout-form/estudionorte?product=invitation`)
+  await answerAsNina(page, 'berg@demo.test')
+  await press(page, 'Finish')
+  await page.waitForURL('**/checkout-completed/*')
+})
+
 test('a professional who was cut off after his login goes on with his business', async () => {
   await cutOffAt('createProfessional', '/acceso-usuarios-plataforma?source=velmo', (page) =>
     register(page, 'ana@demo.test'),

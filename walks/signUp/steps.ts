@@ -15,8 +15,8 @@ export async function tellUs(page: Window, profession = 'Nutritionist'): Promise
 }
 
 /** Nina answers a sign-up form. Its last button is left to press: what it does depends on the link. */
-export async function answerAsNina(page: Window): Promise<void> {
-  await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': 'nina@demo.test' })
+export async function answerAsNina(page: Window, email = 'nina@demo.test'): Promise<void> {
+  await fill(page, { 'First name': 'Nina', 'Last name': 'Berg', 'E-mail address': email })
   await page.getByRole('checkbox').check()
   await press(page, 'Continue')
   await fill(page, { Password: 'secret' })

@@ -1,11 +1,18 @@
 import { isInTeam, type Client, type ClientProgram } from '@/records'
 import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
-import { isNutritionDay, type AnyTask, type CalendarEvent, type NewTask } from '@/records/planning'
+import {
+  isNutritionDay,
+  type AnyTask,
+  type CalendarEvent,
+  type NewTask,
+  type TaskOf,
+} from '@/records/planning'
 import type { PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
-import type { Selector } from '@/store'
+import { same, type Selector } from '@/store'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
-import { tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
+import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
@@ -67,9 +74,7 @@ export function placePlanned(
     }
     const placed = { clientId: client._id, professionalId: by, title: task.title, date, ...origin }
     if (task.type === 'liveSession') {
-      // Nobody holds an hour from the archive.
-      if (!client.subscriptionData.archived)
-        changeTasks(context, holdSession(context, client, task.session, date), origin)
+      holdSession(context, client, task.session, date, origin)
     } else if (task.type === 'nutrition') {
       const plan = planOfTask(context, task)
       if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])
@@ -98,15 +103,50 @@ function presentMember(context: Context, team: string, id: string): string {
   return heir ? presentMember(context, team, heir) : team
 }
 
-/** A session for this client alone; the answer is its task. */
-function holdSession(context: Context, client: Client, session: ProgramSession, date: Date): CalendarEvent[] {
+function contentOfSession(context: Context, team: string, session: ProgramSession) {
   const { title, details, joinURL, sessionType, duration, source, categorySession } = session
-  const team = client.subscriptionData.professionalId
-  const fields = { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession }
   const owner = presentMember(context, team, session.owner)
-  const held = addEmptySession(context, { ...fields, owner, team, public: false, limit: 0 }, date)
-  book(context, [held], [client._id], { quiet: true })
-  return tasksOfSession(context, held._id)
+  return { title, details, joinURL, url: joinURL, sessionType, duration, source, categorySession, owner }
+}
+
+/** A session for this client alone. */
+function holdSession(
+  context: Context,
+  { _id: clientId, subscriptionData: { professionalId: team, archived } }: Client,
+  session: ProgramSession,
+  date: Date,
+  origin: Partial<CalendarEvent>,
+): void {
+  const fields = { ...contentOfSession(context, team, session), team, public: false, limit: 0 }
+  const held = addEmptySession(context, fields, date)
+  if (archived) {
+    changeSession(context, held._id, { participants: [clientId] })
+    followSessions(context, [held._id])
+  } else book(context, [held], [clientId], { quiet: true })
+  changeTasks(context, tasksOfSession(context, held._id), { ...origin, heldFor: { session, date } })
+  // Nobody holds an hour from the archive. He has it when he is back.
+  if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
+}
+
+/** What was changed for its client alone stays so. Nothing is done where others have joined it. */
+export function changeHeldSession(context: Context, task: TaskOf<'liveSession'>, planned: Planned): boolean {
+  const held = context.store.LiveSessions.get(task.payload._id)!
+  if (planned.task.type !== 'liveSession' || held.participants.length > 1) return false
+  const { session } = planned.task
+  const before = task.heldFor ? contentOfSession(context, held.team, task.heldFor.session) : held
+  const changed = Object.entries(contentOfSession(context, held.team, session)).filter(([name]) => {
+    const field = name as keyof typeof before & keyof typeof held
+    // Whoever edits a session leaves out what is empty.
+    return same(before[field] || undefined, held[field] || undefined)
+  })
+  const { date } = planned
+  changeSession(context, held._id, { ...Object.fromEntries(changed), date })
+  followSessions(context, [held._id])
+  // Where it stands as before, somebody else may have put it there.
+  const isMoved = date.getTime() !== held.date.getTime()
+  const heldFor = { session, date: isMoved ? date : (task.heldFor?.date ?? date) }
+  changeTasks(context, [task], { ...askedBy(planned), date, heldFor })
+  return true
 }
 
 /** A session goes with its task, unless others have joined it. */
@@ -122,11 +162,17 @@ export function takeAway(context: Context, tasks: AnyTask[]): void {
   removeTasks(context, plain)
 }
 
-/** For a program that no longer asks for them so. Should it do again, they are new. */
+/**
+ * For a program that no longer asks for them so. Should it do again, they are new. An hour that its client has lost by going
+ * into the archive isn't held for him again.
+ */
 export function takeBack(context: Context, tasks: AnyTask[]): void {
   for (const task of tasks) {
     const kept = context.store[isNutritionDay(task) ? 'CalEventsNutrition' : 'CalEvents']
-    kept.update(task._id, { programVersion: undefined })
+    kept.update(task._id, { programVersion: undefined, ...(task.removed && { idClientProgram: undefined }) })
   }
-  takeAway(context, tasks)
+  takeAway(
+    context,
+    tasks.filter(({ removed }) => !removed),
+  )
 }

@@ -13,12 +13,14 @@ import {
 } from '@/records/planning'
 import type { Program, ProgramTask } from '@/records/programs'
 import { replanned } from '@/records/workout'
+import { same } from '@/store'
+import { sessionsLeft } from '@backend/areas/agenda/bookings/heldAgain'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { planOf } from '@backend/areas/planning/kinds'
 import { changeEachTask } from '@backend/areas/planning/writing'
 import type { Context } from '@backend/engine'
 import { changeAssignment, firstDayOf, placeTasks, runningAssignments, spanOf } from './programs'
-import { askedBy, contentNow, takeBack, tasksEverPlaced } from './tasks'
+import { askedBy, changeHeldSession, contentNow, takeBack, tasksEverPlaced } from './tasks'
 
 /**
  * Carries what has changed in a program to a client's calendar, from today on. All else stays as it is there: moved, edited
@@ -29,25 +31,29 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   const clientId = client._id
   const zone = zoneOfClient(store, clientId)
   const today = daysIn(zone, now).$gte
-  const isOver = ({ type, date }: AnyTask) => date < today && type !== 'nextProgramStart'
+  const isOver = ({ type, date }: { type: string; date: Date }) => date < today && type !== 'nextProgramStart'
+  const { archived, archivedAt } = client.subscriptionData
+  // They change with the program, and are held again when he is back.
+  const left = archived && archivedAt ? sessionsLeft(context, clientId, archivedAt) : []
+  const resting = new Set(left.map(({ _id }) => _id))
 
   for (const assignment of runningAssignments(client, program._id, taskDate(zone, 'workout', now))) {
     const { idClientProgram } = assignment
     const day = firstDayOf(zone, assignment)
     const cut = cutOf(zone, assignment)
     const everPlaced = tasksEverPlaced(context, { clientId, idClientProgram })
-    const standing = everPlaced.filter(({ removed }) => !removed)
+    const standing = everPlaced.filter(({ _id, removed }) => !removed || resting.has(_id))
     const done = new Set(standing.filter(({ completed }) => completed).map((task) => task.programTaskId))
     const open = new Set(standing.filter((task) => !task.completed && !isOver(task)))
     const asked = new Map(everPlaced.filter((task) => task.programVersion).map((task) => [keyOf(task), task]))
 
     const plan = layOut(program.program, zone, day)
-    forgetHours(context, everPlaced, new Set(plan.map(({ task }) => idOfTask(task))))
     const changed = plan.flatMap((planned): Planned[] => {
       const ask = askedBy(planned)
       const his = asked.get(keyOf(ask))
       if (!his) {
-        const isAhead = planned.date >= today && !(cut && planned.day >= cut)
+        const isAhead =
+          !isOver({ type: planned.task.type, date: planned.date }) && !(cut && planned.day >= cut)
         return isAhead && !done.has(ask.programTaskId) ? [planned] : []
       }
       if (open.has(his) && his.programVersion !== ask.programVersion)
@@ -68,13 +74,6 @@ export function updateAssignments(context: Context, program: Program, client: Cl
   }
 }
 
-/** What the program has given up while its client was in the archive isn't held for him again. */
-function forgetHours({ store }: Context, everPlaced: AnyTask[], asked: Set<string | undefined>): void {
-  for (const { _id, type, removed, programTaskId } of everPlaced)
-    if (type === 'liveSession' && removed && !asked.has(programTaskId))
-      store.CalEvents.update(_id, { idClientProgram: undefined })
-}
-
 /** The day from which the rest of an assignment was taken back, if it was: it ends before its weeks do. */
 function cutOf(zone: string, assignment: ClientProgram): string | undefined {
   const end = dayMeant(zone, assignment.endDate)
@@ -84,26 +83,34 @@ function cutOf(zone: string, assignment: ClientProgram): string | undefined {
 const keyOf = ({ programTaskId, programDay }: Pick<AnyTask, 'programTaskId' | 'programDay'>) =>
   `${programDay} ${programTaskId}`
 
-/** What was moved for him alone stays where it is. A session on another day gets the hour of the program. */
-const dateKept = (zone: string, task: AnyTask, planned: Planned): Date =>
-  taskKinds[task.type].time === 'noon' || 'asked' in task
-    ? task.date
-    : movedDate(zone, { type: task.type, date: planned.date }, task.date)
+/** What was moved for him alone stays where it is, and so does a session whose hour the program hasn't changed. */
+function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): Date {
+  if (taskKinds[task.type].time === 'noon' || 'asked' in task) return task.date
+  if (task.type === 'liveSession' && task.heldFor && asked.type === 'liveSession') {
+    const { session, date: before } = task.heldFor
+    return session.date === asked.session.date || !same(before, task.date) ? task.date : date
+  }
+  return movedDate(zone, { type: task.type, date }, task.date)
+}
 
 /** Tasks stay the same ones where they can, since their client may be doing one right now. The answer names those. */
 function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
+  const replaced = new Set<string | undefined>()
   for (const task of open) {
     const planned = next.get(task.programTaskId)
+    if (planned && task.type === 'liveSession' && changeHeldSession(context, task, planned))
+      replaced.add(task.programTaskId)
     const fields = planned && !isNutritionDay(task) && fieldsInPlace(context, task, planned.task)
     if (fields) changes.set(task, { ...fields, date: planned.date, ...askedBy(planned) })
   }
   changeEachTask(context, changes)
-  return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
+  for (const { programTaskId } of changes.keys()) replaced.add(programTaskId)
+  return replaced
 }
 
-/** Nothing for what is more than a task, such as a session. */
+/** Nothing for what is more than a task. */
 function fieldsInPlace(context: Context, task: CalendarEvent, asked: ProgramTask) {
   const his = planOf(task)
   if (!his || asked.type !== task.type || asked.type === 'liveSession') return undefined

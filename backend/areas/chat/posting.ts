@@ -59,7 +59,7 @@ export function postMessage(context: Context, { from, to, content, canceledSessi
   for (const readerId of readers) {
     const reader = personOf(store, readerId)
     setUnread(context, conversationId, readerId, true)
-    tellOfMessage(context, message, sender, reader)
+    tellOfMessage(context, message, sender, reader, before)
   }
   // Nobody looks after the client yet, and the leader chats with his own alone: in his name it waits, without a dot.
   if (readers.length === 0) setUnread(context, conversationId, managerIdOf(member)!, true)

@@ -31,8 +31,10 @@ export const account = {
   updateClientNtfSettings: method({
     who: theClient,
     args: [is.oneOf(NOTIFICATION_CHOICES)],
-    run({ store, client }, choice) {
-      store.Clients.update(client._id, { 'settings.notifications': choice })
+    run({ store, client, now }, choice) {
+      if (choice === client.settings?.notifications) return
+      const chosen = { 'settings.notifications': choice, 'settings.notificationsSince': now }
+      store.Clients.update(client._id, chosen)
     },
   }),
 }

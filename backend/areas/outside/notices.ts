@@ -79,16 +79,23 @@ const letterIn = mailsIn({
   },
 })
 
-/** Only who has asked for mails gets them, and only about the first that he has not read: talk would fill his mailbox. */
+/**
+ * Only who has asked for mails gets them, and only about the first since then that he has not read: talk would fill his
+ * mailbox. `before` is what was written there last.
+ */
 function mailFirstUnread(
   context: Context,
   reader: Person | undefined,
   wasUnread: boolean | undefined,
+  before: { createdAt: Date } | undefined,
   about: Parameters<typeof letterIn>[1],
   tell: (language: string) => { author: string; content: string; path: string; group?: string },
 ): void {
-  if (!reader || wasUnread || !isClientRecord(reader)) return
-  if (reader.subscriptionData.archived || !reader.settings?.notifications) return
+  if (!reader || !isClientRecord(reader)) return
+  const { notifications, notificationsSince: since } = reader.settings ?? {}
+  if (reader.subscriptionData.archived || !notifications) return
+  const waitedBefore = since && before && before.createdAt < since
+  if (wasUnread && !waitedBefore) return
   const language = context.store.Users.get(reader.userId)?.profile.language ?? 'en'
   const sender = senderOf(context, context.store.Professionals.get(reader.subscriptionData.professionalId))
   const { path, ...words } = tell(language)
@@ -101,7 +108,13 @@ function mailFirstUnread(
 }
 
 /** `reader` as he was before: what he had not read then decides whether he is mailed. */
-export function tellOfMessage(context: Context, message: ChatMessage, sender: Person, reader?: Person): void {
+export function tellOfMessage(
+  context: Context,
+  message: ChatMessage,
+  sender: Person,
+  reader?: Person,
+  before?: ChatMessage,
+): void {
   const contentIn = (language: string) =>
     message.type === 'text' ? message.content : say(language, message.type)
   const isColleague = reader && !isClientRecord(reader) && !isClientRecord(sender)
@@ -110,7 +123,7 @@ export function tellOfMessage(context: Context, message: ChatMessage, sender: Pe
     text: contentIn(language),
     opens: { route: 'Chat', queryParams: { with: sender._id, ...(isColleague && { tab: 'team' }) } },
   }))
-  mailFirstUnread(context, reader, reader?.notifications?.chat, 'message', (language) => ({
+  mailFirstUnread(context, reader, reader?.notifications?.chat, before, 'message', (language) => ({
     author: message.from.name,
     content: contentIn(language),
     path: `/chat?with=${sender._id}`,
@@ -123,6 +136,7 @@ export function tellOfPublication(
   group: CommunityGroup,
   post: GroupPublication,
   reader: Person,
+  before?: GroupPublication,
 ) {
   const author = isClientRecord(reader) ? post.ownerAlias : authorName(post)
   pushNotice(context, reader, (language) => ({
@@ -134,7 +148,7 @@ export function tellOfPublication(
     },
   }))
   const wasUnread = reader.notifications?.groupUnreadMessages?.includes(group._id)
-  mailFirstUnread(context, reader, wasUnread, 'post', (language) => ({
+  mailFirstUnread(context, reader, wasUnread, before, 'post', (language) => ({
     author,
     group: group.name,
     content: post.comment || say(language, 'publication'),

@@ -119,6 +119,18 @@ test.each([
   expect(service.hidden.Mails.count({ subject: 'Unpaid' })).toBe(1)
 })
 
+test('a client who asks for mails while a message waits is mailed about the next', async () => {
+  const { service, backend, signIn, run } = await start()
+  const eva = await signIn('eva')
+  await run(greetEva)
+  backend.moveClock({ minutes: 1 })
+  await eva.call('updateClientNtfSettings', 'email')
+  backend.moveClock({ minutes: 1 })
+  await run(greetEva)
+  await run(greetEva)
+  expect(service.hidden.Mails.count({})).toBe(1)
+})
+
 test('without keys nothing goes out, and the outbox shows what phones and the CRM would have got', async () => {
   const { receiver, service, onPhone, signIn, run } = await start()
   await onPhone('eva', 'hers')

@@ -56,13 +56,14 @@ export const removeTasks = (context: Context, tasks: CalendarEvent[]) =>
 /** Stores a result. A correction of one is no new activity of the client's. */
 export function completeTask(context: Context, task: CalendarEvent, result: Record<string, unknown>): void {
   changeTask(context, task, { ...result, completed: true, removed: false })
-  if (task.completed) return
   const { clientId, type } = task
-  if (taskKinds[type].asked) noteActivity(context, clientId)
-  if (context.client) {
+  // What his coach has entered first was news to nobody. What he adds to it is.
+  if (context.client && (!task.completed || task.completedByProfessional)) {
     reportTask(context, task)
     pushClientNews(context, 'calEvent', clientId, task.title)
   }
+  if (task.completed) return
+  if (taskKinds[type].asked) noteActivity(context, clientId)
   if (type !== 'workout') return
   const done = context.store.CalEvents.count({ clientId, type, completed: true, removed: false })
   awardAchievements(context, clientId, type, done)

@@ -2,8 +2,16 @@ import { expect } from 'vitest'
 import { freshPlan, newMeal, plansOf } from '@/records/nutrition'
 import type { PublicationOf } from '@/records/groups'
 import { dayIn, zoneOf, type TaskOf } from '@/records/planning'
-import { deleteTask, endTaskOf, moveTask, replaceTask, type ProgramContent } from '@/records/programs'
+import {
+  deleteTask,
+  deleteWeek,
+  endTaskOf,
+  moveTask,
+  replaceTask,
+  type ProgramContent,
+} from '@/records/programs'
 import { addExercise, exerciseIdsOf, type WorkoutItem } from '@/records/training'
+import { changeSession } from '@backend/areas/agenda/news/changing'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
@@ -24,11 +32,11 @@ const follow = (programId: string, { name = 'eva', day }: { name?: string; day?:
   })
 
 /** On its last day the first program leads to the second. */
-async function followTwoPrograms(day?: string) {
+async function followTwoPrograms(day?: string, weeks = 1) {
   const { backend } = shop
   const link = { type: 'nextProgramStart', id: 'nextidProgram', title: 'Next', cardioText: null } as const
   await addProgram('first', {
-    ...programOf(1, [], { ...link, days: 1, updatedAt: backend.service.clock.now() }),
+    ...programOf(weeks, [], { ...link, days: 1, updatedAt: backend.service.clock.now() }),
     nextProgram: { nextProgramId: 'second', startDate: 'daysBeforeProg', daysBefore: 1 },
   })
   await addProgram('second', programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]))
@@ -163,6 +171,29 @@ async function holdHours() {
   await follow('calls')
   const held = () => backend.service.records.LiveSessions.count({ removed: false })
   return { ann, backend, clientId, held }
+}
+
+/** Her program has one call, on a Thursday at 18:30. The answer changes it for everybody. */
+async function followCall() {
+  const { ann, backend } = shop
+  const { task } = await followProgram()
+  const call = task('Call') as TaskOf<'liveSession'>
+  const change = async (fields: object, dayNumber?: number) => {
+    await backend.moveClock({ minutes: 5 })
+    const content = backend.service.records.Programs.get('strength')!
+    const tasks = content.program.weeks.flatMap(({ weekDays }) => weekDays.flatMap((day) => day.dayTasks))
+    const { session } = tasks.find((one) => one.type === 'liveSession')!
+    const draft = { type: 'liveSession', title: 'Call', session: { ...session, ...fields } } as const
+    const id = call.programTaskId!
+    const changed = replaceTask(content.program, id, draft, backend.service.clock.now())
+    const program = dayNumber ? moveTask(changed, id, { dayNumber, index: 0 }) : changed
+    await ann.call('updateProgram', { ...content, program }, 'strength', true)
+  }
+  const held = () =>
+    backend.service.records.LiveSessions.find({ removed: false }).map(({ date, details, owner }) =>
+      `${date.toISOString().slice(8, 16)} ${owner} ${details}`.trim(),
+    )
+  return { ann, backend, sessionId: call.payload._id, change, held }
 }
 
 const planNamed = (name: string) => {
@@ -374,6 +405,45 @@ expectAfterwards([
       return [calendar().at(-1), seen.state.error, page.records.CalEvents.count({ _id })]
     },
     ['20 Legs, done', undefined, 1],
+  ],
+  [
+    'people join by a link with a tag that brings a program, by an invitation with it, and by a link that somebody made up',
+    'those whom the team has meant begin with that program',
+    async () => {
+      const { ann, backend } = shop
+      await addProgram('start', programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]))
+      const automation = {
+        id: 'x',
+        type: 'workoutProgram',
+        programId: 'start',
+        startDate: 'buyDayP',
+      } as const
+      await ann.call('createNewTag', { _tagName: 'club', _automations: [automation] })
+      const signature = await ann.call('signTags', ['club'])
+      const person = { surname: 'Ro', tags: ['club'] }
+      const join = async (name: string, link: string) => {
+        const visitor = await backend.open()
+        const email = `${name}@home.test`
+        const originURL = `https://ann.test/checkout-form/ann?tags[0]=club${link}`
+        await visitor.call('accounts.user.create', email, 'secret', 'ann')
+        const form = { ...person, name, birthdate: '1990-05-31', originURL }
+        await visitor.call('createClientv2', form, 'ann', email)
+      }
+      await join('Zoe', `&signature=${signature}`)
+      await join('Max', '')
+      const byHand = { ...person, name: 'Lea', email: 'lea@home.test', weight: '', height: '' }
+      await ann.call(
+        'createClient',
+        { ...byHand, services: [], collaboratorId: [] },
+        'ann',
+        byHand.email,
+        'clientInvitation',
+      )
+      return backend.service.records.Clients.find({ programs: { $exists: true } }).map(
+        ({ personalData, programs }) => `${personalData.name} ${programs!.length}`,
+      )
+    },
+    ['Zoe 1', 'Lea 1'],
   ],
   [
     'a client loses a tag while the program that came with it is running, and gets it back',
@@ -671,6 +741,104 @@ expectAfterwards([
       return [before, held()]
     },
     [2, 0],
+  ],
+  [
+    'the call of a program is moved for one client, who gets another trainer for it, and its text is changed for all',
+    'she has the new text, at her own time and with her trainer',
+    async () => {
+      const { ann, backend, sessionId, change, held } = await followCall()
+      const date = new Date('2042-03-14T23:00Z')
+      const timeZone = 'America/Mexico_City'
+      await ann.call('moveAgendaItem', {
+        ...{ kind: 'liveSession', id: sessionId, choice: 'moveEvent', date, timeZone },
+      })
+      await backend.service.run((context) => changeSession(context, sessionId, { owner: 'col' }))
+      await change({ details: 'Bring a band' })
+      await change({ date: '10:00' })
+      return held()
+    },
+    ['14T23:00 col Bring a band'],
+  ],
+  [
+    'a coach flies to the other side of the world, and changes the text of a program’s call there',
+    'its clients have it at their hour',
+    async () => {
+      const { change, held } = await followCall()
+      await moveTo('Asia/Kolkata')
+      await change({ details: 'Bring a band' })
+      return held()
+    },
+    ['14T00:30 ann Bring a band'],
+  ],
+  [
+    'the call of a program gets another hour',
+    'its clients read of a new time, and not that it is cancelled',
+    async () => {
+      const { backend, change } = await followCall()
+      await change({ date: '19:30' })
+      await backend.moveClock({ minutes: 2 })
+      return backend.service.hidden.Mails.find().map(({ subject }) => subject)
+    },
+    ['You have a place in “Call”', 'A new time for “Call”'],
+  ],
+  [
+    'the call of a program is put off while one of its clients is in the archive',
+    'it is held for him on its new day when he is back',
+    async () => {
+      const { ann, backend, change, held } = await followCall()
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await change({}, 11)
+      await days(1)
+      await change({ date: '10:00' })
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await backend.moveClock({ minutes: 1 })
+      return held()
+    },
+    ['20T16:00 ann'],
+  ],
+  [
+    'somebody gets a program while he is in the archive',
+    'its hours are held for him when he is back',
+    async () => {
+      const { ann, backend } = shop
+      await ann.call('archiveClient', { clientId: eva()._id })
+      const { held } = await holdHours()
+      const before = held()
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await backend.moveClock({ minutes: 1 })
+      return [before, held()]
+    },
+    [0, 2],
+  ],
+  [
+    'a program becomes so short that it is over for a client',
+    'the next one begins for him',
+    async () => {
+      const dayOfSecond = await followTwoPrograms(undefined, 4)
+      await days(16)
+      const first = shop.backend.service.records.Programs.get('first')!
+      const program = deleteWeek(deleteWeek(first.program, 3), 2)
+      await shop.ann.call('updateProgram', { ...first, weeksCounter: 2, program }, 'first', true)
+      await shop.backend.moveClock({ minutes: 1 })
+      return dayOfSecond()
+    },
+    '2042-03-26',
+  ],
+  [
+    'a client hands in what his coach has already entered for him',
+    'his coach is told',
+    async () => {
+      const { ann, task } = await followProgram()
+      const page = await shop.backend.open('eva')
+      const told = () => shop.backend.service.records.recentTasks.count()
+      const handIn = ({ call }: typeof ann) =>
+        call('setWorkoutResults', task('Legs')._id, [], { dateCompleted: '2042-03-10' }, [], null)
+      await handIn(ann)
+      const before = told()
+      await handIn(page)
+      return [before, told()]
+    },
+    [0, 1],
   ],
   [
     'a client is back from the archive',

@@ -50,6 +50,23 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
+/** Somebody signs up by an invitation, which he may have got from another. The answer is who looks after him. */
+async function joinInvited(inviter: string, invited: string, who = invited): Promise<string[] | undefined> {
+  const { backend } = shop
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
+  )
+  const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
+  const { url: originURL } = await (await backend.open(inviter)).call('addGuest', { _guest: guest })
+  const visitor = await backend.open()
+  const email = `${who}@home.test`
+  await visitor.call('accounts.user.create', email, 'secret', 'ann')
+  const form = { name: who, surname: 'Ro', birthdate: '1990-05-31', originURL }
+  await visitor.call('createClientv2', form, 'ann', email)
+  const { subscriptionData } = backend.service.records.Clients.findOne({ 'personalData.name': who })!
+  return subscriptionData.collaboratorId
+}
+
 /** Col writes to Ann, and a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
 async function joinUnderAddressOfCol(name: string) {
   const { backend, ann, planId, buy } = shop
@@ -528,25 +545,20 @@ expectAfterwards([
     'somebody signs up by his invitation under another address, or has passed it on',
     'only his own is pending no more',
     async () => {
-      const { backend, ann } = shop
-      await backend.service.run(({ store }) =>
-        store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
-      )
-      for (const [invited, who] of [
-        ['Zoe', 'Zoe'],
-        ['Lea', 'Friend'],
-      ] as const) {
-        const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
-        const { url: originURL } = await ann.call('addGuest', { _guest: guest })
-        const visitor = await backend.open()
-        const email = `${who}@home.test`
-        await visitor.call('accounts.user.create', email, 'secret', 'ann')
-        const form = { name: who, surname: 'Ro', birthdate: '1990-05-31', originURL }
-        await visitor.call('createClientv2', form, 'ann', email)
-      }
-      return backend.service.records.Guests.find({ enrolledAt: null }).map(({ name }) => name)
+      await joinInvited('ann', 'Zoe')
+      await joinInvited('ann', 'Lea', 'Friend')
+      return shop.backend.service.records.Guests.find({ enrolledAt: null }).map(({ name }) => name)
     },
     ['LEA'],
+  ],
+  [
+    'a collaborator and the leader of his team invite people, who join',
+    'those of the collaborator are his clients, and the others wait for a trainer',
+    async () => {
+      await setColab({ addNewClientsCol: true })
+      return [await joinInvited('col', 'Zoe'), await joinInvited('ann', 'Lea')]
+    },
+    [['col'], []],
   ],
   [
     'a class is copied whose people have left since, and an appointment',

@@ -30,7 +30,12 @@ export interface Client extends Doc {
   documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
   notifications?: { chat?: boolean; task?: boolean; groupUnreadMessages?: string[] }
-  settings?: { measureSystem?: string; notifications?: NotificationChoice }
+  settings?: {
+    measureSystem?: string
+    notifications?: NotificationChoice
+    /** When he has chosen it. */
+    notificationsSince?: Date
+  }
   consents?: Consents
 }
 

@@ -2,6 +2,7 @@ import type { DayResult } from '../nutrition/plans/dayResult'
 import type { Doc } from '@/store'
 import type { LiveSession } from '../agenda/items'
 import type { Check, PhotoSet } from '../evolution/evolution'
+import type { ProgramSession } from '../programs/tasks'
 import type { WorkoutContent } from '../training/workouts'
 import type { CardioResult, FreeActivity, WorkoutResult } from './results'
 
@@ -81,7 +82,12 @@ interface Contents {
     notes?: string
     resultCardio?: CardioResult
   }
-  liveSession: { payload: SessionCopy; resultCardio?: CardioResult }
+  /** `heldFor` is what its program has asked for, if one holds it: anybody may have changed the session since. */
+  liveSession: {
+    payload: SessionCopy
+    resultCardio?: CardioResult
+    heldFor?: { session: ProgramSession; date: Date }
+  }
   bodyStats: { result?: Check }
   bodyPhoto: { photo?: PhotoSet }
   registerActivity: { payload: FreeActivity }
@@ -152,6 +158,7 @@ type ContentField = { [Type in TaskType]: keyof Contents[Type] }[TaskType]
 const shownContent: Record<ContentField, boolean | string[]> = {
   workout: ['_id', 'name', 'mode', 'resultGeneral'],
   resultCardio: true,
+  heldFor: false,
   payload: ['_id', 'participants', 'participantsLog', 'categorySession', 'sessionType', 'duration'],
   cardioLibraryId: true,
   cardioText: true,

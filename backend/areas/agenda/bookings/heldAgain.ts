@@ -6,33 +6,47 @@ import { wordsIn } from '@/texts'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { hoursAreHeldAgain } from '@backend/areas/planning/returning'
 import { changeTask } from '@backend/areas/planning/writing'
-import { job, type Context } from '@backend/engine'
+import { job, type Context, type ReadContext } from '@backend/engine'
 import { takenTimes } from '../calendar/taken'
 import { changeSession } from '../news/changing'
 import { book } from './booking'
+
+/** Coming sessions that a client has left by going into the archive. One that was deleted still names him. */
+export function sessionsLeft({ store, now }: ReadContext, clientId: string, archivedAt: Date) {
+  const left = {
+    clientId,
+    type: 'liveSession',
+    removed: true,
+    updatedAt: { $gte: archivedAt },
+    date: { $gt: now },
+  }
+  const tasks = store.CalEvents.find(left) as TaskOf<'liveSession'>[]
+  return tasks.filter(({ payload }) => {
+    const session = store.LiveSessions.get(payload._id)
+    return session && !session.participants.includes(clientId)
+  })
+}
 
 /** Who is back from the archive has the hours again that his programs held, as far as nobody else has them by now. */
 export const holdHoursAgain = job({
   fills: hoursAreHeldAgain,
   prompt: true,
   run(context, clientId) {
-    const { store, now } = context
+    const { store } = context
     const client = store.Clients.get(clientId)
     if (!client || client.subscriptionData.archived) return
     const zone = zoneOfClient(store, clientId)
     const archivedAt = client.subscriptionData.absences!.at(-1)!.from
-    const lost = { clientId, removed: true, updatedAt: { $gte: archivedAt }, date: { $gt: now } }
 
-    for (const task of store.CalEvents.find({ ...lost, type: 'liveSession' }) as TaskOf<'liveSession'>[]) {
-      const session = store.LiveSessions.get(task.payload._id)
+    for (const task of sessionsLeft(context, clientId, archivedAt)) {
+      const session = store.LiveSessions.get(task.payload._id)!
       const isAskedFor = client.programs?.some(
         ({ idClientProgram, removed, endDate }) =>
           idClientProgram === task.idClientProgram &&
           !removed &&
           dayIn(zone, task.date) < dayMeant(zone, endDate),
       )
-      // Whoever is archived leaves his sessions first. One that was deleted still names him.
-      if (!session || !isAskedFor || session.participants.includes(clientId)) continue
+      if (!isAskedFor) continue
       const span = spanOf(session.date, session.duration)
       // What stood beside it before may do so again.
       const since = takenTimes(context, session, zone, span, { createdAt: { $gte: archivedAt } })

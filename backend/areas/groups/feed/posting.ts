@@ -75,7 +75,7 @@ export function postPublication(
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
     setGroupUnread(context, reader, group._id, true)
-    if (opensFor(reader)) tellOfPublication(context, group, post, reader)
+    if (opensFor(reader)) tellOfPublication(context, group, post, reader, before)
   }
   return post
 }

@@ -2,7 +2,7 @@ import type { Professional } from '@/records'
 import { now } from '@/shell/clock'
 import { toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
-import { currentUser, qvCall } from '@/shell/live'
+import { connection, currentUser, qvCall } from '@/shell/live'
 import { keepSignUp } from '../newAccount'
 import type { SignUpRecord } from './answers'
 import type { SignUpLink } from './link'
@@ -17,14 +17,22 @@ export async function createAccount(
   const { password = '', ...about } = record
   const { tags, mgmCampaign, mgmClient } = link
   const client = { ...about, consents: true, ...(tags.length > 0 && { tags }) }
-  if (!currentUser()) {
-    await keepSignUp(unfinished.value ?? {})
-    await qvCall('accounts.user.create', record.email, password, _id)
+  const create = async () => {
+    if (!currentUser()) {
+      await keepSignUp(unfinished.value ?? {})
+      await qvCall('accounts.user.create', record.email, password, _id)
+    }
+    await qvCall('createClientv2', client, _id, record.email, record.target, {
+      mgmCampaign,
+      mgmClient,
+      mgmSourceUrl: record.originURL,
+    })
   }
-  await qvCall('createClientv2', client, _id, record.email, record.target, {
-    mgmCampaign,
-    mgmClient,
-    mgmSourceUrl: record.originURL,
+  const { connectionId } = connection
+  await create().catch((error: unknown) => {
+    // The backend knows by the connection who has shown his password. On another one it has to be shown again.
+    if (connection.connectionId === connectionId) throw error
+    return create()
   })
 }
 
