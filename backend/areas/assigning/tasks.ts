@@ -1,10 +1,11 @@
 import { isInTeam, type Client, type ClientProgram } from '@/records'
-import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
+import { contentOf, idOfTask, type Planned } from '@/records/assigning'
 import {
   isNutritionDay,
   type AnyTask,
   type CalendarEvent,
   type NewTask,
+  type PlannedContent,
   type TaskOf,
 } from '@/records/planning'
 import type { PlanContent } from '@/records/nutrition'
@@ -44,7 +45,7 @@ export const askedBy = ({ task, day }: Planned) => ({
 })
 
 /** An activity of the library has its picture there, and a video its link, which may have been corrected since. */
-export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): TaskContent {
+export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): PlannedContent {
   const image = task.type === 'cardio' && store.Cardio.get(task.cardioLibraryId)?.image
   const video = task.type === 'videoSession' && store.VideoSessions.get(task.video.videoSessionId)
   return {

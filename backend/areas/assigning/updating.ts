@@ -1,6 +1,7 @@
 import type { Client, ClientProgram } from '@/records'
-import { adapted, dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
 import {
+  dayAfter,
   dayMeant,
   daysIn,
   isNutritionDay,
