@@ -43,15 +43,18 @@ export function adoptClients(context: Context, leaderId: string): void {
 
 /**
  * Keeps with the latest payment for a client's plan who looks after him, since others may do so later. One that was made
- * while nobody did goes to whoever comes first.
+ * while nobody did goes to whoever comes while its period lasts, and to nobody after that.
  */
 export function noteTrainers(context: Context, clientId: string): void {
-  const { store, settings } = context
+  const { store, settings, now } = context
   const client = store.Clients.get(clientId)!
-  const { stripeSubscription, professionalId } = client.subscriptionData
-  const trainers = trainersOf(context, client)
-  if (!settings.hasPaymentService || !stripeSubscription || trainers.length === 0) return
+  const { stripeSubscription, professionalId, current_period_end, ended_at } = client.subscriptionData
+  if (!settings.hasPaymentService || !stripeSubscription) return
   const account = paymentAccountOf(context, store.Professionals.get(professionalId)!)
   const invoice = account?.invoices.get(account.subscriptions.get(stripeSubscription)?.latest_invoice ?? '')
-  if (invoice?.status === 'paid' && !invoice.trainers) account!.invoices.noteTrainers(invoice.id, trainers)
+  if (invoice?.status !== 'paid' || invoice.trainers?.length) return
+  const trainers = trainersOf(context, client)
+  const isOver = ended_at || !current_period_end || current_period_end <= now
+  if (invoice.trainers && (isOver || trainers.length === 0)) return
+  account!.invoices.noteTrainers(invoice.id, trainers)
 }

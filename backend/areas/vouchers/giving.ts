@@ -1,8 +1,10 @@
+import type { Client } from '@/records'
 import { dayIn, daysIn } from '@/records/planning'
 import {
   expiryFrom,
   GENERATEDBY,
   getNextVoucherRenewDate,
+  hasRunOut,
   renewalFrom,
   renewalsEnd,
   vouchersOf,
@@ -46,7 +48,8 @@ export function giveSoldVoucher(
   const { renew, expirationDate, expirationDays, generatedBy } = entry
   const isOfPlan = generatedBy === GENERATEDBY.SUBPLAN
   if (isOfPlan) endPlanVouchers(context, clientId)
-  const { planStartsAt, status, current_period_end } = context.store.Clients.get(clientId)!.subscriptionData
+  const client = context.store.Clients.get(clientId)!
+  const { planStartsAt, status, current_period_end } = client.subscriptionData
   // Whoever tries his plan first pays on other days than the one on which he gets it.
   const isTrial = isOfPlan && status === 'trialing'
   const zone = zoneOfClient(context.store, clientId)
@@ -56,7 +59,24 @@ export function giveSoldVoucher(
   }
   const gift = { ...contentOf(entry), ...validity, generatedBy, sessionVoucherId: soldId }
   // It lasts as long for whoever has bought his plan for later.
-  return giveVoucher(context, clientId, gift, isOfPlan ? planStartsAt : undefined)
+  const validFrom = isOfPlan ? planStartsAt : undefined
+  const kept = isOfPlan && givenBefore(context, client, soldId)
+  if (!kept) return giveVoucher(context, clientId, gift, validFrom)
+  const { renew: rule } = validity
+  const series = rule && startSeries(context, clientId, gift, rule, validFrom ?? kept.createdAt)
+  return saveVoucher(context, clientId, { ...kept, renew: series?.renew, seriesId: series?.seriesId })
+}
+
+/** His plan was changed and changed back, for which he has paid nothing. */
+function givenBefore({ store, now }: Context, client: Client, planId: string): SessionVoucher | undefined {
+  const { _id, subscriptionData } = client
+  return vouchersOf(client).find(
+    (voucher) =>
+      voucher.generatedBy === GENERATEDBY.SUBPLAN &&
+      voucher.sessionVoucherId === planId &&
+      voucher.createdAt >= subscriptionData.start_date! &&
+      !hasRunOut(voucher, zoneOfClient(store, _id), now),
+  )
 }
 
 /** When his plan ends he keeps the vouchers that he has. He gets no more, so they promise none. */

@@ -407,6 +407,45 @@ expectAfterwards([
     ['20 Legs, done', undefined, 1],
   ],
   [
+    'people join by a link with a tag that brings a program, by an invitation with it, and by a link that somebody made up',
+    'those whom the team has meant begin with that program',
+    async () => {
+      const { ann, backend } = shop
+      await addProgram('start', programOf(1, [[1, { type: 'bodyStats', title: 'Weigh' } as never]]))
+      const automation = {
+        id: 'x',
+        type: 'workoutProgram',
+        programId: 'start',
+        startDate: 'buyDayP',
+      } as const
+      await ann.call('createNewTag', { _tagName: 'club', _automations: [automation] })
+      const signature = await ann.call('signTags', ['club'])
+      const person = { surname: 'Ro', tags: ['club'] }
+      const join = async (name: string, link: string) => {
+        const visitor = await backend.open()
+        const email = `${name}@home.test`
+        const originURL = `https://ann.test/checkout-form/ann?tags[0]=club${link}`
+        await visitor.call('accounts.user.create', email, 'secret', 'ann')
+        const form = { ...person, name, birthdate: '1990-05-31', originURL }
+        await visitor.call('createClientv2', form, 'ann', email)
+      }
+      await join('Zoe', `&signature=${signature}`)
+      await join('Max', '')
+      const byHand = { ...person, name: 'Lea', email: 'lea@home.test', weight: '', height: '' }
+      await ann.call(
+        'createClient',
+        { ...byHand, services: [], collaboratorId: [] },
+        'ann',
+        byHand.email,
+        'clientInvitation',
+      )
+      return backend.service.records.Clients.find({ programs: { $exists: true } }).map(
+        ({ personalData, programs }) => `${personalData.name} ${programs!.length}`,
+      )
+    },
+    ['Zoe 1', 'Lea 1'],
+  ],
+  [
     'a client loses a tag while the program that came with it is running, and gets it back',
     'he goes on with that program, and has it once',
     async () => {

@@ -74,6 +74,20 @@ async function evaCancels(_subscriptionId = eva().subscriptionData.stripeSubscri
   await page.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Client' })
 }
 
+const offerHalf = () =>
+  shop.ann.call('addCouponToStripe', { id: 'HALF', percent_off: 50, duration: 'once', max_redemptions: 1 })
+
+const givesEvaHalf = () =>
+  shop.ann.call('stripeUpdateCouponSubscription', eva().subscriptionData.stripeSubscription!, 'HALF')
+
+/** By her professional, with what the plan brings. */
+async function evaChangesTo(name: 'Gold' | 'Silver') {
+  const { ann, planId, backend } = shop
+  await ann.call('stripeChangeToOtherSub', eva()._id, eva().subscriptionData.stripeSubscription, planId(name))
+  const plan = backend.service.records.SubscriptionPlans.get(planId(name))!
+  await ann.call('automationsAssignClient', plan, 'ann', eva().personalData.email, true)
+}
+
 const rest = () => vouchersOf(eva()).map(({ goToHistory = false }) => goToHistory)
 
 const used = () =>
@@ -921,5 +935,85 @@ expectAfterwards([
       return [archived, status, await invoiced(({ description }) => description)]
     },
     [true, 'canceled', ['Gold', 'Silver']],
+  ],
+  [
+    'a client is given a coupon while he tries a plan whose first payment is another',
+    'he reads what he will pay',
+    async () => {
+      await offerHalf()
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Gold'), { trialPeriod: 7 }),
+      )
+      await shop.buy('eva', 'Gold')
+      await givesEvaHalf()
+      await days(8)
+      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      return [told, await invoiced(({ total }) => total)]
+    },
+    [expect.stringContaining('will be 30€'), [3000]],
+  ],
+  [
+    'a client is to get a coupon whose next payment is for another plan',
+    'nobody is told of a discount that he won’t get',
+    async () => {
+      await offerHalf()
+      await shop.buy('eva', 'Gold')
+      await begins('Silver', '1')
+      await shop.buy('eva', 'Silver')
+      await refused(givesEvaHalf(), 'no-payment-to-come')
+      return [eva().subscriptionData.coupon, shop.backend.service.hidden.Mails.all()]
+    },
+    [undefined, []],
+  ],
+  [
+    'a client cancels his plan just before his professional changes it',
+    'he keeps what he has paid for',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      await evaCancels()
+      await refused(evaChangesTo('Silver'), 'plan-ends')
+      return eva().subscriptionData.plan_name
+    },
+    'Gold',
+  ],
+  [
+    'a professional changes a plan by mistake, and changes it back',
+    'its sessions are there once, and go on being renewed',
+    async () => {
+      await buyGoldWithSessions()
+      await days(2)
+      await evaChangesTo('Silver')
+      await evaChangesTo('Gold')
+      const before = used()
+      await days(31)
+      return [before, used()]
+    },
+    [['0/4'], ['0/4', '0/4']],
+  ],
+  [
+    'a coupon is deleted and made anew while the payment of somebody who has used it is open',
+    'the new one has all of its uses, and no more',
+    async () => {
+      await offerHalf()
+      await shop.buy('eva', 'Gold', 'pm_test_declined', 'HALF')
+      await shop.ann.call('stripeCouponDelete', 'HALF')
+      await days(0.5)
+      await offerHalf()
+      await days(1)
+      return (await shop.ann.call('stripeCouponList')).map(({ times_redeemed }) => times_redeemed)
+    },
+    [0],
+  ],
+  [
+    'the last coupon of its kind is given to the wrong client, and taken back before he pays anything',
+    'somebody else can have it',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      await offerHalf()
+      await givesEvaHalf()
+      await shop.ann.call('stripeRemoveCouponSubscription', eva().subscriptionData.stripeSubscription!)
+      return shop.buy('tom', 'Gold', 'pm_test_pays', 'HALF')
+    },
+    'active',
   ],
 ])

@@ -50,6 +50,23 @@ async function whoIsCalled(meanwhile: (clients: Record<'eva' | 'ida', string>) =
   return backend.service.hidden.Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)
 }
 
+/** Somebody signs up by an invitation, which he may have got from another. The answer is who looks after him. */
+async function joinInvited(inviter: string, invited: string, who = invited): Promise<string[] | undefined> {
+  const { backend } = shop
+  await backend.service.run(({ store }) =>
+    store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
+  )
+  const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
+  const { url: originURL } = await (await backend.open(inviter)).call('addGuest', { _guest: guest })
+  const visitor = await backend.open()
+  const email = `${who}@home.test`
+  await visitor.call('accounts.user.create', email, 'secret', 'ann')
+  const form = { name: who, surname: 'Ro', birthdate: '1990-05-31', originURL }
+  await visitor.call('createClientv2', form, 'ann', email)
+  const { subscriptionData } = backend.service.records.Clients.findOne({ 'personalData.name': who })!
+  return subscriptionData.collaboratorId
+}
+
 /** Col writes to Ann, and a note for himself, earns by Eva's plan and is dismissed. Then somebody of this name joins under his address. */
 async function joinUnderAddressOfCol(name: string) {
   const { backend, ann, planId, buy } = shop
@@ -372,6 +389,58 @@ expectAfterwards([
     [[1, 1], [2, 2], 'Pilates', 'col', 'col Smith'],
   ],
   [
+    'a client whom nobody has looked after for months gets a trainer, who leaves again',
+    'the trainer has earned by the payment of that month, and nobody by those before',
+    async () => {
+      const { backend, ann, buy, clientOf } = shop
+      await backend.service.run((context) => addStaff(context, 'dan', { leader: 'ann' }))
+      await buy('tom', 'Gold')
+      await days(70)
+      const given = { _collaborator: 'dan', _clients: [clientOf('tom')._id], _profId: 'ann' }
+      await ann.call('assignClientToCollaborator', given)
+      const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-05-31') }
+      const report = async () => {
+        const rows = await ann.call('downloadInfoColl', { ...range, configInform: {} })
+        return rows.map((row) => `${row['Team member']} ${row.Payments}`)
+      }
+      const before = await report()
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'dan',
+        _collaboratorIdToAssign: 'col',
+      })
+      return [before, await report()]
+    },
+    [['dan Smith 1'], ['dan Smith 1']],
+  ],
+  [
+    'a trainer is dismissed who has held a meeting and come to another, and one of them is held again',
+    'what is over stays on his calendar, and the new one is without him',
+    async () => {
+      const { backend, ann } = shop
+      const { CalEventsProf } = backend.service.records
+      const meeting = { title: 'Talk', date: new Date('2042-03-11T10:00Z'), duration: 60 }
+      const col = await backend.open('col')
+      await col.call('createCalEventProf', { ...meeting, participants: ['ann'] }, 'col')
+      await ann.call('createCalEventProf', { ...meeting, participants: ['col'] }, 'ann')
+      await days(2)
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      const id = CalEventsProf.findOne({ owner: 'col' })!._id
+      await ann.call('editCalEventProf', {
+        calEventProfId: id,
+        calEventProf: { owner: 'col', title: 'Review' },
+      })
+      const to = { choice: 'duplicateEvent', date: new Date('2042-03-20T10:00Z'), timeZone: 'UTC' } as const
+      await ann.call('moveAgendaItem', { kind: 'calEventProf', id, ...to })
+      return CalEventsProf.all().map(({ title, owner, ownerName, participants }) =>
+        [title, owner, ownerName, ...participants].join(' '),
+      )
+    },
+    ['Review col col Smith ann', 'Talk ann  col', 'Review ann '],
+  ],
+  [
     'somebody else gets the address of a dismissed trainer',
     'nothing of the former one is his',
     () => joinUnderAddressOfCol('Dan'),
@@ -528,25 +597,20 @@ expectAfterwards([
     'somebody signs up by his invitation under another address, or has passed it on',
     'only his own is pending no more',
     async () => {
-      const { backend, ann } = shop
-      await backend.service.run(({ store }) =>
-        store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
-      )
-      for (const [invited, who] of [
-        ['Zoe', 'Zoe'],
-        ['Lea', 'Friend'],
-      ] as const) {
-        const guest = { email: `${invited}@work.test`, name: invited, surname: 'Ro', type: 'client' } as const
-        const { url: originURL } = await ann.call('addGuest', { _guest: guest })
-        const visitor = await backend.open()
-        const email = `${who}@home.test`
-        await visitor.call('accounts.user.create', email, 'secret', 'ann')
-        const form = { name: who, surname: 'Ro', birthdate: '1990-05-31', originURL }
-        await visitor.call('createClientv2', form, 'ann', email)
-      }
-      return backend.service.records.Guests.find({ enrolledAt: null }).map(({ name }) => name)
+      await joinInvited('ann', 'Zoe')
+      await joinInvited('ann', 'Lea', 'Friend')
+      return shop.backend.service.records.Guests.find({ enrolledAt: null }).map(({ name }) => name)
     },
     ['LEA'],
+  ],
+  [
+    'a collaborator and the leader of his team invite people, who join',
+    'those of the collaborator are his clients, and the others wait for a trainer',
+    async () => {
+      await setColab({ addNewClientsCol: true })
+      return [await joinInvited('col', 'Zoe'), await joinInvited('ann', 'Lea')]
+    },
+    [['col'], []],
   ],
   [
     'a class is copied whose people have left since, and an appointment',

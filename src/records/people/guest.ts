@@ -4,6 +4,8 @@ import type { Doc } from '@/store'
 export interface Guest extends Doc {
   type: 'client' | 'collaborator'
   professionalId: string
+  /** The collaborator who has invited him, to look after him. */
+  invitedBy?: string
   name: string
   surname: string
   email: string

@@ -26,6 +26,11 @@ export function handOverAgenda(context: Context, from: string, to: string, team:
   for (const kind of ['calEventProf', 'reminder'] as const) {
     const [items, { guests }] = [itemsOf(context, kind), agendaKinds[kind]]
     for (const item of items.find({ team, $or: [{ owner: from }, { [guests]: from }] })) {
+      // Of what is over, only a reminder may still have to be seen to.
+      if (kind === 'calEventProf' && item.date <= context.now) {
+        if (item.owner === from) items.update(item._id, { ownerName })
+        continue
+      }
       const owner = item.owner === from ? to : item.owner
       const listed = 'professionals' in item ? item.professionals : item.participants
       const others = listed.filter((id) => id !== from && id !== owner)

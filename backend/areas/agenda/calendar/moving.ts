@@ -11,12 +11,14 @@ import {
   type AgendaItem,
   type AgendaKind,
   type LiveSession,
+  type Meeting,
 } from '@/records/agenda'
 import { clockIn } from '@/records/figures/dates'
 import { isTimeZone } from '@/records/figures/timeZones'
 import { staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { itemsOf, itemToChange } from '../access'
+import { whoCanMeet } from '../writing/people'
 import { changeSessions, copySession } from '../writing/sessions'
 
 /** What a copy does not take along. */
@@ -73,14 +75,21 @@ function change(
   fieldsFor: (item: AgendaItem) => { date: Date } | { duration: number },
 ): void {
   if (kind === 'liveSession') return changeSessions(context, items as LiveSession[], fieldsFor)
-  for (const item of items) itemsOf(context, kind).update(item._id, fieldsFor(item))
+  for (const item of items) {
+    const fields = fieldsFor(item)
+    itemsOf(context, kind).update(item._id, { ...fields, ...whoComes(context, kind, { ...item, ...fields }) })
+  }
 }
+
+const whoComes = (context: StaffContext, kind: AgendaKind, item: AgendaItem) =>
+  kind === 'calEventProf' ? whoCanMeet(context, item as Meeting) : {}
 
 function copy(context: StaffContext, kind: AgendaKind, item: AgendaItem, date: Date): void {
   if (kind === 'liveSession') return copySession(context, item as LiveSession, date)
   const fields = Object.fromEntries(Object.entries(item).filter(([field]) => !ofTheOriginal.includes(field)))
   itemsOf(context, kind).insert({
     ...(fields as AgendaItem),
+    ...whoComes(context, kind, { ...item, date }),
     _id: context.newId(),
     date,
     createdAt: context.now,

@@ -7,14 +7,9 @@ import { is, method, minuteMs, type Taken } from '@backend/engine'
 import { changeableItem, laterInSeries } from '../access'
 import { clientsChanged } from './people'
 import { changeSessions } from './sessions'
-import { field, given, ownerFor, sessionVenueOf } from './shapes'
+import { field, given, ownerOfStored, sessionVenueOf } from './shapes'
 
 const { details, sessionType, url, sessionSource, location, limit, tagsLogic, image, categorySession } = field
-
-/** He led it, and goes on doing so in the form. */
-const whoHasLeft = is.made(is.id, (id, { store }) =>
-  store.Professionals.get(id) ? refuse('not-allowed') : undefined,
-)
 
 /** What is left out stays as it is. */
 const changes = {
@@ -22,7 +17,7 @@ const changes = {
   title: is.optional(field.title),
   duration: is.optional(field.duration),
   public: field.flag,
-  profId: is.optional(is.either([ownerFor('liveSession'), whoHasLeft])),
+  profId: is.optional(ownerOfStored('liveSession')),
   participants: field.people,
   participantsLog: is.ignored<object[]>(),
   /** Whom the form held when it opened. */

@@ -3,8 +3,8 @@ import { taskDate, zoneShownTo } from '@/records/planning'
 import { chosenTags, clientsMeant, staff, type StaffContext } from '@backend/access'
 import { is, method } from '@backend/engine'
 import { changeableItem } from '../access'
-import { applied, clientsChanged, except, membersChanged } from './people'
-import { field, given, ownerFor, venueOf } from './shapes'
+import { applied, clientsChanged, except, membersChanged, whoCanMeet } from './people'
+import { field, given, ownerFor, ownerOfStored, venueOf } from './shapes'
 
 /** Meetings, reminders and private events. A series of them comes as one call a date. An edit keeps what it leaves out. */
 
@@ -72,7 +72,7 @@ export const otherKinds = {
     args: [
       is.object({
         calEventProfId: changeableItem('calEventProf'),
-        calEventProf: is.some({ ...meeting, owner: ownerFor('calEventProf') }),
+        calEventProf: is.some({ ...meeting, owner: ownerOfStored('calEventProf') }),
         participantsBefore: people,
       }),
     ],
@@ -80,12 +80,16 @@ export const otherKinds = {
       context.expectHeard(stored)
       const { participants, url, ...sent } = calEventProf
       const invited = applied(stored.participants, membersChanged(context, participantsBefore, participants))
-      context.store.CalEventsProf.update(stored._id, {
+      const edited = {
         ...given(sent),
         ...((sent.date || sent.duration !== undefined) &&
           timeOf(context, sent.date ?? stored.date, sent.duration ?? stored.duration)),
         ...venueOf({ ...sent, url }),
         participants: except(invited, [sent.owner ?? stored.owner]),
+      }
+      context.store.CalEventsProf.update(stored._id, {
+        ...edited,
+        ...whoCanMeet(context, { ...stored, ...edited }),
       })
     },
   }),

@@ -1,4 +1,5 @@
 import { isInTeam, refuse } from '@/records'
+import type { Meeting } from '@/records/agenda'
 import { clientsMeant, type Picked, type StaffContext } from '@backend/access'
 
 /** What a form has done to a list of people. Whoever has joined or left while it was open is not touched by it. */
@@ -45,4 +46,12 @@ export function membersChanged(
   const { store, team } = context
   if (!added.every((id) => isInTeam(store.Professionals, team, id))) refuse('not-allowed')
   return { added, removed: except(before, wanted) }
+}
+
+/** A meeting that is over keeps those who have left the team since. When it takes place again, it is without them. */
+export function whoCanMeet({ store, team, now }: StaffContext, meeting: Meeting): Partial<Meeting> {
+  if (meeting.date <= now) return {}
+  const isThere = (id: string) => isInTeam(store.Professionals, team, id)
+  const owner = isThere(meeting.owner) ? meeting.owner : team
+  return { owner, ownerName: undefined, participants: except(meeting.participants.filter(isThere), [owner]) }
 }

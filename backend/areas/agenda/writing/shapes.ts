@@ -11,6 +11,13 @@ export const ownerFor = (kind: AgendaKind) =>
     mayChangeItem(caller, kind, { owner, team: teamOf(caller)! }) ? owner : refuse('not-allowed'),
   )
 
+/** Or of somebody who has left the team: he led it, and goes on doing so in the form. */
+export const ownerOfStored = (kind: AgendaKind) =>
+  is.either([
+    ownerFor(kind),
+    is.made(is.id, (id, { store }) => (store.Professionals.get(id) ? refuse('not-allowed') : undefined)),
+  ])
+
 /** Of these tags, by id or by name, those that the team has. */
 const teamTags = is.made(is.list(is.id, 100), (tags, caller) => {
   const known = caller.store.Tags.find({ team: teamOf(caller)!, type: 'client' })

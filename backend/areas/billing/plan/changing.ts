@@ -1,4 +1,6 @@
 import { hasRole, refuse, withoutPlan, type Client } from '@/records'
+import { endsWithPeriod } from '@/records/clients/planEnd'
+import { toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
@@ -9,6 +11,7 @@ import {
   dropNextPlan,
   endSubscription,
   followSubscription,
+  lastDayOf,
   planFields,
   subscriberOf,
 } from '../subscriptions/subscriptions'
@@ -42,6 +45,8 @@ export const changing = {
       checkIsHis(client, id)
       // That invoice would buy him the new plan at the price of the old.
       if (client.subscriptionData.status === 'incomplete') refuse('first-payment-open')
+      // He would lose what he has paid for, and never pay the other.
+      if (endsWithPeriod(client.subscriptionData)) refuse('plan-ends')
       const changed = accountFor(context, client).subscriptions.changePrice(id ?? refuse('no-subscription'), {
         price: plan.stripePlan ?? refuse('not-found'),
         tax_rate: plan.taxStripeId,
@@ -69,7 +74,13 @@ export const changing = {
   stripeUpdateCouponSubscription: method({
     who: teamLeader,
     args: [is.id, is.filled(100)],
-    run: (context, id, code) => setCoupon(context, id, code),
+    run(context, id, code) {
+      const client = subscriberOf(context, id)
+      // He would be told of a discount that he never gets.
+      if (lastDayOf(context, client) <= toSeconds(client.subscriptionData.current_period_end!))
+        refuse('no-payment-to-come')
+      setCoupon(context, id, code)
+    },
   }),
 
   stripeRemoveCouponSubscription: method({

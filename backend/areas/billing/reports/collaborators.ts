@@ -61,7 +61,7 @@ function earnsIn({ account, period }: Asked) {
   }
 }
 
-/** For payments from before their trainers were kept, and for clients whom nobody has looked after yet. */
+/** For payments from before their trainers were kept. */
 function presentTrainers(context: ReadContext, { metadata: { clientId } }: Invoice): Trainer[] {
   const { Clients, RemovedClients } = context.store
   return trainersOf(context, Clients.get(clientId) ?? RemovedClients.get(clientId))

@@ -13,9 +13,10 @@ import { planMail, planMailToLeader } from './mails'
 type Plan = Client['subscriptionData']
 type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
-/** What he pays at the next renewal. */
-function nextPayment({ plan_price = 0, plan_currency = 'eur', coupon }: Plan): number {
-  return fromProvider(afterCoupon(toProvider(plan_price, plan_currency), coupon), plan_currency)
+/** The first may cost something else, and is yet to come while he tries the plan, or waits for it. */
+function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon, status }: Plan): number {
+  const price = (status === 'trialing' && plan_extra) || plan_price
+  return fromProvider(afterCoupon(toProvider(price, plan_currency), coupon), plan_currency)
 }
 
 /** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
@@ -31,7 +32,9 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   }
   if (!user && !archived) return undefined
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
-  const isOther = before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment(after)
+  const { status } = before
+  const isOther =
+    before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment({ ...after, status })
   return isOther && !ends ? 'changed' : undefined
 }
 

@@ -1,7 +1,8 @@
-import { emailOfLink, inCapitals, type Client } from '@/records'
+import { emailOfLink, inCapitals, isInTeam, type Client } from '@/records'
 import { postWelcome } from '@backend/areas/chat/posting'
 import { sendAutomaticForms } from '@backend/areas/forms/sending'
 import { keepBirthdays } from '@backend/areas/planning/birthdays'
+import { setTrainers } from '@backend/areas/sales/trainers'
 import type { Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
 import { openInvitations } from './joining'
@@ -29,14 +30,21 @@ function trackNewClient(context: Context, { _id, personalData, subscriptionData 
   })
 }
 
-/** His invitation may have been mailed to another address than he has signed up with. One that was passed on stays open. */
+/**
+ * His invitation may have been mailed to another address than he has signed up with. One that was passed on stays open.
+ * A collaborator looks after whom he has invited, or he would never see him.
+ */
 function closeInvitations(context: Context, { _id: clientId, subscriptionData, personalData }: Client): void {
+  const { store, now } = context
+  const { professionalId: team, collaboratorId = [] } = subscriptionData
   const { email, name, originURL } = personalData
-  const invited = (address: string) => openInvitations(context, subscriptionData.professionalId, address)
+  const invited = (address: string) => openInvitations(context, team, address)
   const byLink = invited(emailOfLink(originURL)).filter((guest) => guest.name === inCapitals(name))
-  for (const { _id } of [...invited(email), ...byLink]) {
-    context.store.Guests.update(_id, { enrolledAt: context.now, clientId })
-  }
+  const accepted = [...invited(email), ...byLink]
+  for (const { _id } of accepted) store.Guests.update(_id, { enrolledAt: now, clientId })
+  const inviter = accepted.find(({ invitedBy }) => invitedBy)?.invitedBy
+  if (inviter && collaboratorId.length === 0 && isInTeam(store.Professionals, team, inviter))
+    setTrainers(context, clientId, [inviter])
 }
 
 /** Who has finished what he began on the sign-up form. */

@@ -50,7 +50,7 @@ export const joining = {
       }),
     ],
     run(context, { _guest: guest, _infoNewClient: given }) {
-      const { store, leader, now, language } = context
+      const { store, leader, professional, now, language } = context
       const { email, name, type } = guest
       const plan = store.SubscriptionPlans.findOne({ _id: guest.plan, team: leader._id, removed: false })
       // Its link would lead nowhere.
@@ -61,14 +61,16 @@ export const joining = {
       const _id = former?._id ?? randomId()
       const url = type === 'client' ? signUpLink(context, guest, given) : teamLink(context, email, _id)
       addTags(context, given.tags)
-      if (former) store.Guests.update(_id, { ...guest, createdAt: now, url })
-      else store.Guests.insert({ _id, professionalId: leader._id, ...guest, createdAt: now, url })
-      const invitation = { name: formatNameMobile(name), link: url }
+      const invitedBy = professional._id === leader._id ? undefined : professional._id
+      const invitation = { ...guest, invitedBy, createdAt: now, url }
+      if (former) store.Guests.update(_id, invitation)
+      else store.Guests.insert({ _id, professionalId: leader._id, ...invitation })
+      const greeting = { name: formatNameMobile(name), link: url }
       mailInvitation(context, {
         to: email,
         ...(type === 'client'
-          ? clientInvitation(context, leader, { ...invitation, language, to: 'signUp', plan })
-          : teamMail(language, 'invitation', { ...invitation, professional: businessName(leader) })),
+          ? clientInvitation(context, leader, { ...greeting, language, to: 'signUp', plan })
+          : teamMail(language, 'invitation', { ...greeting, professional: businessName(leader) })),
       })
       return { url }
     },

@@ -1,4 +1,4 @@
-import { listOfLink, mayAddClients, signatureOfLink, type Professional } from '@/records'
+import { listOfLink, mayAddClients, signatureOfLink, type ClientTag, type Professional } from '@/records'
 import { wireName, type CollectionName } from '@/records/collections'
 import { signUpApps } from '@/records/signUp'
 import { staffWho, tagNames } from '@backend/access'
@@ -7,8 +7,8 @@ import { query, type ReadContext } from '@backend/engine'
 import { isSignatureOf, signatureOf } from '@backend/engine/secrets'
 
 /**
- * Tags open groups, documents and sessions, and anybody can write one into a link. So the links that the team passes on
- * are signed; another gives only tags that open nothing, or that everybody gets in the professional's own app.
+ * Tags open groups, documents and sessions, bring programs, and anybody can write one into a link. So the links that the
+ * team passes on are signed; another gives only tags that do nothing, or that everybody gets in the professional's own app.
  */
 export const signedLinks = {
   signTags: query({
@@ -37,7 +37,7 @@ export function tagsOfLink(
   const signed = [...(isSigned ? plain(offered) : []), ...(subdomain && ofApp ? [ofApp.tag] : [])]
   return plain(given).filter((name) => {
     const tag = store.Tags.findOne({ team, type: 'client', name })
-    return tag && (signed.includes(name) || !opensSomething(context, tag._id))
+    return tag && (signed.includes(name) || !doesSomething(context, tag))
   })
 }
 
@@ -52,5 +52,5 @@ const opened: CollectionName[] = [
 ]
 const openedTypes = opened.map(wireName)
 
-const opensSomething = (context: Pick<ReadContext, 'store' | 'now'>, tagId: string) =>
-  usesOf(context, 'Tags', tagId).some(({ type }) => openedTypes.includes(type))
+const doesSomething = (context: Pick<ReadContext, 'store' | 'now'>, { _id, automations }: ClientTag) =>
+  automations.length > 0 || usesOf(context, 'Tags', _id).some(({ type }) => openedTypes.includes(type))

@@ -27,7 +27,7 @@ import { emailAddress, takeRole } from '@backend/areas/accounts/logins'
 import { completeStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { adoptClients, worksAlone } from '@backend/areas/sales/trainers'
 import { atStart, is, method, type Context } from '@backend/engine'
-import { addTags } from '../tags'
+import { addTags, giveTags } from '../tags'
 import { freeAddress } from './addresses'
 import { clientJoined } from './joined'
 import { clientAccount, unopenedAccount } from './logins'
@@ -136,7 +136,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     _id: newId(),
     userId: account?._id,
     createdAt: now,
-    tags,
+    tags: [],
     personalData,
     subscriptionData: {
       status: 'activeGuest',
@@ -148,6 +148,7 @@ export function addClient(context: Context, leader: Professional, client: NewCli
     evolution: { height, metrics: firstMetrics(leader, weight, now), checks: [], photos: [] },
   })
   clientJoined(context, store.Clients.get(clientId)!)
+  giveTags(context, store.Clients.get(clientId)!, tags)
   return clientId
 }
 

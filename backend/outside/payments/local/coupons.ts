@@ -21,8 +21,14 @@ export function usableCoupon(ledger: Ledger, code: string | undefined, currency:
   return coupon.valid && couponFits(coupon, currency) ? coupon : refuse('invalid-coupon')
 }
 
-/** It is given away with the sale, and comes back when that lapses unpaid. One may have been deleted since. */
-export function countRedemption({ coupons }: Ledger, code: string | undefined, times: 1 | -1 = 1): void {
+export function countRedemption({ coupons }: Ledger, code: string | undefined): void {
   const coupon = coupons.get(code)
-  if (coupon) coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed + times })
+  if (coupon) coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed + 1 })
+}
+
+/** A sale of that moment has lapsed unpaid. Its coupon may have been deleted since, or made anew. */
+export function returnRedemption({ coupons }: Ledger, code: string | undefined, soldAt: number): void {
+  const coupon = coupons.get(code)
+  if (coupon && coupon.created <= soldAt)
+    coupons.change(coupon.id, { times_redeemed: coupon.times_redeemed - 1 })
 }

@@ -9,7 +9,7 @@ import {
 } from '@/records/sales/provider'
 import type { NewSubscription, PaymentAccount } from '../provider'
 import type { StoredInvoice } from './books'
-import { countRedemption, usableCoupon } from './coupons'
+import { countRedemption, returnRedemption, usableCoupon } from './coupons'
 import { collect, writeInvoice } from './invoices'
 import { daySeconds, type Ledger } from './ledger'
 
@@ -20,7 +20,7 @@ const incompleteSeconds = 23 * 60 * 60
 const retryDays = [3, 5, 7]
 
 export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions'] {
-  const { subscriptions, prices, now } = ledger
+  const { subscriptions, invoices, prices, now } = ledger
 
   function running(id: string): Subscription {
     const subscription = subscriptions.need(id)
@@ -71,7 +71,11 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     },
 
     setCoupon(id, code) {
-      const coupon = usableCoupon(ledger, code, prices.need(running(id).price).currency)
+      const { price, discount, latest_invoice } = running(id)
+      // No payment has had it yet.
+      if (discount && invoices.get(latest_invoice)?.coupon !== discount.coupon.id)
+        returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+      const coupon = usableCoupon(ledger, code, prices.need(price).currency)
       countRedemption(ledger, code)
       return subscriptions.change(id, { discount: coupon && discountBy(coupon) })
     },
@@ -188,8 +192,8 @@ function end(
   const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
   const lapses = invoice?.status === 'open' && unpaid === 'void'
-  if (periods === 0) countRedemption(ledger, discount?.coupon.id, -1)
-  if (periods === 1 && lapses) countRedemption(ledger, invoice.coupon, -1)
+  if (periods === 0 && discount) returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+  if (periods === 1 && lapses) returnRedemption(ledger, invoice.coupon, invoice.created)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })
 }

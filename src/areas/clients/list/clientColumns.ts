@@ -107,7 +107,7 @@ function planText({ subscriptionData: { plan_name, waitingForOfferedPlan } }: Cl
   return t(waitingForOfferedPlan ? 'clients.table.PAYPLAN' : 'clients.tableclients.NOPLAN')
 }
 
-function trainerNames({ subscriptionData }: Client): string {
+export function trainerNames({ subscriptionData }: Client): string {
   const trainers = (subscriptionData.collaboratorId ?? []).flatMap((id) => Professionals.get(id) ?? [])
   return trainers.map(fullName).join(', ')
 }

@@ -2,6 +2,7 @@ import { openChat } from '@/areas/chat'
 import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import {
   chatWithAll,
+  escaped,
   fullName,
   mayAccessPayments,
   mayEditClientInfo,
@@ -17,6 +18,7 @@ import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
 import { offerClientPage } from '../offerClientPage'
+import { trainerNames } from './clientColumns'
 
 type Work = (client: Client) => Promise<unknown>
 
@@ -79,11 +81,24 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
   }
 }
 
-function unassign({ _id, subscriptionData: { collaboratorId = [] } }: Client) {
+async function unassign(client: Client) {
+  const { _id, subscriptionData } = client
+  const isSure = await confirmed({
+    title: t('dashboard.swal.SURE'),
+    text: t('clients.table.NOTRAINERLEFT', {
+      client: escaped(fullName(client)),
+      trainers: escaped(trainerNames(client)),
+    }),
+    cancel: t('dashboard.swal.NOBACK'),
+    confirm: t('clients.table.QUITCLIENT'),
+    danger: true,
+  })
+  if (!isSure) return
   const me = caller().professional!._id
   // Without his own assignment a collaborator may lose the client, and could not remove the others.
-  const meLast = [...collaboratorId].sort((a, b) => Number(a === me) - Number(b === me))
-  return Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, _id)))
+  const trainers = subscriptionData.collaboratorId ?? []
+  const meLast = [...trainers].sort((a, b) => Number(a === me) - Number(b === me))
+  await Promise.all(meLast.map((id) => callWhileLoading('deassignPt', id, _id)))
 }
 
 async function archive(client: Client) {

@@ -46,6 +46,8 @@ export default {
       NORESULTS: 'Hier gibt es keine Einträge',
       PAYEXPIRED: 'Zahlung abgelaufen',
       PAYINCOMPLETE: 'Zahlung unvollständig',
+      NOTRAINERLEFT:
+        '__client__ wird dann von niemandem mehr betreut (bisher: __trainers__). Teammitglieder verlieren auch den Zugriff auf das Profil.',
       PAYPLAN: 'Wählt ein Abo',
       PENDING: 'Noch nicht begonnen',
       PROGRESSMETRICS: 'Entwicklung',

@@ -43,6 +43,8 @@ export default {
       NORESULTS: 'Nothing to show here',
       PAYEXPIRED: 'Payment expired',
       PAYINCOMPLETE: 'Payment incomplete',
+      NOTRAINERLEFT:
+        '__client__ will have no trainer then (until now: __trainers__). Team members also lose access to the profile.',
       PAYPLAN: 'Choosing a plan',
       PENDING: 'Not started yet',
       PROGRESSMETRICS: 'Progress',

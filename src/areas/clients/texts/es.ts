@@ -46,6 +46,8 @@ export default {
       NORESULTS: 'Aquí no hay nada que mostrar',
       PAYEXPIRED: 'Pago caducado',
       PAYINCOMPLETE: 'Pago incompleto',
+      NOTRAINERLEFT:
+        '__client__ se quedará sin entrenador (hasta ahora: __trainers__). Los colaboradores pierden además el acceso a su ficha.',
       PAYPLAN: 'Eligiendo plan',
       PENDING: 'Aún no ha empezado',
       PROGRESSMETRICS: 'Evolución',

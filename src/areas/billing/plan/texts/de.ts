@@ -118,6 +118,8 @@ export default {
   errors: {
     'no-subscription': 'Dieser Kunde hat kein bezahltes Abo.',
     'first-payment-open': 'Die erste Zahlung ist noch offen. Biete das andere Abo stattdessen an.',
+    'plan-ends': 'Dieses Abo wird nicht verlängert. Biete das andere Abo stattdessen an.',
+    'no-payment-to-come': 'Dieses Abo wird nicht mehr abgebucht, ein Gutschein würde nichts ändern.',
     'plan-already-started': 'Dieses Abo hat schon begonnen.',
     'start-not-ahead': 'Dieser Tag hat schon begonnen.',
   },

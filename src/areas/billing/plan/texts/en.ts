@@ -113,6 +113,8 @@ export default {
   errors: {
     'no-subscription': 'This client has no paid plan.',
     'first-payment-open': 'The first payment is still open. Offer the other plan instead.',
+    'plan-ends': 'This plan won’t be renewed. Offer the other plan instead.',
+    'no-payment-to-come': 'This plan isn’t charged again, so a coupon would change nothing.',
     'plan-already-started': 'This plan has already started.',
     'start-not-ahead': 'That day has already begun.',
   },

@@ -116,6 +116,8 @@ export default {
   errors: {
     'no-subscription': 'Este cliente no tiene un plan de pago.',
     'first-payment-open': 'El primer pago sigue pendiente. Ofrécele el otro plan en su lugar.',
+    'plan-ends': 'Este plan no se renovará. Ofrécele el otro plan en su lugar.',
+    'no-payment-to-come': 'Este plan no se vuelve a cobrar, así que un cupón no cambiaría nada.',
     'plan-already-started': 'Este plan ya ha empezado.',
     'start-not-ahead': 'Ese día ya ha empezado.',
   },
