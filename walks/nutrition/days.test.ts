@@ -57,6 +57,30 @@ test('Eva records today, and her coach reads the same', async () => {
   expect([...page.errors, ...coach.errors]).toEqual([])
 })
 
+test('a day that her coach moves while Eva fills it in stays the day on which she began', async () => {
+  const coach = await app.openAs('coach@demo.test', `/clientes/${eva}/planificacion`)
+  await coach.locator('.calendar-item', { hasText: 'Nutrition' }).first().waitFor()
+  const planned = `CalEventsNutrition.find({ completed: false }, { sort: { date: -1 } })[0]`
+  const id = await coach.evaluate<string>(`${planned}._id`)
+  const page = await app.openAs('eva@demo.test', `/nutricion?task=${id}`, phone)
+  await page.getByRole('checkbox').first().check()
+  const day = await page.locator('header p').innerText()
+  const later = `{ date: new Date(${planned}.date.getTime() + 2 * 86_400_000) }`
+  await coach.evaluate(`qvCall('updateEventNutriToClient', ${later}, '${id}')`)
+  await press(page, 'Finish the day')
+  await page.getByRole('button', { name: 'Change the record' }).waitFor()
+  expect(await page.locator('header p').innerText()).toBe(day)
+  expect(new URL(page.url()).searchParams.get('task')).not.toBe(id)
+
+  await page.goto(`${app.url}/nutricion?task=${id}`)
+  await page.getByRole('checkbox').first().check()
+  await coach.evaluate(`qvCall('updateEventNutriToClient', ${later}, '${id}')`)
+  await page.reload()
+  await page.getByRole('checkbox').first().waitFor()
+  expect(await page.getByRole('checkbox').first().isChecked()).toBe(false)
+  expect(page.errors).toEqual([])
+})
+
 test('a day that two devices fill in by a plan off the calendar is put together', async () => {
   const desk = await app.openAs('eva@demo.test', '/nutricion')
   const strong = desk.getByLabel('Your plans').getByRole('option', { name: 'Día de fuerza' })

@@ -1,9 +1,9 @@
 import type { Client } from '@/records'
-import type { AssignedItem, AssignedType, TaskContent } from '@/records/assigning'
+import type { AssignedItem, AssignedType } from '@/records/assigning'
 import { clientSees } from '@/records/forms'
 import { formTaskTitle } from '@/records/forms/taskTitle'
 import { planOf } from '@/records/nutrition'
-import { dayIn, daysOn, readIn, type NutritionCalendarEvent } from '@/records/planning'
+import { dayIn, daysOn, readIn, type NutritionCalendarEvent, type PlannedContent } from '@/records/planning'
 import { inLanguage } from '@/records/library'
 import type { Selector } from '@/store'
 import { languageOf } from '@/texts'
@@ -55,7 +55,7 @@ const eachDay = (clients: Client[], { dates, by }: Order) =>
 /** A kind of which each client gets one task, which names the item in this field. */
 function asTask<Item extends { _id: string }>(
   field: string,
-  contentOf: (item: Item, order: Order, now: Date) => TaskContent,
+  contentOf: (item: Item, order: Order, now: Date) => PlannedContent,
 ): Handling<Item> {
   return {
     give(context, item, clients, order) {

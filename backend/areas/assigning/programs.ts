@@ -1,6 +1,6 @@
 import { refuse, type Client, type ClientProgram } from '@/records'
-import { dayAfter, layOut, type Planned } from '@/records/assigning'
-import { dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
+import { layOut, type Planned } from '@/records/assigning'
+import { dayAfter, dayIn, dayMeant, taskDate, zoneOf, type TaskOf } from '@/records/planning'
 import type { Program } from '@/records/programs'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { awaitNextProgram, nextProgramStarts } from '@backend/areas/planning/fallingDue'

@@ -1,15 +1,16 @@
 import { isInTeam, type Client, type ClientProgram } from '@/records'
-import { contentOf, idOfTask, type Planned, type TaskContent } from '@/records/assigning'
+import { contentOf, idOfTask, type Planned } from '@/records/assigning'
 import {
   isNutritionDay,
   type AnyTask,
   type CalendarEvent,
   type NewTask,
+  type PlannedContent,
   type TaskOf,
 } from '@/records/planning'
 import type { PlanContent } from '@/records/nutrition'
 import type { ProgramSession, TaskDraft } from '@/records/programs'
-import { same, type Selector } from '@/store'
+import { same, valueAt, type Selector } from '@/store'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
@@ -44,7 +45,7 @@ export const askedBy = ({ task, day }: Planned) => ({
 })
 
 /** An activity of the library has its picture there, and a video its link, which may have been corrected since. */
-export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): TaskContent {
+export function contentNow({ store }: ReadContext, task: Parameters<typeof contentOf>[0]): PlannedContent {
   const image = task.type === 'cardio' && store.Cardio.get(task.cardioLibraryId)?.image
   const video = task.type === 'videoSession' && store.VideoSessions.get(task.video.videoSessionId)
   return {
@@ -128,25 +129,25 @@ function holdSession(
   if (archived) cancelBookings(context, [held], [clientId], { quiet: true })
 }
 
-/** What was changed for its client alone stays so. Nothing is done where others have joined it. */
-export function changeHeldSession(context: Context, task: TaskOf<'liveSession'>, planned: Planned): boolean {
+/** What was changed for its client alone stays so. The answer is for its task; nothing is done where others have joined it. */
+export function changeHeldSession(
+  context: Context,
+  task: TaskOf<'liveSession'>,
+  { task: asked, date }: Planned,
+): Pick<TaskOf<'liveSession'>, 'heldFor'> | undefined {
   const held = context.store.LiveSessions.get(task.payload._id)!
-  if (planned.task.type !== 'liveSession' || held.participants.length > 1) return false
-  const { session } = planned.task
+  if (asked.type !== 'liveSession' || held.participants.length > 1) return undefined
+  const { session } = asked
   const before = task.heldFor ? contentOfSession(context, held.team, task.heldFor.session) : held
-  const changed = Object.entries(contentOfSession(context, held.team, session)).filter(([name]) => {
-    const field = name as keyof typeof before & keyof typeof held
+  const changed = Object.entries(contentOfSession(context, held.team, session)).filter(([field]) =>
     // Whoever edits a session leaves out what is empty.
-    return same(before[field] || undefined, held[field] || undefined)
-  })
-  const { date } = planned
+    same(valueAt(before, field) || undefined, valueAt(held, field) || undefined),
+  )
   changeSession(context, held._id, { ...Object.fromEntries(changed), date })
   followSessions(context, [held._id])
   // Where it stands as before, somebody else may have put it there.
   const isMoved = date.getTime() !== held.date.getTime()
-  const heldFor = { session, date: isMoved ? date : (task.heldFor?.date ?? date) }
-  changeTasks(context, [task], { ...askedBy(planned), date, heldFor })
-  return true
+  return { heldFor: { session, date: isMoved ? date : (task.heldFor?.date ?? date) } }
 }
 
 /** A session goes with its task, unless others have joined it. */

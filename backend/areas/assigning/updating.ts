@@ -1,6 +1,7 @@
 import type { Client, ClientProgram } from '@/records'
-import { adapted, dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { adapted, idOfTask, layOut, type Planned } from '@/records/assigning'
 import {
+  dayAfter,
   dayMeant,
   daysIn,
   isNutritionDay,
@@ -97,17 +98,17 @@ function dateKept(zone: string, task: AnyTask, { task: asked, date }: Planned): 
 function replaceInPlace(context: Context, open: Set<AnyTask>, changed: Planned[]): Set<string | undefined> {
   const next = new Map<string | undefined, Planned>(changed.map((one) => [idOfTask(one.task), one]))
   const changes = new Map<CalendarEvent, Record<string, unknown>>()
-  const replaced = new Set<string | undefined>()
   for (const task of open) {
     const planned = next.get(task.programTaskId)
-    if (planned && task.type === 'liveSession' && changeHeldSession(context, task, planned))
-      replaced.add(task.programTaskId)
-    const fields = planned && !isNutritionDay(task) && fieldsInPlace(context, task, planned.task)
+    if (!planned || isNutritionDay(task)) continue
+    const fields =
+      task.type === 'liveSession'
+        ? changeHeldSession(context, task, planned)
+        : fieldsInPlace(context, task, planned.task)
     if (fields) changes.set(task, { ...fields, date: planned.date, ...askedBy(planned) })
   }
   changeEachTask(context, changes)
-  for (const { programTaskId } of changes.keys()) replaced.add(programTaskId)
-  return replaced
+  return new Set([...changes.keys()].map(({ programTaskId }) => programTaskId))
 }
 
 /** Nothing for what is more than a task. */

@@ -1,4 +1,4 @@
-import { dayAfter, idOfTask, layOut, type Planned } from '@/records/assigning'
+import { idOfTask, layOut, type Planned } from '@/records/assigning'
 import {
   hasLink,
   linksOf,
@@ -7,7 +7,7 @@ import {
   type NewPublication,
   type ProgramLink,
 } from '@/records/groups'
-import { dayIn, daysIn, zoneOf } from '@/records/planning'
+import { dayAfter, dayIn, daysIn, zoneOf } from '@/records/planning'
 import { same } from '@/store'
 import { originOf, taskOfProgram } from '@backend/areas/planning/takingUp'
 import { restateTask } from '@backend/areas/planning/writing'

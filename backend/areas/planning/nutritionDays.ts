@@ -1,6 +1,6 @@
 import { mayUseClient, refuse } from '@/records'
 import { isShownToClient, planOf } from '@/records/nutrition'
-import type { NewNutritionDay, NutritionCalendarEvent } from '@/records/planning'
+import { dayMeant, type NewNutritionDay, type NutritionCalendarEvent } from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
 import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { is, method, type Context } from '@backend/engine'
@@ -11,9 +11,26 @@ export const ownNutritionDay = is.record(
   (context, day) => !day.removed && mayUseClient(context, context.store.Clients.get(day.clientId)),
 )
 
-export function addNutritionDays({ store, now, newId }: Context, days: NewNutritionDay[]): void {
-  const open = { completed: false, createdAt: now, updatedAt: now }
-  for (const day of days) store.CalEventsNutrition.insert({ removed: false, ...day, ...open, _id: newId() })
+/** What the client has recorded of that day by the same plan, before it stood on his calendar. */
+function recordedBefore({ store }: Context, planned: NewNutritionDay) {
+  const { clientId, nutritionPlanId, type, date, removed } = planned
+  if (type !== 'nutritionPlan' || removed) return undefined
+  const day = dayMeant('UTC', date)
+  return store.CalEventsNutrition.find({
+    ...{ clientId, nutritionPlanId, type: 'uncalendarNutrition', completed: true, removed: false },
+  }).find((recorded) => dayMeant('UTC', recorded.date) === day)
+}
+
+export function addNutritionDays(context: Context, days: NewNutritionDay[]): void {
+  const { store, now, newId } = context
+  for (const day of days) {
+    const recorded = recordedBefore(context, day)
+    if (recorded) store.CalEventsNutrition.update(recorded._id, { ...day, updatedAt: now })
+    else {
+      const open = { completed: false, createdAt: now, updatedAt: now }
+      store.CalEventsNutrition.insert({ removed: false, ...day, ...open, _id: newId() })
+    }
+  }
 }
 
 export function removeNutritionDays(context: Context, days: NutritionCalendarEvent[]): void {

@@ -1,5 +1,4 @@
-import { clockIn } from '../figures/dates'
-import { taskDate, type NewTask, type TaskType } from '../planning'
+import { dayAfter, taskDate, type PlannedContent } from '../planning'
 import { daysOf, type ProgramBody, type ProgramTask } from '../programs'
 
 /** A task of a program at the moment at which it stands for somebody. */
@@ -9,15 +8,6 @@ export interface Planned {
   day: string
   date: Date
 }
-
-/** What a task on a calendar is, apart from whose it is and when. */
-export type TaskContent = {
-  [Type in TaskType]: Omit<NewTask<Type>, 'clientId' | 'professionalId' | 'date'>
-}[TaskType]
-
-/** Both "YYYY-MM-DD". */
-export const dayAfter = (day: string, days: number) =>
-  clockIn('UTC', day).add(days, 'day').format('YYYY-MM-DD')
 
 /** The task that archives the client has no id, and is the only one of its kind. */
 export const idOfTask = (task: ProgramTask) => ('id' in task ? task.id : task.type)
@@ -37,7 +27,7 @@ function dateOf(task: ProgramTask, zone: string, day: string): Date {
 }
 
 /** Sessions and days of eating are records of their own. */
-export function contentOf(task: Exclude<ProgramTask, { type: 'liveSession' | 'nutrition' }>): TaskContent {
+export function contentOf(task: Exclude<ProgramTask, { type: 'liveSession' | 'nutrition' }>): PlannedContent {
   const { title } = task
   switch (task.type) {
     case 'workout':

@@ -65,13 +65,13 @@ export function removeCheckForClient(context: MethodContext, clientId: string, d
 function removeChecks(context: MethodContext, clientId: string, isMeant: (check: Check) => boolean): void {
   const { store, now } = context
   const { checks = [], metrics = [] } = evolutionOf(context, clientId)
+  const removed = checks.filter(isMeant)
   const left = checks.filter((check) => !isMeant(check))
-  const cleared = metrics.map((metric) => checks.filter(isMeant).reduce(withoutCheck, metric))
+  const cleared = metrics.map((metric) => removed.reduce(withoutCheck, metric))
   store.Clients.update(clientId, {
     'evolution.checks': left,
     'evolution.metrics': recomputeClientMetrics(cleared, left, now),
   })
-  const removed = checks.filter(isMeant)
   const asked = { $in: removed.flatMap(({ calEventId }) => calEventId ?? []) }
   const showing = { $or: [{ _id: asked }, { 'result.id': { $in: removed.map(({ id }) => id) } }] }
   for (const { _id } of store.CalEvents.find({ clientId, ...showing })) {

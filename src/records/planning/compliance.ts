@@ -1,24 +1,21 @@
 import { bookingOf } from '../agenda/bookings'
-import { clockIn } from '../figures/dates'
 import { taskKinds } from './kinds'
-import { daysIn } from './taskDates'
+import { dayAfter, dayIn, daysIn } from './taskDates'
 import type { AnyTask, CalendarEvent } from './tasks'
-import { daysOn, firstMeant } from './wholeDays'
+import { firstMeant, withDaysAround } from './wholeDays'
 
 /** Days up to today. They roll, so that no figure starts from nothing on a Monday or on the first of a month. */
 const periods = { week: 7, month: 30 }
 
 /** When so many days before today begin, for tasks that stand for whole days and for those with an hour of their own. */
 function daysAgo(zone: string, now: Date, days: number) {
-  const day = clockIn(zone, now).subtract(days, 'day').format('YYYY-MM-DD')
+  const day = dayAfter(dayIn(zone, now), -days)
   return { noon: firstMeant(zone, day), own: daysIn(zone, day).$gte }
 }
 
 /** The dates of the tasks that compliance is worked out of. */
-export const complianceDates = (zone: string, now: Date) => ({
-  $gte: daysOn(daysAgo(zone, now, periods.month).own, -1),
-  $lt: daysOn(daysAgo(zone, now, -1).own, 1),
-})
+export const complianceDates = (zone: string, now: Date) =>
+  withDaysAround(daysIn(zone, dayAfter(dayIn(zone, now), -periods.month), now))
 
 /** Who was marked as present has done his session, also if he has handed in no result. */
 export const isTaskDone = (task: AnyTask) =>

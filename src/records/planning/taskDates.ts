@@ -18,6 +18,10 @@ export const zoneShownTo = (member: Professional, leader: Professional | undefin
 /** "YYYY-MM-DD" */
 export const dayIn = (zone: string, when: When) => clockIn(zone, when).format('YYYY-MM-DD')
 
+/** Both "YYYY-MM-DD". */
+export const dayAfter = (day: string, days: number) =>
+  clockIn('UTC', day).add(days, 'day').format('YYYY-MM-DD')
+
 /** The first and the last moment of a run of days, as a selector's condition. */
 export function daysIn(zone: string, first: When, last: When = first): { $gte: Date; $lt: Date } {
   return {

@@ -2,7 +2,7 @@ import { clockIn, momentIn, type When } from '../figures/dates'
 import type { Professional } from '../people'
 import { preferencesOf } from '../settings/preferences'
 import { taskKinds, type AnyTaskType } from './kinds'
-import { dayIn, taskDate, zoneOf } from './taskDates'
+import { dayAfter, dayIn, taskDate, zoneOf } from './taskDates'
 
 /**
  * The day for which something was planned, as somebody in a zone reads it. It is kept at its noon, by the clocks of whoever
@@ -14,21 +14,18 @@ export function dayMeant(zone: string, date: Date): string {
   return isOwnNoon ? dayIn(zone, date) : dayIn('UTC', date.getTime() + 3_600_000)
 }
 
-const dayBefore = (day: string) => clockIn('UTC', day).subtract(1, 'day').format('YYYY-MM-DD')
-
 /** From when on `dayMeant` answers that day, or a later one. */
 export function firstMeant(zone: string, day: string): Date {
   const noonOf = (day: string) => taskDate(zone, 'workout', day).getTime()
   const everywhere = clockIn('UTC', day).valueOf() - 3_600_000
-  return new Date(Math.min(Math.max(everywhere, noonOf(dayBefore(day)) + 1), noonOf(day)))
+  return new Date(Math.min(Math.max(everywhere, noonOf(dayAfter(day, -1)) + 1), noonOf(day)))
 }
 
 /** From when on a professional doesn't show his clients what he has planned, if he shows them some days only. */
 export function hiddenFrom(leader: Professional | undefined, now: When): Date | undefined {
   const { visibleDays } = preferencesOf(leader).program
   const zone = zoneOf(leader)
-  const hidden = clockIn(zone, now).add(visibleDays + 1, 'day')
-  return visibleDays > 0 ? firstMeant(zone, hidden.format('YYYY-MM-DD')) : undefined
+  return visibleDays > 0 ? firstMeant(zone, dayAfter(dayIn(zone, now), visibleDays + 1)) : undefined
 }
 
 /** The day that was meant by its midnight, such as that on which a plan begins. */

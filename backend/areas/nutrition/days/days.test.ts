@@ -197,6 +197,27 @@ test.each([
   })
 })
 
+test('a day that was recorded before its plan was placed there is that day, and not asked for again', async () => {
+  const recorded = await eva.call('setNutritionTodayResult', 'week', result)
+  expect(await place(0)).toBe(recorded)
+  expect(backend.service.records.CalEventsNutrition.find({ clientId: 'eva' })).toMatchObject([
+    { type: 'nutritionPlan', completed: true, result },
+  ])
+})
+
+test('what was eaten on a day that is moved meanwhile stays there, and the plan is still to come', async () => {
+  const [planned, began] = [await place(0), dayIn('UTC', today)]
+  const date = new Date(today.getTime() + 2 * dayMs)
+  await coach.call('updateEventNutriToClient', { date } as never, planned)
+  const eaten = await eva.call('setNutritionDayResult', planned, result, began)
+  expect(await eva.call('setNutritionDayResult', planned, { ...result, water: 5 }, began)).toBe(eaten)
+  const { CalEventsNutrition } = backend.service.records
+  const recorded = CalEventsNutrition.get(eaten)!
+  expect(recorded).toMatchObject({ type: 'nutritionPlan', completed: true, result: { water: 5 } })
+  expect(dayIn('UTC', recorded.date)).toBe(began)
+  expect(CalEventsNutrition.get(planned)).toMatchObject({ date, completed: false })
+})
+
 test('plans and lists are mailed to one’s own client, whatever address is named', async () => {
   const plan: MailedPlan = {
     ...{ date: '04/03/2030', planName: 'Week', clientName: 'Eva' },

@@ -88,6 +88,22 @@ function dayByPlan(context: ReadContext, client: Client, nutritionPlanId: string
   return recorded
 }
 
+/** That day by the plan, which is added where he has none. */
+function dayToRecord(
+  context: Context & ReturnType<typeof theClient>,
+  planned: Pick<NutritionCalendarEvent, 'type' | 'title'> & { nutritionPlanId: string },
+  day: string,
+): NutritionCalendarEvent {
+  const { client, team } = context
+  const find = () => dayByPlan(context, client, planned.nutritionPlanId, day)
+  const found = find()
+  if (found) return found
+  const date = taskDate(zoneOf(leaderAround(context)), planned.type, day)
+  const his = { clientId: client._id, professionalId: team, userVisibility: true }
+  addNutritionDays(context, [{ ...planned, ...his, date }])
+  return find()!
+}
+
 /** The name of a plan by which he may record a day. One that was hidden or taken while he was doing so left a day behind. */
 function planToRecord({ store }: ReadContext, client: Client, nutritionPlanId: string): string | undefined {
   const plan = planOf(client, nutritionPlanId)
@@ -131,11 +147,22 @@ export const recording = {
       offersNutrition(context) ? (dayByPlan(context, context.client, planId, day) ?? null) : null,
   }),
 
-  /** He may correct a day that he has recorded. */
+  /**
+   * He may correct a day that he has recorded. One that was moved while he was filling it in comes with the day on which he
+   * began: what he ate stays there, and the moved one is still to come. Answers the id of the record.
+   */
   setNutritionDayResult: method({
     who: theClient,
-    args: [is.record('CalEventsNutrition', mayRecordDay), dayResult],
-    run: record,
+    args: [is.record('CalEventsNutrition', mayRecordDay), dayResult, is.optional(is.day)],
+    run(context, planned, result, begunDay) {
+      const { type, title, nutritionPlanId } = planned
+      const day =
+        begunDay && nutritionPlanId
+          ? dayToRecord(context, { type, title, nutritionPlanId }, begunDay)
+          : planned
+      record(context, day, result)
+      return day._id
+    },
   }),
 
   /**
@@ -146,18 +173,13 @@ export const recording = {
     who: theClient,
     args: [is.id, dayResult, is.optional(is.day)],
     run(context, nutritionPlanId, result, sentDay) {
-      const { client, team, now } = context
+      const { client, now } = context
       const title = planToRecord(context, client, nutritionPlanId) ?? refuse('client-plan-gone')
       // By the clocks that he reads; far away it may be tomorrow.
       const today = dayIn(zoneShownToClient(context, client), now)
       const day = sentDay && sentDay < today ? sentDay : today
-      if (!dayByPlan(context, client, nutritionPlanId, day)) {
-        const type = 'uncalendarNutrition'
-        const date = taskDate(zoneOf(leaderAround(context)), type, day)
-        const his = { clientId: client._id, nutritionPlanId, professionalId: team, userVisibility: true }
-        addNutritionDays(context, [{ ...his, type, title, date }])
-      }
-      const recorded = dayByPlan(context, client, nutritionPlanId, day)!
+      const type = 'uncalendarNutrition'
+      const recorded = dayToRecord(context, { type, title, nutritionPlanId }, day)
       record(context, recorded, result)
       return recorded._id
     },
