@@ -51,11 +51,11 @@ test('the last choice wins, whichever texts arrive first', async () => {
 })
 
 test('what is written for somebody else is in his language', async () => {
-  const { applyLanguage, inLanguage, t, textsReady } = await visit('en')
+  const { applyLanguage, writtenIn, t, textsReady } = await visit('en')
   await applyLanguage()
   await textsReady('de')
   const save = () => t('clients.clientside.SAVE')
-  expect([inLanguage('de', save), save()]).toEqual(['Speichern', 'Save'])
+  expect([writtenIn('de', save), save()]).toEqual(['Speichern', 'Save'])
 })
 
 test('no key is ever seen while the language changes', async () => {

@@ -48,7 +48,7 @@ export function getAppliedLanguage(): Language {
 }
 
 /** Whatever `write` says is in that language, whose texts have to be there (`await textsReady(language)`). */
-export function inLanguage<Result>(language: Language, write: () => Result): Result {
+export function writtenIn<Result>(language: Language, write: () => Result): Result {
   written = language
   try {
     return write()

@@ -168,7 +168,7 @@ const paragraph = mailsIn({
     newEnd: news(
       'Neue Zeit für „__title__“',
       '„__title__“ am __day__ um __hour__ endet jetzt um __end__.',
-      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, dauern jetzt anders. Die erste endet um __end__.',
+      '__count__ Einheiten von „__title__“, zuerst am __day__ um __hour__, haben eine neue Dauer. Die erste endet jetzt um __end__.',
     ),
     newPlace: news(
       'Neuer Ort für „__title__“',

@@ -132,7 +132,7 @@ export default {
   },
   errors: {
     'tag-exists': 'Ein Label mit diesem Namen hast du schon.',
-    'plan-gone': 'Dieser Plan wurde inzwischen gelöscht. Bitte wähle einen anderen.',
+    'plan-gone': 'Dieses Abo wurde inzwischen gelöscht. Bitte wähle ein anderes.',
     'tag-gone': 'Dieses Label wurde inzwischen gelöscht. Bitte wähle ein anderes.',
     'tag-with-quotes': 'Ein Label darf weder Anführungszeichen noch Apostrophe enthalten.',
     'tag-without-name': 'Gib dem Label einen Namen.',

@@ -31,17 +31,18 @@ interface Words {
  */
 const unsavedResults = defineDrafts<ResultForm, AnyTask>('taskResults')
 
+const asBegun = (task: AnyTask) => unsavedResults.latest(({ _id }) => _id === task._id)?.destination
+
 /** The task that somebody is writing down his result of: with the activity that he has begun with. */
 export function taskBegun(task: AnyTask): AnyTask {
-  const begun = unsavedResults.latest(({ _id }) => _id === task._id)?.destination
+  const begun = asBegun(task)
   return begun && itemOf(begun) !== itemOf(task) ? begun : task
 }
 
 /** The form of a task's result, filled with what is stored or was left unsaved, and what saves it. */
 export function useResult(taskNow: () => TaskWithResult, words: Words) {
   const router = useRouter()
-  const begun = unsavedResults.latest(({ _id }) => _id === taskNow()._id)?.destination
-  const draft = useDraft(() => formOf(taskNow()), unsavedResults, begun ?? taskNow())
+  const draft = useDraft(() => formOf(taskNow()), unsavedResults, asBegun(taskNow()) ?? taskNow())
   const form = toRef(draft, 'value')
 
   const save = useAction(async () => {

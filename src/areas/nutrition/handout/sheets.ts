@@ -5,7 +5,7 @@ import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { inLanguage, t, textsReady } from '@/shell/language'
+import { t, textsReady, writtenIn } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
@@ -27,6 +27,13 @@ async function withRecipes<Result>(plan: PlanContent, write: () => Result): Prom
   }
 }
 
+/** What goes to a client is in his language throughout. */
+async function writtenFor<Result>(client: Client, plan: PlanContent, write: () => Result) {
+  const language = await languageOfClient(client)
+  await textsReady(language)
+  return withRecipes(plan, () => writtenIn(language, write))
+}
+
 export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Promise<void> {
   noPrintMacros = withoutMacros
   return withRecipes(plan, () => printDocument(PrintBasicNutritionPlan, { plan, withoutMacros }, plan.name))
@@ -45,10 +52,8 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
     dangerousNo: true,
   })
   if (!isSure) return
-  const language = await languageOfClient(client)
-  await textsReady(language)
-  const markup = await withRecipes(plan, () =>
-    inLanguage(language, () => markupOf(PrintBasicNutritionPlan, { plan, mailed: true })),
+  const markup = await writtenFor(client, plan, () =>
+    markupOf(PrintBasicNutritionPlan, { plan, mailed: true }),
   )
   await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
   tellSent()
@@ -58,14 +63,12 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
   const unit = client.settings?.measureSystem === 'imperial' ? 'oz' : 'g'
-  const language = await languageOfClient(client)
-  await textsReady(language)
-  const planForSend = await withRecipes(plan, () =>
+  const planForSend = await writtenFor(client, plan, () =>
     buildPlanEmail(plan, {
       date: dateSlashed(now()),
       clientName,
       unit,
-      mealName: (meal) => getMealName(meal, language),
+      mealName: getMealName,
       recipeName: (id) => replicas.Recipes.get(id)?.name,
     }),
   )

@@ -10,7 +10,6 @@ import {
   type Totals,
 } from '@/records/nutrition'
 import { t } from '@/shell/language'
-import type { Language } from '@/texts'
 
 const macroKeys = {
   protein: 'library.nutrition.food.PROTEINS',
@@ -21,11 +20,9 @@ const macroKeys = {
 
 export const macroName = (macro: Macro) => t(macroKeys[macro])
 
-export const mealTypeName = (type: MealType, language?: Language) =>
-  t(`clients.clientside.nutrition.CATEGORIES.${type}`, {}, language)
+export const mealTypeName = (type: MealType) => t(`clients.clientside.nutrition.CATEGORIES.${type}`)
 
-export const getMealName = (meal: Meal, language?: Language) =>
-  nameOfMeal(meal, (type) => mealTypeName(type, language))
+export const getMealName = (meal: Meal) => nameOfMeal(meal, mealTypeName)
 
 /** Without the zeros that a stored total ends in. */
 export const kcal = (energy: Figure | undefined) => twoDecimals(convertMacroToNumber(energy))

@@ -2,10 +2,9 @@ import { escaped, type Client } from '@/records'
 import { foodName, shoppingListOf, type ClientPlan, type ShoppingList } from '@/records/nutrition'
 import { screenWidth } from '@/shell/device/screen'
 import { confirmed, tellDone } from '@/shell/kit'
-import { t, textsReady } from '@/shell/language'
+import { t, textsReady, writtenIn } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import type { Language } from '@/texts'
 import { languageOfClient } from '../handout/clientLanguage'
 import { TRACKING_EVENTS } from '../handout/tracking'
 
@@ -17,11 +16,10 @@ export interface ShoppingListLine {
 }
 
 /** "7 days of the plan A, 1 day of the plan B y 3 days of the plan C" */
-function sentenceOf(summary: ShoppingList['summary'], language: Language): string {
+function sentenceOf(summary: ShoppingList['summary']): string {
   const pieces = summary.map(({ plan, num_days: days }) => {
-    const unit =
-      Number(days) > 1 ? t('cookiespolicy.DAYS', {}, language) : t('cookiespolicy.DAY', {}, language)
-    return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN', {}, language)} ${plan}`
+    const unit = Number(days) > 1 ? t('cookiespolicy.DAYS') : t('cookiespolicy.DAY')
+    return `${days} ${unit} ${t('clients.clientside.nutrition.OFTHEPLAN')} ${plan}`
   })
   return [pieces.slice(0, -1).join(', '), pieces.at(-1)].filter(Boolean).join(' y ')
 }
@@ -35,7 +33,7 @@ export async function sendList(client: Client, lines: ShoppingListLine[]): Promi
     const food = replicas.Food.get(id)
     return food && foodName(food, language)
   })
-  const sentence = sentenceOf(list.summary, language)
+  const sentence = writtenIn(language, () => sentenceOf(list.summary))
   if (window.innerWidth > screenWidth.MOBILE && !(await asks(sentence))) return false
 
   analyticsTrack(TRACKING_EVENTS.nutrition.PRO_CLIENTS_NUTRITION_SEND_SHOPPING_COMPLETED, {

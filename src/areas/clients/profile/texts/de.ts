@@ -96,7 +96,7 @@ export default {
       EDITALLERGIES: 'Allergien bearbeiten',
       WORKTOGETHER: 'Eure Zusammenarbeit',
       CONTACT_CLOSED:
-        'Die Kontaktdaten kannst du nicht mehr sehen und ändern. Was du dort eingegeben hast, wird nicht gespeichert.',
+        'Du kannst die Kontaktdaten nicht mehr sehen oder ändern. Was du dort eingegeben hast, wird nicht gespeichert.',
     },
     newclient: {
       EMAILINVALID: 'Gib eine Adresse wie name@beispiel.de ein, in Kleinbuchstaben.',
