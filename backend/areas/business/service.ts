@@ -1,5 +1,5 @@
 import { attendanceUntil, freePlaces, placesOf } from '@/records/agenda'
-import { isTaskDone, type AnyTask } from '@/records/planning'
+import { isTaskDone, wasAsked, type AnyTask } from '@/records/planning'
 import { teamLeader } from '@backend/access'
 import { query } from '@backend/engine'
 import { activities } from './activities'
@@ -22,9 +22,11 @@ function talliesOf(context: Asking, date: Span) {
   const { CalEvents, CalEventsNutrition } = context.store
   const tallies = activities.map((kind) => ({ ...kind, total: 0, completed: 0, votes: 0, stars: 0 }))
   const byType = new Map<string, (typeof tallies)[number]>(tallies.map((tally) => [tally.type, tally]))
+  const { active } = membersOf(context)
+  const plans = new Map(active.map(({ _id, subscriptionData }) => [_id, subscriptionData]))
   function count(task: AnyTask) {
     const tally = byType.get(task.type)
-    if (!tally || task.removed) return
+    if (!tally || task.removed || !wasAsked(plans.get(task.clientId)!, task)) return
     tally.total++
     if (!isTaskDone(task)) return
     const stars = starsOf(task)
@@ -32,7 +34,7 @@ function talliesOf(context: Asking, date: Span) {
     tally.stars += stars
     if (stars > 0) tally.votes++
   }
-  const ids = membersOf(context).active.map(({ _id }) => _id)
+  const ids = [...plans.keys()]
   // Client by client, since one long result would have to be sorted.
   for (const clientId of ids) CalEvents.find({ clientId, date }, asIndexed).forEach(count)
   // What a client is not shown, he was not asked to do.

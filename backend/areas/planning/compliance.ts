@@ -1,5 +1,5 @@
 import type { Readers } from '@/records'
-import { complianceDates, complianceOf, dayIn, zoneOf } from '@/records/planning'
+import { complianceDates, complianceOf, dayIn, wasAsked, zoneOf } from '@/records/planning'
 import { ownClient, signedIn } from '@backend/access'
 import { hourMs, is, job, method, type Context } from '@backend/engine'
 
@@ -10,9 +10,11 @@ export function zoneOfClient(store: Readers, clientId: string): string {
 
 export function recalculateCompliance({ store, now }: Context, clientId: string): void {
   const zone = zoneOfClient(store, clientId)
+  const plan = store.Clients.get(clientId)?.subscriptionData
   const tasks = store.CalEvents.find({ clientId, date: complianceDates(zone, now) })
-  const { week, month } = complianceOf(zone, now, tasks)
-  const before = store.Clients.get(clientId)?.subscriptionData.compliance
+  const asked = plan ? tasks.filter((task) => wasAsked(plan, task)) : tasks
+  const { week, month } = complianceOf(zone, now, asked)
+  const before = plan?.compliance
   if (week === before?.week && month === before?.month) return
   store.Clients.update(clientId, {
     'subscriptionData.compliance.week': week,

@@ -15,6 +15,7 @@ import { changeSession } from '@backend/areas/agenda/news/changing'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
+import { dayMs } from '@backend/engine'
 import { itemOfCoach, programOf } from '../programs'
 import { addClass, addGroup, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
 import { refused } from '../refused'
@@ -207,6 +208,34 @@ expectAfterwards([
     'it begins when he is back',
     followProgramInTheArchive,
     [1, 2, '2042-04-09'],
+  ],
+  [
+    'a client is back from the archive',
+    'what was planned meanwhile is neither missed nor part of the figures of the studio, unless he has done it',
+    async () => {
+      const { ann, backend } = shop
+      await backend.service.run((context) => {
+        for (const day of [2, 4, 6, 22]) {
+          const date = new Date(context.now.getTime() + day * dayMs)
+          const run = { type: 'cardio', title: 'Run', cardioText: '', professionalId: 'ann', date } as const
+          addTask(context, { ...run, clientId: eva()._id })
+        }
+      })
+      const page = await backend.open('eva')
+      const [, , third] = backend.service.records.CalEvents.find({}, { sort: { date: 1 } })
+      await days(3)
+      await ann.call('archiveClient', { clientId: eva()._id })
+      await days(4)
+      await page.call('setResults', third!._id, { rpe: '5' })
+      await days(10)
+      await ann.call('removeArchiveClient', { clientId: eva()._id })
+      await days(1)
+      const to = backend.service.clock.now()
+      const from = new Date(to.getTime() - 25 * dayMs)
+      const { averageCompliance } = await ann.call('getServiceIndicators', { from, to })
+      return [eva().subscriptionData.compliance!.month, averageCompliance]
+    },
+    [50, 50],
   ],
   [
     'a client is back on the morning of the day on which his next program begins',

@@ -1,4 +1,5 @@
 import { bookingOf } from '../agenda/bookings'
+import type { ClientSubscriptionData } from '../people'
 import { taskKinds } from './kinds'
 import { dayAfter, dayIn, daysIn } from './taskDates'
 import type { AnyTask, CalendarEvent } from './tasks'
@@ -20,6 +21,17 @@ export const complianceDates = (zone: string, now: Date) =>
 /** Who was marked as present has done his session, also if he has handed in no result. */
 export const isTaskDone = (task: AnyTask) =>
   task.completed || (task.type === 'liveSession' && !!bookingOf(task.payload, task.clientId)?.assistance)
+
+/** What was planned for his time in the archive counts only if he has done it. */
+export function wasAsked(
+  { archived, archivedAt, absences = [] }: ClientSubscriptionData,
+  task: AnyTask,
+): boolean {
+  const wasAway =
+    (archived && archivedAt && task.date >= archivedAt) ||
+    absences.some(({ from, until }) => task.date >= from && task.date < until)
+  return !wasAway || isTaskDone(task)
+}
 
 /**
  * How much of what a client was asked to do he has done, in percent; nothing where nothing was asked. What is open today
