@@ -45,6 +45,8 @@ export const oneClient = {
     who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: ownClient })],
     run(context, { clientId: { _id, subscriptionData } }) {
+      // The figures of past months go by the day on which he left.
+      if (subscriptionData.archived) return
       if (hasRunningPlan(subscriptionData)) seller(context)
       archive(context, _id)
     },

@@ -8,6 +8,7 @@ import { vouchersOf } from '@/records/vouchers'
 import { accountByEmail } from '@backend/areas/accounts/logins'
 import { postMessage } from '@backend/areas/chat/posting'
 import { addClient } from '@backend/areas/clients/joining/newClients'
+import { dayMs } from '@backend/engine'
 import { addStaff } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { refused } from '../refused'
@@ -794,6 +795,34 @@ expectAfterwards([
       return shop.backend.service.records.LiveSessions.get('yoga')!.participants.length
     },
     1,
+  ],
+  [
+    'a client has an appointment beyond his last day',
+    'his trainer hears on that day that it is off, as when somebody archives him by hand',
+    async () => {
+      const { ann, backend } = shop
+      await addClass('talk', 4, { owner: 'col', title: 'Talk', fromAppointment: 'talks', useVoucher: false })
+      await ann.call('addLiveSessionClient', 'talk', eva()._id)
+      const archivedAt = new Date(backend.service.clock.now().getTime() + 2 * dayMs)
+      await ann.call('updateClientAccount', { _id: eva()._id, archivedAt })
+      await days(3)
+      return backend.service.hidden.Mails.find({ to: 'col@x.test' }).map(({ subject }) => subject)
+    },
+    ['Cancelled: Talk'],
+  ],
+  [
+    'somebody archives a client who was archived a month ago',
+    'he has left on the first of these days',
+    async () => {
+      const archive = async () => {
+        await shop.ann.call('archiveClient', { clientId: eva()._id })
+        return eva().subscriptionData.archivedAt!.getTime()
+      }
+      const first = await archive()
+      await days(30)
+      return (await archive()) === first
+    },
+    true,
   ],
   [
     'a client gets another name, and chooses a nickname',

@@ -61,7 +61,9 @@ function actorKnows({ hidden, client, professional }: Context, session: LiveSess
     const others = known[field].filter((id) => id !== client!._id)
     return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
   }
-  const isGiven = professional && session.owner !== professional._id
+  // Nobody has done it where a client leaves by his last day or an unpaid plan, and his hour falls free.
+  const hasFallenFree = !client && session.removed && session.participants.length === 0
+  const isGiven = professional ? session.owner !== professional._id : hasFallenFree
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
     ...(!isGiven && { takenBy: session.owner }),
