@@ -14,7 +14,7 @@ import {
 } from '@/records/library'
 import type { Selector } from '@/store'
 import { byLanguage, languages } from '@/texts'
-import { is, type Context, type ReadContext, type Shape } from '@backend/engine'
+import { is, type ReadContext, type Shape } from '@backend/engine'
 import { matching } from './lists'
 
 export function leaderOf(context: ReadContext): Professional | undefined {
@@ -22,10 +22,10 @@ export function leaderOf(context: ReadContext): Professional | undefined {
 }
 
 /** Where items of a kind lie: in the library, and among the changes that wait for review. */
-export const shelvesOf = <K extends LibraryKind>(store: Context['store'], kind: K) => [
-  store[kind],
-  store.ItemsToValidate as unknown as Context['store'][K],
-]
+export const shelvesOf = <K extends LibraryKind, Store extends ReadContext['store']>(
+  store: Store,
+  kind: K,
+) => [store[kind], store.ItemsToValidate as unknown as Store[K]]
 
 /**
  * The id of an item in the library, which the caller may see and use or, by `mayEditItem` and the like, change. While a

@@ -137,6 +137,7 @@ test('a collaborator sees at once whom he was given, and nobody else', async () 
 
   await coach.getByText('3 clients are now with').waitFor({ state: 'hidden' })
   await choose(coach, 'Amelia Foster', 'Unassign')
+  await coach.getByRole('alertdialog').getByRole('button', { name: 'Unassign' }).click()
   await shows(trainer, '1 to 15 of 15')
 })
 

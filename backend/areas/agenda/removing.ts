@@ -33,7 +33,7 @@ export function removeSessions(context: Context, sessions: LiveSession[]): void 
   for (const session of sessions) {
     const { _id, participants, date } = session
     changeSession(context, _id, { removed: true })
-    // It may have been put off after they were marked.
+    // Some are marked before it begins.
     const hasCome = (clientId: string) => date <= context.now && bookingOf(session, clientId)?.assistance
     for (const clientId of participants) if (!hasCome(clientId)) returnForBooking(context, clientId, _id)
   }

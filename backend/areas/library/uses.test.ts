@@ -176,7 +176,11 @@ test.each<[string, () => Promise<unknown>]>([
   expect(await (await backend.open()).call('getTagsByName', asked)).toMatchObject({ name: 'vip' })
 })
 
-test('before it is deleted, people are told where it is in use', async () => {
+test.each([
+  ['stands in the library', async () => {}],
+  ['is away for review', reviewed],
+])('before something is deleted, people are told where it is in use, when that %s', async (_, happen) => {
+  await happen()
   for (const [used, by] of uses) {
     const [kind, id] = used.split(' ') as [ArgumentOf<'usesOf'>['kind'], string]
     expect([used, await coach.call('usesOf', { kind, id })]).toEqual([

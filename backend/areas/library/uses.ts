@@ -6,7 +6,7 @@ import { planIdOf, tasksOf } from '@/records/programs'
 import { columnsOf } from '@/records/publicPage'
 import { automationOf, type Automation } from '@/records/sales'
 import type { Selector } from '@/store'
-import { staff } from '@backend/access'
+import { staff, standingItems } from '@backend/access'
 import { is, query, type ReadContext } from '@backend/engine'
 
 const usedKinds = [
@@ -23,7 +23,7 @@ type Named = Partial<Record<UsedKind, readonly (string | undefined)[]>>
 
 interface User<Name extends CollectionName> {
   in: Name
-  /** Those that still count; whatever its team has not deleted, unless given. */
+  /** Those that still count; whatever its team has not deleted, also what is away for review, unless given. */
   where?(team: string, now: Date): Selector
   names(record: Records[Name]): Named
 }
@@ -97,8 +97,9 @@ export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind:
   if (!item) return []
   const { team, name } = item
   const isMeant = (named?: string) => named === _id || named === name
+  const standing = { $and: [{ team }, standingItems({ store }, team)] }
   return users.flatMap((user) => {
-    const found = store[user.in].find(user.where?.(team, now) ?? { team, removed: { $ne: true } })
+    const found = store[user.in].find(user.where?.(team, now) ?? standing)
     const count = found.filter((record) => user.names(record)[kind]?.some(isMeant)).length
     return count > 0 ? { type: wireName(user.in), count } : []
   })

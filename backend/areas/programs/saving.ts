@@ -1,6 +1,6 @@
 import { endTaskOf, withEndTask, type Program } from '@/records/programs'
 import { addCopy } from '@/records/programs/programMethods'
-import { libraryItem, staff, type StaffContext } from '@backend/access'
+import { libraryItem, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { updateFollowers } from '@backend/areas/assigning/errands'
 import { markStep } from '@backend/areas/dashboard/firstSteps/marking'
 import { libraryMethods } from '@backend/areas/library/libraryMethods'
@@ -27,11 +27,12 @@ function rename({ store, team }: StaffContext, { _id, name }: Program): void {
     store.Clients.update(clientId, {
       programs: programs.map((placed) => (placed.idProgram === _id ? { ...placed, name } : placed)),
     })
-  for (const { _id: leading, program } of store.Programs.find({ team, 'nextProgram.nextProgramId': _id })) {
-    const end = endTaskOf(program)
-    if (end?.type === 'nextProgramStart')
-      store.Programs.update(leading, { program: withEndTask(program, { ...end, cardioText: name }) })
-  }
+  for (const shelf of shelvesOf(store, 'Programs'))
+    for (const { _id: leading, program } of shelf.find({ team, 'nextProgram.nextProgramId': _id })) {
+      const end = endTaskOf(program)
+      if (end?.type === 'nextProgramStart')
+        shelf.update(leading, { program: withEndTask(program, { ...end, cardioText: name }) })
+    }
 }
 
 export const saving = {

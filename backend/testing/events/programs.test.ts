@@ -15,6 +15,7 @@ import { changeSession } from '@backend/areas/agenda/news/changing'
 import { placeProgram } from '@backend/areas/assigning/programs'
 import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { addTask } from '@backend/areas/planning/writing'
+import type { TestPage } from '..'
 import { itemOfCoach, programOf } from '../programs'
 import { addClass, addGroup, addType, days, eva, expectAfterwards, moveTo, shop } from './world'
 import { refused } from '../refused'
@@ -194,6 +195,14 @@ async function followCall() {
       `${date.toISOString().slice(8, 16)} ${owner} ${details}`.trim(),
     )
   return { ann, backend, sessionId: call.payload._id, change, held }
+}
+
+/** From now on a collaborator's changes wait for Ann, as this one does. */
+async function sendToReview(send: (col: TestPage) => Promise<unknown>) {
+  await shop.backend.service.run(({ store }) =>
+    store.Professionals.update('ann', { 'preferences.colab.validateContent': true }),
+  )
+  await send(await shop.backend.open('col'))
 }
 
 const planNamed = (name: string) => {
@@ -446,6 +455,56 @@ expectAfterwards([
     ['Zoe 1', 'Lea 1'],
   ],
   [
+    'a document for some clients is away for review, and somebody writes their tag into a link',
+    'he doesn’t get it, since they go on seeing the document',
+    async () => {
+      const { ann, backend } = shop
+      const document = { name: 'Diet', description: '', visibleAllClients: ['vip'] }
+      await ann.call('createNewTag', { _tagName: 'vip' })
+      await backend.service.run(({ store, now }) => {
+        const file = { name: 'a.pdf', size: 1, extension: 'pdf', mime: 'application/pdf' }
+        store.Documents.insert({ _id: 'diet', ...file, owner: 'col', team: 'ann', meta: { createdAt: now } })
+      })
+      const col = await backend.open('col')
+      const _id = await col.call('addDocument', { ...document, docId: 'diet' }, false)
+      await sendToReview(({ call }) => call('updateDocReturnValidation', document, _id))
+      const visitor = await backend.open()
+      await visitor.call('accounts.user.create', 'max@home.test', 'secret', 'ann')
+      const originURL = 'https://ann.test/checkout-form/ann?tags[0]=vip'
+      const max = { name: 'Max', surname: 'Ro', tags: ['vip'], birthdate: '1990-05-31', originURL }
+      await visitor.call('createClientv2', max, 'ann', 'max@home.test')
+      const account = backend.service.records.Users.findOne({ 'emails.address': 'max@home.test' })!
+      return (await backend.open(account._id)).call('ownDocuments')
+    },
+    [],
+  ],
+  [
+    'an exercise is deleted and a program renamed while what is made of them waits for review',
+    'it is approved with what has happened to them',
+    async () => {
+      const { ann, backend } = shop
+      const col = await backend.open('col')
+      const nothing = { url: false, images: false } as const
+      const about = { ...nothing, description: { default: '' }, tags: { default: [] } }
+      const squat = await ann.call('addExercisePrivate', { ...about, name: { default: 'Squat' } })
+      const legs = { name: 'Legs', description: '', exercises: exercises(squat) }
+      const workout = await col.call('addWorkoutPrivate', legs)
+      await followTwoPrograms()
+      const { Programs, Workouts } = backend.service.records
+      await backend.service.run(({ store }) => store.Programs.update('first', { owner: 'col' }))
+      await sendToReview(async ({ call }) => {
+        await call('updateWorkoutReturnValidation', legs, workout)
+        await call('updateProgramReturnValidation', Programs.get('first')!, 'first')
+      })
+      await ann.call('removeExercise', squat)
+      await ann.call('updateProgram', { ...programOf(1, []), name: 'Power' }, 'second', null)
+      await ann.call('validateWorkout', workout)
+      await ann.call('validateProgram', 'first')
+      return [Workouts.get(workout)!.exercises[0], endTaskOf(Programs.get('first')!.program)]
+    },
+    [expect.objectContaining({ removed: true }), expect.objectContaining({ cardioText: 'Power' })],
+  ],
+  [
     'a client loses a tag while the program that came with it is running, and gets it back',
     'he goes on with that program, and has it once',
     async () => {
@@ -616,9 +675,14 @@ expectAfterwards([
     async () => {
       const { ann, backend } = shop
       const [duo, personal] = [await addType('Duo'), await addType('Personal')]
-      const session = { owner: 'ann', title: 'Call', date: '18:30', duration: 30, categorySession: duo }
+      const stamps = { removed: false, createdAt: new Date(), updatedAt: new Date() }
+      const times = { date: '18:30', duration: 30, ...stamps }
+      const session = { owner: 'ann', title: 'Call', sessionType: 'online', categorySession: duo, ...times }
       const content = programOf(1, [[3, { type: 'liveSession', title: 'Call', session } as never]])
       await addProgram('calls', content)
+      await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
+      await backend.service.run(({ store }) => store.Programs.update('calls', { owner: 'col' }))
+      await sendToReview(({ call }) => call('updateProgramReturnValidation', content, 'calls'))
       await refused(ann.call('deleteSessionType', duo._id), 'session-type-in-use')
       await ann.call('updateFutureSessionTypes', { _oldSessionType: duo, _newSessionType: personal })
       await ann.call('deleteSessionType', duo._id)

@@ -704,6 +704,23 @@ expectAfterwards([
     ['dan'],
   ],
   [
+    'a class that somebody has come to is held again, and he stays away',
+    'he doesn’t count as having come',
+    async () => {
+      const { ann } = shop
+      await addClass('yoga', 1, { useVoucher: false })
+      await book('eva', 'yoga')
+      await days(2)
+      await markPresent('yoga', eva()._id)
+      await ann.call('editMeetingDate', { _liveSessionId: 'yoga', dateTime: new Date('2042-03-16T18:00Z') })
+      await days(6)
+      const [from, until] = [new Date('2042-03-01'), new Date('2042-04-01')]
+      const { attended } = await ann.call('agendaFigures', from, until, ['ann'])
+      return [attended, eva().subscriptionData.compliance?.week]
+    },
+    ['(0/1)', 0],
+  ],
+  [
     'a professional moves one class of his trainer, and calls another off',
     'the trainer hears of it, and of nothing that he has done himself',
     async () => {

@@ -1,4 +1,4 @@
-import { freePlaces, type LiveSession } from '@/records/agenda'
+import { freePlaces, type Booking, type LiveSession } from '@/records/agenda'
 import { whyNotBookable } from '@/records/booking'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
@@ -16,24 +16,31 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   remember(context, before)
   const isMoved = fields.date && fields.date.getTime() !== before.date.getTime()
   const changed = { ...fields, ...(isMoved && { movedAt: context.now }) }
-  LiveSessions.update(id, { ...changed, ...whoIsLeft(context, { ...before, ...fields }) })
+  LiveSessions.update(id, { ...changed, ...whoIsLeft(context, { ...before, ...fields }, before) })
   const session = LiveSessions.get(id)!
   actorKnows(context, session)
   if (context.client) tellOwner(context, context.client, before, session)
 }
 
-/** What is over keeps whoever has led it or come to it. When it takes place again, some of them may have gone. */
+/**
+ * What is over keeps whoever has led it or come to it. When it takes place again, some of them may have gone, and nobody has
+ * come yet.
+ */
 function whoIsLeft(
   { store, now }: Context,
-  { owner, team, date, participants }: LiveSession,
+  { owner, team, date, participants, participantsLog }: LiveSession,
+  before?: LiveSession,
 ): Partial<LiveSession> {
   if (date <= now) return {}
   const present = participants.filter((id) => store.Clients.get(id))
   return {
     ...(!store.Professionals.get(owner) && { owner: team, ownerName: undefined }),
     ...(present.length < participants.length && { participants: present }),
+    ...(before && before.date <= now && { participantsLog: participantsLog.map(unmarked) }),
   }
 }
+
+const unmarked = ({ assistance: _then, ...booking }: Booking): Booking => booking
 
 export function insertSession(context: Context, given: LiveSession): void {
   const session = { ...given, ...whoIsLeft(context, given) }

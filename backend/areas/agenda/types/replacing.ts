@@ -1,6 +1,6 @@
 import { refuse } from '@/records'
 import { replaceSessionType, sessionTypesOf } from '@/records/programs'
-import { teamLeader, type Staff } from '@backend/access'
+import { shelvesOf, standingItems, teamLeader, type Staff } from '@backend/access'
 import { extendVouchers, typesPaidFor } from '@backend/areas/vouchers/replacedType'
 import { is, method, query, type ReadContext } from '@backend/engine'
 import { offersOf } from '../appointments/offers'
@@ -16,8 +16,12 @@ const comingSessions = ({ store, team, now }: ReadContext & Staff) =>
 /** Also those that have ended: new dates bring them back. */
 const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find(offersOf(team))
 
-const typesPlanned = ({ store, team }: ReadContext & Staff) =>
-  store.Programs.find({ team, removed: { $ne: true } }).flatMap(({ program }) => sessionTypesOf(program))
+/** Also in what is away for review, as it was and as it may soon be. */
+function typesPlanned({ store, team }: ReadContext & Staff): string[] {
+  const standing = { $and: [{ team }, standingItems({ store }, team)] }
+  const programs = shelvesOf(store, 'Programs').flatMap((shelf) => shelf.find(standing))
+  return programs.flatMap(({ program }) => (program ? sessionTypesOf(program) : []))
+}
 
 const typesInUse = (caller: ReadContext & Staff) =>
   new Set([

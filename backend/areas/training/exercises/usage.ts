@@ -1,22 +1,20 @@
 import { mayDeleteItem } from '@/records/library'
-import { itemsOf, markRemoved, usesExercise, type Workout } from '@/records/training'
-import type { Selector } from '@/store'
-import { inLibrary, leaderOf, staff, type StaffContext } from '@backend/access'
+import { itemsOf, markRemoved, usesExercise } from '@/records/training'
+import { inLibrary, leaderOf, shelvesOf, staff, type StaffContext } from '@backend/access'
 import { is, method, publication, query, type ReadContext } from '@backend/engine'
-
-function workoutsWith({ store }: ReadContext, id: string, among: Selector): Workout[] {
-  return store.Workouts.find(among, { sort: { name: 1 } }).filter((one) => usesExercise(itemsOf(one), id))
-}
 
 /** Any id will do, also that of an entry of the queue: the answer is made of the caller's own workouts. */
 const seenWorkoutsWith = (context: ReadContext, id: string) =>
-  workoutsWith(context, id, inLibrary(context, 'Workouts'))
+  context.store.Workouts.find(inLibrary(context, 'Workouts'), { sort: { name: 1 } }).filter((workout) =>
+    usesExercise(itemsOf(workout), id),
+  )
 
-/** In all the team's workouts, also those that whoever deleted the exercise doesn't see. */
-export function markInWorkouts(context: StaffContext, id: string): void {
-  for (const workout of workoutsWith(context, id, { team: context.team })) {
-    context.store.Workouts.update(workout._id, { exercises: markRemoved(itemsOf(workout), id) })
-  }
+/** In all the team's workouts, also those that whoever deleted the exercise doesn't see, and changes that wait for review. */
+export function markInWorkouts({ store, team }: StaffContext, id: string): void {
+  for (const shelf of shelvesOf(store, 'Workouts'))
+    for (const workout of shelf.find({ team }))
+      if (usesExercise(itemsOf(workout), id))
+        shelf.update(workout._id, { exercises: markRemoved(itemsOf(workout), id) })
 }
 
 export const usage = {
