@@ -136,12 +136,13 @@ export const tags = {
       if (!('price' in source)) return giveTags(context, client, [source.name])
       if (!hasRole(context.user, 'professional')) refuse('not-allowed')
       if (isPlanChange) endPlanVouchers(context, client._id)
-      // What he has paid for goes on: the other plan takes its place when he next pays.
-      const runs = isPlanChange && client.subscriptionData.planActive
+      // What he has paid for goes on, or begins when it was to: the other plan takes its place when he next pays.
+      const { planActive, planStartsAt } = client.subscriptionData
+      const hasStart = isPlanChange && (planActive || planStartsAt)
       runAutomations(
         context,
         client,
-        runs ? { ...source, automations: besidesStart(source.automations) } : source,
+        hasStart ? { ...source, automations: besidesStart(source.automations) } : source,
       )
     },
   }),

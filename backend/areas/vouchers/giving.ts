@@ -1,4 +1,5 @@
 import type { Client } from '@/records'
+import { clockIn } from '@/records/figures/dates'
 import { dayIn, daysIn } from '@/records/planning'
 import {
   expiryFrom,
@@ -61,7 +62,10 @@ export function giveSoldVoucher(
   const kept = isOfPlan && givenBefore(context, client, soldId)
   if (!kept) return giveVoucher(context, clientId, gift, validFrom)
   const series = renew && startSeries(context, clientId, gift, renew, validFrom ?? kept.createdAt)
-  return saveVoucher(context, clientId, { ...kept, renew: series?.renew, seriesId: series?.seriesId })
+  const { renew: renewal, seriesId } = series ?? {}
+  // It has rested since another plan took its place.
+  const goToHistory = kept.goToHistory && !isTrial
+  return saveVoucher(context, clientId, { ...kept, renew: renewal, seriesId, goToHistory })
 }
 
 /** His plan was changed and changed back, for which he has paid nothing. */
@@ -74,6 +78,30 @@ function givenBefore({ store, now }: Context, client: Client, planId: string): S
       voucher.createdAt >= subscriptionData.start_date! &&
       !hasRunOut(voucher, zoneOfClient(store, _id), now),
   )
+}
+
+/**
+ * The plan that he waits for begins on another day: what came with it lasts as long from there, and if it was renewed with
+ * the payments, it still is.
+ */
+export function movePlanVouchers(
+  context: Context,
+  client: Client,
+  start: Date,
+  firstPayment: { before: Date; after: Date },
+): void {
+  const zone = zoneOfClient(context.store, client._id)
+  const dayOf = (moment: Date) => String(clockIn(zone, moment).date())
+  for (const voucher of vouchersOf(client)) {
+    const { generatedBy, createdAt, renew: rule, seriesId } = voucher
+    if (generatedBy !== GENERATEDBY.SUBPLAN || createdAt < client.subscriptionData.start_date!) continue
+    const isPaidAlong = rule?.renewPeriod === 'months' && rule.renewOn === dayOf(firstPayment.before)
+    const renew = isPaidAlong ? { ...rule, renewOn: dayOf(firstPayment.after) } : rule
+    if (seriesId) endSeries(context, client._id, seriesId)
+    const series = renew && startSeries(context, client._id, voucher, renew, start)
+    const expirationDate = expiryFrom({ ...voucher, renew }, zone, start)
+    saveVoucher(context, client._id, { ...voucher, ...series, expirationDate })
+  }
 }
 
 /** When his plan ends he keeps the vouchers that he has. He gets no more, so they promise none. */
@@ -165,10 +193,7 @@ function renewFrom(
   { id, voucher, restsUntil }: VoucherSeries,
   start: Date,
 ): void {
-  const { status } = context.store.Clients.get(clientId)!.subscriptionData
-  // Until his plan is paid, it waits with the others.
-  const isUnpaid = status === 'past_due' && voucher.generatedBy === GENERATEDBY.SUBPLAN
-  const goToHistory = isUnpaid || (restsUntil !== undefined && start < restsUntil)
+  const goToHistory = restsUntil !== undefined && start < restsUntil
   addVoucher(context, clientId, { ...voucher, seriesId: id, ...(goToHistory && { goToHistory }) }, start)
 }
 
@@ -233,8 +258,12 @@ function addVoucher(
   validFrom = createdAt,
 ): SessionVoucher {
   const { store, now, newId } = context
+  const { status } = store.Clients.get(clientId)!.subscriptionData
+  // Until his plan is paid, it waits with the others.
+  const isUnpaid = status === 'past_due' && gift.generatedBy === GENERATEDBY.SUBPLAN
   const voucher: SessionVoucher = {
     ...gift,
+    ...(isUnpaid && { goToHistory: true }),
     id: newId(),
     expirationDate: expiryFrom(gift, zoneOfClient(store, clientId), validFrom),
     consumedSessions: 0,

@@ -914,6 +914,74 @@ expectAfterwards([
     [['0/4'], [1]],
   ],
   [
+    'a plan with a month of sessions is put off before its first day, or begins sooner',
+    'they last for the month that is paid, the next come with the next payment, and its client has read the day',
+    async () => {
+      const { ann, backend, clientOf } = shop
+      await begins('Gold', '15', {
+        ...four,
+        renew: { renewEveryNumber: 1, renewPeriod: 'months', renewOn: '-1' },
+      })
+      for (const name of ['eva', 'tom']) await shop.buy(name, 'Gold')
+      const newStartDate = new Date('2042-03-25T06:00Z')
+      await ann.call('updateStartPlanSchedule', { scheduleId: eva()._id, newStartDate })
+      await ann.call(
+        'stripeInitiateService',
+        { clientId: clientOf('tom')._id, initServiceFromPt: true },
+        true,
+      )
+      const told = backend.service.hidden.Mails.all().map(({ to, subject }) => `${to} ${subject}`)
+      await days(70)
+      const zone = 'America/Mexico_City'
+      const given = ['eva', 'tom'].map((name) =>
+        vouchersOf(clientOf(name)).map(({ expirationDate }) => dayIn(zone, expirationDate!).slice(5)),
+      )
+      return [told, given]
+    },
+    [
+      [
+        'eva@x.test Your plan “Gold” begins on Tuesday 25 March',
+        'tom@x.test Your plan “Gold” begins on Monday 10 March',
+      ],
+      [
+        ['05-24', '04-24'],
+        ['06-09', '05-09', '04-09'],
+      ],
+    ],
+  ],
+  [
+    'a client is given another plan before the first day of his own, for which he has paid nothing yet',
+    'he has the sessions of the one that he pays, from the day of the payment on',
+    async () => {
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold')
+      await begins('Silver', '28', { ...four, sessions: 2 })
+      await evaChangesTo('Silver')
+      const { planStartsAt, current_period_end } = eva().subscriptionData
+      return [rest(), used(), planStartsAt?.getTime() === current_period_end?.getTime()]
+    },
+    [[false, true], ['0/2', '0/4'], true],
+  ],
+  [
+    'a payment fails, and the client is given a cheaper plan',
+    'the sessions of that one wait for the payment, too',
+    async () => {
+      await buyGoldWithSessions('pm_test_pays_once')
+      await shop.backend.service.run(({ store }) =>
+        store.SubscriptionPlans.update(shop.planId('Silver'), { automations: [four] as never }),
+      )
+      await days(32)
+      await evaChangesTo('Silver')
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [unpaid, rest()]
+    },
+    [
+      [true, true, false],
+      [false, false, false],
+    ],
+  ],
+  [
     'the plan of a client is cancelled while a payment for it is open',
     'he isn’t told that nothing more will be charged',
     async () => {

@@ -5,7 +5,7 @@ import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { accountFor, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
-import { endPlanVouchers } from '@backend/areas/vouchers/giving'
+import { endPlanVouchers, restPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, type Context } from '@backend/engine'
 import {
   dropNextPlan,
@@ -56,6 +56,9 @@ export const changing = {
       dropNextPlan(context, client)
       followSubscription(context, changed, { ...planFields(plan), plan_extra: undefined })
       endPlanVouchers(context, client._id)
+      // He has paid nothing for the former one yet, and won't.
+      const { status, start_date, current_period_end } = client.subscriptionData
+      if (status === 'trialing') restPlanVouchers(context, client._id, start_date!, current_period_end!)
     },
   }),
 

@@ -1,7 +1,9 @@
 import { refuse, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
+import { fromSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import { movePlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
 import { accountFor, writePlan } from '../subscriptions/customers'
 import { followSubscription, lastDayOf } from '../subscriptions/subscriptions'
@@ -72,9 +74,12 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
 function startOn(context: Context, client: Client, date: Date): void {
   startPlanAt(context, client._id, date)
   const id = client.subscriptionData.stripeSubscription
-  if (id && context.settings.hasPaymentService)
-    followSubscription(
-      context,
-      accountFor(context, client).subscriptions.startOn(id, date, lastDayOf(context, client)),
-    )
+  if (!id || !context.settings.hasPaymentService) return
+  const { subscriptions } = accountFor(context, client)
+  const before = subscriptions.get(id)!.billing_cycle_anchor
+  const moved = subscriptions.startOn(id, date, lastDayOf(context, client))
+  const after = moved.billing_cycle_anchor
+  if (after !== before)
+    movePlanVouchers(context, client, date, { before: fromSeconds(before), after: fromSeconds(after) })
+  followSubscription(context, moved)
 }

@@ -229,6 +229,16 @@ If you have any questions, just ask me.
 
 __professional__`,
     },
+    moved: {
+      SUBJECT: 'Your plan “__plan__” begins on __start__',
+      TEXT: `Hello __name__,
+
+“__plan__” now begins on __start__, and its payments move with it.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
     cancelled: {
       SUBJECT: 'Your plan “__plan__” ends on __day__',
       TEXT: `Hello __name__,
@@ -324,6 +334,16 @@ Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
+    moved: {
+      SUBJECT: 'Tu plan «__plan__» empieza el __start__',
+      TEXT: `Hola, __name__:
+
+«__plan__» empieza ahora el __start__, y los pagos se ajustan a esa fecha.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
     cancelled: {
       SUBJECT: 'Tu plan «__plan__» termina el __day__',
       TEXT: `Hola, __name__:
@@ -414,6 +434,16 @@ __professional__`,
       TEXT: `Hallo __name__,
 
 dein Abo ist jetzt „__plan__“ für __terms__. Deine nächste Zahlung am __day__ beträgt __next__.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    moved: {
+      SUBJECT: 'Dein Abo „__plan__“ beginnt am __start__',
+      TEXT: `Hallo __name__,
+
+„__plan__“ beginnt jetzt am __start__, und die Zahlungen richten sich danach.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -2,8 +2,8 @@ import { formatNameMobile, isStaff, priceText, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
-import { zoneOf } from '@/records/planning'
-import { afterCoupon, type Invoice } from '@/records/sales/provider'
+import { dayBegunAt, dayIn, zoneOf } from '@/records/planning'
+import { afterCoupon, isPaidUp, type Invoice } from '@/records/sales/provider'
 import { dailyRation, informClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { termsText } from '@backend/areas/sales/offers/terms'
@@ -11,7 +11,7 @@ import { job, minuteMs, type Context } from '@backend/engine'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
-type News = 'changed' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
+type News = 'changed' | 'moved' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' | 'lapsed' | 'unbegun'
 
 /** The first may cost something else, and is yet to come while he tries the plan, or waits for it. */
 function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon, status }: Plan): number {
@@ -33,6 +33,13 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   if (!user && !archived) return undefined
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
   const { status } = before
+  // His first payment is made on another day than the one that he has read.
+  if (
+    status === 'trialing' &&
+    isPaidUp(after.status) &&
+    +before.current_period_end! !== +after.current_period_end!
+  )
+    return 'moved'
   const isOther =
     before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment({ ...after, status })
   return isOther && !ends ? 'changed' : undefined
@@ -48,7 +55,8 @@ export function tellOfPlan(context: Context, before: Client, invoice?: Invoice):
       context.schedule(tellOfCancelling, client._id, new Date(context.now.getTime() + minuteMs), client._id)
     else tellClient(context, news, client, invoice)
   }
-  const concernsTeam = news !== 'changed' && news !== 'ended' && !client.subscriptionData.archived
+  const concernsTeam =
+    news !== 'changed' && news !== 'moved' && news !== 'ended' && !client.subscriptionData.archived
   if (concernsTeam && !isStaff(context.user)) tellLeader(context, news, client)
 }
 
@@ -76,12 +84,15 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
   const { plan_price: price = 0, plan_currency: currency = 'eur', plan_frecuency: frecuency = '1' } = plan
   const language = store.Users.get(client.userId)?.profile.language ?? context.language
   const sender = senderOf(context, store.Professionals.get(plan.professionalId))
+  const zone = zoneShownToClient(context, client)
+  const start = plan.planStartsAt ? dayBegunAt(zone, plan.planStartsAt) : dayIn(zone, now)
   const cancelled = isYetToBegin(plan) ? 'unbegun' : plan.status === 'past_due' ? 'owing' : 'cancelled'
   const letter = planMail(language, news === 'cancelled' ? cancelled : news, {
     name: formatNameMobile(name),
     professional: sender.name,
     plan: plan.plan_name,
-    day: dayText(language, clockIn(zoneShownToClient(context, client), plan.current_period_end ?? now)),
+    day: dayText(language, clockIn(zone, plan.current_period_end ?? now)),
+    start: dayText(language, clockIn('UTC', start)),
     terms: termsText(language, { price, currency, frecuency }),
     next: priceText(nextPayment(plan), currency),
     link: invoice?.hosted_invoice_url,
