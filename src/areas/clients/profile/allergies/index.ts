@@ -1,14 +1,15 @@
 import type { Client } from '@/records'
-import { openDialog } from '@/shell/kit'
-import { merged } from '@/store'
+import { editPart, openDialog } from '@/shell/kit'
 
 export { allergyNames } from './names'
 
-/** The checklist over a form, which goes on taking in meanwhile what a colleague saves. */
+/** The checklist over a form. */
 export async function editAllergies(form: { allergies: string[] }): Promise<void> {
-  const before = [...form.allergies]
-  const edited = await openDialog(() => import('./addAllergiesModal.vue'), { allergies: before })
-  if (edited) form.allergies = merged(before, edited, [...form.allergies]).value
+  const edited = await editPart(
+    () => form.allergies,
+    (allergies) => openDialog(() => import('./addAllergiesModal.vue'), { allergies }),
+  )
+  if (edited) form.allergies = edited
 }
 
 export const showAllergies = (client: Client) => openDialog(() => import('./allergiesModal.vue'), { client })
