@@ -37,15 +37,18 @@ export function membersOf({ store, team }: Asking) {
   const ofTeam = { 'subscriptionData.professionalId': team }
   const present: Member[] = store.Clients.find(ofTeam)
   const referrals = new Map(store.ReferredClients.find({ team }).map((one) => [one.referedClientId, one]))
-  const joined = ({ _id, createdAt }: Member) => {
-    const { createdAt: referred = createdAt, activatedAt = createdAt } = referrals.get(_id) ?? {}
-    return referred <= createdAt ? activatedAt : createdAt
+  const sinceHeIsClient = (member: Member) => {
+    const { createdAt: referred, activatedAt } = referrals.get(member._id) ?? {}
+    const cameAsLead = referred && activatedAt && referred <= member.createdAt
+    return cameAsLead ? { ...member, createdAt: activatedAt } : member
   }
-  const clients = [...present, ...store.RemovedClients.find(ofTeam)].filter((member) => !isLead(member))
+  const clients = [...present, ...store.RemovedClients.find(ofTeam)]
+    .filter((member) => !isLead(member))
+    .map(sinceHeIsClient)
   return {
     leads: present.filter(isLead),
-    active: present.filter(isActiveClient),
-    clients: clients.map((one) => ({ ...one, createdAt: joined(one) })),
+    active: clients.filter((member) => !member.removedAt && isActiveClient(member)),
+    clients,
   }
 }
 
