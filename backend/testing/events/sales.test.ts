@@ -894,6 +894,81 @@ expectAfterwards([
     ['Silver 3000', 'Gold 871'],
   ],
   [
+    'a professional puts off a plan beyond the day on which its client takes up another, or takes its day away',
+    'he is refused, and it begins and is paid as its client knows',
+    async () => {
+      const { ann } = shop
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await begins('Silver', '28')
+      await shop.buy('eva', 'Silver')
+      const scheduleId = eva()._id
+      const tooLate = { scheduleId, newStartDate: new Date('2042-04-02T06:00Z') }
+      await refused(ann.call('updateStartPlanSchedule', tooLate), 'start-after-end')
+      const theDay = { scheduleTaskId: scheduleId, type: 'initiateService' } as const
+      await refused(ann.call('removeScheduledTask', theDay), 'not-allowed')
+      await days(5)
+      const { planActive } = eva().subscriptionData
+      return [
+        planActive,
+        await invoiced(({ description }) => description),
+        shop.backend.service.hidden.Mails.all(),
+      ]
+    },
+    [true, ['Gold'], []],
+  ],
+  [
+    'a professional wants to begin a plan, or plan its first day, while its first payment is open',
+    'it begins when it is paid, and its client pays for no day before',
+    async () => {
+      const { ann } = shop
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      const client = { clientInfo: eva(), newStartDate: new Date('2042-03-30T06:00Z') }
+      await refused(ann.call('insertStartPlanSchedule', client), 'begins-when-paid')
+      const now = { clientId: eva()._id, initServiceFromPt: true }
+      await refused(ann.call('stripeInitiateService', now, true), 'begins-when-paid')
+      const before = eva().subscriptionData.planActive
+      await payLatestInvoice()
+      return [before, eva().subscriptionData.planActive]
+    },
+    [false, true],
+  ],
+  [
+    'a client is given another plan before his first day, on which his card fails, and pays later',
+    'he can use the sessions of the one that he pays, and no others',
+    async () => {
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      await begins('Silver', '15', { ...four, sessions: 2 })
+      await evaChangesTo('Silver')
+      await days(8)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [unpaid, rest(), used()]
+    },
+    [
+      [true, true],
+      [false, true],
+      ['0/2', '0/4'],
+    ],
+  ],
+  [
+    'a plan ends before its first day, and so before its free trial',
+    'its client can still try another',
+    async () => {
+      const { ann, backend, planId } = shop
+      await begins('Gold', '15')
+      await backend.service.run(({ store }) => {
+        for (const name of ['Gold', 'Silver'])
+          store.SubscriptionPlans.update(planId(name), { trialPeriod: 7 })
+      })
+      await shop.buy('eva', 'Gold')
+      await ann.call('stripeChangeToGuest', eva()._id, eva().subscriptionData.stripeSubscription)
+      return shop.buy('eva', 'Silver')
+    },
+    'trialing',
+  ],
+  [
     'a plan with a month of sessions is bought some weeks before its first day',
     'they last for the month that is paid, and not a day less',
     async () => {

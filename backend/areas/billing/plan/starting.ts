@@ -1,6 +1,6 @@
 import { refuse, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
-import { fromSeconds } from '@/records/sales/provider'
+import { fromSeconds, toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
 import { movePlanVouchers } from '@backend/areas/vouchers/giving'
@@ -51,13 +51,18 @@ export const starting = {
   /** The plan goes on waiting, without a day. */
   removeScheduledTask: method({
     who: teamLeader,
-    args: [is.object({ scheduleTaskId: is.idOf(scheduledStart), type: is.exactly('initiateService') })],
-    run: (context, { scheduleTaskId }) => writePlan(context, scheduleTaskId, { planStartsAt: undefined }),
+    args: [is.object({ scheduleTaskId: scheduledStart, type: is.exactly('initiateService') })],
+    run(context, { scheduleTaskId: { _id, subscriptionData } }) {
+      // It would be charged on that day, and never begin.
+      if (subscriptionData.planStartsAt && subscriptionData.status === 'trialing') refuse('not-allowed')
+      writePlan(context, _id, { planStartsAt: undefined })
+    },
   }),
 }
 
-/** One that was cancelled before its first day would end on it. */
+/** One that was cancelled before its first day would end on it. What he pays now is for the days from now on. */
 function checkCanBegin({ subscriptionData: plan }: Client): void {
+  if (plan.status === 'incomplete') refuse('begins-when-paid')
   if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
 }
 
@@ -67,6 +72,7 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
   checkCanBegin(client)
   if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
+  if (toSeconds(date) >= lastDayOf(context, client)) refuse('start-after-end')
   startOn(context, client, date)
 }
 
@@ -74,7 +80,7 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
 function startOn(context: Context, client: Client, date: Date): void {
   startPlanAt(context, client._id, date)
   const id = client.subscriptionData.stripeSubscription
-  if (!id || !context.settings.hasPaymentService) return
+  if (!id) return
   const { subscriptions } = accountFor(context, client)
   const before = subscriptions.get(id)!.billing_cycle_anchor
   const moved = subscriptions.startOn(id, date, lastDayOf(context, client))

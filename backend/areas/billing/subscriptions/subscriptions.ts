@@ -282,6 +282,7 @@ export function followSubscription(
 /** Has the provider asked again when that is due. */
 function writeSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
+  const { starts_at = 0, trial_end } = subscription
   const { clientId } = metadata
   const client = context.store.Clients.get(clientId)
   const before = client?.subscriptionData
@@ -294,7 +295,8 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
     coupon: subscription.discount?.coupon,
-    ...(subscription.trial_end && { hadTrial: true }),
+    // One that ends before its first day can be had again.
+    ...(trial_end && { hadTrial: !ended_at || ended_at > starts_at }),
     ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
@@ -315,15 +317,14 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  // His professional may have set a day while the first payment was open.
-  const { status, stripeSubscription, planStartsAt = context.now } = client.subscriptionData
+  const { status, stripeSubscription } = client.subscriptionData
   // He may owe something for an earlier plan, too.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)
   if (status !== 'incomplete') return
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, planAsBought(context, client, offerId), planStartsAt)
+  begin(context, clientId, planAsBought(context, client, offerId), context.now)
 }
 
 /** At once, if he has one: nothing more is charged. */
