@@ -1025,6 +1025,29 @@ expectAfterwards([
     ],
   ],
   [
+    'a plan is put off that has paid for classes from its first day on',
+    'those before the new one are called off for its client, unless another voucher pays, and he is told',
+    async () => {
+      const { ann, backend } = shop
+      await begins('Gold', '15', four)
+      for (const name of ['eva', 'tom']) await shop.buy(name, 'Gold')
+      await addClass('soon', 7)
+      await addClass('later', 20)
+      for (const name of ['eva', 'tom']) for (const id of ['soon', 'later']) await book(name, id)
+      await give('tom', { name: 'One', sessions: 1 })
+      await backend.moveClock({ minutes: 2 })
+      const newStartDate = new Date('2042-03-25T06:00Z')
+      for (const name of ['eva', 'tom'])
+        await ann.call('updateStartPlanSchedule', { scheduleId: shop.clientOf(name)._id, newStartDate })
+      await backend.moveClock({ minutes: 2 })
+      const told = backend.service.hidden.Mails.all().at(-1)!
+      const { LiveSessions } = backend.service.records
+      const places = ['soon', 'later'].map((id) => LiveSessions.get(id)!.participants.length)
+      return [places, used(), `${told.to} ${told.subject}`]
+    },
+    [[1, 2], ['1/4'], 'eva@x.test Your place in “Yoga” is cancelled'],
+  ],
+  [
     'a client is given another plan before the first day of his own, for which he has paid nothing yet',
     'he has the sessions of the one that he pays, from the day of the payment on',
     async () => {
@@ -1101,6 +1124,23 @@ expectAfterwards([
       return [told, await invoiced(({ total }) => total)]
     },
     [expect.stringContaining('will be 30€'), [3000]],
+  ],
+  [
+    'a client is given a coupon whose next payment is only for some days, since he leaves after them',
+    'he reads what he will pay',
+    async () => {
+      await offerHalf()
+      await shop.buy('eva', 'Silver')
+      await shop.ann.call('updateClientAccount', {
+        _id: eva()._id,
+        archivedAt: new Date('2042-04-20T06:00Z'),
+      })
+      await givesEvaHalf()
+      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      await days(35)
+      return [told, await invoiced(({ total }) => total)]
+    },
+    [expect.stringContaining('will be 4.75€'), [475, 3000]],
   ],
   [
     'a client is to get a coupon whose next payment is for another plan',

@@ -2,11 +2,13 @@ import { refuse, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { fromSeconds, toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
+import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import { unpaidUntilStart } from '@backend/areas/vouchers/bookings'
 import { movePlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
-import { accountFor, writePlan } from '../subscriptions/customers'
-import { followSubscription, lastDayOf } from '../subscriptions/subscriptions'
+import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
+import { followSubscription } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
 const scheduledStart = ownClient
@@ -87,5 +89,7 @@ function startOn(context: Context, client: Client, date: Date): void {
   const after = moved.billing_cycle_anchor
   if (after !== before)
     movePlanVouchers(context, client, date, { before: fromSeconds(before), after: fromSeconds(after) })
+  const unpaid = unpaidUntilStart(context, client._id, client.subscriptionData.planStartsAt)
+  cancelBookings(context, unpaid, [client._id])
   followSubscription(context, moved)
 }

@@ -20,7 +20,7 @@ import { redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
-import { accountFor, customerOf, writePlan } from './customers'
+import { accountFor, archivedFrom, customerOf, lastDayOf, startOfNextPlan, writePlan } from './customers'
 import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
 import {
   askToPay,
@@ -85,16 +85,6 @@ function planAsBought({ store }: Context, { nextAutomations }: Client, planId: s
   const plan = store.SubscriptionPlans.get(planId)!
   return { ...plan, automations: nextAutomations ?? plan.automations }
 }
-
-const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) => archivedAt && toSeconds(archivedAt)
-
-const startOfNextPlan = (context: Context, client: Client) =>
-  accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')
-    ?.starts_at
-
-/** A renewal pays no further than to where he leaves, or takes up another plan. */
-export const lastDayOf = (context: Context, client: Client) =>
-  Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
 export const subscriptions = {
   subscriptionFallsDue,
