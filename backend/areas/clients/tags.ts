@@ -10,6 +10,7 @@ import {
   type StaffContext,
 } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
 import { takeTagFromAudiences } from '@backend/areas/library/audiences'
 import { usesOf } from '@backend/areas/library/uses'
@@ -19,6 +20,7 @@ import { automationList } from '@backend/areas/sales/automations/shape'
 import { putTags } from '@backend/areas/sales/automations/tagging'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { besidesStart } from '@backend/areas/sales/automations/planStart'
+import { unpaidByFormerPlan } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
 
@@ -144,6 +146,7 @@ export const tags = {
         client,
         hasStart ? { ...source, automations: besidesStart(source.automations) } : source,
       )
+      if (isPlanChange) cancelBookings(context, unpaidByFormerPlan(context, client._id), [client._id])
     },
   }),
 }

@@ -81,11 +81,36 @@ export function unpaidUntilStart(context: Context, clientId: string, known = con
   const between = { $gte: known > now ? known : now, $lt: planStartsAt }
   return store.LiveSessions.find({ participants: clientId, date: between }).filter((session) => {
     const paid = paymentFor(context, clientId, session._id)
-    if (!paid || vouchersOn(store.Clients.get(clientId)!, session.date).includes(paid.voucher)) return false
-    saveVoucher(context, clientId, withoutRedemption(paid.voucher, paid.redemption.id))
-    const { calEventId } = paid.redemption
-    return !redeemForBooking(context, clientId, session, { calEventId, early: false })
+    const isEarly = paid && !vouchersOn(store.Clients.get(clientId)!, session.date).includes(paid.voucher)
+    return isEarly && !payOtherwise(context, clientId, session, paid)
   })
+}
+
+/**
+ * He was given another plan before he has paid anything: what came with the former one pays for no session to come. The answer
+ * are those for which nothing else can pay.
+ */
+export function unpaidByFormerPlan(context: Context, clientId: string): LiveSession[] {
+  const { store, now } = context
+  const { status, start_date, plan_id } = store.Clients.get(clientId)!.subscriptionData
+  if (status !== 'trialing') return []
+  return store.LiveSessions.find({ participants: clientId, date: { $gt: now } }).filter((session) => {
+    const paid = paymentFor(context, clientId, session._id)
+    if (paid?.voucher.generatedBy !== GENERATEDBY.SUBPLAN) return false
+    const { sessionVoucherId, createdAt } = paid.voucher
+    const isFormer = sessionVoucherId !== plan_id && createdAt >= start_date!
+    return isFormer && !payOtherwise(context, clientId, session, paid)
+  })
+}
+
+function payOtherwise(
+  context: Context,
+  clientId: string,
+  session: LiveSession,
+  { voucher, redemption: { id, calEventId } }: NonNullable<ReturnType<typeof paymentFor>>,
+): SessionVoucher | undefined {
+  saveVoucher(context, clientId, withoutRedemption(voucher, id))
+  return redeemForBooking(context, clientId, session, { calEventId, early: false })
 }
 
 /** Gives back what the place has cost, if anything. */

@@ -953,6 +953,26 @@ expectAfterwards([
     ],
   ],
   [
+    'somebody has booked from the first day of his plan on, and is given another before that day',
+    'what came with it pays for the places, and those that it can’t pay are free for others',
+    async () => {
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold')
+      for (const id of ['yoga', 'pilates']) {
+        await addClass(id, 7)
+        await book('eva', id)
+      }
+      await begins('Silver', '15', { ...four, sessions: 1 })
+      await evaChangesTo('Silver')
+      const { LiveSessions } = shop.backend.service.records
+      return [used(), LiveSessions.all().map(({ participants }) => participants.length)]
+    },
+    [
+      ['1/1', '0/4'],
+      [1, 0],
+    ],
+  ],
+  [
     'a plan ends before its first day, and so before its free trial',
     'its client can still try another',
     async () => {
