@@ -894,6 +894,19 @@ expectAfterwards([
     ['Silver 3000', 'Gold 871'],
   ],
   [
+    'a plan is started by hand whose client takes up another on the day on which it was to begin',
+    'he reads that it begins, and is paid, today',
+    async () => {
+      for (const plan of ['Gold', 'Silver'] as const) {
+        await begins(plan, '15')
+        await shop.buy('eva', plan)
+      }
+      await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
+      return shop.backend.service.hidden.Mails.all().map(({ subject }) => subject)
+    },
+    ['Your plan “Gold” begins on Monday 10 March'],
+  ],
+  [
     'a professional puts off a plan beyond the day on which its client takes up another, or takes its day away',
     'he is refused, and it begins and is paid as its client knows',
     async () => {

@@ -42,12 +42,8 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
   const { status } = before
   // His first payment is made on another day than the one that he has read.
-  if (
-    status === 'trialing' &&
-    isPaidUp(after.status) &&
-    +before.current_period_end! !== +after.current_period_end!
-  )
-    return 'moved'
+  const isOnOtherDay = after.status !== status || +before.current_period_end! !== +after.current_period_end!
+  if (status === 'trialing' && isPaidUp(after.status) && isOnOtherDay) return 'moved'
   const isOther =
     before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment({ ...after, status })
   return isOther && !ends ? 'changed' : undefined
