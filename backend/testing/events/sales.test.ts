@@ -931,13 +931,11 @@ expectAfterwards([
     [true, ['Gold'], []],
   ],
   [
-    'a professional wants to begin a plan, or plan its first day, while its first payment is open',
-    'it begins when it is paid, and its client pays for no day before',
+    'a professional wants to begin a plan while its first payment is open',
+    'it begins when it is paid',
     async () => {
       const { ann } = shop
       await shop.buy('eva', 'Gold', 'pm_test_declined')
-      const client = { clientInfo: eva(), newStartDate: new Date('2042-03-30T06:00Z') }
-      await refused(ann.call('insertStartPlanSchedule', client), 'begins-when-paid')
       const now = { clientId: eva()._id, initServiceFromPt: true }
       await refused(ann.call('stripeInitiateService', now, true), 'begins-when-paid')
       const before = eva().subscriptionData.planActive

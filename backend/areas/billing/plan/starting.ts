@@ -33,6 +33,7 @@ export const starting = {
       is.ignored<boolean>(),
     ],
     run(context, { clientId: client }) {
+      if (client.subscriptionData.status === 'incomplete') refuse('begins-when-paid')
       checkCanBegin(client)
       if (!client.subscriptionData.planActive) startOn(context, client, context.now)
     },
@@ -62,9 +63,8 @@ export const starting = {
   }),
 }
 
-/** One that was cancelled before its first day would end on it. What he pays now is for the days from now on. */
+/** One that was cancelled before its first day would end on it. */
 function checkCanBegin({ subscriptionData: plan }: Client): void {
-  if (plan.status === 'incomplete') refuse('begins-when-paid')
   if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
 }
 

@@ -313,14 +313,15 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  const { status, stripeSubscription } = client.subscriptionData
+  // His professional may have set a day while the first payment was open.
+  const { status, stripeSubscription, planStartsAt = context.now } = client.subscriptionData
   // He may owe something for an earlier plan, too.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)
   if (status !== 'incomplete') return
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, planAsBought(context, client, offerId), context.now)
+  begin(context, clientId, planAsBought(context, client, offerId), planStartsAt)
 }
 
 /** At once, if he has one: nothing more is charged. */
