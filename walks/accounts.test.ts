@@ -69,9 +69,8 @@ test('a client gets a new password by a link that works once', async () => {
   await page.waitForURL('**/inicio')
 
   const other = await app.open(link.replace(app.url, ''))
-  await other.locator('input[type=password]').first().fill('stolen')
-  await other.getByRole('button', { name: 'Save and log in' }).click()
   await other.getByText('has been used').waitFor()
+  expect(await other.locator('input[type=password]').count()).toBe(0)
   await other.goto(app.url)
   await signIn(other, 'rivalclient@demo.test', 'a better one')
   await other.waitForURL('**/inicio')

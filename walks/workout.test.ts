@@ -156,6 +156,21 @@ test('an exercise that Eva has done stays when her coach takes it out, also whil
   await coach.getByText('(No longer planned)').waitFor()
 })
 
+test('a superset’s round that Eva has done stays in sight when her coach plans fewer', async () => {
+  const id = open[8]!
+  const eva = await begun(id)
+  const second = eva.locator('.vstack', { has: eva.getByText(/^Round 2/) }).last()
+  await second.getByLabel('Reps').first().fill('12')
+  await viewed(id)
+  await coach.evaluate(`(async () => {
+    const { name, description, exercises } = CalEvents.findOne({ _id: '${id}' }).workout
+    const single = exercises.map((item) => (item.type === 'superset' ? { ...item, rounds: 1 } : item))
+    await qvCall('updateEventToClient', { workout: { name, description, exercises: single } }, '${id}')
+  })()`)
+  await eva.getByText('Round 1/1').first().waitFor()
+  expect(await second.getByLabel('Reps').first().inputValue()).toBe('12')
+})
+
 test('the coach, in pounds, continues, starts again, finishes for Eva and takes it back', async () => {
   const id = open[2]!
   await viewed(id)

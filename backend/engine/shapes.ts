@@ -151,6 +151,8 @@ function record<Name extends CollectionName>(
  */
 export const is = {
   text,
+  /** Without the blanks around it: one of blanks alone would pass for a name. */
+  trimmed: (longest?: number) => v.pipe(text(longest), v.trim()),
   /** A text with something in it, without the blanks around it. */
   filled: (longest = 1000) => v.pipe(text(longest), v.trim(), v.nonEmpty()),
   secret: (longest?: number) => text(longest) as Shape<string> as Shape<SentSecret, Secret>,

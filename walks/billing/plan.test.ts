@@ -83,7 +83,15 @@ test('a plan gets a coupon, becomes another with its voucher, and ends in a gues
 
   await press(page, 'Change plan')
   await choose(page, 'Change to', 'Make a guest')
+  await page.evaluate(`{
+    const { _id, subscriptionData } = Clients.findOne({ 'personalData.name': 'Charlotte' })
+    const { _id: other } = SubscriptionPlans.findOne({ name: 'Entrenamiento online' })
+    qvCall('stripeChangeToOtherSub', _id, subscriptionData.stripeSubscription, other)
+  }`)
   await press(page, 'Change')
+  await sees(page, 'is now “Entrenamiento online”')
+  await press(page, 'Yes, change it')
+  await sees(page, 'The plan ends now')
   await press(page, 'Yes, change it')
   await reads(page, 'Guests use the app')
   expect(page.errors).toEqual([])

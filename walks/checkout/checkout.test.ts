@@ -101,6 +101,12 @@ test('a client goes from a plan’s link to the log-in, and keeps the plan that 
   await signIn(page, 'eva@demo.test')
   const planName = () => page.evaluate('Clients.findOne().subscriptionData.plan_name')
   await sees(page, 'As soon as you subscribe')
+  const startAutomation = (...automations: object[]) =>
+    call(coach, 'updateSubscriptionPlan', { ...terms, _id: plan, name: 'Gold', image: '', automations })
+  await startAutomation({ type: 'initiatePlan', startDate: 'nextDaySP' })
+  await sees(page, 'Then this plan takes its place')
+  await startAutomation()
+  await sees(page, 'As soon as you subscribe')
   const former = await planName()
 
   await fill(page, { 'Name on the card': 'Eva Romero' })

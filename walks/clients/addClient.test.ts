@@ -63,7 +63,7 @@ test('an invitation brings a sign-up link, by mail and to copy', async () => {
   expect(await app.mailedLink()).toBe(link)
   await page.getByRole('button', { name: 'Got it' }).click()
   await page.getByLabel('List', { exact: true }).selectOption({ label: '8 Invitations' })
-  await page.getByRole('row', { name: 'OTTO BECK' }).waitFor()
+  await page.getByRole('row', { name: 'Otto Beck' }).waitFor()
   expect(page.errors).toEqual([])
 })
 

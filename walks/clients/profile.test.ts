@@ -18,7 +18,7 @@ async function saveProfile(page: Window): Promise<void> {
   await page.getByText('The profile is up to date.').waitFor()
 }
 
-test('allergies and services are saved for one client, and the next has his own', async () => {
+test('allergies and services are saved for one client beside what a colleague adds, and the next has his own', async () => {
   const page = await app.openAs('coach@demo.test')
   const id = await openClient(page, 'Eva', 'informacion')
   await press(page, 'Edit')
@@ -26,6 +26,10 @@ test('allergies and services are saved for one client, and the next has his own'
   await page.getByLabel('Gluten').check()
   await press(page, 'Add another')
   await field(page, 'Allergic to').last().fill('Latex')
+  const colleague = await app.openAs('trainer@demo.test')
+  const health = { gender: 'female', height: 166, injuries: '', activityFactor: 'LIGHTLY_ACTIVE_3' }
+  const found = { clientId: id, ...health, allergies: ['Dairy', 'Nuts', 'Sesame', 'Kiwi'] }
+  await colleague.evaluate(`qvCall('updateClinicalData', ${JSON.stringify(found)})`)
   await press(page, 'Save')
   await page.getByText('Other: Latex').waitFor()
   await page.getByRole('button', { name: /^Services/ }).click()
@@ -35,7 +39,7 @@ test('allergies and services are saved for one client, and the next has his own'
     tags: ['fuerza', 'vip'],
     personalData: {
       name: 'EVA',
-      allergies: ['Gluten', 'Dairy', 'Nuts', 'Kiwi', 'Latex'],
+      allergies: ['Gluten', 'Dairy', 'Nuts', 'Sesame', 'Kiwi', 'Latex'],
       services: ['Nutrición'],
     },
   } as Client)

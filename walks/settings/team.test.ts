@@ -33,7 +33,7 @@ test('a professional invites his first collaborator, who joins from another wind
   await page.keyboard.press('Escape')
 
   await page.getByRole('tab', { name: 'Invitations' }).click()
-  await page.getByRole('row', { name: /ANA MARÍA ana@fit.es .* -$/ }).waitFor()
+  await page.getByRole('row', { name: /Ana María ana@fit.es .* -$/ }).waitFor()
   const events = (await tracked(page)).map(({ event }) => event)
   expect(events.filter((event) => event.startsWith('PRO_TEAM'))).toEqual([
     'PRO_TEAM_ACTIVE_S',

@@ -8,15 +8,15 @@ import {
   type PlannedContent,
   type TaskOf,
 } from '@/records/planning'
-import type { PlanContent } from '@/records/nutrition'
-import type { ProgramSession, TaskDraft } from '@/records/programs'
+import { contentOfPlan, type PlanContent } from '@/records/nutrition'
+import { planIdOf, type ProgramSession, type TaskDraft } from '@/records/programs'
 import { same, valueAt, type Selector } from '@/store'
 import { book, cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { followSessions, tasksOfSession } from '@backend/areas/agenda/bookings/tasks'
 import { changeSession } from '@backend/areas/agenda/news/changing'
 import { removeSessions } from '@backend/areas/agenda/removing'
 import { addEmptySession } from '@backend/areas/agenda/writing/sessions'
-import { givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { dropForm, giveForm, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
 import { aboutPlan, addNutritionDays, removeNutritionDays } from '@backend/areas/planning/nutritionDays'
 import { addTasks, changeTasks, removeTasks } from '@backend/areas/planning/writing'
 import type { Context, ReadContext } from '@backend/engine'
@@ -77,8 +77,8 @@ export function placePlanned(
     if (task.type === 'liveSession') {
       holdSession(context, client, task.session, date, origin)
     } else if (task.type === 'nutrition') {
-      const plan = planOfTask(context, task)
-      if (plan) addNutritionDays(context, [{ ...placed, ...dayOfPlan(context, client._id, plan) }])
+      const about = aboutTask(context, client._id, task)
+      if (about) addNutritionDays(context, [{ ...placed, ...about }])
     } else {
       tasks.push({ ...placed, ...contentNow(context, task) })
     }
@@ -87,8 +87,12 @@ export function placePlanned(
 }
 
 /** One that was adapted on the board travels in the task. The library's counts also when it is no longer listed there. */
-function planOfTask({ store }: Context, { nutritionPlan, nutritionPlanId }: TaskDraft<'nutrition'>) {
-  return nutritionPlan ?? store.NutritionPlans.get(nutritionPlanId)
+function aboutTask(context: Context, clientId: string, task: TaskDraft<'nutrition'>) {
+  const { nutritionPlan: own } = task
+  const plan = context.store.NutritionPlans.get(planIdOf(task))
+  if (own && !(plan && same(contentOfPlan(own), contentOfPlan(plan))))
+    return aboutPlan(context, clientId, giveForm(context, clientId, own, plan))
+  return plan && dayOfPlan(context, clientId, plan)
 }
 
 /** A day names the client's own copy of the plan, so he gets one unless he has it. */
@@ -154,8 +158,10 @@ export function changeHeldSession(
 export function takeAway(context: Context, tasks: AnyTask[]): void {
   const plain: CalendarEvent[] = []
   for (const task of tasks) {
-    if (isNutritionDay(task)) removeNutritionDays(context, [task])
-    else if (task.type !== 'liveSession') plain.push(task)
+    if (isNutritionDay(task)) {
+      removeNutritionDays(context, [task])
+      dropForm(context, task)
+    } else if (task.type !== 'liveSession') plain.push(task)
     else if (task.payload.participants.length > 1)
       cancelBookings(context, [task.payload], [task.clientId], { quiet: true })
     else removeSessions(context, [context.store.LiveSessions.get(task.payload._id)!])

@@ -196,14 +196,15 @@ test('colleagues correct the day on which a task was done, which an open one has
   )
 })
 
-test('a workout is mailed to the client’s stored address, without what the library has lost', async () => {
+test('a workout is mailed to the client’s stored address, in his language and without what the library has lost', async () => {
   expect(await coach.call('removedExercises', ['plank', 'gone'])).toEqual(['gone'])
-  // Its video was another one when the workout was planned.
-  await backend.service.run(({ store }) => store.Exercises.update('plank', { url: 'youtu.be/plank' }))
+  // Its video was another one when the workout was planned, by somebody who reads Spanish.
+  const name = { default: 'plank', es: 'plancha' }
+  await backend.service.run(({ store }) => store.Exercises.update('plank', { name, url: 'youtu.be/plank' }))
   const workout = {
     ...legs,
     exercises: [
-      item('plank', { notes: 'Breathe', url_provisional: 'youtu.be/old' }),
+      item('plank', { name_provisional: 'plancha', notes: 'Breathe', url_provisional: 'youtu.be/old' }),
       item('gone', { removed: true }),
     ],
   }

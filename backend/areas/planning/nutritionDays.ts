@@ -11,21 +11,26 @@ export const ownNutritionDay = is.record(
   (context, day) => !day.removed && mayUseClient(context, context.store.Clients.get(day.clientId)),
 )
 
-/** What the client has recorded of that day by the same plan, before it stood on his calendar. */
-function recordedBefore({ store }: Context, planned: NewNutritionDay) {
-  const { clientId, nutritionPlanId, type, date, removed } = planned
+/**
+ * That day by the same plan: what the client has recorded of it before it stood on his calendar, or what was planned before.
+ * A program goes on having its own.
+ */
+function dayBefore({ store }: Context, planned: NewNutritionDay) {
+  const { clientId, nutritionPlanId, type, date, removed, idClientProgram } = planned
   if (type !== 'nutritionPlan' || removed) return undefined
   const day = dayMeant('UTC', date)
-  return store.CalEventsNutrition.find({
-    ...{ clientId, nutritionPlanId, type: 'uncalendarNutrition', completed: true, removed: false },
-  }).find((recorded) => dayMeant('UTC', recorded.date) === day)
+  return store.CalEventsNutrition.find({ clientId, nutritionPlanId, removed: false }).find((before) => {
+    const isFree = before.type === 'uncalendarNutrition' ? before.completed : !idClientProgram
+    return isFree && !before.idClientProgram && dayMeant('UTC', before.date) === day
+  })
 }
 
 export function addNutritionDays(context: Context, days: NewNutritionDay[]): void {
   const { store, now, newId } = context
   for (const day of days) {
-    const recorded = recordedBefore(context, day)
-    if (recorded) store.CalEventsNutrition.update(recorded._id, { ...day, updatedAt: now })
+    const before = dayBefore(context, day)
+    const series = { repeatNutrition: undefined, daysRepeat: undefined }
+    if (before) store.CalEventsNutrition.update(before._id, { ...series, ...day, updatedAt: now })
     else {
       const open = { completed: false, createdAt: now, updatedAt: now }
       store.CalEventsNutrition.insert({ removed: false, ...day, ...open, _id: newId() })

@@ -1,6 +1,7 @@
 import { webAddressOf } from '@/records'
+import { inLanguage } from '@/records/library'
 import { libraryIdOf, modeOf, type WorkoutContent, type WorkoutItem } from '@/records/training'
-import type { Exercise } from '@/records/training/exercise'
+import { isNameOf, type Exercise } from '@/records/training/exercise'
 import { wordsIn } from '@/texts'
 import { mailsIn } from '@backend/engine'
 
@@ -40,10 +41,13 @@ const restText = (words: Words, seconds?: string) => Number(seconds) > 0 && `${w
 const exerciseText = (name: string, details: (string | false | undefined)[], video?: string | false) =>
   joined([`• ${name}`, ...details, video && webAddressOf(video)], '\n  ')
 
-/** The link that an exercise has by now, or else the one that its workout has kept. */
-type VideoOf = (exerciseId: string, kept?: string | false) => string | false | undefined
+/** What the library says of an exercise by now, or else what its workout has kept. */
+interface Library {
+  nameOf(exerciseId: string, kept: string): string
+  videoOf(exerciseId: string, kept?: string | false): string | false | undefined
+}
 
-function itemText(item: WorkoutItem, words: Words, isStandard: boolean, videoOf: VideoOf): string | false {
+function itemText(item: WorkoutItem, words: Words, isStandard: boolean, library: Library): string | false {
   switch (item.type) {
     case 'block':
       return joined([item.titleBlock.toUpperCase(), item.descriptionBlock], '\n')
@@ -52,17 +56,18 @@ function itemText(item: WorkoutItem, words: Words, isStandard: boolean, videoOf:
     case 'simple': {
       const sets = joined([`${words.sets}: ${item.sets}`, item.target], ' × ')
       const plan = isStandard ? [sets, restText(words, item.rest)] : []
-      const video = videoOf(item.exerciseId, item.url_provisional)
-      return !item.removed && exerciseText(item.name_provisional, [...plan, item.notes], video)
+      const name = library.nameOf(item.exerciseId, item.name_provisional)
+      const video = library.videoOf(item.exerciseId, item.url_provisional)
+      return !item.removed && exerciseText(name, [...plan, item.notes], video)
     }
     case 'superset': {
       const members = item.supersetExercises
         .filter(({ removed }) => !removed)
         .map((member) =>
           exerciseText(
-            member.supersetName_provisional,
+            library.nameOf(member.supersetExerciseId, member.supersetName_provisional),
             [member.supersetTarget, restText(words, member.supersetRest), member.supersetNotes],
-            videoOf(member.supersetExerciseId, member.supersetUrl_provisional),
+            library.videoOf(member.supersetExerciseId, member.supersetUrl_provisional),
           ),
         )
       return joined([`${words.superset}: ${item.rounds}`, ...members], '\n')
@@ -74,12 +79,19 @@ export function workoutMail(
   language: string,
   workout: WorkoutContent,
   people: { name: string; professional: string },
-  library: readonly Exercise[],
+  exercises: readonly Exercise[],
 ) {
   const words = wordsIn(language, vocabulary)
-  const videoOf: VideoOf = (id, kept) => library.find(({ _id }) => _id === libraryIdOf(id))?.url ?? kept
+  const known = (id: string) => exercises.find(({ _id }) => _id === libraryIdOf(id))
+  const library: Library = {
+    nameOf(id, kept) {
+      const name = known(id)?.name
+      return name && isNameOf(name, kept) ? inLanguage(name, language) : kept
+    },
+    videoOf: (id, kept) => known(id)?.url ?? kept,
+  }
   const items = workout.exercises.map((item) =>
-    itemText(item, words, modeOf(workout) === 'standard', videoOf),
+    itemText(item, words, modeOf(workout) === 'standard', library),
   )
   return mail(language, 'workout', {
     ...people,

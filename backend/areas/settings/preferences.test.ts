@@ -174,11 +174,18 @@ test('a metric reaches the measured clients, is hidden and shown for all, and le
 describe('the own account', () => {
   test('what is sent is merged into the profile', async () => {
     const customTimeZone = { isManual: true, timeZone: 'Europe/Madrid' }
-    const record = { ...account, phone: '600 11 22 33', birthdate: '1990-05-31', customTimeZone }
+    const record = {
+      ...account,
+      business: ' ',
+      phone: '600 11 22 33',
+      birthdate: '1990-05-31',
+      customTimeZone,
+    }
     await ann.call('updateProfessionalProfile', record, false, false, false)
     expect(stored()).toMatchObject({
       personalData: {
         surname: 'Lee',
+        business: '',
         email: 'ann@x.test',
         phone: '600112233',
         birthdate: new Date('1990-05-31'),

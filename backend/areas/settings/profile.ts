@@ -47,7 +47,7 @@ export const profile = {
         ...is.some({
           birthdate: is.either([is.exactly(''), is.day]),
           interestQuelvo: is.list(is.text(1000), 10),
-          business: is.text(100),
+          business: is.trimmed(100),
           description: is.text(2000),
           phone,
           dialCode: is.text(8),

@@ -13,7 +13,7 @@ const newLeads = dailyRation('leads of', 500, 'too-large')
 /** Anybody can add to them, and the page has to open all the same. */
 const mostShown = 10_000
 
-const typedName = is.made(is.text(100), (name) => name.trim())
+const typedName = is.trimmed(100)
 
 export const leads = {
   /** One for each professional and address, with the last step that was reached. */

@@ -68,7 +68,7 @@ export const professionals = {
     args: [
       is.object({
         personalData: is.object({
-          business: is.made(is.text(320), checkName),
+          business: is.made(is.trimmed(320), checkName),
           subdomain: wish,
           originURL_pexo: is.optional(is.text(4000)),
           ipinfo: is.optional(place),

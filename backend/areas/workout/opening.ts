@@ -3,7 +3,7 @@ import { seesGroupResult } from '@/records/groups'
 import type { TaskOf } from '@/records/planning'
 import { exerciseIdsOf, itemsOf, withoutComments, type WorkoutContent } from '@/records/training'
 import { signedIn } from '@backend/access'
-import { maySeeTask } from '@backend/areas/planning/visible'
+import { mayRecordTask, maySeeTask } from '@backend/areas/planning/visible'
 import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { is, publication, query, type ReadContext } from '@backend/engine'
 
@@ -45,13 +45,16 @@ export const opening = {
     run: (context, ids) => [{ from: 'Exercises', where: visibleExercises(context, ids), fields: ['name'] }],
   }),
 
-  /** What the library says about a workout's exercises, also about those that it has lost since. */
+  /**
+   * What the library says about a workout's exercises, also about those that it has lost since. Whoever is doing a task
+   * that was deleted meanwhile goes on reading it.
+   */
   exercisesOfCalEvent: publication({
     who: signedIn,
     args: [taskId],
     run(context, _id) {
       const task = context.store.CalEvents.get(_id)
-      return maySeeTask(context, task) && task.type === 'workout'
+      return (maySeeTask(context, task) || mayRecordTask(context, task)) && task.type === 'workout'
         ? [exercisesOfWorkout(context, task.workout)]
         : []
     },

@@ -177,6 +177,15 @@ test('a client gets, and does, only the tasks of the days that are shown to him'
   await expect.poll(got).toEqual([true, true, false])
 })
 
+test('whoever is training goes on reading the exercises of a workout that is deleted meanwhile', async () => {
+  const { id } = await place()
+  for (const name of ['calEventOfClient', 'exercisesOfCalEvent'] as const) await eva.subscribe(name, id)
+  await backend.moveClock({ minutes: 1 })
+  await coach.call('removeEventToClient', { _id: id })
+  await expect.poll(() => eva.records.CalEvents.get(id)).toBeUndefined()
+  expect(eva.records.Exercises.all()).toHaveLength(2)
+})
+
 test('a sheet is mailed to the stored address, with its look and without anything that could act', async () => {
   const markup = `<h1 style="color:rgb(1, 2, 3);position:fixed;background-color:url(https://else.test)">Legs</h1>
     <script>a()</script><style>*{}</style><form><input></form><a href="javascript:a()">Squat &amp; row</a>

@@ -986,6 +986,21 @@ expectAfterwards([
     [[false, true], ['0/2', '0/4'], true],
   ],
   [
+    'a first payment is declined, its professional sets the first day, and the client pays with his third card',
+    'his plan begins on that day',
+    async () => {
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      const newStartDate = new Date('2042-03-15T06:00Z')
+      await shop.ann.call('insertStartPlanSchedule', { clientInfo: { _id: eva()._id }, newStartDate })
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      await shop.buy('eva', 'Gold')
+      const { status, planActive } = eva().subscriptionData
+      await days(5)
+      return [status, planActive, eva().subscriptionData.planActive]
+    },
+    ['active', false, true],
+  ],
+  [
     'a payment fails, and the client is given a cheaper plan',
     'the sessions of that one wait for the payment, too',
     async () => {

@@ -17,7 +17,7 @@ export { default as ParqCard } from './profile/general/parqCard.vue'
 export { default as TrainersCard } from './profile/general/trainersCard.vue'
 export const NotesSection = lazyPart(() => import('./profile/notesSection.vue'))
 
-/** `editAllergies(list)` answers the new list, which its opener keeps until he saves. */
+/** `editAllergies(form)` changes the form's list, which its opener keeps until he saves. */
 export { allergyNames, editAllergies, showAllergies } from './profile/allergies'
 
 /** Where his birth date is entered, among others. */

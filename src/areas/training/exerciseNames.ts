@@ -6,6 +6,7 @@ import {
   type SupersetMember,
   type WorkoutContent,
 } from '@/records/training'
+import { isNameOf } from '@/records/training/exercise'
 import { t } from '@/shell/language'
 import { replicas, useSubscription } from '@/shell/live'
 import { selectByLang } from '@/shell/words/localTexts'
@@ -20,8 +21,7 @@ export function exerciseName(use: SimpleItem | SupersetMember): string {
       ? [use.exerciseId, use.name_provisional]
       : [use.supersetExerciseId, use.supersetName_provisional]
   const known = replicas.Exercises.get(libraryIdOf(id))?.name
-  const isTranslated = !kept || (typeof known === 'object' && Object.values(known).includes(kept))
-  const name = (isTranslated && selectByLang(known)) || kept
+  const name = ((!kept || isNameOf(known, kept)) && selectByLang(known)) || kept
   return 'unplanned' in use ? `${name} (${t('recorded.UNPLANNED')})` : name
 }
 

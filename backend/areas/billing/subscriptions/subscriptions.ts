@@ -132,8 +132,13 @@ export function subscribe(
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
     refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
-  // It holds the coupon that he may use again with another card.
-  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
+  let daySet: Date | undefined
+  if (former?.status === 'incomplete') {
+    // By his professional, since the first card was declined.
+    if (former.metadata.offerId === plan._id) daySet = client.subscriptionData.planStartsAt
+    // It holds the coupon that he may use again with another card.
+    writeSubscription(context, account.subscriptions.cancelNow(former.id))
+  }
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
@@ -159,7 +164,7 @@ export function subscribe(
     writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
     writeNextPlan(context, client._id, nextPlan, plan.automations)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
-  } else takeUp(context, client, plan, subscription, startsAt)
+  } else takeUp(context, client, plan, subscription, daySet ?? startsAt)
   return status
 }
 
@@ -182,6 +187,7 @@ function takeUp(
   })
   writeSubscription(context, subscription)
   if (subscription.status === 'incomplete') {
+    if (startsAt > context.now) writePlan(context, client._id, { planStartsAt: startsAt })
     // He pays what he has read, also when the plan is edited meanwhile.
     context.store.Clients.update(client._id, { nextAutomations: plan.automations })
     return

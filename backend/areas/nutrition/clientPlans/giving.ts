@@ -8,7 +8,7 @@ import {
   type NutritionPlanGroup,
   type PlanContent,
 } from '@/records/nutrition'
-import { daysIn } from '@/records/planning'
+import { daysIn, type NutritionCalendarEvent } from '@/records/planning'
 import { same } from '@/store'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { addNutritionDays } from '@backend/areas/planning/nutritionDays'
@@ -37,24 +37,59 @@ export function givePlan(context: Context, clientId: string, plan: Plan, userVis
 }
 
 /** One template may be used twice, and nobody could tell the two apart. */
-export function nameBeside(plans: ClientPlan[], name: string): string {
+export function nameBeside(plans: Pick<PlanContent, 'name'>[], name: string): string {
   const isTaken = (wanted: string) => plans.some((plan) => plan.name === wanted)
   let free = name
   for (let count = 2; isTaken(free); count++) free = `${name.slice(0, PLAN_LIMITS.name - 4)} ${count}`
   return free
 }
 
-/** Each plan under its name for clients. Where he has it in another form it comes beside that; in the same, not again. */
-export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): void {
-  const before = plansOf(context.store.Clients.get(clientId)).map(contentOfPlan)
-  for (const entry of group.planes) {
+/**
+ * What a program has made of the library's plan for one of its days comes beside that, unless he has one that is just so.
+ * Answers the id of his copy.
+ */
+export function giveForm(
+  context: Context,
+  clientId: string,
+  form: PlanContent,
+  original: PlanContent | undefined,
+): string {
+  const plans = plansOf(context.store.Clients.get(clientId))
+  const content = contentOfPlan(form)
+  const held = plans.find((one) => same({ ...contentOfPlan(one), name: form.name }, content))
+  if (held) return held._id
+  const _id = context.newId()
+  const name = nameBeside([...plans, ...(original ? [original] : [])], form.name)
+  givePlan(context, clientId, { ...content, name, _id })
+  return _id
+}
+
+/** Such a form goes with the last of the days for which it was made, unless it has been adapted to him since. */
+export function dropForm(context: Context, { clientId, nutritionPlanId, createdAt }: NutritionCalendarEvent) {
+  const { store } = context
+  const form = planOf(store.Clients.get(clientId), nutritionPlanId)
+  const isAsMade = form && [form.createdAt, form.updatedAt].every((moment) => +moment === +createdAt)
+  if (!isAsMade || store.NutritionPlans.get(form._id)) return
+  if (store.CalEventsNutrition.count({ clientId, nutritionPlanId, removed: false }) > 0) return
+  changePlans(context, clientId, (plans) => plans.filter(({ _id }) => _id !== form._id))
+}
+
+/**
+ * Each plan under its name for clients. Where he has it in another form it comes beside that; in the same, not again. Answers
+ * the ids of his copies.
+ */
+export function giveGroup(context: Context, clientId: string, group: NutritionPlanGroup): string[] {
+  const before = plansOf(context.store.Clients.get(clientId))
+  return group.planes.flatMap((entry) => {
     const plan = context.store.NutritionPlans.get(entry.id)
-    if (!plan) continue
+    if (!plan) return []
     const content = { ...contentOfPlan(plan), name: entry.name.trim() || plan.name }
-    if (before.some((held) => same(held, content))) continue
+    const held = before.find((one) => same(contentOfPlan(one), content))
+    if (held) return held._id
     const _id = holds(context, clientId, plan._id) ? context.newId() : plan._id
     givePlan(context, clientId, { ...content, _id })
-  }
+    return _id
+  })
 }
 
 /** The days that are still to come are called as the plan is. */

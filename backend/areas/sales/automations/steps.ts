@@ -1,13 +1,14 @@
 import { isInTeam, type Client } from '@/records'
 import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { clockIn } from '@/records/figures/dates'
+import { formsOf } from '@/records/forms'
 import { designatedBy } from '@/records/nutrition'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
 import { keepActiveUntil } from '@backend/areas/planning/archiving'
 import { sendForm } from '@backend/areas/forms/sending'
-import { giveGroup, givePlan } from '@backend/areas/nutrition/clientPlans/giving'
+import { giveGroup, givePlan, showPlans } from '@backend/areas/nutrition/clientPlans/giving'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { giveSoldVoucher } from '@backend/areas/vouchers/giving'
 import { dayMs, type Context } from '@backend/engine'
@@ -54,10 +55,12 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   autoForm(context, client, { formId }, { team }) {
+    const toAnswer = formsOf(context.store.Clients.get(client._id)).filter((form) => !form.formCompleted)
     for (const named of new Set(formId)) {
       const meant = { team, $or: [{ _id: named }, { name: named }] }
       const form = context.store.Forms.findOne(meant, { sort: { removed: 1, updatedAt: -1 } })
-      if (form) sendForm(context, client, form, team)
+      // Whoever gets a tag back may still have it to answer.
+      if (form && !toAnswer.some(({ _id }) => _id === form._id)) sendForm(context, client, form, team)
     }
   },
 
@@ -73,8 +76,9 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
     for (const entry of groupId) {
       const item = designatedBy(context.store, entry, team)
       if (item?.team !== team) continue
-      if ('planes' in item) giveGroup(context, _id, item)
-      else givePlan(context, _id, item)
+      if (!('planes' in item)) givePlan(context, _id, item)
+      // One that was prepared for him and still hidden is his now.
+      showPlans(context, _id, 'planes' in item ? giveGroup(context, _id, item) : [item._id], true)
     }
   },
 

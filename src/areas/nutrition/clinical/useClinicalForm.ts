@@ -43,7 +43,7 @@ export function useClinicalForm(opened: Client) {
       allergies: form.allergies.filter(allergenOf),
       source: 'clinical data_edition',
     })
-    form.allergies = (await editAllergies(form.allergies)) ?? form.allergies
+    await editAllergies(form)
   }
 
   async function save(): Promise<void> {

@@ -1,6 +1,7 @@
 import {
   convertMacroToNumber,
   energyOf,
+  MEAL_TYPES,
   nameOfMeal,
   twoDecimals,
   type Figure,
@@ -21,6 +22,12 @@ const macroKeys = {
 export const macroName = (macro: Macro) => t(macroKeys[macro])
 
 export const mealTypeName = (type: MealType) => t(`clients.clientside.nutrition.CATEGORIES.${type}`)
+
+/** Of a recorded meal, which keeps its type or its own name. */
+export function nameOfEaten(mealName: string): string {
+  const type = Object.values(MEAL_TYPES).find((known) => known === mealName)
+  return type ? mealTypeName(type) : mealName
+}
 
 export const getMealName = (meal: Meal) => nameOfMeal(meal, mealTypeName)
 

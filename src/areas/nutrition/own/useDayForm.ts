@@ -12,9 +12,13 @@ import {
   type EatenFood,
   type Meal,
   type MealEntries,
+  type MealOptionThen,
   type PlanContent,
 } from '@/records/nutrition'
-import { defineDrafts, useDraft } from '@/shell/kit'
+import { defineDrafts, useDraft, type ClashWords } from '@/shell/kit'
+import { t } from '@/shell/language'
+import { isRecord, type Clash } from '@/store'
+import { nameOfEaten } from '../macros/words'
 
 interface Entries extends MealEntries {
   extraFood: EatenFood[]
@@ -26,6 +30,14 @@ interface Entries extends MealEntries {
 const dayDrafts = defineDrafts<Entries, string>('ownNutritionDay')
 
 const noPlan: PlanContent = { ...freshPlan(0), meals: [] }
+
+/** Two devices have followed another option of one meal. */
+function wordsOfClash({ mine, theirs }: Clash): ClashWords | undefined {
+  const isOption = (value: unknown): value is MealOptionThen => isRecord(value) && 'foodIds' in value
+  if (!isOption(mine) || !isOption(theirs)) return undefined
+  const say = ({ option }: MealOptionThen) => `${t('library.nutrition.nutritionplans.OPTION')} ${option + 1}`
+  return { label: nameOfEaten(mine.mealName), mine: say(mine), theirs: say(theirs) }
+}
 
 /** Starts from what he has recorded. `place` names the day for his unsaved entries. */
 export function useDayForm(
@@ -44,6 +56,7 @@ export function useDayForm(
     },
     dayDrafts,
     place,
+    wordsOfClash,
   )
 
   const meals = computed(() => dayMeals(stored().meals, draft.value, recorded.value))

@@ -19,6 +19,8 @@ export default {
       SAVE_DRAFT: 'Als Entwurf behalten',
       RESTORE: 'Standardtext verwenden',
       HAS_DRAFT: 'Du hast einen Entwurf. Kunden bekommen nur, was du änderst und sendest.',
+      UNCONFIRMED:
+        'Bis du deine E-Mail-Adresse bestätigt hast, bekommen deine Kunden den Standardtext. Öffne den Link aus unserer E-Mail, oder wähle über „Passwort vergessen?“ ein neues Passwort.',
       UNSENT: 'Du hast Änderungen noch nicht gesendet.',
       SEND: 'Änderungen senden',
     },

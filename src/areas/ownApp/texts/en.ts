@@ -16,6 +16,8 @@ export default {
       SAVE_DRAFT: 'Keep as a draft',
       RESTORE: 'Use the standard text',
       HAS_DRAFT: 'You have a draft. Clients get only what you change and send.',
+      UNCONFIRMED:
+        'Your clients get the standard text until you have confirmed your e-mail address. Open the link that we have mailed you, or choose a new password by “Forgotten your password?”.',
       UNSENT: 'You have unsent changes.',
       SEND: 'Send changes',
     },

@@ -106,3 +106,12 @@ test('a food that is no longer planned can be ticked again after a slip, or is l
   entries.ticks = withToggled(entries.ticks, ...breakfastRow())
   expect(told(resultsOf(dayMeals(without, entries)))[0]).toBe('breakfast 0: -bread:100 +ham:100')
 })
+
+test('an option of which nothing was eaten stays as it was recorded, and another device may choose again', () => {
+  const { foods: _foods, ...third } = dayMeals(plan, entriesOf([]))[1]!.options[2]!
+  const chosen = { [third.mealId]: third }
+  const recorded = recordedMeals(plan, resultsOf(dayMeals(plan, { chosen, ticks: {} })))
+  const entries = entriesOf(recorded)
+  expect(entries.chosen).toEqual({})
+  expect(told(resultsOf(dayMeals(plan, entries, recorded)))[1]).toBe('lunch 2: -rice:100 -tuna:100 -oil:100')
+})

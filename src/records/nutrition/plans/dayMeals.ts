@@ -67,11 +67,13 @@ export function recordedMeals(plan: Meal[], results: MealResult[]): RecordedMeal
   })
 }
 
+/** Where nothing was eaten, no option was chosen either: another device may still choose one. */
 export function entriesOf(recorded: RecordedMeal[]): MealEntries {
-  const ticks = recorded.flatMap(({ foods, ...option }) =>
+  const eaten = recorded.filter(({ foods }) => foods.some(({ completed }) => completed))
+  const ticks = eaten.flatMap(({ foods, ...option }) =>
     foods.filter(({ completed }) => completed).map((food) => tickOf(option, food)),
   )
-  const chosen = recorded.map(({ foods: _foods, ...option }) => [option.mealId, option])
+  const chosen = eaten.map(({ foods: _foods, ...option }) => [option.mealId, option])
   return { chosen: Object.fromEntries(chosen), ticks: Object.fromEntries(ticks) }
 }
 
@@ -95,7 +97,8 @@ export function dayMeals(plan: Meal[], { chosen, ticks }: MealEntries, recorded?
 
     const choice = chosen[mealId] ? placeOf(chosen[mealId], options) : -1
     const begun = options.findIndex(({ foods }) => foods.some(({ food }) => food.completed))
-    const selectedOption = [choice, begun].find((place) => place >= 0) ?? planned?.selectedOption ?? 0
+    const before = record ? placeOf(record, options) : -1
+    const selectedOption = [choice, begun, before].find((place) => place >= 0) ?? planned?.selectedOption ?? 0
     const { mealName } = record ?? options[0]!
     const type = Object.values(MEAL_TYPES).find((known) => known === mealName) ?? MEAL_TYPES.OTHER
     const option = options.map((_, place) => planned?.option[place] ?? { foodInTheMeal: [], recipes: [] })

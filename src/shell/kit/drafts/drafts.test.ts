@@ -128,3 +128,17 @@ test('what was typed outlives a save that shows at once and is refused then', as
   expect(await save.run()).toBe(false)
   expect(draft.value).toEqual({ name: 'Arms' })
 })
+
+test('what a dialog makes of a part of a form stands beside what a colleague has saved meanwhile', async () => {
+  const { editPart } = await import('./editPart')
+  let plan = { goal: 1600, foods: ['Skyr', 'Oats'] }
+  const answer = await editPart(
+    () => plan,
+    async (before) => {
+      plan = { goal: 1700, foods: ['Oats'] }
+      return { ...before, goal: 1500 }
+    },
+  )
+  expect(answer).toEqual({ goal: 1500, foods: ['Oats'] })
+  expect(asksWhoseCounts).toHaveBeenCalledWith([expect.objectContaining({ mine: 1500, theirs: 1700 })])
+})

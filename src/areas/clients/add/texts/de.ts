@@ -33,7 +33,7 @@ export default {
       INVITENOTE: 'Dein Kunde bekommt einen Link, registriert sich und beantwortet deine ersten Fragen.',
       LINK: 'Link teilen',
       LINKCOPY: 'Link kopiert',
-      LINKNOTE: 'Teile ihn, wo du willst. Wer sich darüber registriert, wird dein Kunde.',
+      LINKNOTE: 'Teile ihn, wo du willst. Wer sich darüber registriert, wird Kunde.',
       LINKREADY: 'Dein Link ist fertig. Er gilt für beliebig viele Leute.',
       MORE: 'Weitere Angaben',
       NAME: 'Vorname',

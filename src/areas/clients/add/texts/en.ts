@@ -29,7 +29,7 @@ export default {
       INVITENOTE: 'Your client gets a link, signs up and answers your first questions.',
       LINK: 'Share a link',
       LINKCOPY: 'Link copied',
-      LINKNOTE: 'Post it or send it as you like. Anyone who signs up with it becomes your client.',
+      LINKNOTE: 'Post it or send it as you like. Anyone who signs up with it becomes a client.',
       LINKREADY: 'Your link is ready. It works for as many people as you like.',
       MORE: 'More details',
       NAME: 'First name',

@@ -33,7 +33,7 @@ export default {
       INVITENOTE: 'Tu cliente recibe un enlace, se registra y responde a tus primeras preguntas.',
       LINK: 'Compartir un enlace',
       LINKCOPY: 'Enlace copiado',
-      LINKNOTE: 'Publícalo o envíalo como quieras. Quien se registre con él será tu cliente.',
+      LINKNOTE: 'Publícalo o envíalo como quieras. Quien se registre con él pasa a ser cliente.',
       LINKREADY: 'Tu enlace está listo. Sirve para todas las personas que quieras.',
       MORE: 'Más datos',
       NAME: 'Nombre',

@@ -1,10 +1,15 @@
 import type { Client } from '@/records'
-import { openDialog } from '@/shell/kit'
+import { editPart, openDialog } from '@/shell/kit'
 
 export { allergyNames } from './names'
 
-/** The checklist: answers the edited list, or nothing when it is left without saving. */
-export const editAllergies = (allergies: readonly string[]) =>
-  openDialog(() => import('./addAllergiesModal.vue'), { allergies })
+/** The checklist over a form. */
+export async function editAllergies(form: { allergies: string[] }): Promise<void> {
+  const edited = await editPart(
+    () => form.allergies,
+    (allergies) => openDialog(() => import('./addAllergiesModal.vue'), { allergies }),
+  )
+  if (edited) form.allergies = edited
+}
 
 export const showAllergies = (client: Client) => openDialog(() => import('./allergiesModal.vue'), { client })

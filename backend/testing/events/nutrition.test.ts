@@ -1,0 +1,131 @@
+import { formsOf } from '@/records/forms'
+import {
+  entryOf,
+  freshPlan,
+  isShownToClient,
+  newMeal,
+  planOf,
+  plansOf,
+  withQuantity,
+  type PlanContent,
+} from '@/records/nutrition'
+import { replaceTask } from '@/records/programs'
+import type { Automation } from '@/records/sales'
+import { placeProgram } from '@backend/areas/assigning/programs'
+import { runAutomations } from '@backend/areas/sales/automations/run'
+import { programOf } from '../programs'
+import { eva, expectAfterwards, shop } from './world'
+
+const oats = {
+  _id: 'oats',
+  name: 'Oats',
+  type: 'specific',
+  energy: 380,
+  carbs: 60,
+  protein: 13,
+  fat: 7,
+} as const
+
+function plan(name: string, grams: number): PlanContent {
+  const option = [{ foodInTheMeal: [withQuantity(entryOf(oats, 'en'), grams)], recipes: [] }]
+  return { ...freshPlan(1), name, meals: [{ ...newMeal(1, 'Brunch'), option }] }
+}
+
+const gramsOf = (held: PlanContent | undefined) =>
+  held?.meals[0]!.option[0]!.foodInTheMeal[0]!.valuesQuantity.quantity
+
+/** What she is to eat on the days that stand on her calendar. */
+const menu = () =>
+  shop.backend.service.records.CalEventsNutrition.find({ removed: false }, { sort: { date: 1 } }).map(
+    ({ title, nutritionPlanId }) => `${title} ${gramsOf(planOf(eva(), nutritionPlanId))}`,
+  )
+
+const inDays = (count: number) => new Date(Date.parse('2042-03-10T11:00Z') + count * 86_400_000)
+
+/** For all days given, in one series. */
+async function schedule(nutritionPlanId: string, series: string, on: number[]) {
+  const about = { type: 'nutritionPlan', title: '', clientId: eva()._id, nutritionPlanId } as const
+  const repeated = { repeatNutrition: series, daysRepeat: 'L,M hasta 30/03/2042' }
+  for (const day of on)
+    await shop.ann.call('addEventNutritionToClient', { ...about, ...repeated, date: inDays(day) })
+}
+
+/** As a tag, a plan or a product does. */
+const giveBy = (automation: Partial<Automation>) =>
+  shop.backend.service.run((context) => {
+    const automations = [automation] as Automation[]
+    runAutomations(context, eva(), { _id: 'offer', team: 'ann', automations })
+  })
+
+expectAfterwards([
+  [
+    'a plan is adapted for two days of a program, and once more while a client follows it',
+    'she reads on each day what the program says, and keeps no former version',
+    async () => {
+      const { ann, backend } = shop
+      const _id = await ann.call('addNutritionPlanPrivate', plan('Cut', 60))
+      const task = { type: 'nutrition', title: 'Cut', nutritionPlanId: _id } as const
+      const own = (grams: number) => ({ ...task, nutritionPlan: { ...plan('Cut', grams), _id } })
+      const content = programOf(1, [
+        [1, own(30)],
+        [2, task],
+        [3, own(30)],
+      ])
+      const programId = await ann.call('addProgramPrivate', content)
+      await backend.service.run((context) => placeProgram(context, programId, [eva()._id], '2042-03-11'))
+      const before = menu()
+
+      await backend.moveClock({ minutes: 5 })
+      let { program } = content
+      for (const day of [0, 2]) {
+        const { id } = program.weeks[0]!.weekDays[day]!.dayTasks[0]! as { id: string }
+        program = replaceTask(program, id, own(20), backend.service.clock.now())
+      }
+      await ann.call('updateProgram', { ...content, program }, programId, true)
+      await backend.moveClock({ minutes: 5 })
+      return [before, menu(), plansOf(eva()).length]
+    },
+    [['Cut 2 30', 'Cut 60', 'Cut 2 30'], ['Cut 2 20', 'Cut 60', 'Cut 2 20'], 2],
+  ],
+  [
+    'a client’s plan is scheduled for days on which it stands already',
+    'it stands there once, and goes with the series that came last',
+    async () => {
+      const { ann } = shop
+      const planId = await ann.call('updateNutritionPlanToClient', plan('Cut', 60), eva()._id)
+      await schedule(planId, 'march', [1, 2])
+      await schedule(planId, 'april', [2, 3])
+      const before = menu().length
+      await ann.call('removeRepeatEventNutritionToClient', 'march', eva()._id)
+      return [before, menu().length]
+    },
+    [3, 2],
+  ],
+  [
+    'a client buys a plan that lies prepared and hidden among hers',
+    'she sees it',
+    async () => {
+      const { ann } = shop
+      const _id = await ann.call('addNutritionPlanPrivate', plan('Race', 60))
+      await ann.call('addNutritionPlanToClient', { _id }, eva()._id, false)
+      await ann.call('updateNutPlanVisibility', eva()._id, _id, false)
+      await giveBy({ type: 'groupNutrition', groupId: [_id] })
+      return plansOf(eva()).map(isShownToClient)
+    },
+    [true],
+  ],
+  [
+    'a client loses a tag and gets it back',
+    'she isn’t sent again what she still has to answer',
+    async () => {
+      const { ann } = shop
+      const formId = (await ann.call('addFormQuestions', {
+        name: 'Habits',
+        questions: [{ question: 'Sleep?' }],
+      }))!
+      for (let times = 0; times < 2; times++) await giveBy({ type: 'autoForm', formId: [formId] })
+      return formsOf(eva()).length
+    },
+    1,
+  ],
+])
