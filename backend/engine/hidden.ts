@@ -72,8 +72,8 @@ export interface KnownSession extends LiveSession {
   since: Date
   /** At any time since then. */
   wasFull: boolean
-  /** Has had a hand in it himself, or his client had, and needs no word of it. */
-  takenBy?: string
+  /** As its owner has left it himself, or his client has: of that he needs no word. */
+  ownerKnows?: Pick<LiveSession, 'owner' | 'date' | 'removed'>
 }
 
 export interface Hidden extends Books {

@@ -70,8 +70,8 @@ function forgetRecords({ store }: Context, clientId: string): void {
     store.ActivityHistory.remove(_id)
 }
 
-/** How he came: what he had begun on the sign-up form, and his invitations. */
-function forgetBeginnings({ store }: Context, clientId: string): void {
+/** How he came: what he had begun on the sign-up form, his invitations, and the links that let him complete them. */
+function forgetBeginnings({ store, hidden }: Context, clientId: string): void {
   const { userId, personalData, subscriptionData } = store.Clients.get(clientId)!
   const addresses = [personalData.email, store.Users.get(userId)?.emails[0]?.address].filter(Boolean)
   const his = {
@@ -80,6 +80,7 @@ function forgetBeginnings({ store }: Context, clientId: string): void {
   }
   for (const { _id } of store.Leads.find(his)) store.Leads.remove(_id)
   for (const { _id } of store.Guests.find({ ...his, type: 'client' })) store.Guests.remove(_id)
+  for (const { _id } of hidden.SignUps.find(his)) hidden.SignUps.remove(_id)
 }
 
 function leaveReminders({ store }: Context, clientId: string): void {

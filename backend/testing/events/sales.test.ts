@@ -1146,4 +1146,76 @@ expectAfterwards([
     },
     'active',
   ],
+  [
+    'a client has the last coupon of its kind for his next payment, and cancels before it',
+    'somebody else can have it once his plan has ended',
+    async () => {
+      await shop.buy('eva', 'Gold')
+      await offerHalf()
+      await givesEvaHalf()
+      await evaCancels()
+      await days(32)
+      return shop.buy('tom', 'Gold', 'pm_test_pays', 'HALF')
+    },
+    'active',
+  ],
+  [
+    'somebody is invited and deleted, and then pays for what was mailed to him',
+    'he is a client like whoever comes by himself',
+    async () => {
+      const { ann, backend } = shop
+      const email = 'leo@x.test'
+      const person = { name: 'Leo', surname: 'Ro', email, services: [], tags: [], collaboratorId: [] }
+      await backend.service.run(({ store }) =>
+        store.Professionals.update('ann', { 'personalData.subdomain': 'ann' }),
+      )
+      await ann.call('accounts.user.create', email, '', 'ann')
+      const clientId = await ann.call('createClient', person, 'ann', email, 'clientInvitation')
+      const visitor = await backend.open()
+      await visitor.call('mailSignUpLink', email, 'ann', { tags: [] })
+      const key = /#(\S+)/.exec(backend.service.hidden.Mails.all().at(-1)!.text)![1]!
+      await ann.call('removeClient', { clientId })
+      await visitor.call('showSignUpKey', key)
+      const { client_secret } = await visitor.call('createPaymentIntent', { profId: 'ann' })
+      const setupIntent = { id: client_secret.split('_secret')[0]!, payment_method: 'pm_test_pays' }
+      const form = { name: 'Leo', surname: 'Ro', email, password: 'secret', birthdate: '1990-05-31' }
+      const _id = shop.planId('Silver')
+      return visitor.call('createSubscriptionIntent', { _id }, 'ann', form, { setupIntent })
+    },
+    'active',
+  ],
+  [
+    'somebody comes as a lead, is archived, and buys something weeks later',
+    'he is a new client on that day, and the days before it stay as they were',
+    async () => {
+      const { ann, backend } = shop
+      await evaBrings()
+      const { records } = backend.service
+      const link = {
+        mgmCampaign: records.ReferalCampaigns.findOne({ team: 'ann' })!._id,
+        mgmClient: eva()._id,
+      }
+      const visitor = await backend.open()
+      await visitor.call('accounts.user.create', 'leo@x.test', 'secret', 'ann')
+      const form = { name: 'Leo', surname: 'Ro', birthdate: '1990-05-31' }
+      await visitor.call('createClientv2', form, 'ann', 'leo@x.test', '', link)
+      const { _id: clientId, userId } = records.Clients.findOne({ status: 'lead' })!
+      await ann.call('archiveClient', { clientId })
+      await days(20)
+      await shop.buy(userId!, 'Check')
+      const period = { from: new Date('2042-03-09T18:00Z'), to: backend.service.clock.now() }
+      const daysOf = async (type: 'new' | 'archived') => {
+        const { rows } = await ann.call('countEvolutionOfClients', { ...period, type })
+        return rows.flatMap(({ groupRows }, day) => (groupRows.total ? [[day, groupRows.total]] : []))
+      }
+      return [await daysOf('new'), await daysOf('archived')]
+    },
+    [
+      [
+        [0, 4],
+        [20, 1],
+      ],
+      [],
+    ],
+  ],
 ])

@@ -140,7 +140,30 @@ async function whoIsCalledLater(closes: () => unknown, opens: () => unknown) {
   return [before, await told()]
 }
 
+/** Ann changes a class while Eva takes a place there and gives it up, all within a minute. The answer is what Col hears. */
+async function colHears(owner: string, changes: () => Promise<unknown>) {
+  const { backend } = shop
+  await addClass('yoga', 3, { useVoucher: false, owner })
+  await book('eva', 'yoga')
+  await changes()
+  if (!backend.service.records.LiveSessions.get('yoga')!.removed) await cancel('eva', 'yoga')
+  await backend.moveClock({ minutes: 1 })
+  return backend.service.hidden.Mails.find({ to: 'col@x.test' }).map(({ subject }) => subject)
+}
+
 expectAfterwards([
+  [
+    'a class is called off just after a client has booked it',
+    'its trainer hears of both',
+    () => colHears('col', () => shop.ann.call('deleteMeeting', 'yoga')),
+    ['eva Ro has booked “Yoga”', 'Cancelled: Yoga'],
+  ],
+  [
+    'a class is given to a colleague just before a client cancels',
+    'he hears that it is his now',
+    () => colHears('ann', () => shop.ann.call('editMeeting', { _liveSessionId: 'yoga', profId: 'col' })),
+    ['eva Ro has cancelled “Yoga”', 'You are in charge of “Yoga”'],
+  ],
   [
     'a trainer who sees only his own library edits a product that sends a questionnaire of his leader’s, deleted since',
     'he is told its name, so that it stays',

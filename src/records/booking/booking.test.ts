@@ -95,6 +95,7 @@ test.each([
   [{ nickName: 'Annie', surname: 'Ruiz' }, 'Annie'],
   [{ surname: 'de Vries' }, 'Ana D.'],
   [{ surname: '' }, 'Ana'],
+  [{ name: 'ANA', surname: 'RUIZ' }, 'Ana R.'],
 ])('%j is called %s', (names, called) => {
   expect(attendeeName({ personalData: { name: 'Ana', email: '', ...names } })).toBe(called)
 })

@@ -1,5 +1,5 @@
 import { endOf, placesOf, type LiveSession } from '../agenda/items'
-import type { Client } from '../people'
+import { firstName, type Client } from '../people'
 import type { BookingPreferences } from '../settings/preferences'
 
 /** What a client learns of a session. Its link he gets once he is booked, and the others' ids where he may see them. */
@@ -73,7 +73,9 @@ export function stateOfSession(session: Pick<LiveSession, 'date' | 'duration'>, 
 }
 
 /** How a client is called before other clients. */
-export function attendeeName({ personalData: { nickName, name, surname } }: Pick<Client, 'personalData'>) {
+export function attendeeName(client: Pick<Client, 'personalData'>) {
+  const { nickName, surname } = client.personalData
+  const name = firstName(client)
   const [initial] = surname?.trim() ?? ''
   return nickName || (initial ? `${name} ${initial.toUpperCase()}.` : name)
 }

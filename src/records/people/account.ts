@@ -55,7 +55,10 @@ export function isCommonPassword(password: string): boolean {
   )
 }
 
-/** As it is read: who has been invited is stored in capitals. */
+/** As they are read: who has been invited, or edited by his coach, is stored in capitals. */
+export const firstName = ({ personalData }: { personalData: { name: string } }) =>
+  asWritten(personalData.name)
+
 export function fullName(person: { personalData: { name: string; surname: string } } | undefined): string {
   return person ? asWritten(`${person.personalData.name} ${person.personalData.surname}`.trim()) : ''
 }

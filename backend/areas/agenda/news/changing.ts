@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { Client } from '@/records'
 import { freePlaces, type Booking, type LiveSession } from '@/records/agenda'
 import { whyNotBookable } from '@/records/booking'
@@ -19,7 +20,7 @@ export function changeSession(context: Context, id: string, fields: Partial<Live
   const changed = { ...fields, ...(isMoved && { movedAt: context.now }) }
   LiveSessions.update(id, { ...changed, ...whoIsLeft(context, { ...before, ...fields }, before) })
   const session = LiveSessions.get(id)!
-  actorKnows(context, session)
+  actorKnows(context, session, before)
   if (context.client) tellOwner(context, context.client, before, session)
 }
 
@@ -63,19 +64,28 @@ function remember(context: Context, session: LiveSession): void {
 }
 
 /** Nobody is told what he has done himself. */
-function actorKnows({ hidden, client, professional }: Context, session: LiveSession): void {
+function actorKnows(context: Context, session: LiveSession, before?: LiveSession): void {
+  const { hidden, client } = context
   const known = hidden.KnownSessions.get(session._id)!
   const asHeKnows = (field: 'participants' | 'clientsQueue') => {
     const others = known[field].filter((id) => id !== client!._id)
     return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
   }
-  // Nobody has done it where a client leaves by his last day or an unpaid plan, and his hour falls free.
-  const hasFallenFree = !client && session.removed && session.participants.length === 0
-  const isGiven = professional ? session.owner !== professional._id : hasFallenFree
+  // Who only takes a place in it has no hand in when, and by whom, it is held.
+  const isHeldOtherwise = !before || !isDeepStrictEqual(heldAs(session), heldAs(before))
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
-    ...(!isGiven && { takenBy: session.owner }),
+    ...(isHeldOtherwise && ownerKnows(context, session) && { ownerKnows: heldAs(session) }),
   })
+}
+
+const heldAs = ({ owner, date, removed }: LiveSession) => ({ owner, date, removed })
+
+/** Of a client's appointment he hears at once. */
+function ownerKnows({ client, professional }: Context, { owner, removed, participants }: LiveSession) {
+  if (professional) return owner === professional._id
+  // Nobody has done it where a client leaves by his last day or an unpaid plan, and his hour falls free.
+  return !!client || !removed || participants.length > 0
 }
 
 const changesIn = ({ hidden, store }: Context, team: string): Change[] =>

@@ -136,12 +136,14 @@ const keyOf = ({ session: { owner, title, date } }: News) => `${owner} ${date.ge
 
 function newsOf({ known, session }: Change, now: Date): News | undefined {
   const { owner, removed, date } = session
-  if (owner === known.takenBy) return undefined
-  const isHis = owner === known.owner
+  const asHeKnows = known.ownerKnows?.owner === owner ? { ...known, ...known.ownerKnows } : known
+  const isHis = owner === asHeKnows.owner
   if (removed || date <= now)
-    return isHis && known.date > now ? { about: 'calledOff', session: known } : undefined
+    return isHis && !asHeKnows.removed && asHeKnows.date > now
+      ? { about: 'calledOff', session: asHeKnows }
+      : undefined
   if (!isHis) return { about: 'given', session }
-  return date.getTime() === known.date.getTime() ? undefined : { about: 'moved', session }
+  return date.getTime() === asHeKnows.date.getTime() ? undefined : { about: 'moved', session }
 }
 
 /** To the owner of the sessions, with the first of them. */

@@ -15,9 +15,9 @@ const isLead = ({ status }: Member) => status === 'lead'
 export const archivedOn = ({ subscriptionData: { archived, archivedAt, updatedAt } }: Member) =>
   archived ? (archivedAt ?? updatedAt) : undefined
 
-/** When he went into the archive within a span, if he was still there at its end. */
+/** When he went into the archive within a span, if he was still there at its end. As a lead he left nobody. */
 export function archivedWithin(member: Member, span: Span): Date | undefined {
-  return absencesAt(span.$lt, member).find((from) => isWithin(span, from))
+  return absencesAt(span.$lt, member).find((from) => isWithin(span, from) && from >= member.createdAt)
 }
 
 /** When whoever was in the archive at a moment had gone there. */
@@ -29,14 +29,26 @@ function absencesAt(moment: Date, member: Member): Date[] {
 
 export const leftOn = (member: Member) => archivedOn(member) ?? member.removedAt
 
-/** Everybody who has ever been with the team. A lead is no client yet, so none comes or goes with him. */
+/**
+ * Everybody who has ever been with the team. A lead is no client yet, so none comes or goes with him: he comes on the day on
+ * which he is made a client, or months that are over would have had one more.
+ */
 export function membersOf({ store, team }: Asking) {
   const ofTeam = { 'subscriptionData.professionalId': team }
   const present: Member[] = store.Clients.find(ofTeam)
+  const referrals = new Map(store.ReferredClients.find({ team }).map((one) => [one.referedClientId, one]))
+  const sinceHeIsClient = (member: Member) => {
+    const { createdAt: referred, activatedAt } = referrals.get(member._id) ?? {}
+    const cameAsLead = referred && activatedAt && referred <= member.createdAt
+    return cameAsLead ? { ...member, createdAt: activatedAt } : member
+  }
+  const clients = [...present, ...store.RemovedClients.find(ofTeam)]
+    .filter((member) => !isLead(member))
+    .map(sinceHeIsClient)
   return {
     leads: present.filter(isLead),
-    active: present.filter(isActiveClient),
-    clients: [...present, ...store.RemovedClients.find(ofTeam)].filter((member) => !isLead(member)),
+    active: clients.filter((member) => !member.removedAt && isActiveClient(member)),
+    clients,
   }
 }
 

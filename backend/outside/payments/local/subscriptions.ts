@@ -21,7 +21,7 @@ const incompleteSeconds = 23 * 60 * 60
 const retryDays = [3, 5, 7]
 
 export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions'] {
-  const { subscriptions, invoices, prices, now } = ledger
+  const { subscriptions, prices, now } = ledger
 
   function running(id: string): Subscription {
     const subscription = subscriptions.need(id)
@@ -77,11 +77,9 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     },
 
     setCoupon(id, code) {
-      const { price, discount, latest_invoice } = running(id)
-      // No payment has had it yet.
-      if (discount && invoices.get(latest_invoice)?.coupon !== discount.coupon.id)
-        returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
-      const coupon = usableCoupon(ledger, code, prices.need(price).currency)
+      const subscription = running(id)
+      returnUnused(ledger, subscription)
+      const coupon = usableCoupon(ledger, code, prices.need(subscription.price).currency)
       countRedemption(ledger, code)
       return subscriptions.change(id, { discount: coupon && discountBy(coupon) })
     },
@@ -115,6 +113,12 @@ const firstPaidAt = (moment: number) => ({
   billing_cycle_anchor: moment,
   next_change: moment,
 })
+
+/** Somebody else can have the coupon that no payment has had yet. */
+function returnUnused(ledger: Ledger, { discount, latest_invoice }: Subscription): void {
+  if (discount && ledger.invoices.get(latest_invoice)?.coupon !== discount.coupon.id)
+    returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+}
 
 function discountBy(coupon: Coupon): Subscription['discount'] {
   const payments = { once: 1, repeating: coupon.duration_in_months, forever: undefined }
@@ -197,14 +201,15 @@ export function payWithNewCard(ledger: Ledger, invoice: StoredInvoice): Subscrip
 /** The coupon of a sale that was never paid for can be used again. */
 function end(
   ledger: Ledger,
-  { id, latest_invoice, canceled_at = ledger.now, periods, discount }: Subscription,
+  subscription: Subscription,
   status: 'canceled' | 'incomplete_expired',
   unpaid: 'void' | 'uncollectible',
 ): Subscription {
+  const { id, latest_invoice, canceled_at = ledger.now, periods } = subscription
   const { subscriptions, invoices, now } = ledger
   const invoice = invoices.get(latest_invoice)
   const lapses = invoice?.status === 'open' && unpaid === 'void'
-  if (periods === 0 && discount) returnRedemption(ledger, discount.coupon.id, discount.coupon.created)
+  returnUnused(ledger, subscription)
   if (periods === 1 && lapses) returnRedemption(ledger, invoice.coupon, invoice.created)
   if (invoice?.status === 'open') invoices.change(invoice.id, { status: unpaid })
   return subscriptions.change(id, { status, canceled_at, ended_at: now, next_change: undefined })

@@ -1,3 +1,4 @@
+import { firstName } from '@/records'
 import { isFull, isPossibleCancel, type SessionForClient } from '@/records/booking'
 import { clockIn } from '@/records/figures/dates'
 import { zoneOf } from '@/records/planning'
@@ -40,12 +41,13 @@ export async function cancelBooking(session: SessionForClient): Promise<void> {
   if (within && !inTime()) return cancelBooking(session)
 
   const here = fromHere(router)
-  const { _id: clientId, personalData } = caller().client!
+  const client = caller().client!
+  const clientId = client._id
   const isHisAppointment = session.fromAppointment && session.attending === 1
   await (isHisAppointment
     ? callWhileLoading('removeLiveSession', session._id, clientId, within)
     : callWhileLoading('removeParticipantLiveSession', session._id, clientId, isFull(session), within))
-  tellOwner(session, personalData.name)
+  tellOwner(session, firstName(client))
   if (isHisAppointment) await here.replace({ name: 'bookSessions', query: { tab: 'appointments' } })
   tellDone(t('clients.clientside.swal.CORRECT'), t('clients.clientside.swal.CANCELSUCCESS'))
 }

@@ -3,6 +3,7 @@ import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } f
 import {
   chatWithAll,
   escaped,
+  firstName,
   fullName,
   mayAccessPayments,
   mayEditClientInfo,
@@ -139,7 +140,7 @@ async function endPlan({ subscriptionData }: Client): Promise<boolean> {
 
 async function invite(client: Client) {
   await sendAppInvitation(client)
-  await offerClientPage(client._id, client.personalData.name, {
+  await offerClientPage(client._id, firstName(client), {
     title: `${t('clients.table.HAVEINVITED')} ${fullName(client)}`,
     text: t('clients.table.EMAILCLIENT'),
   })

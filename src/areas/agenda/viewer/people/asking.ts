@@ -1,5 +1,5 @@
 import type { Person } from '@/areas/clients'
-import { bookingPreferencesOf, escaped } from '@/records'
+import { asWritten, bookingPreferencesOf, escaped } from '@/records'
 import { passedDeadline, type ListedClient, type LiveSession } from '@/records/agenda'
 import type { SessionCopy } from '@/records/planning'
 import { ownProfessional } from '@/shell/account/account'
@@ -16,8 +16,8 @@ const deadlineOf = (session: SessionCopy) =>
 
 function inWords(sentences: string[], { personalData }: Person, passed: Date | undefined): string {
   const values = {
-    name: escaped(personalData.name),
-    surname: escaped(personalData.surname),
+    name: escaped(asWritten(personalData.name)),
+    surname: escaped(asWritten(personalData.surname)),
     ...(passed && { day: dateDashed(passed), hour: formatHour(passed) }),
   }
   return sentences.map((key) => t(key, values)).join(' ')

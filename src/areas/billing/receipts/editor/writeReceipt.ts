@@ -1,4 +1,4 @@
-import { escaped } from '@/records'
+import { asWritten, escaped } from '@/records'
 import type { Receipt, ReceiptContent } from '@/records/receipts'
 import { confirmed, openDialog, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
@@ -10,7 +10,7 @@ export type SavedReceipt = ReceiptContent & Pick<Receipt, 'clientName' | 'client
 export async function writeReceipt(clientId?: string): Promise<void> {
   const receipt = await openDialog(() => import('./newReceiptModal.vue'), { clientId })
   if (!receipt) return
-  const [name, surname] = [escaped(receipt.clientName), escaped(receipt.clientSurname)]
+  const [name, surname] = [receipt.clientName, receipt.clientSurname].map((part) => escaped(asWritten(part)))
   const isWanted = await confirmed({
     icon: 'success',
     title: t('dashboard.swal.GENERATEDRECEIPT'),
