@@ -55,7 +55,8 @@ export const tags = {
   updateTags: method({
     who: teamLeader,
     args: [teamTag, automationList('tag'), is.exactly('client')],
-    run({ store, team }, tag, automations) {
+    run({ store, team, expectHeard }, tag, automations) {
+      expectHeard(tag)
       store.Tags.update(tag._id, { automations })
       markAutomatedPrograms({ store, team })
     },
