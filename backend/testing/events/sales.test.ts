@@ -931,13 +931,15 @@ expectAfterwards([
     [true, ['Gold'], []],
   ],
   [
-    'a professional wants to begin a plan while its first payment is open',
+    'a professional wants to begin a plan, or to put it off, while its first payment is open',
     'it begins when it is paid',
     async () => {
       const { ann } = shop
       await shop.buy('eva', 'Gold', 'pm_test_declined')
       const now = { clientId: eva()._id, initServiceFromPt: true }
       await refused(ann.call('stripeInitiateService', now, true), 'begins-when-paid')
+      const later = { clientInfo: { _id: eva()._id }, newStartDate: new Date('2042-03-15T06:00Z') }
+      await refused(ann.call('insertStartPlanSchedule', later), 'begins-when-paid')
       const before = eva().subscriptionData.planActive
       await payLatestInvoice()
       return [before, eva().subscriptionData.planActive]
@@ -1090,21 +1092,6 @@ expectAfterwards([
       return [rest(), used(), planStartsAt?.getTime() === current_period_end?.getTime()]
     },
     [[false, true], ['0/2', '0/4'], true],
-  ],
-  [
-    'a first payment is declined, its professional sets the first day, and the client pays with his third card',
-    'his plan begins on that day',
-    async () => {
-      await shop.buy('eva', 'Gold', 'pm_test_declined')
-      const newStartDate = new Date('2042-03-15T06:00Z')
-      await shop.ann.call('insertStartPlanSchedule', { clientInfo: { _id: eva()._id }, newStartDate })
-      await shop.buy('eva', 'Gold', 'pm_test_declined')
-      await shop.buy('eva', 'Gold')
-      const { status, planActive } = eva().subscriptionData
-      await days(5)
-      return [status, planActive, eva().subscriptionData.planActive]
-    },
-    ['active', false, true],
   ],
   [
     'a payment fails, and the client is given a cheaper plan',

@@ -33,7 +33,6 @@ export const starting = {
       is.ignored<boolean>(),
     ],
     run(context, { clientId: client }) {
-      if (client.subscriptionData.status === 'incomplete') refuse('begins-when-paid')
       checkCanBegin(client)
       if (!client.subscriptionData.planActive) startOn(context, client, context.now)
     },
@@ -63,8 +62,9 @@ export const starting = {
   }),
 }
 
-/** One that was cancelled before its first day would end on it. */
+/** One that was cancelled before its first day would end on it, and one paid late would lose the days until a later one. */
 function checkCanBegin({ subscriptionData: plan }: Client): void {
+  if (plan.status === 'incomplete') refuse('begins-when-paid')
   if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
 }
 

@@ -132,13 +132,8 @@ export function subscribe(
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
     refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
-  let daySet: Date | undefined
-  if (former?.status === 'incomplete') {
-    // By his professional, since the first card was declined.
-    if (former.metadata.offerId === plan._id) daySet = client.subscriptionData.planStartsAt
-    // It holds the coupon that he may use again with another card.
-    writeSubscription(context, account.subscriptions.cancelNow(former.id))
-  }
+  // It holds the coupon that he may use again with another card.
+  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
@@ -164,7 +159,7 @@ export function subscribe(
     writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
     writeNextPlan(context, client._id, nextPlan, plan.automations)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
-  } else takeUp(context, client, plan, subscription, daySet ?? startsAt)
+  } else takeUp(context, client, plan, subscription, startsAt)
   return status
 }
 
@@ -187,7 +182,6 @@ function takeUp(
   })
   writeSubscription(context, subscription)
   if (subscription.status === 'incomplete') {
-    if (startsAt > context.now) writePlan(context, client._id, { planStartsAt: startsAt })
     // He pays what he has read, also when the plan is edited meanwhile.
     context.store.Clients.update(client._id, { nextAutomations: plan.automations })
     return
@@ -313,15 +307,14 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  // His professional may have set a day while the first payment was open.
-  const { status, stripeSubscription, planStartsAt = context.now } = client.subscriptionData
+  const { status, stripeSubscription } = client.subscriptionData
   // He may owe something for an earlier plan, too.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)
   if (status !== 'incomplete') return
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, planAsBought(context, client, offerId), planStartsAt)
+  begin(context, clientId, planAsBought(context, client, offerId), context.now)
 }
 
 /** At once, if he has one: nothing more is charged. */
