@@ -9,6 +9,8 @@ export interface Viewed {
   title?: string
   /** The page behind it all but disappears. */
   dark?: boolean
+  /** Once somebody has taken it back, it closes. */
+  isGone?(): boolean
 }
 
 export async function openImageViewer(viewed: Viewed): Promise<void> {
