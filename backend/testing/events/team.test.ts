@@ -365,6 +365,12 @@ expectAfterwards([
     { clients: 0, notes: 1, pay: 1, messages: 1 },
   ],
   [
+    'a dismissed trainer is invited again, and his name written otherwise',
+    'he is known all the same',
+    () => joinUnderAddressOfCol('Cól 🚴'),
+    { clients: 0, notes: 1, pay: 1, messages: 1 },
+  ],
+  [
     'a trainer is dismissed',
     'a plan that gave him its buyers gives them to his heir, and a group or client that still names him is saved without him',
     async () => {

@@ -1,3 +1,5 @@
+import { formatDiacriticString } from './textSearch'
+
 /** Sample clients carry this mark in their name; it says nothing about the person. */
 const demoMark = /\[demo\]/i
 
@@ -20,6 +22,18 @@ export function formatNameMobile(name: string, surname = ''): string {
 
 /** As people write it themselves: "EVA" is Eva, and "McKay" stays. */
 export const asWritten = (name: string) => (name === name.toUpperCase() ? formatNameMobile(name) : name)
+
+/** People leave out accents, emojis and the second of their surnames when they write a name from memory. */
+export function isSameName(one: string, other: string): boolean {
+  const [fewer, more] = [wordsOf(one), wordsOf(other)].sort((a, b) => a.length - b.length)
+  const isEnough = fewer!.length > 1 || more!.length === fewer!.length
+  return isEnough && fewer!.length > 0 && fewer!.every((word) => more!.includes(word))
+}
+
+const wordsOf = (name: string): string[] =>
+  formatDiacriticString(name.toLowerCase())
+    .replaceAll('ß', 'ss')
+    .match(/\p{L}+/gu) ?? []
 
 /** The first letters of name and surname; a flower beside a name is none. */
 export function initials(name = '', surname = ''): string {
