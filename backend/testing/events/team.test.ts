@@ -915,6 +915,35 @@ expectAfterwards([
     'Ann Gil',
   ],
   [
+    'a trainer gets another name between two payments, and leaves',
+    'both are paid to the same person',
+    async () => {
+      const { ann, backend, buy, clientOf } = shop
+      const given = { _collaborator: 'col', _clients: [clientOf('tom')._id], _profId: 'ann' }
+      await ann.call('assignClientToCollaborator', given)
+      await buy('eva', 'Gold')
+      await days(1)
+      const about = { professionalId: 'col', name: 'Col', surname: 'Gil', businessLocation: 'online' }
+      await (await backend.open('col')).call('updateProfessionalProfile', about)
+      await buy('tom', 'Gold')
+      const earners = async () => {
+        const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+        const rows = await ann.call('downloadInfoColl', { ...range, configInform: {} })
+        return rows.map((row) => row['Team member'])
+      }
+      const before = await earners()
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      return [before, await earners()]
+    },
+    [
+      ['Col Gil', 'Col Gil'],
+      ['Col Gil', 'Col Gil'],
+    ],
+  ],
+  [
     'a class that somebody has booked is closed to clients',
     'he finds it among his own, and can still cancel',
     async () => {

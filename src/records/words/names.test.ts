@@ -26,6 +26,7 @@ test('a name outlives its capitals', () => {
 test.each([
   ['JOSÉ PÉREZ', 'Jose  Perez', true],
   ['Anna Groß 🚴', 'anna gross', true],
+  ['Łukasz O’Neil', "Lukasz O'Neil", true],
   ['Ana Ruiz', 'Ana Ruiz Gómez', true],
   ['Ana', 'Ana Ruiz', false],
   ['Ana Ruiz', 'Eva Ruiz', false],

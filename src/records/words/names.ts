@@ -1,5 +1,3 @@
-import { formatDiacriticString } from './textSearch'
-
 /** Sample clients carry this mark in their name; it says nothing about the person. */
 const demoMark = /\[demo\]/i
 
@@ -25,15 +23,13 @@ export const asWritten = (name: string) => (name === name.toUpperCase() ? format
 
 /** People leave out accents, emojis and the second of their surnames when they write a name from memory. */
 export function isSameName(one: string, other: string): boolean {
-  const [fewer, more] = [wordsOf(one), wordsOf(other)].sort((a, b) => a.length - b.length)
-  const isEnough = fewer!.length > 1 || more!.length === fewer!.length
-  return isEnough && fewer!.length > 0 && fewer!.every((word) => more!.includes(word))
+  const [fewer = [], more = []] = [wordsOf(one), wordsOf(other)].sort((a, b) => a.length - b.length)
+  const isEnough = fewer.length > 1 || (fewer.length === 1 && more.length === 1)
+  return isEnough && fewer.every((word) => more.some((same) => letters.compare(word, same) === 0))
 }
 
-const wordsOf = (name: string): string[] =>
-  formatDiacriticString(name.toLowerCase())
-    .replaceAll('ß', 'ss')
-    .match(/\p{L}+/gu) ?? []
+const letters = new Intl.Collator('en', { sensitivity: 'base' })
+const wordsOf = (name: string): string[] => name.match(/[\p{L}\p{M}]+/gu) ?? []
 
 /** The first letters of name and surname; a flower beside a name is none. */
 export function initials(name = '', surname = ''): string {
