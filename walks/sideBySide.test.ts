@@ -20,6 +20,10 @@ interface Editor {
 
 const save = (page: Window) => page.locator('.dialog-footer .btn-primary').click()
 
+/** The page beneath a dialog has fields of the same name. */
+const field = (page: Window, label: string | RegExp, place = 'dialog') =>
+  page.locator(place).getByLabel(label).first()
+
 const ofLibrary = (path: string, name: string): Editor => ({
   open: async (page) => {
     await page.goto(`${app.url}/libreria/${path}`)
@@ -142,15 +146,11 @@ test.each(Object.entries(editors))(
   async (_, { open, isPage, save, changes }) => {
     const [first, late] = await Promise.all([app.openAs('coach@demo.test'), openDelayed('coach@demo.test')])
     const people = [first, late.page]
-    const field = (page: Window, label: string | RegExp) =>
-      page
-        .locator(isPage ? 'main' : 'dialog')
-        .getByLabel(label)
-        .first()
-    const saved = (page: Window) => field(page, changes[0]![0]).waitFor({ state: 'detached' })
+    const place = isPage ? 'main' : 'dialog'
+    const saved = (page: Window) => field(page, changes[0]![0], place).waitFor({ state: 'detached' })
     await Promise.all(people.map(open))
-    for (const [place, page] of people.entries())
-      await field(page, changes[place]![0]).fill(changes[place]![1])
+    for (const [turn, page] of people.entries())
+      await field(page, changes[turn]![0], place).fill(changes[turn]![1])
     late.holdBack()
     await save(first)
     await saved(first)
@@ -158,7 +158,7 @@ test.each(Object.entries(editors))(
     late.letThrough()
     await saved(late.page)
     await open(first)
-    for (const [label, typed] of changes) expect(await field(first, label).inputValue()).toBe(typed)
+    for (const [label, typed] of changes) expect(await field(first, label, place).inputValue()).toBe(typed)
     expect(people.flatMap(({ errors }) => errors)).toEqual([])
   },
 )
@@ -171,11 +171,7 @@ test.each([
   const [coach, trainer] = await Promise.all(
     ['coach', 'trainer'].map((who) => app.openAs(`${who}@demo.test`)),
   )
-  const description = (page: Window) =>
-    page
-      .locator(place)
-      .getByLabel(/^Description/)
-      .first()
+  const description = (page: Window) => field(page, /^Description/, place)
   await openWaiting(trainer!, name)
   await description(trainer!).fill('Written anew')
   await coach!.goto(`${app.url}/libreria/validacion`)
@@ -202,7 +198,7 @@ test.each([
       app.openAs('coach@demo.test'),
       app.openAs(name.startsWith('Core') ? 'trainer@demo.test' : 'nutrition@demo.test'),
     ])
-    const words = (page: Window) => page.locator('dialog').getByLabel(label).first()
+    const words = (page: Window) => field(page, label)
     for (const page of [coach, trainer]) await openWaiting(page, name)
     await words(coach).fill('The leader’s')
     await words(trainer).fill('The author’s')
@@ -259,27 +255,18 @@ test('what a colleague has deleted meanwhile can be saved as a new one', async (
   const { open } = editors['a workout']!
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people
-  const description = late
-    .locator('dialog')
-    .getByLabel(/^Description/)
-    .first()
+  const description = (page: Window) => field(page, /^Description/)
   await open(late)
-  await description.fill('Written anew')
+  await description(late).fill('Written anew')
   await first.goto(`${app.url}/libreria/workouts`)
   await command(first, name, 'Delete')
   await press(first, 'Yes, delete')
   await first.getByRole('row', { name }).waitFor({ state: 'detached' })
   await save(late)
   await late.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click()
-  await description.waitFor({ state: 'detached' })
+  await description(late).waitFor({ state: 'detached' })
   await open(first)
-  expect(
-    await first
-      .locator('dialog')
-      .getByLabel(/^Description/)
-      .first()
-      .inputValue(),
-  ).toBe('Written anew')
+  expect(await description(first).inputValue()).toBe('Written anew')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
