@@ -51,7 +51,7 @@ function openWindows(service: Service, heard: (text: string) => void): void {
 }
 
 function readByAll(context: Context): void {
-  for (const client of context.store.Clients.find()) setGroupUnread(context, client, 'group', false)
+  for (const client of context.store.Clients.find()) setGroupUnread(context, client, 'group')
 }
 
 export async function groupFeedRows(): Promise<Row[]> {

@@ -298,6 +298,57 @@ test('of two amounts of a food the client sees one, with its own measure', async
   expect([...people, eva].flatMap(({ errors }) => errors)).toEqual([])
 })
 
+test('what a colleague has deleted meanwhile can be saved as a new one', async () => {
+  const name = 'Descarga y estiramientos'
+  const { open } = editors['a workout']!
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+  const [first, late] = people
+  const description = late
+    .locator('dialog')
+    .getByLabel(/^Description/)
+    .first()
+  await open(late)
+  await description.fill('Written anew')
+  await first.goto(`${app.url}/libreria/workouts`)
+  await command(first, name, 'Delete')
+  await press(first, 'Yes, delete')
+  await first.getByRole('row', { name }).waitFor({ state: 'detached' })
+  await save(late)
+  await late.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click()
+  await description.waitFor({ state: 'detached' })
+  await open(first)
+  expect(
+    await first
+      .locator('dialog')
+      .getByLabel(/^Description/)
+      .first()
+      .inputValue(),
+  ).toBe('Written anew')
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
+test('two people change what a tag sets off, and it does both', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+  const [first, late] = people
+  const openTag = async (page: Window) => {
+    await page.goto(`${app.url}/clientes/etiquetas`)
+    await page.getByRole('row', { name: 'postparto' }).getByRole('button', { name: 'Details' }).click()
+    await page.getByLabel('Chat message', { exact: true }).waitFor()
+  }
+  await Promise.all(people.map(openTag))
+  await late.getByLabel('Chat message', { exact: true }).fill('Hola')
+  await first.getByLabel('Limit chat messages').check()
+  await first.getByLabel('Messages a month').fill('20')
+  for (const page of people) {
+    await save(page)
+    await page.getByText('The automations have been saved').waitFor()
+  }
+  await openTag(first)
+  expect(await first.getByLabel('Chat message', { exact: true }).inputValue()).toBe('Hola')
+  expect(await first.getByLabel('Messages a month').inputValue()).toBe('20')
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
 test('two plans for the same days of a programme are told apart by what the board calls them', async () => {
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people

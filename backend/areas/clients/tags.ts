@@ -10,6 +10,7 @@ import {
   type StaffContext,
 } from '@backend/access'
 import { emailAddress } from '@backend/areas/accounts/logins'
+import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { takeTagFromGroups } from '@backend/areas/groups/saving'
 import { takeTagFromAudiences } from '@backend/areas/library/audiences'
 import { usesOf } from '@backend/areas/library/uses'
@@ -19,6 +20,7 @@ import { automationList } from '@backend/areas/sales/automations/shape'
 import { putTags } from '@backend/areas/sales/automations/tagging'
 import { teamAddon, teamPlan } from '@backend/areas/sales/offers/offer'
 import { besidesStart } from '@backend/areas/sales/automations/planStart'
+import { unpaidByFormerPlan } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, publication, query, type Context } from '@backend/engine'
 
@@ -53,7 +55,8 @@ export const tags = {
   updateTags: method({
     who: teamLeader,
     args: [teamTag, automationList('tag'), is.exactly('client')],
-    run({ store, team }, tag, automations) {
+    run({ store, team, expectHeard }, tag, automations) {
+      expectHeard(tag)
       store.Tags.update(tag._id, { automations })
       markAutomatedPrograms({ store, team })
     },
@@ -144,6 +147,7 @@ export const tags = {
         client,
         hasStart ? { ...source, automations: besidesStart(source.automations) } : source,
       )
+      if (isPlanChange) cancelBookings(context, unpaidByFormerPlan(context, client._id), [client._id])
     },
   }),
 }

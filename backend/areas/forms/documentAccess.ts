@@ -37,7 +37,7 @@ export const documentAccess = {
     args: [],
     run({ store, team, client }) {
       if (!offersToClients(store.Professionals.get(team), 'files')) return []
-      const standing = { $and: [{ team }, standingItems({ store }, team)] }
+      const standing = { team, ...standingItems({ store }, team) }
       return store.FilesForClients.find(standing, { sort: { createdAt: -1 } })
         .filter((document) => clientSees(client, { ...document, removed: false }))
         .map(({ _id, name, description, docId }) => ({ _id, name, description, docId }))

@@ -97,7 +97,7 @@ export function usesOf({ store, now }: Pick<ReadContext, 'store' | 'now'>, kind:
   if (!item) return []
   const { team, name } = item
   const isMeant = (named?: string) => named === _id || named === name
-  const standing = { $and: [{ team }, standingItems({ store }, team)] }
+  const standing = { team, ...standingItems({ store }, team) }
   return users.flatMap((user) => {
     const found = store[user.in].find(user.where?.(team, now) ?? standing)
     const count = found.filter((record) => user.names(record)[kind]?.some(isMeant)).length

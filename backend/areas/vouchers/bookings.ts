@@ -1,5 +1,5 @@
 import { fullName, refuse } from '@/records'
-import { wasMovedSinceBooked } from '@/records/agenda'
+import { wasMovedSinceBooked, type LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
 import {
   GENERATEDBY,
@@ -24,6 +24,13 @@ interface BookedSession {
   categorySession?: { _id: string }
 }
 
+interface PayingManner {
+  calEventId?: string
+  voucherId?: string
+  /** Also with what came with a plan that has yet to begin, as the team may. */
+  early?: boolean
+}
+
 /**
  * Pays for a place with the voucher that was chosen, else with the one that fits best; the answer is nothing for a client
  * who has none. A place is paid for once.
@@ -32,7 +39,7 @@ export function redeemForBooking(
   context: Context,
   clientId: string,
   session: BookedSession,
-  { calEventId, voucherId }: { calEventId?: string; voucherId?: string } = {},
+  { calEventId, voucherId, early = !context.client }: PayingManner = {},
 ): SessionVoucher | undefined {
   const { store, now } = context
   const paid = followPlace(context, clientId, session, calEventId)
@@ -42,7 +49,7 @@ export function redeemForBooking(
   const zone = zoneOfClient(store, clientId)
   const stored = store.SessionTypes.get(session.categorySession?._id)
   const type = stored && !stored.removed ? stored : undefined
-  const held = context.client ? vouchersOn(client, session.date) : vouchersOf(client)
+  const held = early ? vouchersOf(client) : vouchersOn(client, session.date)
   const offered = vouchersForBooking(held, type?._id, zone, now)
   const voucher = voucherId
     ? (offered.find(({ id }) => id === voucherId) ?? refuse('voucher-not-usable'))
@@ -62,6 +69,48 @@ export function redeemForBooking(
     createdAt: nextStamp(context, voucher),
   }
   return saveVoucher(context, clientId, withRedemption(voucher, redemption))
+}
+
+/**
+ * His plan begins later than he knew: of the sessions booked for the days between, what came with it pays for none. The answer
+ * are those for which nothing else can pay.
+ */
+export function unpaidUntilStart(context: Context, clientId: string, known = context.now): LiveSession[] {
+  const { store, now } = context
+  const { planStartsAt = now } = store.Clients.get(clientId)!.subscriptionData
+  const between = { $gte: known > now ? known : now, $lt: planStartsAt }
+  return store.LiveSessions.find({ participants: clientId, date: between }).filter((session) => {
+    const paid = paymentFor(context, clientId, session._id)
+    const isEarly = paid && !vouchersOn(store.Clients.get(clientId)!, session.date).includes(paid.voucher)
+    return isEarly && !payOtherwise(context, clientId, session, paid)
+  })
+}
+
+/**
+ * He was given another plan before he has paid anything: what came with the former one pays for no session to come. The answer
+ * are those for which nothing else can pay.
+ */
+export function unpaidByFormerPlan(context: Context, clientId: string): LiveSession[] {
+  const { store, now } = context
+  const { status, start_date, plan_id } = store.Clients.get(clientId)!.subscriptionData
+  if (status !== 'trialing') return []
+  return store.LiveSessions.find({ participants: clientId, date: { $gt: now } }).filter((session) => {
+    const paid = paymentFor(context, clientId, session._id)
+    if (paid?.voucher.generatedBy !== GENERATEDBY.SUBPLAN) return false
+    const { sessionVoucherId, createdAt } = paid.voucher
+    const isFormer = sessionVoucherId !== plan_id && createdAt >= start_date!
+    return isFormer && !payOtherwise(context, clientId, session, paid)
+  })
+}
+
+function payOtherwise(
+  context: Context,
+  clientId: string,
+  session: LiveSession,
+  { voucher, redemption: { id, calEventId } }: NonNullable<ReturnType<typeof paymentFor>>,
+): SessionVoucher | undefined {
+  saveVoucher(context, clientId, withoutRedemption(voucher, id))
+  return redeemForBooking(context, clientId, session, { calEventId, early: false })
 }
 
 /** Gives back what the place has cost, if anything. */

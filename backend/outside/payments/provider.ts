@@ -86,6 +86,8 @@ export interface PaymentAccount {
      * its share of the price.
      */
     catchUp(id: string, lastDay?: number): ProviderSubscription
+    /** What its next renewal will cost. */
+    nextTotal(id: string, lastDay?: number): number
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
     cancelNow(id: string): ProviderSubscription
     /** Moves the start of one that has not begun yet, and its first payment with it. */

@@ -894,6 +894,114 @@ expectAfterwards([
     ['Silver 3000', 'Gold 871'],
   ],
   [
+    'a plan is started by hand whose client takes up another on the day on which it was to begin',
+    'he reads that it begins, and is paid, today',
+    async () => {
+      for (const plan of ['Gold', 'Silver'] as const) {
+        await begins(plan, '15')
+        await shop.buy('eva', plan)
+      }
+      await shop.ann.call('stripeInitiateService', { clientId: eva()._id, initServiceFromPt: true }, true)
+      return shop.backend.service.hidden.Mails.all().map(({ subject }) => subject)
+    },
+    ['Your plan “Gold” begins on Monday 10 March'],
+  ],
+  [
+    'a professional puts off a plan beyond the day on which its client takes up another, or takes its day away',
+    'he is refused, and it begins and is paid as its client knows',
+    async () => {
+      const { ann } = shop
+      await begins('Gold', '15')
+      await shop.buy('eva', 'Gold')
+      await begins('Silver', '28')
+      await shop.buy('eva', 'Silver')
+      const scheduleId = eva()._id
+      const tooLate = { scheduleId, newStartDate: new Date('2042-04-02T06:00Z') }
+      await refused(ann.call('updateStartPlanSchedule', tooLate), 'start-after-end')
+      const theDay = { scheduleTaskId: scheduleId, type: 'initiateService' } as const
+      await refused(ann.call('removeScheduledTask', theDay), 'not-allowed')
+      await days(5)
+      const { planActive } = eva().subscriptionData
+      return [
+        planActive,
+        await invoiced(({ description }) => description),
+        shop.backend.service.hidden.Mails.all(),
+      ]
+    },
+    [true, ['Gold'], []],
+  ],
+  [
+    'a professional wants to begin a plan, or to put it off, while its first payment is open',
+    'it begins when it is paid',
+    async () => {
+      const { ann } = shop
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      const now = { clientId: eva()._id, initServiceFromPt: true }
+      await refused(ann.call('stripeInitiateService', now, true), 'begins-when-paid')
+      const later = { clientInfo: { _id: eva()._id }, newStartDate: new Date('2042-03-15T06:00Z') }
+      await refused(ann.call('insertStartPlanSchedule', later), 'begins-when-paid')
+      const before = eva().subscriptionData.planActive
+      await payLatestInvoice()
+      return [before, eva().subscriptionData.planActive]
+    },
+    [false, true],
+  ],
+  [
+    'a client is given another plan before his first day, on which his card fails, and pays later',
+    'he can use the sessions of the one that he pays, and no others',
+    async () => {
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold', 'pm_test_declined')
+      await begins('Silver', '15', { ...four, sessions: 2 })
+      await evaChangesTo('Silver')
+      await days(8)
+      const unpaid = rest()
+      await payLatestInvoice()
+      return [unpaid, rest(), used()]
+    },
+    [
+      [true, true],
+      [false, true],
+      ['0/2', '0/4'],
+    ],
+  ],
+  [
+    'somebody has booked from the first day of his plan on, and is given another before that day',
+    'what came with it pays for the places, and those that it can’t pay are free for others',
+    async () => {
+      await begins('Gold', '15', four)
+      await shop.buy('eva', 'Gold')
+      for (const id of ['yoga', 'pilates']) {
+        await addClass(id, 7)
+        await book('eva', id)
+      }
+      await begins('Silver', '15', { ...four, sessions: 1 })
+      await evaChangesTo('Silver')
+      const { LiveSessions } = shop.backend.service.records
+      return [used(), LiveSessions.all().map(({ participants }) => participants.length)]
+    },
+    [
+      ['1/1', '0/4'],
+      [1, 0],
+    ],
+  ],
+  [
+    'a plan ends before its first day, and so before its free trial',
+    'its client can still try another',
+    async () => {
+      const { ann, backend, planId } = shop
+      await begins('Gold', '15')
+      await backend.service.run(({ store }) => {
+        for (const name of ['Gold', 'Silver'])
+          store.SubscriptionPlans.update(planId(name), { trialPeriod: 7 })
+      })
+      await shop.buy('eva', 'Gold')
+      await ann.call('stripeChangeToGuest', eva()._id, eva().subscriptionData.stripeSubscription)
+      return shop.buy('eva', 'Silver')
+    },
+    'trialing',
+  ],
+  [
     'a plan with a month of sessions is bought some weeks before its first day',
     'they last for the month that is paid, and not a day less',
     async () => {
@@ -950,6 +1058,29 @@ expectAfterwards([
     ],
   ],
   [
+    'a plan is put off that has paid for classes from its first day on',
+    'those before the new one are called off for its client, unless another voucher pays, and he is told',
+    async () => {
+      const { ann, backend } = shop
+      await begins('Gold', '15', four)
+      for (const name of ['eva', 'tom']) await shop.buy(name, 'Gold')
+      await addClass('soon', 7)
+      await addClass('later', 20)
+      for (const name of ['eva', 'tom']) for (const id of ['soon', 'later']) await book(name, id)
+      await give('tom', { name: 'One', sessions: 1 })
+      await backend.moveClock({ minutes: 2 })
+      const newStartDate = new Date('2042-03-25T06:00Z')
+      for (const name of ['eva', 'tom'])
+        await ann.call('updateStartPlanSchedule', { scheduleId: shop.clientOf(name)._id, newStartDate })
+      await backend.moveClock({ minutes: 2 })
+      const told = backend.service.hidden.Mails.all().at(-1)!
+      const { LiveSessions } = backend.service.records
+      const places = ['soon', 'later'].map((id) => LiveSessions.get(id)!.participants.length)
+      return [places, used(), `${told.to} ${told.subject}`]
+    },
+    [[1, 2], ['1/4'], 'eva@x.test Your place in “Yoga” is cancelled'],
+  ],
+  [
     'a client is given another plan before the first day of his own, for which he has paid nothing yet',
     'he has the sessions of the one that he pays, from the day of the payment on',
     async () => {
@@ -961,21 +1092,6 @@ expectAfterwards([
       return [rest(), used(), planStartsAt?.getTime() === current_period_end?.getTime()]
     },
     [[false, true], ['0/2', '0/4'], true],
-  ],
-  [
-    'a first payment is declined, its professional sets the first day, and the client pays with his third card',
-    'his plan begins on that day',
-    async () => {
-      await shop.buy('eva', 'Gold', 'pm_test_declined')
-      const newStartDate = new Date('2042-03-15T06:00Z')
-      await shop.ann.call('insertStartPlanSchedule', { clientInfo: { _id: eva()._id }, newStartDate })
-      await shop.buy('eva', 'Gold', 'pm_test_declined')
-      await shop.buy('eva', 'Gold')
-      const { status, planActive } = eva().subscriptionData
-      await days(5)
-      return [status, planActive, eva().subscriptionData.planActive]
-    },
-    ['active', false, true],
   ],
   [
     'a payment fails, and the client is given a cheaper plan',
@@ -1041,6 +1157,23 @@ expectAfterwards([
       return [told, await invoiced(({ total }) => total)]
     },
     [expect.stringContaining('will be 30€'), [3000]],
+  ],
+  [
+    'a client is given a coupon whose next payment is only for some days, since he leaves after them',
+    'he reads what he will pay',
+    async () => {
+      await offerHalf()
+      await shop.buy('eva', 'Silver')
+      await shop.ann.call('updateClientAccount', {
+        _id: eva()._id,
+        archivedAt: new Date('2042-04-20T06:00Z'),
+      })
+      await givesEvaHalf()
+      const told = shop.backend.service.hidden.Mails.all().at(-1)!.text
+      await days(35)
+      return [told, await invoiced(({ total }) => total)]
+    },
+    [expect.stringContaining('will be 4.75€'), [475, 3000]],
   ],
   [
     'a client is to get a coupon whose next payment is for another plan',

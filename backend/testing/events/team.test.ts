@@ -294,6 +294,19 @@ expectAfterwards([
     ['ida@x.test'],
   ],
   [
+    'somebody who waits for a place that is free is given the tag that he has lacked for it',
+    'he is called',
+    async () => {
+      const tagged = (_inputTags: string[], overWriteTags: boolean) =>
+        shop.ann.call('addMultiTagsClient', { _inputTags, _clientList: [eva()._id], overWriteTags })
+      const before = await whoIsCalled(() => tagged(['new'], true))
+      await tagged(['vip'], false)
+      const { Mails } = shop.backend.service.hidden
+      return [before, Mails.find({ subject: /^A place is free/ }).map(({ to }) => to)]
+    },
+    [['ida@x.test'], ['ida@x.test', 'eva@x.test']],
+  ],
+  [
     'a place gets free when it is too late to book it',
     'nobody is called',
     () =>

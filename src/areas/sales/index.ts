@@ -2,7 +2,7 @@ import { lazyPart } from '@/shell/waiting/lazyPart'
 
 export { couponText } from './coupons/words'
 
-/** `const form = useAutomationForm(tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */
+/** `const form = useAutomationForm(() => tag.automations, 'tag')`, `<AutomationFields :form />`, and `form.produce()` to save. */
 export { useAutomationForm } from './automations/useAutomationForm'
 export const AutomationFields = lazyPart(() => import('./automations/automationFields.vue'))
 

@@ -6,7 +6,7 @@ import type { ClientPlan } from '../nutrition/plans/clientPlans'
 import type { SessionVoucher, VoucherSeries } from '../vouchers'
 import type { Automation } from '../sales/automations'
 import type { Coupon } from '../sales/provider'
-import type { Consents } from './professional'
+import type { Consents, GroupNews } from './professional'
 
 /** Somebody who trains with a professional, or may do so one day. Who trains with two has two records. */
 export interface Client extends Doc {
@@ -29,7 +29,7 @@ export interface Client extends Doc {
   /** The documents that were given to him (true) or taken from him (false) by name, by their ids. */
   documentAccess?: Record<string, boolean>
   /** What has changed since the client last looked. */
-  notifications?: { chat?: boolean; task?: boolean; groupUnreadMessages?: string[] }
+  notifications?: { chat?: boolean; task?: boolean } & GroupNews
   settings?: {
     measureSystem?: string
     notifications?: NotificationChoice

@@ -7,6 +7,12 @@ import type { AppFooterType } from '../settings/footer'
 import type { BookingPreferences, StoredPreferences } from '../settings/preferences'
 import { fullName } from './account'
 
+/** The groups in which others have published since he looked, and when each began to wait for him. */
+export interface GroupNews {
+  groupUnreadMessages?: string[]
+  groupUnreadSince?: Record<string, Date>
+}
+
 /** The own record of a professional, and of a collaborator alike. */
 export interface Professional extends Doc {
   userId: string
@@ -54,7 +60,7 @@ export interface Professional extends Doc {
   /** How far somebody new has come with signing up. */
   registerInfo?: { registerStage?: number | null; velmoUser?: boolean; fromSDR?: boolean }
   tracking?: { registerType?: string }
-  notifications?: { chat?: boolean; tasks?: boolean; groupUnreadMessages?: string[] }
+  notifications?: { chat?: boolean; tasks?: boolean } & GroupNews
   /** How far he has come in making the application his own. */
   demoSteps?: {
     verticalSteps?: { name: string; completed: boolean }[]

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
+import type { Client } from '@/records'
 import { freePlaces, type Booking, type LiveSession } from '@/records/agenda'
 import { whyNotBookable } from '@/records/booking'
 import { job, minuteMs, type Context } from '@backend/engine'
@@ -98,6 +99,20 @@ const newsOf = ({ store, now }: Context, changes: Change[]) =>
     const client = store.Clients.get(clientId)
     return !!client && !whyNotBookable(store, client, session, at)
   })
+
+/** To sessions in which he waits, as soon as there is a place that he couldn't have booked `before`. */
+export function callToFreePlaces(context: Context, before: Client): void {
+  const { store, now } = context
+  const client = store.Clients.get(before._id)!
+  const waited = store.LiveSessions.find({ clientsQueue: client._id, date: { $gt: now } })
+  const opened = waited.filter(
+    (session) => whyNotBookable(store, before, session, now) && !whyNotBookable(store, client, session, now),
+  )
+  mailNews(
+    context,
+    opened.map((session) => ({ clientId: client._id, about: 'freePlace', session })),
+  )
+}
 
 /** Somebody who will be gone in a minute. */
 export function tellAtOnce(context: Context, team: string, clientId: string): void {

@@ -18,7 +18,7 @@ const offers = ({ store, team }: ReadContext & Staff) => store.Appointments.find
 
 /** Also in what is away for review, as it was and as it may soon be. */
 function typesPlanned({ store, team }: ReadContext & Staff): string[] {
-  const standing = { $and: [{ team }, standingItems({ store }, team)] }
+  const standing = { team, ...standingItems({ store }, team) }
   const programs = shelvesOf(store, 'Programs').flatMap((shelf) => shelf.find(standing))
   return programs.flatMap(({ program }) => (program ? sessionTypesOf(program) : []))
 }

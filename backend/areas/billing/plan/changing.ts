@@ -2,7 +2,7 @@ import { hasRole, refuse, withoutPlan, type Client } from '@/records'
 import { endsWithPeriod } from '@/records/clients/planEnd'
 import { toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
-import { accountFor, writePlan } from '../subscriptions/customers'
+import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
 import { bringBack } from '@backend/areas/planning/returning'
 import { teamPlan } from '@backend/areas/sales/offers/offer'
 import { endPlanVouchers, restPlanVouchers } from '@backend/areas/vouchers/giving'
@@ -11,7 +11,6 @@ import {
   dropNextPlan,
   endSubscription,
   followSubscription,
-  lastDayOf,
   planFields,
   subscriberOf,
 } from '../subscriptions/subscriptions'

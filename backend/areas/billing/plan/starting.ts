@@ -1,12 +1,14 @@
 import { refuse, type Client } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
-import { fromSeconds } from '@/records/sales/provider'
+import { fromSeconds, toSeconds } from '@/records/sales/provider'
 import { ownClient, signedIn, teamLeader } from '@backend/access'
+import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
 import { startPlanAt } from '@backend/areas/sales/automations/planStart'
+import { unpaidUntilStart } from '@backend/areas/vouchers/bookings'
 import { movePlanVouchers } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
-import { accountFor, writePlan } from '../subscriptions/customers'
-import { followSubscription, lastDayOf } from '../subscriptions/subscriptions'
+import { accountFor, lastDayOf, writePlan } from '../subscriptions/customers'
+import { followSubscription } from '../subscriptions/subscriptions'
 
 /** A client has one scheduled start at most, so it goes by his id. */
 const scheduledStart = ownClient
@@ -51,13 +53,18 @@ export const starting = {
   /** The plan goes on waiting, without a day. */
   removeScheduledTask: method({
     who: teamLeader,
-    args: [is.object({ scheduleTaskId: is.idOf(scheduledStart), type: is.exactly('initiateService') })],
-    run: (context, { scheduleTaskId }) => writePlan(context, scheduleTaskId, { planStartsAt: undefined }),
+    args: [is.object({ scheduleTaskId: scheduledStart, type: is.exactly('initiateService') })],
+    run(context, { scheduleTaskId: { _id, subscriptionData } }) {
+      // It would be charged on that day, and never begin.
+      if (subscriptionData.planStartsAt && subscriptionData.status === 'trialing') refuse('not-allowed')
+      writePlan(context, _id, { planStartsAt: undefined })
+    },
   }),
 }
 
-/** One that was cancelled before its first day would end on it. */
+/** One that was cancelled before its first day would end on it, and one paid late would lose the days until a later one. */
 function checkCanBegin({ subscriptionData: plan }: Client): void {
+  if (plan.status === 'incomplete') refuse('begins-when-paid')
   if (plan.ended_at || (plan.cancel_at_period_end && isYetToBegin(plan))) refuse('subscription-ended')
 }
 
@@ -67,6 +74,7 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
   checkCanBegin(client)
   if (subscriptionData.planActive) refuse('plan-already-started')
   if (date <= context.now) refuse('start-not-ahead')
+  if (toSeconds(date) >= lastDayOf(context, client)) refuse('start-after-end')
   startOn(context, client, date)
 }
 
@@ -74,12 +82,14 @@ function scheduleStart(context: Context, client: Client, date: Date): void {
 function startOn(context: Context, client: Client, date: Date): void {
   startPlanAt(context, client._id, date)
   const id = client.subscriptionData.stripeSubscription
-  if (!id || !context.settings.hasPaymentService) return
+  if (!id) return
   const { subscriptions } = accountFor(context, client)
   const before = subscriptions.get(id)!.billing_cycle_anchor
   const moved = subscriptions.startOn(id, date, lastDayOf(context, client))
   const after = moved.billing_cycle_anchor
   if (after !== before)
     movePlanVouchers(context, client, date, { before: fromSeconds(before), after: fromSeconds(after) })
+  const unpaid = unpaidUntilStart(context, client._id, client.subscriptionData.planStartsAt)
+  cancelBookings(context, unpaid, [client._id])
   followSubscription(context, moved)
 }

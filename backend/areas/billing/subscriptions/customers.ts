@@ -1,5 +1,5 @@
 import { fullName, refuse, type Client } from '@/records'
-import type { Invoice } from '@/records/sales/provider'
+import { toSeconds, type Invoice } from '@/records/sales/provider'
 import type { Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
 
@@ -27,6 +27,17 @@ export function openInvoices(context: Context, client: Client): Invoice[] {
   const invoices = customer ? accountFor(context, client).invoices.list({ customer }) : []
   return invoices.filter(({ status }) => status === 'open')
 }
+
+export const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) =>
+  archivedAt && toSeconds(archivedAt)
+
+export const startOfNextPlan = (context: Context, client: Client) =>
+  accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')
+    ?.starts_at
+
+/** A renewal pays no further than to where he leaves, or takes up another plan. */
+export const lastDayOf = (context: Context, client: Client) =>
+  Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
 
 /** Changes fields of his `subscriptionData`. */
 export function writePlan({ store }: Context, clientId: string, fields: object): void {

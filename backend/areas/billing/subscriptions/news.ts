@@ -8,6 +8,7 @@ import { dailyRation, informClient, senderOf } from '@backend/access'
 import { zoneShownToClient } from '@backend/areas/accounts/whereabouts'
 import { termsText } from '@backend/areas/sales/offers/terms'
 import { job, minuteMs, type Context } from '@backend/engine'
+import { accountFor, lastDayOf } from './customers'
 import { planMail, planMailToLeader } from './mails'
 
 type Plan = Client['subscriptionData']
@@ -17,6 +18,13 @@ type News = 'changed' | 'moved' | 'cancelled' | 'resumed' | 'ended' | 'unpaid' |
 function nextPayment({ plan_price = 0, plan_extra, plan_currency = 'eur', coupon, status }: Plan): number {
   const price = (status === 'trialing' && plan_extra) || plan_price
   return fromProvider(afterCoupon(toProvider(price, plan_currency), coupon), plan_currency)
+}
+
+/** The last one may be for some days only. */
+function nextTotal(context: Context, client: Client): number {
+  const { stripeSubscription, plan_currency = 'eur' } = client.subscriptionData
+  const { subscriptions } = accountFor(context, client)
+  return fromProvider(subscriptions.nextTotal(stripeSubscription!, lastDayOf(context, client)), plan_currency)
 }
 
 /** By itself a plan only goes on, or ends, as it was agreed; unless its card fails for the last time. */
@@ -34,12 +42,8 @@ function newsOf({ user }: Context, before: Plan, after: Plan, invoice?: Invoice)
   if (!before.cancel_at_period_end !== !ends) return ends ? 'cancelled' : 'resumed'
   const { status } = before
   // His first payment is made on another day than the one that he has read.
-  if (
-    status === 'trialing' &&
-    isPaidUp(after.status) &&
-    +before.current_period_end! !== +after.current_period_end!
-  )
-    return 'moved'
+  const isOnOtherDay = after.status !== status || +before.current_period_end! !== +after.current_period_end!
+  if (status === 'trialing' && isPaidUp(after.status) && isOnOtherDay) return 'moved'
   const isOther =
     before.plan_id !== after.plan_id || nextPayment(before) !== nextPayment({ ...after, status })
   return isOther && !ends ? 'changed' : undefined
@@ -94,7 +98,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
     day: dayText(language, clockIn(zone, plan.current_period_end ?? now)),
     start: dayText(language, clockIn('UTC', start)),
     terms: termsText(language, { price, currency, frecuency }),
-    next: priceText(nextPayment(plan), currency),
+    next: news === 'changed' || news === 'resumed' ? priceText(nextTotal(context, client), currency) : '',
     link: invoice?.hosted_invoice_url,
   })
   informClient(context, client, { sender, ...letter })

@@ -20,7 +20,7 @@ import { redeemForBooking } from '@backend/areas/vouchers/bookings'
 import { endPlanVouchers } from '@backend/areas/vouchers/giving'
 import { dayMs, is, job, method, type Context } from '@backend/engine'
 import { trackForTeam, TRACKING_SERVER } from '@backend/outside/tracking'
-import { accountFor, customerOf, writePlan } from './customers'
+import { accountFor, archivedFrom, customerOf, lastDayOf, startOfNextPlan, writePlan } from './customers'
 import { tellOfCancelling, tellOfNextPlan, tellOfPlan } from './news'
 import {
   askToPay,
@@ -86,16 +86,6 @@ function planAsBought({ store }: Context, { nextAutomations }: Client, planId: s
   return { ...plan, automations: nextAutomations ?? plan.automations }
 }
 
-const archivedFrom = ({ subscriptionData: { archivedAt } }: Client) => archivedAt && toSeconds(archivedAt)
-
-const startOfNextPlan = (context: Context, client: Client) =>
-  accountFor(context, client).subscriptions.get(client.subscriptionData.nextPlan?.subscription ?? '')
-    ?.starts_at
-
-/** A renewal pays no further than to where he leaves, or takes up another plan. */
-export const lastDayOf = (context: Context, client: Client) =>
-  Math.min(archivedFrom(client) ?? Infinity, startOfNextPlan(context, client) ?? Infinity)
-
 export const subscriptions = {
   subscriptionFallsDue,
   nextPlanFallsDue,
@@ -142,13 +132,8 @@ export function subscribe(
   const former = runningSubscription(context, client)
   if (former?.metadata.offerId === plan._id && isPaidUp(former.status))
     refuse(former.cancel_at_period_end ? 'plan-still-running' : 'plan-already-running')
-  let daySet: Date | undefined
-  if (former?.status === 'incomplete') {
-    // By his professional, since the first card was declined.
-    if (former.metadata.offerId === plan._id) daySet = client.subscriptionData.planStartsAt
-    // It holds the coupon that he may use again with another card.
-    writeSubscription(context, account.subscriptions.cancelNow(former.id))
-  }
+  // It holds the coupon that he may use again with another card.
+  if (former?.status === 'incomplete') writeSubscription(context, account.subscriptions.cancelNow(former.id))
   const startsAt = startOfPlan(context, plan)
   const subscription = account.subscriptions.create({
     ...payment,
@@ -174,7 +159,7 @@ export function subscribe(
     writePlan(context, client._id, { offeredPlans: undefined, waitingForOfferedPlan: undefined })
     writeNextPlan(context, client._id, nextPlan, plan.automations)
     context.schedule(nextPlanFallsDue, client._id, startsAt, client._id)
-  } else takeUp(context, client, plan, subscription, daySet ?? startsAt)
+  } else takeUp(context, client, plan, subscription, startsAt)
   return status
 }
 
@@ -197,7 +182,6 @@ function takeUp(
   })
   writeSubscription(context, subscription)
   if (subscription.status === 'incomplete') {
-    if (startsAt > context.now) writePlan(context, client._id, { planStartsAt: startsAt })
     // He pays what he has read, also when the plan is edited meanwhile.
     context.store.Clients.update(client._id, { nextAutomations: plan.automations })
     return
@@ -288,6 +272,7 @@ export function followSubscription(
 /** Has the provider asked again when that is due. */
 function writeSubscription(context: Context, subscription: ProviderSubscription): void {
   const { id, status, cancel_at_period_end, canceled_at, ended_at, next_change, metadata } = subscription
+  const { starts_at = 0, trial_end } = subscription
   const { clientId } = metadata
   const client = context.store.Clients.get(clientId)
   const before = client?.subscriptionData
@@ -300,7 +285,8 @@ function writeSubscription(context: Context, subscription: ProviderSubscription)
     canceled_at: canceled_at && fromSeconds(canceled_at),
     ended_at: ended_at && fromSeconds(ended_at),
     coupon: subscription.discount?.coupon,
-    ...(subscription.trial_end && { hadTrial: true }),
+    // One that ends before its first day can be had again.
+    ...(trial_end && { hadTrial: !ended_at || ended_at > starts_at }),
     ...(status !== before.status && { updatedAt: context.now }),
     ...(!canceled_at && { canceledBy: undefined }),
     ...(ended_at && { planActive: false, planStartsAt: undefined }),
@@ -321,15 +307,14 @@ export function invoicePaid(context: Context, subscription: ProviderSubscription
   const { clientId, offerId } = subscription.metadata
   const client = Clients.get(clientId)
   if (!client) return
-  // His professional may have set a day while the first payment was open.
-  const { status, stripeSubscription, planStartsAt = context.now } = client.subscriptionData
+  const { status, stripeSubscription } = client.subscriptionData
   // He may owe something for an earlier plan, too.
   if (stripeSubscription !== subscription.id) return fetchVouchers(context, client, subscription)
   followSubscription(context, subscription)
   if (status !== 'incomplete') return
   Clients.update(clientId, { nextAutomations: undefined })
   keepActive(context, clientId)
-  begin(context, clientId, planAsBought(context, client, offerId), planStartsAt)
+  begin(context, clientId, planAsBought(context, client, offerId), context.now)
 }
 
 /** At once, if he has one: nothing more is charged. */

@@ -119,12 +119,17 @@ export function followVouchers(context: Context, client: Client, subscription: P
     fetchVouchers(context, client, subscription)
 }
 
-/** What he has paid for late is his, also when he has another plan by then, or none. */
+/**
+ * What he has paid for late is his, also when he has another plan by then, or none. What came with an earlier one, which was
+ * changed before he paid anything, is not.
+ */
 export function fetchVouchers(context: Context, client: Client, subscription: ProviderSubscription): void {
-  const { ended_at = Infinity } = subscription
+  const { latest_invoice, ended_at = Infinity } = subscription
+  const { created, metadata } = accountFor(context, client).invoices.get(latest_invoice!)!
   for (const voucher of vouchersOfPeriod(context, client, subscription)) {
-    if (toSeconds(voucher.createdAt) < ended_at)
-      saveVoucher(context, client._id, { ...voucher, goToHistory: false })
+    const givenAt = toSeconds(voucher.createdAt)
+    const isPaid = voucher.sessionVoucherId === metadata.offerId || givenAt >= created
+    if (isPaid && givenAt < ended_at) saveVoucher(context, client._id, { ...voucher, goToHistory: false })
   }
 }
 

@@ -234,6 +234,11 @@ test('a publication marks the group for everybody else, until they look or it is
   await coach.call('readGroupProfessional', groupId)
   await eva.call('updatedGroupUnreadMessages', { clientId: 'eva', groupId })
   expect(waiting()).toEqual(['ben'])
+  const [slip, kept] = [await say(trainer, 'Helo'), await say(trainer, 'Hello again')]
+  await coach.call('removeCalEventCommunity', { _idCalEventCommunity: slip })
+  expect(waiting()).toEqual(['ben', 'coach', 'eva'])
+  await coach.call('removeCalEventCommunity', { _idCalEventCommunity: kept })
+  expect(waiting()).toEqual(['ben'])
   await coach.call('removeCommunityGroup', groupId)
   expect([waiting(), stored().CalEventsCommunity.count()]).toEqual([[], 0])
 })

@@ -4,7 +4,7 @@ import { membersOf, type CommunityGroup, type GroupPublication, type NewPublicat
 import { tellOfPublication } from '@backend/areas/outside/notices'
 import { atStart, type Context } from '@backend/engine'
 
-type Person = Client | Professional
+export type Person = Client | Professional
 type Writing = Pick<Context, 'store' | 'now' | 'newId'>
 
 export const newestFirst = { sort: { createdAt: -1 } } as const
@@ -74,7 +74,7 @@ export function postPublication(
     (isOffered && meetsOthers({ user: store.Users.get(reader.userId), client: reader }))
   for (const reader of readersOf(context, group, post)) {
     if (reader._id === author._id) continue
-    setGroupUnread(context, reader, group._id, true)
+    setGroupUnread(context, reader, group._id, post.createdAt)
     if (opensFor(reader)) tellOfPublication(context, group, post, reader, before)
   }
   return post
@@ -90,17 +90,19 @@ export function countComments({ store }: Pick<Context, 'store'>, calEventsCommun
   store.CalEventsCommunity.update(calEventsCommunityParentId, { commentCount })
 }
 
+/** Without a day he has read it all. */
 export function setGroupUnread(
   { store }: Pick<Context, 'store'>,
   person: Person,
   groupId: string,
-  unread: boolean,
+  since?: Date,
 ): void {
   const waiting = person.notifications?.groupUnreadMessages ?? []
-  if (waiting.includes(groupId) === unread) return
+  if (waiting.includes(groupId) === !!since) return
   store[isClientRecord(person) ? 'Clients' : 'Professionals'].update(person._id, {
-    'notifications.groupUnreadMessages': unread
+    'notifications.groupUnreadMessages': since
       ? [...waiting, groupId]
       : waiting.filter((id) => id !== groupId),
+    [`notifications.groupUnreadSince.${groupId}`]: since,
   })
 }

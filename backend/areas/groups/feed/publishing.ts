@@ -12,7 +12,7 @@ import { is, method, type Context, type Shape, type Taken } from '@backend/engin
 import { groupMember, ownGroup } from '../access'
 import { placeOnCalendars } from './calendars'
 import { postPublication } from './posting'
-import { removePublication } from './removing'
+import { removePublications } from './removing'
 
 const text = is.made(is.text(FEED_LIMITS.text), (typed) => typed || refuse('invalid-argument'))
 
@@ -92,7 +92,7 @@ export const publishing = {
     args: [is.object({ _idCalEventCommunity: ownPublication, _groupId: is.ignored() })],
     run(context, { _idCalEventCommunity: post }) {
       if (!mayRemovePublication(context, post)) refuse('not-allowed')
-      removePublication(context, post)
+      removePublications(context, [post])
     },
   }),
 }

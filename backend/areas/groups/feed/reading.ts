@@ -102,7 +102,7 @@ export const reading = {
     args: [ownGroup],
     run(context, { _id: groupId }) {
       const { store, now, professional } = context
-      setGroupUnread(context, professional, groupId, false)
+      setGroupUnread(context, professional, groupId)
       const recent = activity(groupId, professional._id, firstDayOfActivity(now))
       markRead(store, store.CalEventsCommunity.find({ ...recent, ...topLevel }), professional._id)
     },
@@ -113,7 +113,7 @@ export const reading = {
     args: [is.object({ clientId: is.id, groupId: ownGroup })],
     run(context, { clientId, groupId: group }) {
       if (clientId !== context.client._id) refuse('not-allowed')
-      setGroupUnread(context, context.client, group._id, false)
+      setGroupUnread(context, context.client, group._id)
     },
   }),
 }

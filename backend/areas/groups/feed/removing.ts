@@ -1,15 +1,35 @@
-import { fileIdOf } from '@/records/chat'
+import { fileIdOf, isClientRecord } from '@/records/chat'
 import { byReactionKind, reactionKinds, type GroupPublication } from '@/records/groups'
 import type { Context } from '@backend/engine'
-import { countComments, setGroupUnread } from './posting'
+import { countComments, setGroupUnread, type Person } from './posting'
 
 type Writing = Pick<Context, 'store'>
 
-/** With its comments and their files. Tasks that were made of it are their clients' and stay. */
-export function removePublication(context: Writing, post: GroupPublication): void {
-  const comments = context.store.CalEventsCommunity.find({ calEventsCommunityParentId: post._id })
-  for (const one of [...comments, post]) erase(context, one)
-  if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+/** With their comments and files. Tasks that were made of them are their clients' and stay. */
+export function removePublications(context: Writing, posts: GroupPublication[]): void {
+  for (const post of posts) {
+    const comments = context.store.CalEventsCommunity.find({ calEventsCommunityParentId: post._id })
+    for (const one of [...comments, post]) erase(context, one)
+    if (post.calEventsCommunityParentId) countComments(context, post.calEventsCommunityParentId)
+  }
+  for (const groupId of new Set(posts.map((post) => post.groupId)))
+    for (const person of waitingFor(context, groupId))
+      if (!hasNews(context, person, groupId)) setGroupUnread(context, person, groupId)
+}
+
+function waitingFor({ store }: Writing, groupId: string): Person[] {
+  const waiting = { 'notifications.groupUnreadMessages': groupId }
+  return [...store.Professionals.find(waiting), ...store.Clients.find(waiting)]
+}
+
+/** Comments are news to the team alone. */
+function hasNews({ store }: Writing, person: Person, groupId: string): boolean {
+  const since = person.notifications?.groupUnreadSince?.[groupId]
+  // Marked by an older version.
+  if (!since) return true
+  const byOthers = { groupId, createdAt: { $gte: since }, owner: { $ne: person._id } }
+  const isNews = isClientRecord(person) ? { ...byOthers, calEventsCommunityParentId: null } : byOthers
+  return store.CalEventsCommunity.findOne(isNews) !== undefined
 }
 
 function erase({ store }: Writing, post: GroupPublication): void {
@@ -22,16 +42,13 @@ function erase({ store }: Writing, post: GroupPublication): void {
 export function forgetFeed(context: Writing, groupId: string): void {
   const { store } = context
   for (const post of store.CalEventsCommunity.find({ groupId })) erase(context, post)
-  const waiting = { 'notifications.groupUnreadMessages': groupId }
-  for (const person of [...store.Professionals.find(waiting), ...store.Clients.find(waiting)]) {
-    setGroupUnread(context, person, groupId, false)
-  }
+  for (const person of waitingFor(context, groupId)) setGroupUnread(context, person, groupId)
 }
 
 /** For a client who is deleted: what he has published, and his reactions. */
 export function forgetPublications(context: Writing, clientId: string): void {
   const { CalEventsCommunity, CommunityGroups, Clients } = context.store
-  for (const post of CalEventsCommunity.find({ owner: clientId })) removePublication(context, post)
+  removePublications(context, CalEventsCommunity.find({ owner: clientId }))
   const team = Clients.get(clientId)!.subscriptionData.professionalId
   const $or = reactionKinds.map((kind) => ({ [`reactions.${kind}`]: clientId }))
   for (const { _id: groupId } of CommunityGroups.find({ team })) {

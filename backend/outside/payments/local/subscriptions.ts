@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs'
 import { refuse } from '@/records'
 import { clockIn, momentIn } from '@/records/figures/dates'
 import {
+  afterCoupon,
   fromSeconds,
   toSeconds,
   type Coupon,
@@ -40,6 +41,11 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
     get: subscriptions.get,
     list: () => subscriptions.list(),
     catchUp,
+
+    nextTotal(id, lastDay) {
+      const subscription = subscriptions.need(id)
+      return afterCoupon(nextPeriod(ledger, subscription, lastDay).subtotal, subscription.discount?.coupon)
+    },
 
     startOn(id, moment, lastDay) {
       const { starts_at = 0, trial_end, billing_cycle_anchor } = running(id)
@@ -128,20 +134,26 @@ function nextStep(ledger: Ledger, subscription: Subscription, lastDay = Infinity
   return renew(ledger, subscription, lastDay)
 }
 
-/** Begins the next period, with its invoice. */
-function renew(ledger: Ledger, subscription: Subscription, lastDay = Infinity): Subscription {
-  const { id, customer, tax_rate, metadata, periods, discount, first_amount } = subscription
-  const { product, unit_amount, currency, interval_count } = ledger.prices.need(subscription.price)
-  const start = subscription.current_period_end
+function nextPeriod({ prices }: Ledger, subscription: Subscription, lastDay = Infinity) {
+  const { periods, first_amount, current_period_end: start } = subscription
+  const { unit_amount, interval_count } = prices.need(subscription.price)
   const wholePeriod = monthsLater(start, interval_count, subscription)
   const end = Math.min(wholePeriod, lastDay)
   const share = (end - start) / (wholePeriod - start)
   const price = periods === 0 ? (first_amount ?? unit_amount) : unit_amount
+  return { start, end, share, subtotal: Math.round(price * share) }
+}
+
+/** Begins the next period, with its invoice. */
+function renew(ledger: Ledger, subscription: Subscription, lastDay?: number): Subscription {
+  const { id, customer, tax_rate, metadata, periods, discount } = subscription
+  const { product, currency } = ledger.prices.need(subscription.price)
+  const { start, end, share, subtotal } = nextPeriod(ledger, subscription, lastDay)
   const invoice = writeInvoice(ledger, {
     subscription: id,
     billing_reason: periods === 0 ? 'subscription_create' : 'subscription_cycle',
     description: ledger.products.need(product).name,
-    subtotal: Math.round(price * share),
+    subtotal,
     share: share < 1 ? share : undefined,
     coupon: discount?.coupon,
     currency,

@@ -1,4 +1,7 @@
+import type { Refusal } from '@/records'
 import { wayToSave, type WayToSave } from '@/records/library'
+import { confirmed } from '@/shell/kit'
+import { t } from '@/shell/language'
 import type { Doc } from '@/store'
 import { isReviewed } from '../rights'
 
@@ -13,7 +16,10 @@ export interface LibraryCalls<Fields> {
   remove(id: string): Promise<unknown>
 }
 
-/** Saves into the library or the queue, by who saves and what he has `opened`: an item, an entry, or nothing yet. */
+/**
+ * Saves into the library or the queue, by who saves and what he has `opened`: an item, an entry, or nothing yet. What
+ * somebody has deleted meanwhile can be saved as a new one.
+ */
 export async function submitLibraryItem<Fields>(
   calls: LibraryCalls<Fields>,
   fields: Fields,
@@ -21,5 +27,19 @@ export async function submitLibraryItem<Fields>(
 ): Promise<{ way: WayToSave; answer: unknown }> {
   const way = wayToSave(opened, isReviewed())
   const isNew = way === 'add' || way === 'addToValidate'
-  return { way, answer: await (isNew ? calls[way](fields) : calls[way](fields, opened!._id)) }
+  if (isNew) return { way, answer: await calls[way](fields) }
+  try {
+    return { way, answer: await calls[way](fields, opened!._id) }
+  } catch (error) {
+    if ((error as Refusal).reason !== 'not-found' || !(await savesAnew())) throw error
+    return submitLibraryItem(calls, fields)
+  }
 }
+
+const savesAnew = () =>
+  confirmed({
+    title: t('library.SAVE_ANEW'),
+    text: t('errors.not-found'),
+    cancel: t('dashboard.swal.CANCEL'),
+    confirm: t('payments.resume.SAVE'),
+  })

@@ -65,9 +65,10 @@ export function useLibraryEditor<Fields>({
     saving?.()
     const { way } = await submitLibraryItem(calls, fields('save'), current())
     const isSent = way === 'addToValidate' || way === 'returnValidation'
+    const isAdded = way === 'add' || way === 'addToValidate'
     saved?.()
     done()
-    if (!isNew) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
+    if (!isAdded) tellDone(t('library.documents.UPDATEFINAL'), isSent ? words.sentToReview : words.updated)
     else
       tellDone(words.createdTitle ?? t('rovorizovide.PERFECT'), isSent ? words.sentToReview : words.created)
   })

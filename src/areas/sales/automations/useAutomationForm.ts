@@ -1,30 +1,26 @@
-import { markRaw, reactive } from 'vue'
 import {
   automationOf,
   isOfferedFor,
   type Automation,
   type AutomationHost,
   type AutomationType,
-  type AutomationValues,
 } from '@/records/sales'
-import { allOf, tell, type Asked } from '@/shell/kit'
+import { allOf, tell, useDraft, type Asked } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { useSubscription } from '@/shell/live'
 import { idsIn } from './choices'
-import { kindOf, kinds, type Kind } from './kinds'
-
-interface Row {
-  type: AutomationType
-  kind: Kind
-  isTicked: boolean
-  values: AutomationValues
-}
+import { wordsOfClash } from './clashWords'
+import { kindOf, kinds } from './kinds'
 
 export interface AutomationForm {
   host: AutomationHost
-  rows: Row[]
+  /** Those that can be ticked. */
+  types: AutomationType[]
+  entryOf(type: AutomationType): Automation | undefined
+  tick(type: AutomationType, isTicked: boolean): void
   /** What the entries can name. */
   choices: Asked
+  changed(): boolean
   /**
    * The list as it is to be stored. An entry that lacks something is left out, and people are told. Before the choices
    * have arrived nobody has changed it, nor could they say what is gone.
@@ -33,14 +29,26 @@ export interface AutomationForm {
 }
 
 /** A working copy of a list of automations, which ends with its dialog. */
-export function useAutomationForm(stored: readonly Automation[], host: AutomationHost): AutomationForm {
+export function useAutomationForm(stored: () => readonly Automation[], host: AutomationHost): AutomationForm {
   const types = (Object.keys(kinds) as AutomationType[]).filter((type) => isOfferedFor(host, type))
-  const rows = reactive(
-    types.map((type) => {
-      const [kind, entry] = [markRaw(kindOf(type)!), automationOf(stored, type)]
-      return { type, kind, isTicked: entry !== undefined, values: { ...(entry ?? kind.blank()) } }
-    }),
-  ) as Row[]
+  /** There is one of each kind: two people who change or add it mean the same entry. */
+  const inOrder = (list: readonly Automation[]) =>
+    types.flatMap((type) => {
+      const entry = automationOf(list, type)
+      return entry ? { ...entry, id: entry.id ?? type } : []
+    })
+  const draft = useDraft(() => inOrder(stored()), undefined, undefined, wordsOfClash)
+  const entryOf = (type: AutomationType) => automationOf(draft.value, type)
+
+  const unticked = new Map<AutomationType, Automation>()
+
+  function tick(type: AutomationType, isTicked: boolean): void {
+    const { blank, startsAnew } = kindOf(type)!
+    const others = draft.value.filter((entry) => entry.type !== type)
+    const entry = entryOf(type) ?? unticked.get(type) ?? ({ id: type, type, ...blank() } as Automation)
+    if (!isTicked && !startsAnew) unticked.set(type, entry)
+    draft.value = isTicked ? inOrder([...others, entry]) : others
+  }
 
   const choices = allOf([
     useSubscription(() => ['clientTags']),
@@ -48,24 +56,24 @@ export function useAutomationForm(stored: readonly Automation[], host: Automatio
     useSubscription(() => ['programsPaginatedLight', 1000, '']),
     useSubscription(() => ['allNutritionPlansClient']),
     useSubscription(() => ['allGroupsPlanNutri']),
-    useSubscription(() => ['itemsOfAutomations', idsIn(stored)]),
+    useSubscription(() => ['itemsOfAutomations', idsIn(stored())]),
   ])
 
   function produce(): Automation[] {
-    if (!choices.ready.value) return [...stored]
+    if (!choices.ready.value) return [...stored()]
     const lacking: string[] = []
-    const list = rows.flatMap(({ type, kind, isTicked, values }) => {
-      if (!isTicked || kind.isOffered?.() === false) return []
-      const lack = kind.lacks?.(values)
+    const list = draft.value.flatMap((entry) => {
+      const { id, type } = entry
+      const kind = kindOf(type)!
+      if (kind.isOffered?.() === false) return []
+      const lack = kind.lacks?.(entry)
       if (lack) lacking.push(t(lack))
-      const kept = !lack && (kind.kept ? kind.kept(values, host) : values)
-      // There is one of each kind: two people who change or add it mean the same entry.
-      const id = automationOf(stored, type)?.id ?? type
+      const kept = !lack && (kind.kept ? kind.kept(entry, host) : entry)
       return kept ? [{ ...kept, id, type } as Automation] : []
     })
     if (lacking.length > 0) tell(lacking.join('<br>'), { icon: 'info' })
     return list
   }
 
-  return { host, rows, choices, produce }
+  return { host, types, entryOf, tick, choices, changed: () => draft.changed, produce }
 }

@@ -121,7 +121,9 @@ export default {
     'first-payment-open': 'Die erste Zahlung ist noch offen. Biete das andere Abo stattdessen an.',
     'plan-ends': 'Dieses Abo wird nicht verlängert. Biete das andere Abo stattdessen an.',
     'no-payment-to-come': 'Dieses Abo wird nicht mehr abgebucht, ein Gutschein würde nichts ändern.',
+    'begins-when-paid': 'Dieses Abo beginnt, sobald die erste Zahlung erfolgt ist.',
     'plan-already-started': 'Dieses Abo hat schon begonnen.',
     'start-not-ahead': 'Dieser Tag hat schon begonnen.',
+    'start-after-end': 'Bis dahin ist dieser Kunde nicht mehr dabei oder hat ein anderes Abo.',
   },
 } satisfies Texts<typeof en>

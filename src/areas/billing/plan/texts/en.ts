@@ -116,7 +116,9 @@ export default {
     'first-payment-open': 'The first payment is still open. Offer the other plan instead.',
     'plan-ends': 'This plan won’t be renewed. Offer the other plan instead.',
     'no-payment-to-come': 'This plan isn’t charged again, so a coupon would change nothing.',
+    'begins-when-paid': 'This plan begins once its first payment is made.',
     'plan-already-started': 'This plan has already started.',
     'start-not-ahead': 'That day has already begun.',
+    'start-after-end': 'By then this client has left, or has another plan.',
   },
 }

@@ -119,7 +119,9 @@ export default {
     'first-payment-open': 'El primer pago sigue pendiente. Ofrécele el otro plan en su lugar.',
     'plan-ends': 'Este plan no se renovará. Ofrécele el otro plan en su lugar.',
     'no-payment-to-come': 'Este plan no se vuelve a cobrar, así que un cupón no cambiaría nada.',
+    'begins-when-paid': 'Este plan empieza en cuanto se haga el primer pago.',
     'plan-already-started': 'Este plan ya ha empezado.',
     'start-not-ahead': 'Ese día ya ha empezado.',
+    'start-after-end': 'Para entonces este cliente ya se habrá ido o tendrá otro plan.',
   },
 } satisfies Texts<typeof en>
