@@ -349,6 +349,23 @@ test('two people change what a tag sets off, and it does both', async () => {
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
+test('of two goals of a client the later one is saved only once it is said which counts', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('trainer@demo.test')])
+  const [first, late] = people
+  for (const [place, page] of people.entries()) {
+    await openClient(page, 'Eva', 'evolucion')
+    await press(page, 'Change the main goal')
+    await page.getByLabel('Main goal').fill(['Run a marathon', 'No more pain in the knee'][place]!)
+  }
+  await press(first, 'Save')
+  await first.getByText('Run a marathon').waitFor()
+  await press(late, 'Save')
+  await late.getByText(/Yours: No more pain in the knee\s*Theirs: Run a marathon/).waitFor()
+  await press(late, 'Take theirs')
+  await late.getByText('Run a marathon').waitFor()
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
 test('two plans for the same days of a programme are told apart by what the board calls them', async () => {
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people
@@ -400,6 +417,7 @@ test('on a phone, why saving has failed stands above the buttons, where it is tr
   await first.getByRole('button', { name }).waitFor({ state: 'detached' })
 
   await save(late)
+  await late.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   const told = (await late.getByRole('alert').boundingBox())!
   expect(told.y + told.height).toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
