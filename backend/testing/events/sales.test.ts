@@ -492,6 +492,23 @@ expectAfterwards([
     ],
   ],
   [
+    'a product is paid back in two parts',
+    'its client hears each time what he gets, and at last that its sessions are gone',
+    async () => {
+      const { ann, backend, stripeAccount, buy } = shop
+      await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
+      buy('eva', 'Check')
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      const refund = (amount: number) =>
+        ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount })
+      await refund(500)
+      await refund(1500)
+      const mails = backend.service.hidden.Mails.find({ to: 'eva@x.test' })
+      return mails.map(({ kind, subject }) => `${kind}: ${subject}`)
+    },
+    ['refunded: You get 5€ back for “Check”', 'refundedSessions: You get 15€ back for “Check”'],
+  ],
+  [
     'a payment for a plan is paid back, first a part of it and then the rest',
     'the sessions of its month can’t be used any more, and those of the next month can',
     async () => {

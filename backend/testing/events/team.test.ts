@@ -1,7 +1,9 @@
+import { expect } from 'vitest'
 import type { Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
 import { conversationIdOf } from '@/records/chat'
 import { authorName, isMember } from '@/records/groups'
+import { dayIn } from '@/records/planning'
 import { blankLanding } from '@/records/publicPage'
 import type { ExerciseFields } from '@/records/training/exercise'
 import { vouchersOf } from '@/records/vouchers'
@@ -362,6 +364,12 @@ expectAfterwards([
     'a dismissed trainer comes back by a new invitation',
     'his notes, his talk with his leader and what he has earned are his again, and his clients are not',
     () => joinUnderAddressOfCol('Col'),
+    { clients: 0, notes: 1, pay: 1, messages: 1 },
+  ],
+  [
+    'a dismissed trainer is invited again, and his name written otherwise',
+    'he is known all the same',
+    () => joinUnderAddressOfCol('Cól 🚴'),
     { clients: 0, notes: 1, pay: 1, messages: 1 },
   ],
   [
@@ -896,6 +904,35 @@ expectAfterwards([
     [['eva Gil'], ['Luna']],
   ],
   [
+    'a client leaves a group whose workout she is doing',
+    'she isn’t asked to share the result there, and what her device still sends doesn’t reach the others',
+    async () => {
+      const { backend, ann } = shop
+      const groupId = await addGroup()
+      const _id = 'legs'
+      await backend.service.run(({ store, now }) => {
+        const ofGroup = {
+          calEventCommunityGroup: groupId,
+          communityOriginName: 'Club',
+          clientPublications: true,
+        }
+        const workout = { name: 'Legs', description: '', exercises: [] }
+        const task = { type: 'workout', clientId: eva()._id, date: now, completed: false, removed: false }
+        store.CalEvents.insert({ _id, ...task, workout, ...ofGroup, createdAt: now, updatedAt: now } as never)
+      })
+      const page = await backend.open('eva')
+      await page.subscribe('calEventOfClient', _id)
+      const isAsked = () => page.records.CalEvents.get(_id)!.clientPublications ?? false
+      const before = isAsked()
+      await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: [] } })
+      await expect.poll(isAsked).toBe(false)
+      const day = dayIn('UTC', backend.service.clock.now())
+      await page.call('setWorkoutResults', _id, [], { dateCompleted: day }, [], true)
+      return [before, backend.service.records.CalEvents.get(_id)!.shareWithGroup]
+    },
+    [true, false],
+  ],
+  [
     'a trainer gets another name',
     'the library lists what he has made under it',
     async () => {
@@ -907,6 +944,35 @@ expectAfterwards([
       return backend.service.records.VideoSessions.get(_id)!.ownerName
     },
     'Ann Gil',
+  ],
+  [
+    'a trainer gets another name between two payments, and leaves',
+    'both are paid to the same person',
+    async () => {
+      const { ann, backend, buy, clientOf } = shop
+      const given = { _collaborator: 'col', _clients: [clientOf('tom')._id], _profId: 'ann' }
+      await ann.call('assignClientToCollaborator', given)
+      await buy('eva', 'Gold')
+      await days(1)
+      const about = { professionalId: 'col', name: 'Col', surname: 'Gil', businessLocation: 'online' }
+      await (await backend.open('col')).call('updateProfessionalProfile', about)
+      await buy('tom', 'Gold')
+      const earners = async () => {
+        const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+        const rows = await ann.call('downloadInfoColl', { ...range, configInform: {} })
+        return rows.map((row) => row['Team member'])
+      }
+      const before = await earners()
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      return [before, await earners()]
+    },
+    [
+      ['Col Gil', 'Col Gil'],
+      ['Col Gil', 'Col Gil'],
+    ],
   ],
   [
     'a class that somebody has booked is closed to clients',

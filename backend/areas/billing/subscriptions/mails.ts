@@ -71,6 +71,28 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
+    refunded: {
+      SUBJECT: 'You get __amount__ back for “__plan__”',
+      TEXT: `Hello __name__,
+
+We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    refundedSessions: {
+      SUBJECT: 'You get __amount__ back for “__plan__”',
+      TEXT: `Hello __name__,
+
+We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
+
+The sessions that came with it can’t be booked any more. Places that you have booked already stay.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
   },
   es: {
     kept: {
@@ -142,6 +164,28 @@ Si tienes alguna duda, escríbeme.
 __professional__`,
       BUTTON: 'Pagar ahora',
     },
+    refunded: {
+      SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
+      TEXT: `Hola, __name__:
+
+Te hemos devuelto __amount__ de «__plan__». El dinero llegará a tu tarjeta en unos días.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    refundedSessions: {
+      SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
+      TEXT: `Hola, __name__:
+
+Te hemos devuelto __amount__ de «__plan__». El dinero llegará a tu tarjeta en unos días.
+
+Las sesiones que incluía ya no se pueden reservar. Las plazas que ya tienes reservadas se mantienen.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
   },
   de: {
     kept: {
@@ -212,6 +256,28 @@ Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
+    },
+    refunded: {
+      SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
+      TEXT: `Hallo __name__,
+
+wir haben dir __amount__ für „__plan__“ zurückgezahlt. Das Geld ist in ein paar Tagen auf deiner Karte.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    refundedSessions: {
+      SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
+      TEXT: `Hallo __name__,
+
+wir haben dir __amount__ für „__plan__“ zurückgezahlt. Das Geld ist in ein paar Tagen auf deiner Karte.
+
+Die enthaltenen Einheiten lassen sich nicht mehr buchen. Plätze, die du schon gebucht hast, bleiben dir.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
     },
   },
 })

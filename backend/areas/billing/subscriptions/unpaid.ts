@@ -1,4 +1,4 @@
-import { businessName, formatNameMobile, type Client } from '@/records'
+import { businessName, formatNameMobile, fromProvider, priceText, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
 import { fromSeconds, type Invoice, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
@@ -36,11 +36,19 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 
+/** Nothing else would tell him, neither of the money nor why he can't book with its sessions any more. */
+export function mailRefund(context: Context, invoice: Invoice, cents: number, endsSessions: boolean): void {
+  const { currency, description: plan, metadata } = invoice
+  const client = context.store.Clients.get(metadata.clientId)
+  const amount = priceText(fromProvider(cents, currency), currency)
+  if (client) mailAboutCard(context, client, endsSessions ? 'refundedSessions' : 'refunded', { plan, amount })
+}
+
 function mailAboutCard(
   context: Context,
   client: Client,
-  news: 'first' | 'open' | 'afterTrial' | 'renewal' | 'kept',
-  about: { plan: string; link: string; kept?: string },
+  news: Parameters<typeof paymentMail>[1],
+  about: { plan: string; link?: string; kept?: string; amount?: string },
 ): void {
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
   const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
