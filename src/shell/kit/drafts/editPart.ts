@@ -19,6 +19,7 @@ export async function editPart<Part>(
   const present = copyOf(read())
   const both = merged(before, copyOf(edited), present, bonds)
   const clashes = both.clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) }))
-  const whose = clashes.length > 0 && (await asksWhoseCounts(clashes))
+  // Its dialog is closed by now: there is nothing to go back to.
+  const whose = clashes.length > 0 && (await asksWhoseCounts(clashes, false))
   return whose === 'theirs' ? merged(before, present, edited, bonds).value : both.value
 }
