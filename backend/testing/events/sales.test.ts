@@ -492,6 +492,26 @@ expectAfterwards([
     ],
   ],
   [
+    'a product is paid back, first a part of it and then the rest',
+    'its client is told each time, and at the end that its sessions can’t be used any more',
+    async () => {
+      const { ann, stripeAccount, buy, backend } = shop
+      await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
+      await buy('eva', 'Check')
+      const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
+      await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount: 550 })
+      await refundLatest()
+      return backend.service.hidden.Mails.all().map(({ to, subject, text }) => [
+        `${to} ${subject}`,
+        text.includes('vouchers'),
+      ])
+    },
+    [
+      ['eva@x.test 5.50€ of “Check” is on its way back to you', false],
+      ['eva@x.test 14.50€ of “Check” is on its way back to you', true],
+    ],
+  ],
+  [
     'a payment for a plan is paid back, first a part of it and then the rest',
     'the sessions of its month can’t be used any more, and those of the next month can',
     async () => {

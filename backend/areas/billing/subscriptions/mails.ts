@@ -71,6 +71,28 @@ If you have any questions, just ask me.
 __professional__`,
       BUTTON: 'Pay now',
     },
+    refunded: {
+      SUBJECT: '__amount__ of “__plan__” is on its way back to you',
+      TEXT: `Hello __name__,
+
+I’ve refunded __amount__ of what you paid for “__plan__”. The money is back on your card within a few days.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
+    withSessions: {
+      SUBJECT: '__amount__ of “__plan__” is on its way back to you',
+      TEXT: `Hello __name__,
+
+I’ve refunded what you paid for “__plan__”. You get __amount__ back on your card within a few days.
+
+What is left of the session vouchers that came with it can’t be used any more. Places that you’ve already booked stay yours.
+
+If you have any questions, just ask me.
+
+__professional__`,
+    },
   },
   es: {
     kept: {
@@ -142,6 +164,28 @@ Si tienes alguna duda, escríbeme.
 __professional__`,
       BUTTON: 'Pagar ahora',
     },
+    refunded: {
+      SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
+      TEXT: `Hola, __name__:
+
+Te he devuelto __amount__ de lo que pagaste por «__plan__». Tendrás el dinero en tu tarjeta en unos días.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
+    withSessions: {
+      SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
+      TEXT: `Hola, __name__:
+
+Te he devuelto lo que pagaste por «__plan__». Tendrás __amount__ en tu tarjeta en unos días.
+
+Lo que quede de los bonos de sesiones que incluía ya no se puede usar. Las plazas que ya tienes reservadas siguen siendo tuyas.
+
+Si tienes alguna duda, escríbeme.
+
+__professional__`,
+    },
   },
   de: {
     kept: {
@@ -212,6 +256,28 @@ Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
       BUTTON: 'Jetzt bezahlen',
+    },
+    refunded: {
+      SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
+      TEXT: `Hallo __name__,
+
+ich habe dir __amount__ von deiner Zahlung für „__plan__“ erstattet. Das Geld ist in ein paar Tagen auf deiner Karte.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
+    },
+    withSessions: {
+      SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
+      TEXT: `Hallo __name__,
+
+ich habe dir deine Zahlung für „__plan__“ erstattet. In ein paar Tagen hast du __amount__ wieder auf deiner Karte.
+
+Was von den Mehrfachkarten aus dieser Zahlung übrig ist, kannst du nicht mehr einlösen. Plätze, die du schon gebucht hast, bleiben dir.
+
+Wenn du Fragen hast, melde dich einfach.
+
+__professional__`,
     },
   },
 })

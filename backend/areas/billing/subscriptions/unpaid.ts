@@ -1,4 +1,4 @@
-import { businessName, formatNameMobile, type Client } from '@/records'
+import { businessName, formatNameMobile, fromProvider, priceText, type Client } from '@/records'
 import type { LiveSession } from '@/records/agenda'
 import { dayIn, daysIn } from '@/records/planning'
 import { fromSeconds, type Invoice, type ProviderSubscription, toSeconds } from '@/records/sales/provider'
@@ -36,11 +36,24 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 
+/** He sees no invoices, and would find out by what he can't use any more. */
+export function mailRefund(
+  context: Context,
+  invoice: Invoice,
+  refunded: number,
+  endsSessions: boolean,
+): void {
+  const { metadata, description: plan, currency } = invoice
+  const client = context.store.Clients.get(metadata.clientId)
+  const amount = priceText(fromProvider(refunded, currency), currency)
+  if (client) mailAboutCard(context, client, endsSessions ? 'withSessions' : 'refunded', { plan, amount })
+}
+
 function mailAboutCard(
   context: Context,
   client: Client,
-  news: 'first' | 'open' | 'afterTrial' | 'renewal' | 'kept',
-  about: { plan: string; link: string; kept?: string },
+  news: 'first' | 'open' | 'afterTrial' | 'renewal' | 'kept' | 'refunded' | 'withSessions',
+  about: { plan: string; link?: string; kept?: string; amount?: string },
 ): void {
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
   const leader = context.store.Professionals.get(client.subscriptionData.professionalId)!
