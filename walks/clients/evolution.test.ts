@@ -114,6 +114,14 @@ test('photos: a half-filled set is not carried over, and a side photo is enough'
   await press(page, 'Save')
   await page.getByText('The photos are saved.').waitFor()
   expect(Object.keys((await stored(page, id)).evolution!.photos![0]!).sort()).toEqual(['date', 'id', 'side'])
+
+  const viewer = page.getByRole('dialog').getByRole('img', { name: /^Side/ })
+  await page.getByRole('button', { name: /^Side/ }).first().click()
+  await viewer.waitFor()
+  await page.evaluate(
+    `{ const [{ id }] = Clients.get('${id}').evolution.photos; void qvCall('removePhotosForClient', { clientId: '${id}', id }) }`,
+  )
+  await viewer.waitFor({ state: 'detached' })
 })
 
 test('an award card is downloaded on the brand’s background', async () => {

@@ -2,6 +2,7 @@ import { refuse } from '@/records'
 import { takesResult } from '@/records/planning'
 import { RESULT_LIMITS as most, sharingOf } from '@/records/workout'
 import { theClient } from '@backend/access'
+import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { mayRecordTask } from '@backend/areas/planning/visible'
 import { completeTask } from '@backend/areas/planning/writing'
 import { written } from '@backend/areas/training/workouts/shape'
@@ -34,7 +35,7 @@ export const results = {
       const before = task.resultCardio
       completeTask(context, task, {
         resultCardio: { ...before, ...said, target: { ...before?.target, ...said.target } },
-        shareWithGroup: sharingOf(task, share),
+        shareWithGroup: sharingOf(task, share && sharesWithGroup(context, task)),
       })
     },
   }),

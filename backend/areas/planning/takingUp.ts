@@ -1,5 +1,5 @@
 import { refuse, type Client } from '@/records'
-import { type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
+import { isMember, type CommunityGroup, type GroupPublication, type PublicationOf } from '@/records/groups'
 import type { Planned } from '@/records/assigning'
 import { dayMeant, zoneOf, type CalendarEvent } from '@/records/planning'
 import type { Selector } from '@/store'
@@ -14,6 +14,12 @@ export const originOf = (post: GroupPublication, group: CommunityGroup) => ({
   calEventCommunityGroup: group._id,
   clientPublications: post.clientPublications,
 })
+
+/** Whether his group may still be shown what a client does of its task: he may have left it since. */
+export function sharesWithGroup({ store }: ReadContext, task: CalendarEvent): boolean {
+  const group = store.CommunityGroups.get(task.calEventCommunityGroup ?? '')
+  return !!group?.permissions.clientPublications && isMember(store, group, store.Clients.get(task.clientId)!)
+}
 
 /** What a client has on his calendar of a publication. */
 export const taskOfPublication = (

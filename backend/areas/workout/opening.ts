@@ -3,6 +3,7 @@ import { seesGroupResult } from '@/records/groups'
 import type { TaskOf } from '@/records/planning'
 import { exerciseIdsOf, itemsOf, withoutComments, type WorkoutContent } from '@/records/training'
 import { signedIn } from '@backend/access'
+import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { mayRecordTask, maySeeTask } from '@backend/areas/planning/visible'
 import { visibleExercises } from '@backend/areas/training/exercises/visible'
 import { is, publication, query, type ReadContext } from '@backend/engine'
@@ -11,14 +12,16 @@ const taskId = is.optional(is.id, '')
 
 /** For a task that is gone or not the caller's to see, all get ready with nothing. */
 export const opening = {
-  /** One whole task of any kind. */
+  /** One whole task of any kind. Who is no longer in its group isn't asked whether to share the result there. */
   calEventOfClient: publication({
     who: signedIn,
     args: [taskId],
-    run: (context, _id) =>
-      maySeeTask(context, context.store.CalEvents.get(_id))
-        ? [{ from: 'CalEvents', where: { _id }, fields: { but: ['asked'] } }]
-        : [],
+    run(context, _id) {
+      const task = context.store.CalEvents.get(_id)
+      if (!maySeeTask(context, task)) return []
+      const but = sharesWithGroup(context, task) ? ['asked'] : ['asked', 'clientPublications']
+      return [{ from: 'CalEvents', where: { _id }, fields: { but } }]
+    },
   }),
 
   /** What the view of a completed workout needs besides the task; and the task itself for those who see it only through a group. */

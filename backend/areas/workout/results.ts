@@ -11,6 +11,7 @@ import {
 } from '@/records/workout'
 import { same } from '@/store'
 import { pastDay, signedIn } from '@backend/access'
+import { sharesWithGroup } from '@backend/areas/planning/takingUp'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
 import { changeTask, completeTask } from '@backend/areas/planning/writing'
 import { itemShape, written } from '@backend/areas/training/workouts/shape'
@@ -66,7 +67,7 @@ export const results = {
           dateCompleted: pastDay(new Date(`${day}T00:00Z`), context),
           compliance: earlier ?? workoutCompliance(exercises),
         },
-        shareWithGroup: sharingOf(task, share),
+        shareWithGroup: sharingOf(task, share && sharesWithGroup(context, task)),
         completedByProfessional: isStaff(context.user) || undefined,
       })
     },

@@ -492,24 +492,21 @@ expectAfterwards([
     ],
   ],
   [
-    'a product is paid back, first a part of it and then the rest',
-    'its client is told each time, and at the end that its sessions can’t be used any more',
+    'a product is paid back in two parts',
+    'its client hears each time what he gets, and at last that its sessions are gone',
     async () => {
-      const { ann, stripeAccount, buy, backend } = shop
+      const { ann, backend, stripeAccount, buy } = shop
       await checkBrings({ type: 'sessionsBonus', name: 'Two', sessions: 2, generatedBy: 'ONETIME' })
-      await buy('eva', 'Check')
+      buy('eva', 'Check')
       const { data } = await ann.call('stripeInvoicesListWithOptionalDateFilters', {})
-      await ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount: 550 })
-      await refundLatest()
-      return backend.service.hidden.Mails.all().map(({ to, subject, text }) => [
-        `${to} ${subject}`,
-        text.includes('vouchers'),
-      ])
+      const refund = (amount: number) =>
+        ann.call('createCreditNote', { invoiceId: data[0]!.id, stripeAccount, amount })
+      await refund(500)
+      await refund(1500)
+      const mails = backend.service.hidden.Mails.find({ to: 'eva@x.test' })
+      return mails.map(({ kind, subject }) => `${kind}: ${subject}`)
     },
-    [
-      ['eva@x.test 5.50€ of “Check” is on its way back to you', false],
-      ['eva@x.test 14.50€ of “Check” is on its way back to you', true],
-    ],
+    ['refunded: You get 5€ back for “Check”', 'refundedSessions: You get 15€ back for “Check”'],
   ],
   [
     'a payment for a plan is paid back, first a part of it and then the rest',

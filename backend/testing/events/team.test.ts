@@ -1,7 +1,9 @@
+import { expect } from 'vitest'
 import type { Preferences } from '@/records'
 import { wholeDay } from '@/records/agenda'
 import { conversationIdOf } from '@/records/chat'
 import { authorName, isMember } from '@/records/groups'
+import { dayIn } from '@/records/planning'
 import { blankLanding } from '@/records/publicPage'
 import type { ExerciseFields } from '@/records/training/exercise'
 import { vouchersOf } from '@/records/vouchers'
@@ -894,6 +896,35 @@ expectAfterwards([
       return [await readBy(ann), await readBy(await backend.open('tom'))]
     },
     [['eva Gil'], ['Luna']],
+  ],
+  [
+    'a client leaves a group whose workout she is doing',
+    'she isn’t asked to share the result there, and what her device still sends doesn’t reach the others',
+    async () => {
+      const { backend, ann } = shop
+      const groupId = await addGroup()
+      const _id = 'legs'
+      await backend.service.run(({ store, now }) => {
+        const ofGroup = {
+          calEventCommunityGroup: groupId,
+          communityOriginName: 'Club',
+          clientPublications: true,
+        }
+        const workout = { name: 'Legs', description: '', exercises: [] }
+        const task = { type: 'workout', clientId: eva()._id, date: now, completed: false, removed: false }
+        store.CalEvents.insert({ _id, ...task, workout, ...ofGroup, createdAt: now, updatedAt: now } as never)
+      })
+      const page = await backend.open('eva')
+      await page.subscribe('calEventOfClient', _id)
+      const isAsked = () => page.records.CalEvents.get(_id)!.clientPublications ?? false
+      const before = isAsked()
+      await ann.call('updateCommunityGroup', { communityGroupId: groupId, communityGroup: { tags: [] } })
+      await expect.poll(isAsked).toBe(false)
+      const day = dayIn('UTC', backend.service.clock.now())
+      await page.call('setWorkoutResults', _id, [], { dateCompleted: day }, [], true)
+      return [before, backend.service.records.CalEvents.get(_id)!.shareWithGroup]
+    },
+    [true, false],
   ],
   [
     'a trainer gets another name',

@@ -2,7 +2,6 @@ import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
 import { refundable } from '@/records/sales/provider'
 import { vouchersOf } from '@/records/vouchers'
-import { same } from '@/store'
 import { teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
 import { restSoldVoucher } from '@backend/areas/vouchers/giving'
@@ -36,15 +35,17 @@ export const managing = {
       const account = namedAccount(context, stripeAccount)
       const note = account.creditNotes.create(invoiceId, amount)
       const invoice = account.invoices.get(invoiceId)!
-      const vouchers = () => vouchersOf(context.store.Clients.get(invoice.metadata.clientId))
-      const before = vouchers()
+      const atRest = () =>
+        vouchersOf(context.store.Clients.get(invoice.metadata.clientId)).filter((one) => one.goToHistory)
+          .length
+      const before = atRest()
       if (refundable(invoice) === 0) {
         reopenRewards(context, account, invoice)
         if (invoice.metadata.offerType === 'addon')
           restSoldVoucher(context, invoice.metadata, invoice.created)
         else restRefunded(context, account, invoice)
       }
-      mailRefund(context, invoice, amount, !same(before, vouchers()))
+      mailRefund(context, invoice, amount, atRest() > before)
       announceRefund(context, context.professional)
       return note
     },

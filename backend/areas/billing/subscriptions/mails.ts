@@ -72,22 +72,22 @@ __professional__`,
       BUTTON: 'Pay now',
     },
     refunded: {
-      SUBJECT: '__amount__ of “__plan__” is on its way back to you',
+      SUBJECT: 'You get __amount__ back for “__plan__”',
       TEXT: `Hello __name__,
 
-I’ve refunded __amount__ of what you paid for “__plan__”. The money is back on your card within a few days.
+We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
 
 If you have any questions, just ask me.
 
 __professional__`,
     },
-    withSessions: {
-      SUBJECT: '__amount__ of “__plan__” is on its way back to you',
+    refundedSessions: {
+      SUBJECT: 'You get __amount__ back for “__plan__”',
       TEXT: `Hello __name__,
 
-I’ve refunded what you paid for “__plan__”. You get __amount__ back on your card within a few days.
+We’ve paid you back __amount__ for “__plan__”. The money reaches your card within a few days.
 
-What is left of the session vouchers that came with it can’t be used any more. Places that you’ve already booked stay yours.
+The sessions that came with it can’t be booked any more. Places that you have booked already stay.
 
 If you have any questions, just ask me.
 
@@ -168,19 +168,19 @@ __professional__`,
       SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
       TEXT: `Hola, __name__:
 
-Te he devuelto __amount__ de lo que pagaste por «__plan__». Tendrás el dinero en tu tarjeta en unos días.
+Te hemos devuelto __amount__ de «__plan__». El dinero llegará a tu tarjeta en unos días.
 
 Si tienes alguna duda, escríbeme.
 
 __professional__`,
     },
-    withSessions: {
+    refundedSessions: {
       SUBJECT: 'Te devolvemos __amount__ de «__plan__»',
       TEXT: `Hola, __name__:
 
-Te he devuelto lo que pagaste por «__plan__». Tendrás __amount__ en tu tarjeta en unos días.
+Te hemos devuelto __amount__ de «__plan__». El dinero llegará a tu tarjeta en unos días.
 
-Lo que quede de los bonos de sesiones que incluía ya no se puede usar. Las plazas que ya tienes reservadas siguen siendo tuyas.
+Las sesiones que incluía ya no se pueden reservar. Las plazas que ya tienes reservadas se mantienen.
 
 Si tienes alguna duda, escríbeme.
 
@@ -261,19 +261,19 @@ __professional__`,
       SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
       TEXT: `Hallo __name__,
 
-ich habe dir __amount__ von deiner Zahlung für „__plan__“ erstattet. Das Geld ist in ein paar Tagen auf deiner Karte.
+wir haben dir __amount__ für „__plan__“ zurückgezahlt. Das Geld ist in ein paar Tagen auf deiner Karte.
 
 Wenn du Fragen hast, melde dich einfach.
 
 __professional__`,
     },
-    withSessions: {
+    refundedSessions: {
       SUBJECT: 'Du bekommst __amount__ für „__plan__“ zurück',
       TEXT: `Hallo __name__,
 
-ich habe dir deine Zahlung für „__plan__“ erstattet. In ein paar Tagen hast du __amount__ wieder auf deiner Karte.
+wir haben dir __amount__ für „__plan__“ zurückgezahlt. Das Geld ist in ein paar Tagen auf deiner Karte.
 
-Was von den Mehrfachkarten aus dieser Zahlung übrig ist, kannst du nicht mehr einlösen. Plätze, die du schon gebucht hast, bleiben dir.
+Die enthaltenen Einheiten lassen sich nicht mehr buchen. Plätze, die du schon gebucht hast, bleiben dir.
 
 Wenn du Fragen hast, melde dich einfach.
 

@@ -36,23 +36,18 @@ export function mailKeptPlan(context: Context, client: Client, plan: { id: strin
   mailAboutCard(context, client, 'kept', { plan: plan.name, kept, link })
 }
 
-/** He sees no invoices, and would find out by what he can't use any more. */
-export function mailRefund(
-  context: Context,
-  invoice: Invoice,
-  refunded: number,
-  endsSessions: boolean,
-): void {
-  const { metadata, description: plan, currency } = invoice
+/** Nothing else would tell him, neither of the money nor why he can't book with its sessions any more. */
+export function mailRefund(context: Context, invoice: Invoice, cents: number, endsSessions: boolean): void {
+  const { currency, description: plan, metadata } = invoice
   const client = context.store.Clients.get(metadata.clientId)
-  const amount = priceText(fromProvider(refunded, currency), currency)
-  if (client) mailAboutCard(context, client, endsSessions ? 'withSessions' : 'refunded', { plan, amount })
+  const amount = priceText(fromProvider(cents, currency), currency)
+  if (client) mailAboutCard(context, client, endsSessions ? 'refundedSessions' : 'refunded', { plan, amount })
 }
 
 function mailAboutCard(
   context: Context,
   client: Client,
-  news: 'first' | 'open' | 'afterTrial' | 'renewal' | 'kept' | 'refunded' | 'withSessions',
+  news: Parameters<typeof paymentMail>[1],
   about: { plan: string; link?: string; kept?: string; amount?: string },
 ): void {
   const language = context.store.Users.get(client.userId)?.profile.language ?? context.language
