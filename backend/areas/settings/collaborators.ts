@@ -3,6 +3,7 @@ import {
   fullName,
   hasRole,
   inCapitals,
+  isSameName,
   professionalFields,
   refuse,
   teamOf,
@@ -136,8 +137,8 @@ function removeMember(context: Context, team: string, member: Professional, heir
  * his clients and coming sessions have gone to others. An address alone says little: a studio hands on that of a post.
  */
 export function formerIdOf({ hidden }: Context, { professionalId: team, email, ...guest }: Guest) {
-  const name = inCapitals(fullName({ personalData: guest }))
-  const former = hidden.FormerMembers.findOne({ team, email, name })
+  const name = fullName({ personalData: guest })
+  const former = hidden.FormerMembers.find({ team, email }).find((one) => isSameName(one.name, name))
   if (former) hidden.FormerMembers.remove(former._id)
   return former?._id
 }

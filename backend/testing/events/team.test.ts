@@ -367,6 +367,12 @@ expectAfterwards([
     { clients: 0, notes: 1, pay: 1, messages: 1 },
   ],
   [
+    'a dismissed trainer is invited again, and his name written otherwise',
+    'he is known all the same',
+    () => joinUnderAddressOfCol('Cól 🚴'),
+    { clients: 0, notes: 1, pay: 1, messages: 1 },
+  ],
+  [
     'a trainer is dismissed',
     'a plan that gave him its buyers gives them to his heir, and a group or client that still names him is saved without him',
     async () => {
@@ -938,6 +944,35 @@ expectAfterwards([
       return backend.service.records.VideoSessions.get(_id)!.ownerName
     },
     'Ann Gil',
+  ],
+  [
+    'a trainer gets another name between two payments, and leaves',
+    'both are paid to the same person',
+    async () => {
+      const { ann, backend, buy, clientOf } = shop
+      const given = { _collaborator: 'col', _clients: [clientOf('tom')._id], _profId: 'ann' }
+      await ann.call('assignClientToCollaborator', given)
+      await buy('eva', 'Gold')
+      await days(1)
+      const about = { professionalId: 'col', name: 'Col', surname: 'Gil', businessLocation: 'online' }
+      await (await backend.open('col')).call('updateProfessionalProfile', about)
+      await buy('tom', 'Gold')
+      const earners = async () => {
+        const range = { startDate: new Date('2042-03-01'), endDate: new Date('2042-04-01') }
+        const rows = await ann.call('downloadInfoColl', { ...range, configInform: {} })
+        return rows.map((row) => row['Team member'])
+      }
+      const before = await earners()
+      await ann.call('professional.deleteCollaboratorV2', {
+        _collaboratorIdToDelete: 'col',
+        assignToProfessional: true,
+      })
+      return [before, await earners()]
+    },
+    [
+      ['Col Gil', 'Col Gil'],
+      ['Col Gil', 'Col Gil'],
+    ],
   ],
   [
     'a class that somebody has booked is closed to clients',

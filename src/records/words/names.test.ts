@@ -1,7 +1,14 @@
 import { expect, test } from 'vitest'
 import { fullName } from '../people/account'
 import { validFormatEmail } from './emails'
-import { capitalizeString, formatNameMobile, getSurnameEmptyImage, inCapitals, initials } from './names'
+import {
+  capitalizeString,
+  formatNameMobile,
+  getSurnameEmptyImage,
+  inCapitals,
+  initials,
+  isSameName,
+} from './names'
 
 test('names get their capitals', () => {
   expect(['  mARÍA ', 'a', '  '].map(capitalizeString)).toEqual(['María', 'A', ''])
@@ -14,6 +21,18 @@ test('a name outlives its capitals', () => {
   const invited = { name: inCapitals('Anna-Lena'), surname: inCapitals('Großmann 🙂') }
   expect(fullName({ personalData: invited })).toBe('Anna-Lena Großmann 🙂')
   expect(fullName({ personalData: { name: 'Ross', surname: 'McKay' } })).toBe('Ross McKay')
+})
+
+test.each([
+  ['JOSÉ PÉREZ', 'Jose  Perez', true],
+  ['Anna Groß 🚴', 'anna gross', true],
+  ['Łukasz O’Neil', "Lukasz O'Neil", true],
+  ['Ana Ruiz', 'Ana Ruiz Gómez', true],
+  ['Ana', 'Ana Ruiz', false],
+  ['Ana Ruiz', 'Eva Ruiz', false],
+  ['🚴', '🙂', false],
+])('%s and %s may be one person: %s', (one, other, same) => {
+  expect([isSameName(one, other), isSameName(other, one)]).toEqual([same, same])
 })
 
 test('initials are letters, and none of the mark of sample clients', () => {

@@ -21,6 +21,16 @@ export function formatNameMobile(name: string, surname = ''): string {
 /** As people write it themselves: "EVA" is Eva, and "McKay" stays. */
 export const asWritten = (name: string) => (name === name.toUpperCase() ? formatNameMobile(name) : name)
 
+/** People leave out accents, emojis and the second of their surnames when they write a name from memory. */
+export function isSameName(one: string, other: string): boolean {
+  const [fewer = [], more = []] = [wordsOf(one), wordsOf(other)].sort((a, b) => a.length - b.length)
+  const isEnough = fewer.length > 1 || (fewer.length === 1 && more.length === 1)
+  return isEnough && fewer.every((word) => more.some((same) => letters.compare(word, same) === 0))
+}
+
+const letters = new Intl.Collator('en', { sensitivity: 'base' })
+const wordsOf = (name: string): string[] => name.match(/[\p{L}\p{M}]+/gu) ?? []
+
 /** The first letters of name and surname; a flower beside a name is none. */
 export function initials(name = '', surname = ''): string {
   return [withoutMark(name), surname].map((part) => /\p{L}|\d/u.exec(part)?.[0].toUpperCase() ?? '').join('')

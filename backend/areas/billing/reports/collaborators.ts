@@ -1,4 +1,4 @@
-import { fromProvider, toProvider } from '@/records'
+import { fromProvider, fullName, toProvider } from '@/records'
 import type { PlannedWork } from '@/records/clients/removed'
 import { taskKinds } from '@/records/planning'
 import type { ReportSettings } from '@/records/sales/payments'
@@ -28,16 +28,19 @@ export function collaboratorReport(context: ReadContext, asked: Asked): ReportRo
   const isFirst = (invoice: Invoice) => firsts.get(invoice.subscription) === invoice
 
   const rows = new Map<string, { trainer: Trainer; payments: Invoice[] }>()
+  const names = new Map<string, string>()
   for (const invoice of ever.filter(earnsIn(asked)))
     for (const trainer of invoice.trainers ?? presentTrainers(context, invoice)) {
       if (!asked.isAsked(trainer._id)) continue
+      // The newest comes first: whoever has changed his name is still one person.
+      if (!names.has(trainer._id)) names.set(trainer._id, nameOf(context, trainer))
       const key = [trainer._id, invoice.metadata.clientId, invoice.metadata.offerId].join()
       if (!rows.has(key)) rows.set(key, { trainer, payments: [] })
       rows.get(key)!.payments.push(invoice)
     }
   return [...rows.values()]
     .map(({ trainer, payments }) => ({
-      collaborator: trainer.name,
+      collaborator: names.get(trainer._id)!,
       client: payments[0]!.customer_name,
       ...payFor(payments, isFirst, asked.settings),
       ...workFor(context, payments[0]!.metadata.clientId, asked.period),
@@ -60,6 +63,9 @@ function earnsIn({ account, period }: Asked) {
     )
   }
 }
+
+const nameOf = ({ store }: ReadContext, { _id, name }: Trainer) =>
+  fullName(store.Professionals.get(_id)) || name
 
 /** For payments from before their trainers were kept. */
 function presentTrainers(context: ReadContext, { metadata: { clientId } }: Invoice): Trainer[] {
