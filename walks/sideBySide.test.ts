@@ -191,6 +191,33 @@ test.each([
   expect([...coach!.errors, ...trainer!.errors]).toEqual([])
 })
 
+test.each([
+  ['a recipe', 'Bolitas de dátil y cacao', 'Preparation', 'Save'],
+  ['a nutrition plan', 'Oficina con táper', /^Description/, 'Save'],
+  ['a workout', 'Core en quince minutos', /^Description/, 'Save workout'],
+])(
+  'who approves %s that its author has changed meanwhile decides whose words count',
+  async (_, name, label, save) => {
+    const [coach, trainer] = await Promise.all([
+      app.openAs('coach@demo.test'),
+      app.openAs(name.startsWith('Core') ? 'trainer@demo.test' : 'nutrition@demo.test'),
+    ])
+    const words = (page: Window) => page.locator('dialog').getByLabel(label).first()
+    for (const page of [coach, trainer]) await openWaiting(page, name)
+    await words(coach).fill('The leader’s')
+    await words(trainer).fill('The author’s')
+    await press(trainer, save)
+    await words(trainer).waitFor({ state: 'detached' })
+
+    for (const _press of ['button', 'answer']) await press(coach, 'Approve')
+    await coach.getByText(/Yours: The leader’s\s*Theirs: The author’s/).waitFor()
+    await press(coach, 'Take theirs')
+    await words(coach).waitFor({ state: 'detached' })
+    await trainer.getByRole('row', { name }).waitFor({ state: 'detached' })
+    expect([...coach.errors, ...trainer.errors]).toEqual([])
+  },
+)
+
 test('of two amounts of a food the client sees one, with its own measure', async () => {
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people
