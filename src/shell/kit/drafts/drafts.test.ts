@@ -138,10 +138,7 @@ test('what a dialog makes of a part of a form stands beside what a colleague has
       plan = { goal: 1700, foods: ['Oats'] }
       return { ...before, goal: 1500 }
     },
-    ({ field }) => ({ label: field }),
   )
   expect(answer).toEqual({ goal: 1500, foods: ['Oats'] })
-  expect(asksWhoseCounts).toHaveBeenCalledWith([
-    expect.objectContaining({ mine: 1500, theirs: 1700, words: { label: 'goal' } }),
-  ])
+  expect(asksWhoseCounts).toHaveBeenCalledWith([expect.objectContaining({ mine: 1500, theirs: 1700 })], false)
 })

@@ -7,8 +7,6 @@ import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
  * nothing when the dialog is left without saving:
  *
  *     const edited = await editPart(() => form.value.tags, (tags) => openDialog(TagsModal, { tags }))
- *
- * `wordsOf` is that of the draft: by the time both have to be told apart, the dialog with its fields has closed.
  */
 export async function editPart<Part>(
   read: () => Part,
@@ -21,6 +19,7 @@ export async function editPart<Part>(
   const present = copyOf(read())
   const both = merged(before, copyOf(edited), present, bonds)
   const clashes = both.clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) }))
-  const whose = clashes.length > 0 && (await asksWhoseCounts(clashes))
+  // Its dialog is closed by now: there is nothing to go back to.
+  const whose = clashes.length > 0 && (await asksWhoseCounts(clashes, false))
   return whose === 'theirs' ? merged(before, present, edited, bonds).value : both.value
 }
