@@ -87,6 +87,8 @@ test('a mailed link takes no login from a window in which somebody is writing, u
   const coach = await app.openAs('coach@demo.test', '/perfil')
   await coach.getByLabel('A few words about you').fill('Half a sen')
   const second = await coach.context().newPage()
+  await second.goto(`${app.url}/nueva-clave#one-that-is-too-old`)
+  await second.getByText('has been used').waitFor()
   await second.goto(link)
   await second.getByText('rivalclient@demo.test').waitFor()
   await second.locator('input[type=password]').fill('a better one')

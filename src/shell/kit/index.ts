@@ -60,7 +60,7 @@ export { asksWhoseCounts, type ClashWords } from './drafts/asksWhoseCounts'
 export { defineDrafts, type Drafts } from './drafts/drafts'
 export { editPart } from './drafts/editPart'
 export { useDraft, type Draft } from './drafts/useDraft'
-export { addDraft } from './drafts/settling'
+export { addDraft, useSettled } from './drafts/settling'
 export { default as DraftNotice } from './drafts/draftNotice.vue'
 
 export { default as Carousel } from './frames/carousel.vue'

@@ -7,7 +7,7 @@ import {
   type ItemRight,
   type LibraryItem,
 } from '@/records/library'
-import { confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
+import { confirmed, confirmedDeletion, tellDone, useAction, useSettled } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { qvCall } from '@/shell/live'
 import { isReviewed, allowed } from '../rights'
@@ -53,6 +53,7 @@ export function useLibraryEditor<Fields>({
   done,
 }: Options<Fields>) {
   const isNew = !current()
+  const settled = useSettled()
 
   function may(right: ItemRight): boolean {
     const item = current()
@@ -77,6 +78,7 @@ export function useLibraryEditor<Fields>({
     const confirm = words.validateYes ?? t('library.nutrition.programs.VALIDATEYES')
     const cancel = t('clients.clientside.nutrition.NOCANCEL')
     if (!(await confirmed({ title: words.validateQuestion, confirm, cancel }))) return
+    if (!(await settled())) return
     const { _id } = current()!
     await calls.updateToValidate(fields('validate'), _id)
     await calls.validate(_id)

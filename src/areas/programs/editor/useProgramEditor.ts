@@ -105,7 +105,7 @@ export function useProgramEditor(current: () => Program | undefined) {
     endWith,
     /** The answer to the question goes on with the same save. */
     save: computed(() => (update.busy ? { ...save, busy: true, run: async () => false } : save)),
-    validate: async () => isComplete(draft.value) && (await draft.settled()) && rights.validate.run(),
+    validate: async () => isComplete(draft.value) && rights.validate.run(),
     cancel: () => leave(back),
   }
 }

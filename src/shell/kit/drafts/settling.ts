@@ -1,4 +1,4 @@
-import type { ComponentInternalInstance } from 'vue'
+import { getCurrentInstance, type ComponentInternalInstance } from 'vue'
 import type { Act } from '@/realtime'
 
 interface Settling {
@@ -26,4 +26,10 @@ export function draftsAround(component: ComponentInternalInstance | null): Settl
 export async function draftsSettled(drafts: Settling[]): Promise<boolean> {
   for (const { settled } of drafts) if (!(await settled())) return false
   return true
+}
+
+/** For an action that saves the drafts around it although no form shows it. */
+export function useSettled(): () => Promise<boolean> {
+  const component = getCurrentInstance()
+  return () => draftsSettled(draftsAround(component))
 }

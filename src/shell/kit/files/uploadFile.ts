@@ -22,6 +22,11 @@ const diskFull = 507
 
 const reasons: Record<number, string> = { [diskFull]: 'disk-full', 429: 'uploaded-too-much' }
 
+let underWay = 0
+
+/** A reload gives up what is on its way, which its sender takes for sent. */
+const askFirst = (event: BeforeUnloadEvent) => event.preventDefault()
+
 /**
  * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
  * again. Rejected with a `reason`; what is too large or of the wrong kind is refused before anything is sent.
@@ -35,11 +40,17 @@ export async function uploadFile(
 ): Promise<StoredFile> {
   const mime = mediaType(new Uint8Array(await file.slice(0, headLength).arrayBuffer()))
   checkFile(collection, meta.type, { name: file.name, size: file.size, mime })
-  const uploadId = await send(file, onProgress, signal)
-  // After a break the line for calls may need longer to come back.
-  await online()
-  signal?.throwIfAborted()
-  return qvCall('storeFile', collection, uploadId, file.name, meta)
+  window.addEventListener('beforeunload', askFirst)
+  underWay++
+  try {
+    const uploadId = await send(file, onProgress, signal)
+    // After a break the line for calls may need longer to come back.
+    await online()
+    signal?.throwIfAborted()
+    return await qvCall('storeFile', collection, uploadId, file.name, meta)
+  } finally {
+    if (--underWay === 0) window.removeEventListener('beforeunload', askFirst)
+  }
 }
 
 function send(

@@ -32,7 +32,8 @@ export const emptyStats = () => ({
 
 /** What a metric's field keeps of what is typed: a comma becomes the point. */
 export function asDecimal(typed: string): string {
-  return typed.includes(',') ? typed.replace(/[^\d.-]/g, '.') : typed.replace(/[^\d.]/g, '')
+  const text = typed.trim()
+  return text.includes(',') ? text.replace(/[^\d.-]/g, '.') : text.replace(/[^\d.]/g, '')
 }
 
 /** Rounded once, after it has been converted. */

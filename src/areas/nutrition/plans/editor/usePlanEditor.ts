@@ -104,7 +104,7 @@ export function usePlanEditor({ destination, opened, isEdit }: Opening, close: (
       cancel: t('clients.clientside.nutrition.NOCANCEL'),
       confirm: t('library.nutrition.valcontent.VALIDATEYES'),
     }
-    if (!isNamed() || !(await confirmed(question))) return
+    if (!isNamed() || !(await confirmed(question)) || !(await draft.settled())) return
     try {
       await callWhileLoading(
         'updateNutritionPlanToValidate',
