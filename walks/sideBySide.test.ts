@@ -163,6 +163,77 @@ test.each(Object.entries(editors))(
   },
 )
 
+interface Part extends Pick<Editor, 'open' | 'changes'> {
+  /** First into the form beneath, and then with that. */
+  save(page: Window): Promise<unknown>
+}
+
+const ofProgram = (day: number, task: string, button: string, changes: Editor['changes']): Part => ({
+  open: async (page) => {
+    await page.goto(`${app.url}/libreria/programas`)
+    await press(page, 'Primeros pasos')
+    const planned = page.getByRole('group', { name: `Day ${day}`, exact: true })
+    await planned.getByRole('button', { name: `Actions for ${task}` }).click()
+    await page.getByRole('menuitem', { name: 'Edit' }).click()
+  },
+  async save(page) {
+    await press(page, button)
+    await press(page, 'Save programme')
+    await press(page, 'Only the library')
+    await page.getByRole('button', { name: 'Save programme' }).waitFor({ state: 'detached' })
+  },
+  changes,
+})
+
+const parts: Record<string, Part> = {
+  'a workout of a programme': ofProgram(1, 'Cuerpo completo', 'Schedule', [
+    ['Name', 'Cuerpo completo (2)'],
+    ['Description', 'Written anew'],
+  ]),
+  'a plan of a programme': ofProgram(2, 'Mediterránea', 'Save', [
+    [/^Name/, 'Mediterránea (2)'],
+    [/^Description/, 'Written anew'],
+  ]),
+  'a session of a programme': ofProgram(5, 'Revisión', 'Save', [
+    ['Title', 'Revisión (2)'],
+    ['Description', 'Written anew'],
+  ]),
+  'the voucher of a product': {
+    open: async (page) => {
+      await page.goto(`${app.url}/pagos/productos`)
+      await command(page, 'Bono 10 sesiones', 'Edit')
+      await press(page, 'Edit')
+    },
+    async save(page) {
+      await press(page, 'Save')
+      await press(page, 'Yes, apply')
+      await page.getByText('The voucher has been updated').waitFor({ state: 'detached' })
+      await press(page, 'Save')
+      await page.getByText('The product has been saved').waitFor()
+    },
+    changes: [
+      ['Number of sessions', '12'],
+      ['Description', 'Written anew'],
+    ],
+  },
+}
+
+test.each(Object.entries(parts))(
+  'who has %s open keeps what somebody else saves of it meanwhile',
+  async (_, { open, save, changes }) => {
+    const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+    const field = (page: Window, label: string | RegExp) =>
+      page.locator('dialog[open]').last().getByLabel(label, { exact: true }).first()
+    await Promise.all(people.map(open))
+    for (const [place, page] of people.entries())
+      await field(page, changes[place]![0]).fill(changes[place]![1])
+    for (const page of people) await save(page)
+    await open(people[0])
+    for (const [label, typed] of changes) expect(await field(people[0], label).inputValue()).toBe(typed)
+    expect(people.flatMap(({ errors }) => errors)).toEqual([])
+  },
+)
+
 test.each([
   ['a workout', 'Core en quince minutos', 'dialog', 'Save workout'],
   ['a video', 'Estiramientos después de entrenar', 'dialog', 'Save'],
@@ -305,6 +376,23 @@ test('two people change what a tag sets off, and it does both', async () => {
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
+test('of two goals of a client the later one is saved only once it is said which counts', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('trainer@demo.test')])
+  const [first, late] = people
+  for (const [place, page] of people.entries()) {
+    await openClient(page, 'Eva', 'evolucion')
+    await press(page, 'Change the main goal')
+    await page.getByLabel('Main goal').fill(['Run a marathon', 'No more pain in the knee'][place]!)
+  }
+  await press(first, 'Save')
+  await first.getByText('Run a marathon').waitFor()
+  await press(late, 'Save')
+  await late.getByText(/Yours: No more pain in the knee\s*Theirs: Run a marathon/).waitFor()
+  await press(late, 'Take theirs')
+  await late.getByText('Run a marathon').waitFor()
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
 test('two plans for the same days of a programme are told apart by what the board calls them', async () => {
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people
@@ -356,6 +444,7 @@ test('on a phone, why saving has failed stands above the buttons, where it is tr
   await first.getByRole('button', { name }).waitFor({ state: 'detached' })
 
   await save(late)
+  await late.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   const told = (await late.getByRole('alert').boundingBox())!
   expect(told.y + told.height).toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])

@@ -759,6 +759,17 @@ expectAfterwards([
     ['Gold', [true]],
   ],
   [
+    'somebody whom a client has recommended pays, and then she does',
+    'she hears what she gets back for him',
+    async () => {
+      await evaBrings('tom')
+      await shop.buy('tom', 'Gold')
+      await shop.buy('eva', 'Check')
+      return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
+    },
+    ['You get 10€ back for recommending ann Smith'],
+  ],
+  [
     'a purchase is paid back from which an embassador has had his reward',
     'he gets the reward from the next one',
     async () => {
