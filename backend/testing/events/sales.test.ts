@@ -1217,6 +1217,25 @@ expectAfterwards([
     [undefined, []],
   ],
   [
+    'a plan that began on the 1st is cancelled',
+    'both read its last day, and not the next one, on which its sessions can’t be used any more',
+    async () => {
+      const { ann, backend } = shop
+      await begins('Gold', '1')
+      for (const name of ['eva', 'tom']) await shop.buy(name, 'Gold')
+      await days(40)
+      await evaCancels()
+      const _subscriptionId = shop.clientOf('tom').subscriptionData.stripeSubscription!
+      await ann.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Trainer' })
+      await backend.moveClock({ minutes: 2 })
+      return backend.service.hidden.Mails.all().map(({ text }) => text)
+    },
+    [
+      expect.stringContaining('until Wednesday 30 April'),
+      expect.stringContaining('until Wednesday 30 April'),
+    ],
+  ],
+  [
     'a client cancels his plan just before his professional changes it',
     'he keeps what he has paid for',
     async () => {
