@@ -9,6 +9,7 @@ import { t, textsReady, writtenIn } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
+import { measuredFor } from '@/shell/words/units'
 import { getMealName } from '../macros/words'
 import { languageOfClient } from './clientLanguage'
 import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
@@ -27,11 +28,13 @@ async function withRecipes<Result>(plan: PlanContent, write: () => Result): Prom
   }
 }
 
-/** What goes to a client is in his language throughout. */
+const usesImperial = ({ settings }: Client) => settings?.measureSystem === 'imperial'
+
+/** What goes to a client is in his language and units throughout. */
 async function writtenFor<Result>(client: Client, plan: PlanContent, write: () => Result) {
   const language = await languageOfClient(client)
   await textsReady(language)
-  return withRecipes(plan, () => writtenIn(language, write))
+  return withRecipes(plan, () => writtenIn(language, () => measuredFor(usesImperial(client), write)))
 }
 
 export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Promise<void> {
@@ -62,7 +65,7 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 /** The backend words this one, in the client's language and units. */
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
-  const unit = client.settings?.measureSystem === 'imperial' ? 'oz' : 'g'
+  const unit = usesImperial(client) ? 'oz' : 'g'
   const planForSend = await writtenFor(client, plan, () =>
     buildPlanEmail(plan, {
       date: dateSlashed(now()),
