@@ -12,7 +12,19 @@ const imperial = computed<boolean>((before) => {
  * Whether measures are shown and read in imperial units. What is being typed belongs to the units that it was begun in, so
  * a change made elsewhere waits until it is saved or left.
  */
-export const showsImperial = () => imperial.value
+export const showsImperial = () => written ?? imperial.value
+
+let written: boolean | undefined
+
+/** Whatever `write` measures is for somebody who uses imperial units, or doesn't, whoever is signed in. */
+export function measuredFor<Result>(usesImperial: boolean, write: () => Result): Result {
+  written = usesImperial
+  try {
+    return write()
+  } finally {
+    written = undefined
+  }
+}
 
 /**
  * A measure with one decimal, converted only for people who use imperial units. It serves both ways: to show what is

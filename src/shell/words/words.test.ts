@@ -7,7 +7,14 @@ import { getCurrency, getDataCurrency } from './money'
 import { translateRepeatDays } from './calendarNames'
 import { genderStringHelper, stripePayoutStatus, stripeTransactionDesc } from './codes'
 import { translateMetric } from './metrics'
-import { convertMetricSystemByUnit, converMetricSystem, getUnitSelected, measureToStore } from './units'
+import {
+  convertMetricSystemByUnit,
+  converMetricSystem,
+  getUnitSelected,
+  measuredFor,
+  measureText,
+  measureToStore,
+} from './units'
 
 const caller = shallowRef<Caller>(nobody)
 vi.mock('@/shell/live', async (original) => ({ ...(await original<object>()), caller: () => caller.value }))
@@ -49,6 +56,9 @@ test('measures in the units of who reads them', () => {
   expect(measureToStore(3.5, 100, 'g', 'oz')).toBe(100)
   expect(measureToStore(3.6, 100, 'g', 'oz')).toBe(102.1)
   expect(measureToStore(70 / 12, 176, 'cm', 'ft')).toBe(177.8)
+
+  const flour = () => measureText(100, 'g', 'oz')
+  expect([measuredFor(false, flour), flour()]).toEqual(['100 g', '3.5 oz'])
 })
 
 test('a metric’s value in the unit that his professional works in', () => {

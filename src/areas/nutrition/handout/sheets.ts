@@ -5,12 +5,12 @@ import { ownProfessional } from '@/shell/account/account'
 import { now } from '@/shell/clock'
 import { callWhileLoading, confirmed, tellDone } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
-import { t, textsReady, writtenIn } from '@/shell/language'
+import { t } from '@/shell/language'
 import { replicas, subscribe } from '@/shell/live'
 import { reached } from '@/shell/reached'
 import { dateSlashed } from '@/shell/words/dates'
+import { clientUsesImperial, writtenForClient } from '@/shell/words/forClient'
 import { getMealName } from '../macros/words'
-import { languageOfClient } from './clientLanguage'
 import PrintBasicNutritionPlan from './printBasicNutritionPlan.vue'
 
 let noPrintMacros = false
@@ -25,13 +25,6 @@ async function withRecipes<Result>(plan: PlanContent, write: () => Result): Prom
   } finally {
     recipes.stop()
   }
-}
-
-/** What goes to a client is in his language throughout. */
-async function writtenFor<Result>(client: Client, plan: PlanContent, write: () => Result) {
-  const language = await languageOfClient(client)
-  await textsReady(language)
-  return withRecipes(plan, () => writtenIn(language, write))
 }
 
 export function printSheet(plan: PlanContent, withoutMacros = noPrintMacros): Promise<void> {
@@ -52,8 +45,8 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
     dangerousNo: true,
   })
   if (!isSure) return
-  const markup = await writtenFor(client, plan, () =>
-    markupOf(PrintBasicNutritionPlan, { plan, mailed: true }),
+  const markup = await withRecipes(plan, () =>
+    writtenForClient(client, () => markupOf(PrintBasicNutritionPlan, { plan, mailed: true })),
   )
   await callWhileLoading('sendPrint', { _id: client._id }, { _id: ownProfessional()?._id }, markup, plan.name)
   tellSent()
@@ -62,16 +55,16 @@ export async function mailSheet(client: Client, plan: PlanContent): Promise<void
 /** The backend words this one, in the client's language and units. */
 export async function mailPlan(client: Client, plan: PlanContent): Promise<void> {
   const { name: clientName, email } = client.personalData
-  const unit = client.settings?.measureSystem === 'imperial' ? 'oz' : 'g'
-  const planForSend = await writtenFor(client, plan, () =>
+  const unit = clientUsesImperial(client) ? 'oz' : 'g'
+  const write = () =>
     buildPlanEmail(plan, {
       date: dateSlashed(now()),
       clientName,
       unit,
       mealName: getMealName,
       recipeName: (id) => replicas.Recipes.get(id)?.name,
-    }),
-  )
+    })
+  const planForSend = await withRecipes(plan, () => writtenForClient(client, write))
   // A collaborator may not be told the address.
   if (email) await callWhileLoading('sendEmailNutritionPlan', email, planForSend, unit)
   else await callWhileLoading('sendEmailNutritionPlan', '', planForSend, unit, client._id)

@@ -5,7 +5,7 @@ import { confirmed, tellDone } from '@/shell/kit'
 import { t, textsReady, writtenIn } from '@/shell/language'
 import { qvCall, replicas } from '@/shell/live'
 import { analyticsTrack } from '@/shell/tracking'
-import { languageOfClient } from '../handout/clientLanguage'
+import { languageOfClient } from '@/shell/words/forClient'
 import { TRACKING_EVENTS } from '../handout/tracking'
 
 /** A plan, with the options that were chosen here, for so many days. */

@@ -1,6 +1,8 @@
+import type { Client } from '@/records'
 import { type Workout, type WorkoutContent } from '@/records/training'
 import { openDialog } from '@/shell/kit'
 import { markupOf, printDocument } from '@/shell/kit/output'
+import { writtenForClient } from '@/shell/words/forClient'
 import { same } from '@/store'
 import { libraryDestination, workoutDrafts, type WorkoutDestination } from './destination'
 
@@ -41,6 +43,8 @@ export async function printWorkout(workout: WorkoutContent): Promise<void> {
   await printDocument(sheet, { workout }, workout.name)
 }
 
-export async function workoutMarkup(workout: WorkoutContent): Promise<string> {
-  return markupOf((await import('./views/printBasicViewWorkouts.vue')).default, { workout })
+/** To be mailed to that client. */
+export async function workoutMarkup(workout: WorkoutContent, client: Client): Promise<string> {
+  const { default: sheet } = await import('./views/printBasicViewWorkouts.vue')
+  return writtenForClient(client, () => markupOf(sheet, { workout }))
 }
