@@ -20,6 +20,10 @@ interface Editor {
 
 const save = (page: Window) => page.locator('.dialog-footer .btn-primary').click()
 
+/** The page beneath a dialog has fields of the same name. */
+const fieldIn = (page: Window, label: string | RegExp, place = 'dialog') =>
+  page.locator(place).getByLabel(label).first()
+
 const ofLibrary = (path: string, name: string): Editor => ({
   open: async (page) => {
     await page.goto(`${app.url}/libreria/${path}`)
@@ -142,15 +146,11 @@ test.each(Object.entries(editors))(
   async (_, { open, isPage, save, changes }) => {
     const [first, late] = await Promise.all([app.openAs('coach@demo.test'), openDelayed('coach@demo.test')])
     const people = [first, late.page]
-    const field = (page: Window, label: string | RegExp) =>
-      page
-        .locator(isPage ? 'main' : 'dialog')
-        .getByLabel(label)
-        .first()
-    const saved = (page: Window) => field(page, changes[0]![0]).waitFor({ state: 'detached' })
+    const place = isPage ? 'main' : 'dialog'
+    const saved = (page: Window) => fieldIn(page, changes[0]![0], place).waitFor({ state: 'detached' })
     await Promise.all(people.map(open))
-    for (const [place, page] of people.entries())
-      await field(page, changes[place]![0]).fill(changes[place]![1])
+    for (const [turn, page] of people.entries())
+      await fieldIn(page, changes[turn]![0], place).fill(changes[turn]![1])
     late.holdBack()
     await save(first)
     await saved(first)
@@ -158,7 +158,78 @@ test.each(Object.entries(editors))(
     late.letThrough()
     await saved(late.page)
     await open(first)
-    for (const [label, typed] of changes) expect(await field(first, label).inputValue()).toBe(typed)
+    for (const [label, typed] of changes) expect(await fieldIn(first, label, place).inputValue()).toBe(typed)
+    expect(people.flatMap(({ errors }) => errors)).toEqual([])
+  },
+)
+
+interface Part extends Pick<Editor, 'open' | 'changes'> {
+  /** First into the form beneath, and then with that. */
+  save(page: Window): Promise<unknown>
+}
+
+const ofProgram = (day: number, task: string, button: string, changes: Editor['changes']): Part => ({
+  open: async (page) => {
+    await page.goto(`${app.url}/libreria/programas`)
+    await press(page, 'Primeros pasos')
+    const planned = page.getByRole('group', { name: `Day ${day}`, exact: true })
+    await planned.getByRole('button', { name: `Actions for ${task}` }).click()
+    await page.getByRole('menuitem', { name: 'Edit' }).click()
+  },
+  async save(page) {
+    await press(page, button)
+    await press(page, 'Save programme')
+    await press(page, 'Only the library')
+    await page.getByRole('button', { name: 'Save programme' }).waitFor({ state: 'detached' })
+  },
+  changes,
+})
+
+const parts: Record<string, Part> = {
+  'a workout of a programme': ofProgram(1, 'Cuerpo completo', 'Schedule', [
+    ['Name', 'Cuerpo completo (2)'],
+    ['Description', 'Written anew'],
+  ]),
+  'a plan of a programme': ofProgram(2, 'Mediterránea', 'Save', [
+    [/^Name/, 'Mediterránea (2)'],
+    [/^Description/, 'Written anew'],
+  ]),
+  'a session of a programme': ofProgram(5, 'Revisión', 'Save', [
+    ['Title', 'Revisión (2)'],
+    ['Description', 'Written anew'],
+  ]),
+  'the voucher of a product': {
+    open: async (page) => {
+      await page.goto(`${app.url}/pagos/productos`)
+      await command(page, 'Bono 10 sesiones', 'Edit')
+      await press(page, 'Edit')
+    },
+    async save(page) {
+      await press(page, 'Save')
+      await press(page, 'Yes, apply')
+      await page.getByText('The voucher has been updated').waitFor({ state: 'detached' })
+      await press(page, 'Save')
+      await page.getByText('The product has been saved').waitFor()
+    },
+    changes: [
+      ['Number of sessions', '12'],
+      ['Description', 'Written anew'],
+    ],
+  },
+}
+
+test.each(Object.entries(parts))(
+  'who has %s open keeps what somebody else saves of it meanwhile',
+  async (_, { open, save, changes }) => {
+    const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
+    const field = (page: Window, label: string | RegExp) =>
+      page.locator('dialog[open]').last().getByLabel(label, { exact: true }).first()
+    await Promise.all(people.map(open))
+    for (const [place, page] of people.entries())
+      await field(page, changes[place]![0]).fill(changes[place]![1])
+    for (const page of people) await save(page)
+    await open(people[0])
+    for (const [label, typed] of changes) expect(await field(people[0], label).inputValue()).toBe(typed)
     expect(people.flatMap(({ errors }) => errors)).toEqual([])
   },
 )
@@ -171,11 +242,7 @@ test.each([
   const [coach, trainer] = await Promise.all(
     ['coach', 'trainer'].map((who) => app.openAs(`${who}@demo.test`)),
   )
-  const description = (page: Window) =>
-    page
-      .locator(place)
-      .getByLabel(/^Description/)
-      .first()
+  const description = (page: Window) => fieldIn(page, /^Description/, place)
   await openWaiting(trainer!, name)
   await description(trainer!).fill('Written anew')
   await coach!.goto(`${app.url}/libreria/validacion`)
@@ -202,7 +269,7 @@ test.each([
       app.openAs('coach@demo.test'),
       app.openAs(name.startsWith('Core') ? 'trainer@demo.test' : 'nutrition@demo.test'),
     ])
-    const words = (page: Window) => page.locator('dialog').getByLabel(label).first()
+    const words = (page: Window) => fieldIn(page, label)
     for (const page of [coach, trainer]) await openWaiting(page, name)
     await words(coach).fill('The leader’s')
     await words(trainer).fill('The author’s')
@@ -259,27 +326,18 @@ test('what a colleague has deleted meanwhile can be saved as a new one', async (
   const { open } = editors['a workout']!
   const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('coach@demo.test')])
   const [first, late] = people
-  const description = late
-    .locator('dialog')
-    .getByLabel(/^Description/)
-    .first()
+  const description = (page: Window) => fieldIn(page, /^Description/)
   await open(late)
-  await description.fill('Written anew')
+  await description(late).fill('Written anew')
   await first.goto(`${app.url}/libreria/workouts`)
   await command(first, name, 'Delete')
   await press(first, 'Yes, delete')
   await first.getByRole('row', { name }).waitFor({ state: 'detached' })
   await save(late)
   await late.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click()
-  await description.waitFor({ state: 'detached' })
+  await description(late).waitFor({ state: 'detached' })
   await open(first)
-  expect(
-    await first
-      .locator('dialog')
-      .getByLabel(/^Description/)
-      .first()
-      .inputValue(),
-  ).toBe('Written anew')
+  expect(await description(first).inputValue()).toBe('Written anew')
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
@@ -302,6 +360,23 @@ test('two people change what a tag sets off, and it does both', async () => {
   await openTag(first)
   expect(await first.getByLabel('Chat message', { exact: true }).inputValue()).toBe('Hola')
   expect(await first.getByLabel('Messages a month').inputValue()).toBe('20')
+  expect(people.flatMap(({ errors }) => errors)).toEqual([])
+})
+
+test('of two goals of a client the later one is saved only once it is said which counts', async () => {
+  const people = await Promise.all([app.openAs('coach@demo.test'), app.openAs('trainer@demo.test')])
+  const [first, late] = people
+  for (const [place, page] of people.entries()) {
+    await openClient(page, 'Eva', 'evolucion')
+    await press(page, 'Change the main goal')
+    await page.getByLabel('Main goal').fill(['Run a marathon', 'No more pain in the knee'][place]!)
+  }
+  await press(first, 'Save')
+  await first.getByText('Run a marathon').waitFor()
+  await press(late, 'Save')
+  await late.getByText(/Yours: No more pain in the knee\s*Theirs: Run a marathon/).waitFor()
+  await press(late, 'Take theirs')
+  await late.getByText('Run a marathon').waitFor()
   expect(people.flatMap(({ errors }) => errors)).toEqual([])
 })
 
@@ -356,6 +431,7 @@ test('on a phone, why saving has failed stands above the buttons, where it is tr
   await first.getByRole('button', { name }).waitFor({ state: 'detached' })
 
   await save(late)
+  await late.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   const told = (await late.getByRole('alert').boundingBox())!
   expect(told.y + told.height).toBeLessThan((await late.locator('.dialog-footer').boundingBox())!.y)
   expect(people.flatMap(({ errors }) => errors)).toEqual([])

@@ -14,7 +14,7 @@ export const bonds: Bonds = {
     ['date', 'day', 'time', 'startHour', 'endHour', 'duration', 'allDay'],
     ['start', 'end'],
   ],
-  beside: ['updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
+  beside: ['createdAt', 'updatedAt', 'valuesPlan', 'weekNumber', 'dayNumber'],
   own: ['selectedOption'],
   inPlace: ['weekDays'],
 }

@@ -31,7 +31,7 @@ const library = libraryOf('FilesForClients')
 
 const described = {
   name: is.filled(most.name),
-  description: is.made(is.optional(is.text(most.description), ''), (text) => text.trim()),
+  description: is.optional(is.trimmed(most.description), ''),
   visibleAllClients: is.either([is.flag, is.made(tagNames, standingTags)]),
 }
 

@@ -1,6 +1,11 @@
 import { mayUseClient, refuse } from '@/records'
 import { isShownToClient, planOf } from '@/records/nutrition'
-import { dayMeant, type NewNutritionDay, type NutritionCalendarEvent } from '@/records/planning'
+import {
+  dayMeant,
+  withDaysAround,
+  type NewNutritionDay,
+  type NutritionCalendarEvent,
+} from '@/records/planning'
 import { staff, type StaffContext } from '@backend/access'
 import { withdrawReport } from '@backend/areas/dashboard/recentActivity/entries'
 import { is, method, type Context } from '@backend/engine'
@@ -19,7 +24,8 @@ function dayBefore({ store }: Context, planned: NewNutritionDay) {
   const { clientId, nutritionPlanId, type, date, removed, idClientProgram } = planned
   if (type !== 'nutritionPlan' || removed) return undefined
   const day = dayMeant('UTC', date)
-  return store.CalEventsNutrition.find({ clientId, nutritionPlanId, removed: false }).find((before) => {
+  const his = { clientId, nutritionPlanId, date: withDaysAround({ $gte: date, $lt: date }), removed: false }
+  return store.CalEventsNutrition.find(his).find((before) => {
     const isFree = before.type === 'uncalendarNutrition' ? before.completed : !idClientProgram
     return isFree && !before.idClientProgram && dayMeant('UTC', before.date) === day
   })

@@ -21,7 +21,7 @@ const usual = libraryMethods(
   libraryOf('VideoSessions', { stored: correctTasks }),
   is.object({
     name: is.filled(200),
-    url: is.made(is.text(), (url) => url.trim()),
+    url: is.trimmed(),
     description: is.text(10_000),
     tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
     visibility: is.either([is.exactly(-1), is.made(is.list(is.filled(100)), standingTags)]),

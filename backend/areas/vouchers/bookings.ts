@@ -79,11 +79,9 @@ export function unpaidUntilStart(context: Context, clientId: string, known = con
   const { store, now } = context
   const { planStartsAt = now } = store.Clients.get(clientId)!.subscriptionData
   const between = { $gte: known > now ? known : now, $lt: planStartsAt }
-  return store.LiveSessions.find({ participants: clientId, date: between }).filter((session) => {
-    const paid = paymentFor(context, clientId, session._id)
-    const isEarly = paid && !vouchersOn(store.Clients.get(clientId)!, session.date).includes(paid.voucher)
-    return isEarly && !payOtherwise(context, clientId, session, paid)
-  })
+  const isTooEarly = (voucher: SessionVoucher, { date }: LiveSession) =>
+    !vouchersOn(store.Clients.get(clientId)!, date).includes(voucher)
+  return unpaidWithout(context, clientId, between, isTooEarly)
 }
 
 /**
@@ -94,23 +92,25 @@ export function unpaidByFormerPlan(context: Context, clientId: string): LiveSess
   const { store, now } = context
   const { status, start_date, plan_id } = store.Clients.get(clientId)!.subscriptionData
   if (status !== 'trialing') return []
-  return store.LiveSessions.find({ participants: clientId, date: { $gt: now } }).filter((session) => {
-    const paid = paymentFor(context, clientId, session._id)
-    if (paid?.voucher.generatedBy !== GENERATEDBY.SUBPLAN) return false
-    const { sessionVoucherId, createdAt } = paid.voucher
-    const isFormer = sessionVoucherId !== plan_id && createdAt >= start_date!
-    return isFormer && !payOtherwise(context, clientId, session, paid)
-  })
+  const isOfFormer = ({ generatedBy, sessionVoucherId, createdAt }: SessionVoucher) =>
+    generatedBy === GENERATEDBY.SUBPLAN && sessionVoucherId !== plan_id && createdAt >= start_date!
+  return unpaidWithout(context, clientId, { $gt: now }, isOfFormer)
 }
 
-function payOtherwise(
+/** Takes back what those vouchers have paid that no longer pay for a session, and pays with others as far as he has them. */
+function unpaidWithout(
   context: Context,
   clientId: string,
-  session: LiveSession,
-  { voucher, redemption: { id, calEventId } }: NonNullable<ReturnType<typeof paymentFor>>,
-): SessionVoucher | undefined {
-  saveVoucher(context, clientId, withoutRedemption(voucher, id))
-  return redeemForBooking(context, clientId, session, { calEventId, early: false })
+  date: { $gt: Date } | { $gte: Date; $lt: Date },
+  isGone: (voucher: SessionVoucher, session: LiveSession) => boolean,
+): LiveSession[] {
+  return context.store.LiveSessions.find({ participants: clientId, date }).filter((session) => {
+    const paid = paymentFor(context, clientId, session._id)
+    if (!paid || !isGone(paid.voucher, session)) return false
+    const { id, calEventId } = paid.redemption
+    saveVoucher(context, clientId, withoutRedemption(paid.voucher, id))
+    return !redeemForBooking(context, clientId, session, { calEventId, early: false })
+  })
 }
 
 /** Gives back what the place has cost, if anything. */

@@ -114,30 +114,45 @@ export function endPlanVouchers(context: Context, clientId: string): void {
   }
 }
 
-/** What came with a purchase that was paid back rests in the history, should the client have it all the same. */
-export function restSoldVoucher(context: Context, { clientId, offerId }: SaleMetadata, soldAt: number): void {
+/**
+ * What came with a purchase that was paid back rests in the history, should the client have it all the same. The answer is
+ * whether he loses any that he could use.
+ */
+export function restSoldVoucher(
+  context: Context,
+  { clientId, offerId }: SaleMetadata,
+  soldAt: number,
+): boolean {
   const vouchers = vouchersOf(context.store.Clients.get(clientId))
   const sold = vouchers.find(
     ({ sessionVoucherId, createdAt }) => sessionVoucherId === offerId && toSeconds(createdAt) === soldAt,
   )
-  if (!sold) return
+  if (!sold) return false
   const seriesId = seriesIdOf(sold)
   endSeries(context, clientId, seriesId)
-  for (const voucher of vouchers.filter((one) => seriesIdOf(one) === seriesId))
-    saveVoucher(context, clientId, { ...voucher, goToHistory: true })
+  return rest(
+    context,
+    clientId,
+    vouchers.filter((one) => seriesIdOf(one) === seriesId),
+  )
 }
 
 /** The same for a payment of his plan, which goes on: only what comes in its period rests. */
-export function restPlanVouchers(context: Context, clientId: string, since: Date, until: Date): void {
-  for (const voucher of vouchersOf(context.store.Clients.get(clientId))) {
-    const { generatedBy, createdAt } = voucher
-    if (generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since && createdAt < until)
-      saveVoucher(context, clientId, { ...voucher, goToHistory: true })
-  }
-  if (until <= context.now) return
-  for (const series of seriesOf(context, clientId))
-    if (series.voucher.generatedBy === GENERATEDBY.SUBPLAN)
-      changeOneSeries(context, clientId, { ...series, restsUntil: until })
+export function restPlanVouchers(context: Context, clientId: string, since: Date, until: Date): boolean {
+  const paidBack = vouchersOf(context.store.Clients.get(clientId)).filter(
+    ({ generatedBy, createdAt }) =>
+      generatedBy === GENERATEDBY.SUBPLAN && createdAt >= since && createdAt < until,
+  )
+  if (until > context.now)
+    for (const series of seriesOf(context, clientId))
+      if (series.voucher.generatedBy === GENERATEDBY.SUBPLAN)
+        changeOneSeries(context, clientId, { ...series, restsUntil: until })
+  return rest(context, clientId, paidBack)
+}
+
+function rest(context: Context, clientId: string, vouchers: SessionVoucher[]): boolean {
+  for (const voucher of vouchers) saveVoucher(context, clientId, { ...voucher, goToHistory: true })
+  return vouchers.some(({ goToHistory }) => !goToHistory)
 }
 
 const daysForAnother = 30

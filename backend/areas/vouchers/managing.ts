@@ -77,6 +77,7 @@ export const managing = {
     who: seller,
     args: [ownClient, is.id, is.day],
     run(context, client, id, day) {
+      context.expectHeard(client)
       const validity = { expirationDate: new Date(day), expirationDays: undefined }
       checkExpiry(context, client._id, validity)
       saveVoucher(context, client._id, { ...voucherOf(client, id), ...validity })

@@ -759,6 +759,17 @@ expectAfterwards([
     ['Gold', [true]],
   ],
   [
+    'somebody whom a client has recommended pays, and then she does',
+    'she hears what she gets back for him',
+    async () => {
+      await evaBrings('tom')
+      await shop.buy('tom', 'Gold')
+      await shop.buy('eva', 'Check')
+      return shop.backend.service.hidden.Mails.find({ to: 'eva@x.test' }).map(({ subject }) => subject)
+    },
+    ['You get 10€ back for recommending ann Smith'],
+  ],
+  [
     'a purchase is paid back from which an embassador has had his reward',
     'he gets the reward from the next one',
     async () => {
@@ -1204,6 +1215,25 @@ expectAfterwards([
       return [eva().subscriptionData.coupon, shop.backend.service.hidden.Mails.all()]
     },
     [undefined, []],
+  ],
+  [
+    'a plan that began on the 1st is cancelled',
+    'both read its last day, and not the next one, on which its sessions can’t be used any more',
+    async () => {
+      const { ann, backend } = shop
+      await begins('Gold', '1')
+      for (const name of ['eva', 'tom']) await shop.buy(name, 'Gold')
+      await days(40)
+      await evaCancels()
+      const _subscriptionId = shop.clientOf('tom').subscriptionData.stripeSubscription!
+      await ann.call('stripeCancelSubscription', { _subscriptionId, canceledBy: 'Trainer' })
+      await backend.moveClock({ minutes: 2 })
+      return backend.service.hidden.Mails.all().map(({ text }) => text)
+    },
+    [
+      expect.stringContaining('until Wednesday 30 April'),
+      expect.stringContaining('until Wednesday 30 April'),
+    ],
   ],
   [
     'a client cancels his plan just before his professional changes it',

@@ -7,6 +7,15 @@ export function endOfPlan(plan: ClientSubscriptionData): Date | undefined {
   return ended_at ?? (cancel_at_period_end ? current_period_end : undefined)
 }
 
+/** A moment of its last day, to be told: one that ends at midnight can't be used on the day that begins then. */
+export const withinLastDay = (end: Date) => new Date(end.getTime() - 1)
+
+/** What somebody is told of his plan's period: when it ends or, if the plan goes on, when he pays again. */
+export function lastDayOrPayment(plan: ClientSubscriptionData): Date | undefined {
+  const { cancel_at_period_end, current_period_end: end } = plan
+  return end && cancel_at_period_end ? withinLastDay(end) : end
+}
+
 /** It was cancelled, or its client's last day comes before it would be renewed. */
 export const endsWithPeriod = ({
   cancel_at_period_end,

@@ -1,7 +1,7 @@
-import { isDeepStrictEqual } from 'node:util'
 import type { Client } from '@/records'
 import { freePlaces, type Booking, type LiveSession } from '@/records/agenda'
 import { whyNotBookable } from '@/records/booking'
+import { same } from '@/store'
 import { job, minuteMs, type Context } from '@backend/engine'
 import { mailNews } from './clientMails'
 import { newsOfClients, type Change } from './clients'
@@ -72,7 +72,7 @@ function actorKnows(context: Context, session: LiveSession, before?: LiveSession
     return { [field]: session[field].includes(client!._id) ? [...others, client!._id] : others }
   }
   // Who only takes a place in it has no hand in when, and by whom, it is held.
-  const isHeldOtherwise = !before || !isDeepStrictEqual(heldAs(session), heldAs(before))
+  const isHeldOtherwise = !before || !same(heldAs(session), heldAs(before))
   hidden.KnownSessions.update(session._id, {
     ...(client && { ...asHeKnows('participants'), ...asHeKnows('clientsQueue') }),
     ...(isHeldOtherwise && ownerKnows(context, session) && { ownerKnows: heldAs(session) }),

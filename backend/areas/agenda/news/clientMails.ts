@@ -1,4 +1,4 @@
-import { asWritten, fullName, type Client } from '@/records'
+import { firstName, fullName, type Client } from '@/records'
 import { endOf, type LiveSession } from '@/records/agenda'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { offsetIn, zoneName } from '@/records/figures/timeZones'
@@ -248,7 +248,7 @@ function write(context: Context, client: Client, language: Language, news: News[
     sender,
     subject,
     text: [
-      wordsIn(language, greetings)(asWritten(client.personalData.name)),
+      wordsIn(language, greetings)(firstName(client)),
       opening,
       // German goes on in small letters after the greeting.
       ...further.map((text) => text.replace(/^./, (first) => first.toUpperCase())),

@@ -1,10 +1,8 @@
 import { activeClients, refuse, type Professional } from '@/records'
 import { workloadOf } from '@/records/clients/workload'
 import { refundable } from '@/records/sales/provider'
-import { vouchersOf } from '@/records/vouchers'
 import { teamLeader } from '@backend/access'
 import { reopenRewards } from '@backend/areas/campaigns/referrals/rewards'
-import { restSoldVoucher } from '@backend/areas/vouchers/giving'
 import { is, method, query, type Context } from '@backend/engine'
 import { sellingAccountOf, type PaymentAccount } from '@backend/outside/payments'
 import { mailRefund, restRefunded } from '../subscriptions/unpaid'
@@ -35,17 +33,10 @@ export const managing = {
       const account = namedAccount(context, stripeAccount)
       const note = account.creditNotes.create(invoiceId, amount)
       const invoice = account.invoices.get(invoiceId)!
-      const atRest = () =>
-        vouchersOf(context.store.Clients.get(invoice.metadata.clientId)).filter((one) => one.goToHistory)
-          .length
-      const before = atRest()
-      if (refundable(invoice) === 0) {
-        reopenRewards(context, account, invoice)
-        if (invoice.metadata.offerType === 'addon')
-          restSoldVoucher(context, invoice.metadata, invoice.created)
-        else restRefunded(context, account, invoice)
-      }
-      mailRefund(context, invoice, amount, atRest() > before)
+      const isWhole = refundable(invoice) === 0
+      if (isWhole) reopenRewards(context, account, invoice)
+      const endsSessions = isWhole && restRefunded(context, account, invoice)
+      mailRefund(context, invoice, amount, endsSessions)
       announceRefund(context, context.professional)
       return note
     },

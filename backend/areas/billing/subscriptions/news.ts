@@ -1,5 +1,5 @@
 import { formatNameMobile, isStaff, priceText, type Client } from '@/records'
-import { isYetToBegin } from '@/records/clients/planEnd'
+import { isYetToBegin, lastDayOrPayment } from '@/records/clients/planEnd'
 import { clockIn, dayText } from '@/records/figures/dates'
 import { fromProvider, toProvider } from '@/records/figures/money'
 import { dayBegunAt, dayIn, zoneOf } from '@/records/planning'
@@ -95,7 +95,7 @@ function tellClient(context: Context, news: News | 'archived', client: Client, i
     name: formatNameMobile(name),
     professional: sender.name,
     plan: plan.plan_name,
-    day: dayText(language, clockIn(zone, plan.current_period_end ?? now)),
+    day: dayText(language, clockIn(zone, lastDayOrPayment(plan) ?? now)),
     start: dayText(language, clockIn('UTC', start)),
     terms: termsText(language, { price, currency, frecuency }),
     next: news === 'changed' || news === 'resumed' ? priceText(nextTotal(context, client), currency) : '',
@@ -114,7 +114,7 @@ function tellLeader(
 ): void {
   const { store, now, rootUrl } = context
   const { subscriptionData } = client
-  const { professionalId, plan_name: plan, current_period_end = now } = subscriptionData
+  const { professionalId, plan_name: plan } = subscriptionData
   const leader = store.Professionals.get(professionalId)
   const account = store.Users.get(leader?.userId)
   if (!leader || !account || !newsOfClient.allows(context, client._id)) return
@@ -124,7 +124,7 @@ function tellLeader(
     name: leader.personalData.name,
     client: formatNameMobile(client.personalData.name, client.personalData.surname),
     plan,
-    day: dayText(language, clockIn(zoneOf(leader), current_period_end)),
+    day: dayText(language, clockIn(zoneOf(leader), lastDayOrPayment(subscriptionData) ?? now)),
     link: `${rootUrl}/clientes/${client._id}/informacion`,
   })
   context.mail({ to: account.emails[0]!.address, sender: senderOf(context), ...letter })

@@ -5,7 +5,7 @@ import { fromSeconds, type Invoice, type ProviderSubscription, toSeconds } from 
 import { GENERATEDBY, vouchersOf, type SessionVoucher } from '@/records/vouchers'
 import { informClient, senderOf } from '@backend/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
-import { restPlanVouchers, seriesOf } from '@backend/areas/vouchers/giving'
+import { restPlanVouchers, restSoldVoucher, seriesOf } from '@backend/areas/vouchers/giving'
 import { removeVoucher, saveVoucher } from '@backend/areas/vouchers/keeping'
 import { hourMs, job, type Context } from '@backend/engine'
 import type { PaymentAccount } from '@backend/outside/payments'
@@ -141,11 +141,16 @@ export function fetchVouchers(context: Context, client: Client, subscription: Pr
   }
 }
 
-/** What has come with a payment that is given back whole, and what is yet to come of its period. */
-export function restRefunded(context: Context, account: PaymentAccount, invoice: Invoice): void {
+/**
+ * What has come with a payment that is given back whole, and what is yet to come of its period. The answer is whether its client
+ * loses sessions that he could use.
+ */
+export function restRefunded(context: Context, account: PaymentAccount, invoice: Invoice): boolean {
+  if (invoice.metadata.offerType === 'addon')
+    return restSoldVoucher(context, invoice.metadata, invoice.created)
   const client = context.store.Clients.get(invoice.metadata.clientId)
   const subscription = account.subscriptions.get(invoice.subscription ?? '')
-  if (!client || !subscription) return
+  if (!client || !subscription) return false
   const { created, ended_at = Infinity, current_period_end } = subscription
   const isFirst = invoice.billing_reason === 'subscription_create'
   const next = account.invoices
@@ -153,7 +158,7 @@ export function restRefunded(context: Context, account: PaymentAccount, invoice:
     .findLast((later) => later.subscription === subscription.id)
   const since = isFirst ? fromSeconds(created) : midnightOf(context, client, invoice.created)
   const until = midnightOf(context, client, next?.created ?? current_period_end)
-  restPlanVouchers(context, client._id, since, new Date(Math.min(until.getTime(), ended_at * 1000)))
+  return restPlanVouchers(context, client._id, since, new Date(Math.min(until.getTime(), ended_at * 1000)))
 }
 
 /** In sessions to come, as far as such a voucher has paid for them. */

@@ -1,8 +1,15 @@
-import { checkoutLink, preferencesOf, refuse } from '@/records'
+import { checkoutLink, formatNameMobile, preferencesOf, refuse } from '@/records'
 import { rewardOffered, rewardText, type ReferalCampaign } from '@/records/campaigns'
-import { dailyRation, notifyClient, selectClients, senderOf, type StaffContext } from '@backend/access'
+import {
+  dailyRation,
+  informClient,
+  notifyClient,
+  selectClients,
+  senderOf,
+  type StaffContext,
+} from '@backend/access'
 import { postMessage } from '@backend/areas/chat/posting'
-import { mailsIn } from '@backend/engine'
+import { mailsIn, type Context } from '@backend/engine'
 
 const rounds = dailyRation('campaign notices of', 10, 'too-many-campaign-notices')
 
@@ -31,6 +38,17 @@ export function notifyEmbassadors(context: StaffContext, campaign: ReferalCampai
   }
 }
 
+/** His card alone would tell him that the promise has been kept. */
+export function mailReward(context: Context, embassadorId: string, reward: string): void {
+  const { store } = context
+  const client = store.Clients.get(embassadorId)!
+  const sender = senderOf(context, store.Professionals.get(client.subscriptionData.professionalId))
+  const language = store.Users.get(client.userId)?.profile.language ?? context.language
+  const name = formatNameMobile(client.personalData.name)
+  const letter = campaignNotice(language, 'rewarded', { name, professional: sender.name, reward })
+  informClient(context, client, { sender, ...letter })
+}
+
 const campaignNotice = mailsIn({
   en: {
     withReward: {
@@ -51,6 +69,15 @@ Do you know somebody who would enjoy __professional__? Pass on your personal lin
 
 __link__
 
+__professional__`,
+    },
+    rewarded: {
+      SUBJECT: 'You get __reward__ back for recommending __professional__',
+      TEXT: `Hello __name__,
+
+You’ve recommended us, and we’ve gained a client. So you get __reward__ of your latest payment back. The money reaches your card within a few days.
+
+Thank you!
 __professional__`,
     },
   },
@@ -75,6 +102,15 @@ __link__
 
 __professional__`,
     },
+    rewarded: {
+      SUBJECT: 'Te devolvemos __reward__ por recomendar __professional__',
+      TEXT: `Hola, __name__:
+
+Nos has recomendado y tenemos un cliente más. Por eso te devolvemos __reward__ de tu último pago. El dinero llegará a tu tarjeta en unos días.
+
+¡Gracias!
+__professional__`,
+    },
   },
   de: {
     withReward: {
@@ -95,6 +131,15 @@ kennst du jemanden, dem __professional__ gefallen würde? Gib deinen persönlich
 
 __link__
 
+__professional__`,
+    },
+    rewarded: {
+      SUBJECT: 'Du bekommst __reward__ für deine Empfehlung zurück',
+      TEXT: `Hallo __name__,
+
+du hast uns weiterempfohlen, und wir haben jemanden dazugewonnen. Dafür bekommst du __reward__ deiner letzten Zahlung zurück. Das Geld ist in ein paar Tagen auf deiner Karte.
+
+Danke!
 __professional__`,
     },
   },

@@ -1,8 +1,9 @@
-import { fromProvider, refuse, teamOf, toProvider } from '@/records'
+import { fromProvider, priceText, refuse, teamOf, toProvider } from '@/records'
 import { fromSeconds, refundable, toSeconds, type Invoice } from '@/records/sales/provider'
 import { teamLeader } from '@backend/access'
 import { is, method, type Context } from '@backend/engine'
 import { paymentAccountOf, type PaymentAccount } from '@backend/outside/payments'
+import { mailReward } from './notices'
 
 const ownReferral = is.record('ReferredClients', (caller, { team }) => team === teamOf(caller))
 
@@ -36,7 +37,10 @@ export function settleRewards(context: Context, embassadorId: string, invoiceId:
       continue
     const owed = toProvider(amount - used, currency)
     const given = Math.min(owed, refundable(invoice))
-    if (given > 0) account.creditNotes.create(invoice.id, given, true)
+    if (given > 0) {
+      account.creditNotes.create(invoice.id, given, true)
+      mailReward(context, embassadorId, priceText(fromProvider(given, currency), currency))
+    }
     const paid = given === owed
     const usedNow = paid ? amount : fromProvider(toProvider(used, currency) + given, currency)
     ReferredClients.update(_id, { 'reward.used': usedNow, 'reward.paid': paid })

@@ -18,9 +18,11 @@ const mostMetrics = 150
 export const metrics = {
   updateGoal: method({
     who: staff,
-    args: [is.idOf(ownClient), is.text(1000)],
-    run: ({ store }, clientId, text) =>
-      void store.Clients.update(clientId, { 'evolution.goalText': text.trim() }),
+    args: [ownClient, is.text(1000)],
+    run({ store, expectHeard }, client, text) {
+      expectHeard(client)
+      store.Clients.update(client._id, { 'evolution.goalText': text.trim() })
+    },
   }),
 
   /** The goal is in the unit in which the metric is stored. */
@@ -28,6 +30,7 @@ export const metrics = {
     who: staff,
     args: [ownClient, metricValue, is.object({ id: is.id })],
     run(context, client, goal, { id }) {
+      context.expectHeard(client)
       changeMetric(context, client, id, (metric) => {
         checkValues(metric, goal)
         return { goal, gap: gapOf({ goal, current: metric.current }) }

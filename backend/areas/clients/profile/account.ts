@@ -40,13 +40,13 @@ type Apart =
 /** What he is, as the fields of `personalData` that it is stored in. */
 export const personalData = {
   name: is.optional(personName),
-  surname: is.optional(is.made(is.text(100), (typed) => checkName(typed).trim())),
+  surname: is.optional(is.made(is.trimmed(100), checkName)),
   nickName: is.optional(is.text(100)),
   notes: is.optional(is.text(5000)),
   birthdate: is.made(is.optional(is.either([is.exactly(''), is.day])), (day) =>
     day ? new Date(day) : day === '' ? null : undefined,
   ),
-  phone: is.optional(is.made(is.text(30), (typed) => typed.trim())),
+  phone: is.optional(is.trimmed(30)),
   gender: is.optional(is.oneOf(['', 'female', 'male'])),
   injuries: is.optional(is.text(5000)),
   allergies: is.optional(is.list(is.text(200), 50)),

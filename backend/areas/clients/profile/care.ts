@@ -22,9 +22,10 @@ export const care = {
 
   updateConfigChatClient: method({
     who: staffWho(mayEditClientInfo),
-    args: [is.idOf(ownClient), messageCount, messageCount],
-    run({ store }, clientId, numLimitChat, msgPendingSend) {
-      store.Clients.update(clientId, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend } })
+    args: [ownClient, messageCount, messageCount],
+    run({ store, expectHeard }, client, numLimitChat, msgPendingSend) {
+      expectHeard(client)
+      store.Clients.update(client._id, { 'subscriptionData.configChat': { numLimitChat, msgPendingSend } })
     },
   }),
 

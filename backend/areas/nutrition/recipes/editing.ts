@@ -29,7 +29,7 @@ const usual = libraryMethods(
   is.object({
     name: is.filled(200),
     description: is.text(10_000),
-    url: is.either([is.exactly(false), is.made(is.text(), (url) => url.trim())]),
+    url: is.either([is.exactly(false), is.trimmed()]),
     images: photosOrNone('recipePhoto'),
     tags: is.made(is.list(is.filled(60), 50), (tags) => [...new Set(tags.map((tag) => tag.toLowerCase()))]),
     preparation,

@@ -1,11 +1,20 @@
 import { openPlanEditor } from '@/areas/nutrition'
 import { viewWorkout } from '@/areas/training'
+import { refuse } from '@/records'
 import type { PlanContent } from '@/records/nutrition'
-import { planIdOf, replaceTask, type PlannedTask, type TaskDraft } from '@/records/programs'
+import {
+  isEndTask,
+  planIdOf,
+  replaceTask,
+  tasksOf,
+  type PlannedTask,
+  type TaskDraft,
+} from '@/records/programs'
 import { now } from '@/shell/clock'
-import { callWhileLoading, openDialog, toast, toastFailure } from '@/shell/kit'
+import { callWhileLoading, editPart, openDialog, toast, toastFailure } from '@/shell/kit'
 import { t } from '@/shell/language'
 import type { Board } from '../board/useBoard'
+import { wordsOfClash } from '../clashWords'
 import { writeWorkout } from './writeWorkout'
 
 /** A body check is all said by its title. */
@@ -15,8 +24,28 @@ export const hasContent = ({ type }: PlannedTask) => type !== 'bodyStats' && typ
 export function openTask(board: Board, task: PlannedTask): unknown {
   const readOnly = !board.editable
   const place = { id: task.id, within: { programId: board.programId } }
-  const replace = (changed: TaskDraft | undefined) =>
-    void (changed && board.apply(replaceTask, task.id, changed, now()))
+
+  /** As it stands on the board, which follows what colleagues save of the program. */
+  const current = () =>
+    tasksOf(board.body.value).find((one): one is PlannedTask => !isEndTask(one) && one.id === task.id)
+
+  /** For an editor that has followed the task itself. */
+  function replace(changed: TaskDraft) {
+    if (!current()) refuse('not-found')
+    board.apply(replaceTask, task.id, changed, now())
+  }
+
+  async function edit(opened: Promise<TaskDraft | undefined>) {
+    const edited = await editPart(
+      () => board.body.value,
+      async (body) => {
+        const changed = await opened
+        return changed && replaceTask(body, task.id, changed, now())
+      },
+      wordsOfClash,
+    )
+    if (edited) board.apply(() => edited)
+  }
 
   async function openPlan(planned: PlannedTask<'nutrition'>) {
     const _id = planIdOf(planned)!
@@ -24,24 +53,32 @@ export function openTask(board: Board, task: PlannedTask): unknown {
     if (!plan) return toast(t('programs.board.PLAN_GONE'), 'danger')
     const store = async (own: PlanContent) =>
       replace({ type: 'nutrition', title: own.name, nutritionPlanId: _id, nutritionPlan: { ...own, _id } })
-    await openPlanEditor({ place: { to: 'program', ...place }, readOnly, store }, plan)
+    const ownPlan = () => {
+      const latest = current()
+      return latest?.type === 'nutrition' ? latest.nutritionPlan : undefined
+    }
+    await openPlanEditor({ place: { to: 'program', ...place }, readOnly, current: ownPlan, store }, plan)
   }
 
   switch (task.type) {
     case 'workout':
-      return readOnly ? viewWorkout(task.workout) : writeWorkout(place, task.workout, replace)
+      if (readOnly) return viewWorkout(task.workout)
+      return writeWorkout(place, task.workout, replace, () => {
+        const latest = current()
+        return latest?.type === 'workout' ? latest.workout : undefined
+      })
     case 'nutrition':
       return openPlan(task).catch(toastFailure)
     case 'cardio':
-      return openDialog(() => import('./editCardioModal.vue'), { task, readOnly }).then(replace)
+      return edit(openDialog(() => import('./editCardioModal.vue'), { task, readOnly }))
     case 'videoSession':
-      return openDialog(() => import('./editVideoSessionModal.vue'), { task, readOnly }).then(replace)
+      return edit(openDialog(() => import('./editVideoSessionModal.vue'), { task, readOnly }))
     case 'liveSession':
-      return openDialog(() => import('./editSessionModal.vue'), { task, readOnly }).then(replace)
+      return edit(openDialog(() => import('./editSessionModal.vue'), { task, readOnly }))
     case 'programMsg':
-      return openDialog(() => import('./editMsgModal.vue'), { task, readOnly }).then(replace)
+      return edit(openDialog(() => import('./editMsgModal.vue'), { task, readOnly }))
     case 'programForm':
-      return openDialog(() => import('./editFormEventModal.vue'), { task, readOnly }).then(replace)
+      return edit(openDialog(() => import('./editFormEventModal.vue'), { task, readOnly }))
     case 'bodyStats':
     case 'bodyPhoto':
       return undefined

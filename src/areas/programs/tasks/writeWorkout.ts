@@ -7,11 +7,13 @@ export function writeWorkout(
   place: Omit<WorkoutDestination['place'], 'to'>,
   from: TaskDraft<'workout'>['workout'] | undefined,
   take: (task: TaskDraft) => void,
+  current?: WorkoutDestination['current'],
 ): Promise<boolean> {
   return openWorkoutEditor(
     {
       place: { to: 'program', ...place },
       offersLibrary: !!from,
+      current,
       async store(content, toLibrary) {
         const _id = from && !toLibrary ? from._id : await addToLibrary(content)
         take(workoutTask({ ...content, _id }))

@@ -76,4 +76,5 @@ const starts: Record<StartChoice, string> = {
   dayMonth: 'modals.editautomations.DAYMONTH',
 }
 
-export const startText = (start: StartChoice) => t(starts[start])
+/** Nothing while it is still to be chosen. */
+export const startText = (start?: StartChoice) => (start ? t(starts[start]) : '')

@@ -52,11 +52,13 @@ export function editVoucher(client: Client, voucher: SessionVoucher) {
 /** The voucher of a plan or product goes back to its form, and is stored with that. */
 export function defineVoucher(
   generatedBy: VoucherOrigin,
-  voucher: VoucherDefinition | undefined,
+  current: () => VoucherDefinition | undefined,
   link: (definition: VoucherDefinition) => void,
 ) {
+  const voucher = current()
   return openDialog(editor, {
     voucher,
+    current: () => current() ?? voucher,
     generatedBy,
     async keep(definition: VoucherDefinition) {
       if (!(await (voucher ? confirmedChange(definition.name) : confirmedRenewal(definition, generatedBy))))

@@ -22,7 +22,11 @@ const lostWith = (place: Element) =>
 
 export const wouldLose = (place: Element = document.documentElement) => lostWith(place).length > 0
 
-export const reloadWouldLose = () => lostWith(document.documentElement).some(({ isKept }) => !isKept)
+/** Files on their way. Whoever sends one may turn to another page meanwhile, and takes it for sent. */
+export const uploads = new Set<symbol>()
+
+export const reloadWouldLose = () =>
+  uploads.size > 0 || lostWith(document.documentElement).some(({ isKept }) => !isKept)
 
 /** Asked before a dialog closes or a page is left: once for all that would be lost, and never where nothing would. */
 export async function mayLeave(place: Element = document.documentElement): Promise<boolean> {

@@ -13,10 +13,11 @@ export type ClashWords = Partial<Versions<string> & { label: string }>
 
 type Asked = Versions & { words?: ClashWords }
 
-/** Which version counts where both have changed the same; nothing when the question is merely closed. */
-export async function asksWhoseCounts(clashes: Asked[]): Promise<keyof Versions | undefined> {
+/** Which version counts where both have changed the same; nothing when the question is merely closed, if it `canWait`. */
+export async function asksWhoseCounts(clashes: Asked[], canWait = true): Promise<keyof Versions | undefined> {
   const answer = await answerTo({
     icon: 'warning',
+    showCancelButton: canWait,
     title: t('kit.draft.CLASH'),
     text: t('kit.draft.WHOSE'),
     list: [...new Set(clashes.map(bothVersions))].filter(Boolean).slice(0, most),

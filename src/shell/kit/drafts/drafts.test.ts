@@ -140,5 +140,5 @@ test('what a dialog makes of a part of a form stands beside what a colleague has
     },
   )
   expect(answer).toEqual({ goal: 1500, foods: ['Oats'] })
-  expect(asksWhoseCounts).toHaveBeenCalledWith([expect.objectContaining({ mine: 1500, theirs: 1700 })])
+  expect(asksWhoseCounts).toHaveBeenCalledWith([expect.objectContaining({ mine: 1500, theirs: 1700 })], false)
 })

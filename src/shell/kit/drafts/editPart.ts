@@ -1,6 +1,6 @@
 import { bonds } from '@/records'
-import { copyOf, merged } from '@/store'
-import { asksWhoseCounts } from './asksWhoseCounts'
+import { copyOf, merged, type Clash } from '@/store'
+import { asksWhoseCounts, type ClashWords } from './asksWhoseCounts'
 
 /**
  * Lets a dialog edit a part of a draft, which goes on taking in meanwhile what a colleague saves. Answers both together, or
@@ -11,12 +11,15 @@ import { asksWhoseCounts } from './asksWhoseCounts'
 export async function editPart<Part>(
   read: () => Part,
   edit: (part: Part) => Promise<Part | undefined>,
+  wordsOf?: (clash: Clash) => ClashWords | undefined,
 ): Promise<Part | undefined> {
   const before = copyOf(read())
   const edited = await edit(copyOf(before))
   if (edited === undefined) return undefined
   const present = copyOf(read())
   const both = merged(before, copyOf(edited), present, bonds)
-  const whose = both.clashes.length > 0 && (await asksWhoseCounts(both.clashes))
+  const clashes = both.clashes.map((clash) => ({ ...clash, words: wordsOf?.(clash) }))
+  // Its dialog is closed by now: there is nothing to go back to.
+  const whose = clashes.length > 0 && (await asksWhoseCounts(clashes, false))
   return whose === 'theirs' ? merged(before, present, edited, bonds).value : both.value
 }

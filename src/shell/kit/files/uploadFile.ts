@@ -10,6 +10,7 @@ import {
 } from '@/records'
 import { connection, qvCall } from '@/shell/live'
 import { online } from '@/shell/waiting/online'
+import { uploads } from '../dialogs/leaving'
 
 /** What proxies let through that nobody has told otherwise. */
 const chunkSize = 1024 * 1024
@@ -21,11 +22,6 @@ const retryDelays = Array.from({ length: 120 }, (_, attempt) => Math.min(attempt
 const diskFull = 507
 
 const reasons: Record<number, string> = { [diskFull]: 'disk-full', 429: 'uploaded-too-much' }
-
-let underWay = 0
-
-/** A reload gives up what is on its way, which its sender takes for sent. */
-const askFirst = (event: BeforeUnloadEvent) => event.preventDefault()
 
 /**
  * Sends a file in pieces and goes on where it was after a break, even after a reload when the same file is chosen
@@ -40,8 +36,8 @@ export async function uploadFile(
 ): Promise<StoredFile> {
   const mime = mediaType(new Uint8Array(await file.slice(0, headLength).arrayBuffer()))
   checkFile(collection, meta.type, { name: file.name, size: file.size, mime })
-  window.addEventListener('beforeunload', askFirst)
-  underWay++
+  const underWay = Symbol()
+  uploads.add(underWay)
   try {
     const uploadId = await send(file, onProgress, signal)
     // After a break the line for calls may need longer to come back.
@@ -49,7 +45,7 @@ export async function uploadFile(
     signal?.throwIfAborted()
     return await qvCall('storeFile', collection, uploadId, file.name, meta)
   } finally {
-    if (--underWay === 0) window.removeEventListener('beforeunload', askFirst)
+    uploads.delete(underWay)
   }
 }
 

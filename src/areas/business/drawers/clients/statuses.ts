@@ -1,4 +1,5 @@
 import type { FunnelStatus } from '@/records/business'
+import { withinLastDay } from '@/records/clients/planEnd'
 import { API_BUSINESS_DASHBOARD as API } from '@/shell/api/businessDashboard'
 import { t } from '@/shell/language'
 import { dateSlashed } from '@/shell/words/dates'
@@ -44,7 +45,10 @@ const withPlan =
     bottomText: dated(key, dateOf(row.subscriptionData)),
   })
 const lastChange = ({ updatedAt }: Found['subscriptionData']) => updatedAt
-const end = ({ ended_at, current_period_end }: Found['subscriptionData']) => ended_at ?? current_period_end
+const lastDay = ({ ended_at, current_period_end }: Found['subscriptionData']) => {
+  const end = ended_at ?? current_period_end
+  return end && withinLastDay(end)
+}
 
 const total = 'businessDashboard.client.card.bottom.TOTAL'
 const totalClients = 'businessDashboard.client.card.bottom.TOTAL_CLIENTS'
@@ -113,7 +117,7 @@ export const statuses: Record<FunnelStatus, Status> = {
     drawer: 'canceledClients',
     find: listing(
       API.findStatusCanceledClients,
-      withPlan('businessDashboard.client.card.bottom.SUB_CANCELED', end),
+      withPlan('businessDashboard.client.card.bottom.SUB_CANCELED', lastDay),
     ),
   },
   endedClientsCount: {
@@ -122,7 +126,7 @@ export const statuses: Record<FunnelStatus, Status> = {
     drawer: 'endedClients',
     find: listing(
       API.findStatusEndedClients,
-      withPlan('businessDashboard.client.card.description.SUB_ENDED', end),
+      withPlan('businessDashboard.client.card.description.SUB_ENDED', lastDay),
     ),
   },
   payErrorClientsCount: {
