@@ -106,7 +106,12 @@ export const startNextProgram = job({
     const zone = zoneOfClient(store, client._id)
     const [planned, today] = [dayMeant(zone, task.date), dayIn(zone, now)]
     const day = planned > today ? planned : today
-    if (next) placeProgram(context, next, [client._id], day, task.professionalId)
+    const noon = taskDate(zone, 'workout', day)
+    const leading = task.idClientProgram
+    const hasNext = (id: string) =>
+      runningAssignments(client, id, noon).some(({ idClientProgram }) => idClientProgram !== leading)
+    // One that he has got meanwhile goes on, and would stand on the same days twice.
+    if (next && !hasNext(next)) placeProgram(context, next, [client._id], day, task.professionalId)
     changeTask(context, task, { completed: true })
   },
 })

@@ -220,4 +220,9 @@ test('a result reaches the other clients only while it is shared', async () => {
   expect(await seenBy(trainer)).toEqual([true, true, true, true])
   await finish(true)
   expect(await seenBy(ben)).toEqual([true, true, true, true])
+
+  // Whoever leaves takes his results along; the team goes on seeing how it went.
+  await coach.call('archiveClient', { clientId: 'eva' })
+  expect(await seenBy(ben)).toEqual([false, false, false, false])
+  expect(await seenBy(trainer)).toEqual([true, true, true, true])
 })

@@ -560,6 +560,39 @@ expectAfterwards([
     [1, 1],
   ],
   [
+    'a client takes another plan that brings the program which he is following',
+    'he goes on with that program, and has it once',
+    async () => {
+      const { ann, backend, planId, buy } = shop
+      await addProgram('strength', programOf(2, [[9, { type: 'bodyStats', title: 'Weigh' } as never]]))
+      const automations = [
+        { id: 'x', type: 'workoutProgram', programId: 'strength', startDate: 'buyDayP' } as const,
+      ]
+      for (const name of ['Gold', 'Silver'] as const) {
+        await backend.moveClock({ minutes: 1 })
+        await ann.call('updateSubscriptionPlan', { _id: planId(name), name, automations })
+      }
+      await buy('eva', 'Silver')
+      await days(2)
+      await buy('eva', 'Gold')
+      return [eva().programs!.length, backend.service.records.CalEvents.count({ title: 'Weigh' })]
+    },
+    [1, 1],
+  ],
+  [
+    'a program leads to one that its client has got meanwhile',
+    'he goes on with that program, and has it once',
+    async () => {
+      const dayOfSecond = await followTwoPrograms()
+      await days(3)
+      await follow('second')
+      const before = dayOfSecond()
+      await days(7)
+      return [eva().programs!.length, dayOfSecond() === before]
+    },
+    [2, true],
+  ],
+  [
     'a client is out of his group on the day on which its program publishes a workout, and the group leaves that program',
     'he still does the one that stands on his calendar when he is back',
     async () => {

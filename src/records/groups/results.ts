@@ -1,7 +1,7 @@
 import type { Readers } from '../collections'
 import { isStaff, type Caller } from '../people/rights'
 import type { Amount, CalendarEvent, TimeSpent } from '../planning'
-import { isInGroup } from './members'
+import { isInGroup, isMember } from './members'
 
 /** What a ranking needs of a member's task. */
 export interface GroupResult {
@@ -24,15 +24,17 @@ interface Figures {
 
 type Result = Pick<GroupResult, 'workout' | 'resultCardio'>
 
-/** The staff of a group sees what was done of its publications; its clients see what was shared. */
+/** The staff of a group sees what was done of its publications; its clients see what those among them have shared. */
 export function seesGroupResult(
   caller: Caller,
   task: CalendarEvent | undefined,
-  records: Pick<Readers, 'CommunityGroups' | 'Professionals' | 'Tags'>,
+  records: Pick<Readers, 'Clients' | 'CommunityGroups' | 'Professionals' | 'Tags'>,
 ): boolean {
   if (!task?.calEventCommunityGroup || !task.completed || task.removed) return false
-  if (!isStaff(caller.user) && task.shareWithGroup !== true) return false
-  return isInGroup(caller, records.CommunityGroups.get(task.calEventCommunityGroup), records)
+  const group = records.CommunityGroups.get(task.calEventCommunityGroup)
+  if (!isInGroup(caller, group, records)) return false
+  const whose = records.Clients.get(task.clientId)
+  return isStaff(caller.user) || (task.shareWithGroup === true && !!whose && isMember(records, group!, whose))
 }
 
 export function figuresOf({ workout, resultCardio }: Result): Figures {

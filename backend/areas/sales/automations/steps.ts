@@ -3,6 +3,7 @@ import { endOfPlan, hasRunningPlan } from '@/records/clients/planEnd'
 import { clockIn } from '@/records/figures/dates'
 import { formsOf } from '@/records/forms'
 import { designatedBy } from '@/records/nutrition'
+import { taskDate } from '@/records/planning'
 import { startDayOf, type Automation, type AutomationType } from '@/records/sales'
 import { placeProgram, runningAssignments } from '@backend/areas/assigning/programs'
 import { postMessage } from '@backend/areas/chat/posting'
@@ -65,11 +66,14 @@ export const steps: { [Type in AutomationType]?: Step<Type> } = {
   },
 
   workoutProgram(context, client, { programId, startDate }, source) {
-    // Whoever loses a tag for a while goes on with the program that came with it. What is paid for again begins again.
-    const isTag = !('price' in source)
-    if (isTag && runningAssignments(client, programId, context.now).length > 0) return
-    const today = clockIn(zoneOfClient(context.store, client._id), context.now)
-    placeProgram(context, programId, [client._id], startDayOf(today, startDate).format('YYYY-MM-DD'))
+    const zone = zoneOfClient(context.store, client._id)
+    const day = startDayOf(clockIn(zone, context.now), startDate).format('YYYY-MM-DD')
+    // Whoever loses a tag or his plan for a while, or changes his plan, goes on with the program that came with it. A
+    // product that is bought again begins again.
+    const isProduct = 'price' in source && !('frecuency' in source)
+    const noon = taskDate(zone, 'workout', day)
+    if (!isProduct && runningAssignments(client, programId, noon).length > 0) return
+    placeProgram(context, programId, [client._id], day)
   },
 
   groupNutrition(context, { _id }, { groupId }, { team }) {

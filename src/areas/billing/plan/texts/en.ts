@@ -49,7 +49,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'A new plan is charged from the next renewal on. Switching to guest ends the payments right away.',
+        'A new plan is charged from the next renewal on. Switching to guest ends the payments right away. Programmes on the calendar stay.',
       CHANGEPLAN: 'Change the plan',
       CHANGESELECTED: 'Change',
       CHANGETOPLAN: 'Change to',

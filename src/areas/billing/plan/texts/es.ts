@@ -52,7 +52,7 @@ export default {
   modals: {
     modifysubscriptionplan: {
       CHANGE:
-        'El cambio a otro plan se cobra a partir de la próxima renovación. Al pasar a invitado, los cobros terminan de inmediato.',
+        'El cambio a otro plan se cobra a partir de la próxima renovación. Al pasar a invitado, los cobros terminan de inmediato. Los programas del calendario se mantienen.',
       CHANGEPLAN: 'Cambiar el plan',
       CHANGESELECTED: 'Cambiar',
       CHANGETOPLAN: 'Cambiar a',
