@@ -11,12 +11,14 @@ let app: Application
 let coach: Window
 let calendar: string
 let open: string[]
+let superset: string
 
 beforeAll(async () => {
   app = await Application.start()
   coach = await app.openAs('coach@demo.test')
   const hers = await evasWorkouts(coach)
   open = hers.open
+  superset = hers.superset
   calendar = `${app.url}/clientes/${hers.clientId}/planificacion`
 })
 afterAll(() => app.stop())
@@ -157,7 +159,7 @@ test('an exercise that Eva has done stays when her coach takes it out, also whil
 })
 
 test('a superset’s round that Eva has done stays in sight when her coach plans fewer', async () => {
-  const id = open[8]!
+  const id = superset
   const eva = await begun(id)
   const second = eva.locator('.vstack', { has: eva.getByText(/^Round 2/) }).last()
   await second.getByLabel('Reps').first().fill('12')

@@ -78,7 +78,7 @@ test('a done workout is read, adjusted with the later ones, saved to the library
   await press(page, 'Continue')
   await told(page, 'The workout is on its way.')
   const outbox = await app.open('/outbox')
-  expect(await outbox.locator('article').first().innerText()).toMatch(/eva@demo\.test[^]*Peso muerto rumano/)
+  expect(await outbox.locator('article').first().innerText()).toMatch(/eva@demo\.test[^]*Romanian deadlift/)
 
   await page.goto(`${app.url}/libreria/workouts`)
   await page.getByRole('row', { name: 'Pierna pesada' }).getByRole('button', { name: 'Actions' }).click()
