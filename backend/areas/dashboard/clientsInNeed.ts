@@ -1,5 +1,5 @@
 import { mayAccessPayments, type Client } from '@/records'
-import { endOfPlan, withinLastDay } from '@/records/clients/planEnd'
+import { endOfPlan } from '@/records/clients/planEnd'
 import { askedKinds, daysIn, zoneOf } from '@/records/planning'
 import type { Selector } from '@/store'
 import { clientsOf, leaderAround, selectClients, staff, staffWho, type Staff } from '@backend/access'
@@ -35,10 +35,7 @@ function withEnd(clients: Client[]) {
 
 function subscriptionRow({ client, end }: { client: Client; end: Date }) {
   const { canceled_at = end, archived } = client.subscriptionData
-  return {
-    ...faceOf(client),
-    subscriptionData: { current_period_end: withinLastDay(end), canceled_at, archived },
-  }
+  return { ...faceOf(client), subscriptionData: { current_period_end: end, canceled_at, archived } }
 }
 
 /** The latest task of each service. A scheduled message or a client's own run is no planning. */
