@@ -1,4 +1,4 @@
-import { createReadStream, existsSync } from 'node:fs'
+import { createReadStream } from 'node:fs'
 import { stat } from 'node:fs/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
@@ -27,7 +27,10 @@ export async function sendFile(
 ): Promise<void> {
   const [, collection, id = '', version] = address.exec(request.url!.split('?')[0]!) ?? []
   const file = collection && store[collection as FileCollection].get(id)
-  if (!file || !maySeeFile(caller, collection as FileCollection, file, store)) {
+  const maySee = file && maySeeFile(caller, collection as FileCollection, file, store)
+  const shown = maySee && versionFor(caller, file, version as FileVersion)
+  const path = shown && (await folder.find(file, shown))
+  if (!path) {
     response.writeHead(404).end()
     return
   }
@@ -37,12 +40,8 @@ export async function sendFile(
     response.writeHead(304).end()
     return
   }
-  const shown = versionFor(caller, file, version as FileVersion)
-  const path = folder.pathOf(id, shown)
-  // What is no picture has one version only.
-  await (existsSync(path)
-    ? sendFromDisk(path, shown === 'original' ? file.mime : 'image/webp', file.name, request, response)
-    : sendFromDisk(folder.pathOf(id), file.mime, file.name, request, response))
+  const mime = path === folder.pathOf(id) ? file.mime : 'image/webp'
+  await sendFromDisk(path, mime, file.name, request, response)
 }
 
 /** Nothing behind an address ever changes, but the next person at this device may not see it, and a right can be taken away. */
