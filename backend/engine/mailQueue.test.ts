@@ -194,4 +194,14 @@ it('what is over is not sent, and the log says which mail it was and whose', asy
     expect.stringMatching(/\(invitation\) to the record eva was .* given up/),
     expect.stringMatching(/\(starting\) to the record eva was .* given up/),
   ])
+
+  // By a clock that may be wrong, nothing is late.
+  const { clock } = backend.service
+  clock.compareWith(new Date(0))
+  await write({ until: inHours(-1) })
+  await mails.send()
+  expect(left()).toBe(1)
+  clock.trust()
+  await mails.send()
+  expect([left(), subjects()]).toEqual([0, ['Begins']])
 })

@@ -1,7 +1,8 @@
 import { setTimeout as pause } from 'node:timers/promises'
-import { callerOf, Refusal } from '@/records'
+import { callerOf } from '@/records'
 import type { Doc } from '@/store'
 import { hourMs, minuteMs } from './clock'
+import { tellFailure } from './failure'
 import { mailUntil, markupOf, type Mail } from './mails'
 import type { Service } from './service'
 
@@ -35,10 +36,7 @@ export class MailQueue {
   /** What fails is tried again at a later call, after pauses that grow to an hour, until it is over. */
   send(): Promise<void> {
     // One after the other, or the same mail would go out twice.
-    return (this.sending = this.sending
-      .then(() => this.sendAll())
-      // What the disk refuses stands in the log already.
-      .catch((error: unknown) => error instanceof Refusal || console.error(error)) as Promise<void>)
+    return (this.sending = this.sending.then(() => this.sendAll()).catch(tellFailure))
   }
 
   /** Begins no other mail, and settles when the present one has left or takes too long. */
@@ -48,24 +46,26 @@ export class MailQueue {
   }
 
   private async sendAll(): Promise<void> {
-    const { hidden, settings } = this.service
+    const { hidden, settings, clock } = this.service
     // Whoever tries the application reads them on the outbox page.
     if (!settings.smtpUrl && settings.isPrivate) return
-    await this.giveUpLate()
+    // By a wrong clock every mail may seem late.
+    if (!clock.isDoubted()) await this.giveUp(hidden.Mails.find().filter((mail) => this.isLate(mail)))
     if (!settings.smtpUrl) return
     for (const mail of hidden.Mails.find()) {
       if (this.isStopped || this.rests(server)) return
-      if (this.rests(mail._id)) continue
+      if (this.rests(mail._id) || this.isLate(mail)) continue
       if (this.done.has(mail._id) || (await this.deliver(mail, settings.smtpUrl))) await this.takeOff(mail)
     }
   }
 
-  private async giveUpLate(): Promise<void> {
-    const { hidden, clock } = this.service
-    const late = hidden.Mails.find().filter(
-      ({ _id, until, createdAt }) => (until ?? mailUntil(createdAt)) <= clock.now() && !this.done.has(_id),
-    )
-    if (late.length > 0) await this.service.run(() => late.forEach(({ _id }) => hidden.Mails.remove(_id)))
+  private isLate({ _id, until, createdAt }: QueuedMail): boolean {
+    return (until ?? mailUntil(createdAt)) <= this.service.clock.now() && !this.done.has(_id)
+  }
+
+  private async giveUp(late: QueuedMail[]): Promise<void> {
+    if (late.length === 0) return
+    await this.service.run(({ hidden }) => late.forEach(({ _id }) => hidden.Mails.remove(_id)))
     for (const mail of late) console.error(`${this.called(mail)} was not sent in time, and is given up.`)
   }
 
