@@ -64,9 +64,9 @@ export class FileFolder {
    * more than one: the file system writes them in one go.
    */
   async flush(id: string): Promise<void> {
-    const path = this.pathOf(id)
-    const versions = [this.pathOf(id, 'bigSize'), this.pathOf(id, 'thumbnail')].filter(existsSync)
-    await Promise.all([path, `${path}.json`, ...versions].map(flushed))
+    const names = [id, `${id}.json`, `${id}.bigSize`, `${id}.thumbnail`]
+    const paths = names.map((name) => join(this.path, name))
+    await Promise.all(paths.filter(existsSync).map(flushed))
     // Their names lie in the folder.
     await flushed(this.path)
   }
