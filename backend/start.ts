@@ -141,7 +141,7 @@ function closeToOthers(folder: string): void {
   }
 }
 
-/** Mails that a command writes while nothing is running wait for the next start, unless somebody sends them. */
+/** Without `mailed`, as for a command while no backend is running, mails wait for the next start. */
 export function openService(settings: Settings, mailed = () => {}): Service {
   const database = new Database(settings.dataDir)
   closeToOthers(settings.dataDir)

@@ -18,7 +18,7 @@ interface SmtpError extends Error {
 /** A stop waits so long for the mail that is on its way. */
 const patienceMs = 5000
 
-/** Among the failures, beside the ids of mails. */
+/** Stands among `failures` for the mail server itself, beside the ids of single mails. */
 const server = 'server'
 
 /** Sends what lies in the outbox, oldest first, and each mail once. */
@@ -27,7 +27,7 @@ export class MailQueue {
   private isStopped = false
   /** Sent or given up, even if a full disk has not taken that yet. */
   private readonly done = new Set<string>()
-  /** The server had all of them when the line broke. */
+  /** They may have arrived: the line broke after the server had received all of them. */
   private readonly unanswered = new Set<string>()
   private readonly failures = new Map<string, { count: number; at: number }>()
 
@@ -104,7 +104,9 @@ export class MailQueue {
     const { code = '', command, responseCode } = error
     // A mail server tells whom it refuses, and the log outlives a person's data.
     const why = error.message.replace(/[^\s<>"'(]+@[^\s<>"'),;]+/g, '…')
-    const isAboutMail = isHandedOver || (/^(EMESSAGE|EENVELOPE)$/.test(code) && command !== 'MAIL FROM')
+    // All mails come from the same address: a server that refuses that one refuses every mail.
+    const isAboutMail =
+      isHandedOver || code === 'EMESSAGE' || (code === 'EENVELOPE' && command !== 'MAIL FROM')
     if (!isAboutMail) {
       if (this.fail(server) === 1)
         console.error(`The mail server takes no mails, so all of them wait: ${why}`)
