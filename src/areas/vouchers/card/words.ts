@@ -38,23 +38,25 @@ export function periodText(period: RenewPeriod, number: number | string): string
   return t(Number(number) > 1 ? 'modals.repeattask.MONTHS' : 'dashboard.calendar.MONTH')
 }
 
-/** The pieces of "Every 2 months on day 5", and for how long. */
+/** "every 2 months on day 5", and for how long. */
 export function voucherRecurrencyText(renew: VoucherRenewal, origin?: VoucherOrigin) {
   const { renewEveryNumber, renewPeriod, renewOn, renewForNumber, renewForPeriod } = renew
-  const rhythm =
-    renewPeriod === 'weeks'
-      ? { union: t('modals.addsessionvoucher.RENEWALWEEK'), on: renewalWeekdays()[Number(renewOn)] }
-      : {
-          union: t('modals.addsessionvoucher.RENEWALMONTH'),
-          on: renewOn === sameDayAsPurchase && origin ? purchaseDayText(origin) : renewOn,
-        }
   return {
-    every: t('modals.addsessionvoucher.EVERYSINGLE'),
-    num: renewEveryNumber,
-    period: periodText(renewPeriod, renewEveryNumber),
-    ...rhythm,
+    rhythm: t('modals.addsessionvoucher.EVERYSINGLE', {
+      count: renewEveryNumber,
+      period: periodText(renewPeriod, renewEveryNumber),
+      on: renewalDayText(renewPeriod, renewOn, origin),
+    }),
     duringPeriod: renewForPeriod && `${renewForNumber} ${periodText(renewForPeriod, renewForNumber!)}`,
   }
+}
+
+function renewalDayText(period: RenewPeriod, on: VoucherRenewal['renewOn'], origin?: VoucherOrigin): string {
+  if (period === 'weeks')
+    return `${t('modals.addsessionvoucher.RENEWALWEEK')} ${renewalWeekdays()[Number(on)]}`
+  return on === sameDayAsPurchase && origin
+    ? `${t('modals.addsessionvoucher.RENEWALMONTH')} ${purchaseDayText(origin)}`
+    : t('modals.addsessionvoucher.RENEWALDAY', { day: on })
 }
 
 export function originText({ generatedBy, sessionVoucherId }: ShownVoucher): { pre: string; post: string } {

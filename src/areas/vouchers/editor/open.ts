@@ -84,13 +84,13 @@ function confirmedChange(name: string): Promise<boolean> {
 
 async function confirmedRenewal({ renew }: VoucherDefinition, generatedBy?: VoucherOrigin): Promise<boolean> {
   if (!renew) return true
-  const { every, num, period, union, on, duringPeriod } = voucherRecurrencyText(renew, generatedBy)
-  const rhythm = `<li>${t('modals.addsessionvoucher.ISRENOVING')} ${every}: ${num} ${period} ${union} ${on}</li>`
+  const { rhythm, duringPeriod } = voucherRecurrencyText(renew, generatedBy)
+  const renewal = `<li>${t('modals.addsessionvoucher.ISRENOVING', { rhythm })}</li>`
   return confirmed({
     title: t('modals.addsessionvoucher.CONFIRMRENEWVOCHERTITLE'),
     text: duringPeriod
-      ? `<ul>${rhythm}<li>${t('modals.addsessionvoucher.DURING')} ${duringPeriod}</li></ul>`
-      : `<ul>${rhythm}</ul><p>${t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO')}</p>`,
+      ? `<ul>${renewal}<li>${t('modals.addsessionvoucher.DURING')} ${duringPeriod}</li></ul>`
+      : `<ul>${renewal}</ul><p>${t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO')}</p>`,
     textClass: 'text-start',
     cancel: t('payments.resume.EDIT'),
     confirm: t('profileprof.edit.account.CONFIRM'),
