@@ -18,7 +18,7 @@ export default {
     FORGOTPASS: 'Passwort vergessen?',
     RECOVERPASS: 'Neues anfordern',
     TEXT1: 'Mehr Zeit für die Menschen, die du trainierst.',
-    TEXT2: 'Pläne, Termine, Zahlungen und Fortschritte: dein ganzes Geschäft an einem Ort.',
+    TEXT2: 'Pläne, Termine, Zahlungen und Fortschritte: deine ganze Arbeit an einem Ort.',
     TRY: 'Kostenlos testen',
     NOACCOUNTYET: 'Neu hier?',
     REGISTER: 'Konto erstellen',
