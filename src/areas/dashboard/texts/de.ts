@@ -31,7 +31,7 @@ export default {
     },
   },
   termnsconditions: {
-    USER: 'Benutzer',
+    USER: 'E-Mail-Adresse',
   },
   referrals: {
     GETMONEYDASHBOARD: 'Verdiene <strong>__amount__</strong>',

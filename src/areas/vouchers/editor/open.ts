@@ -84,13 +84,12 @@ function confirmedChange(name: string): Promise<boolean> {
 
 async function confirmedRenewal({ renew }: VoucherDefinition, generatedBy?: VoucherOrigin): Promise<boolean> {
   if (!renew) return true
-  const { rhythm, duringPeriod } = voucherRecurrencyText(renew, generatedBy)
-  const renewal = `<li>${t('modals.addsessionvoucher.ISRENOVING', { rhythm })}</li>`
+  const rhythm = voucherRecurrencyText(renew, generatedBy)
+  const lines = [t('modals.addsessionvoucher.ISRENOVING', { rhythm })]
+  if (!renew.renewForPeriod) lines.push(t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO'))
   return confirmed({
     title: t('modals.addsessionvoucher.CONFIRMRENEWVOCHERTITLE'),
-    text: duringPeriod
-      ? `<ul>${renewal}<li>${t('modals.addsessionvoucher.DURING')} ${duringPeriod}</li></ul>`
-      : `<ul>${renewal}</ul><p>${t('modals.addsessionvoucher.NOEXPIRATIONDATEINFO')}</p>`,
+    text: lines.join('<br>'),
     textClass: 'text-start',
     cancel: t('payments.resume.EDIT'),
     confirm: t('profileprof.edit.account.CONFIRM'),
