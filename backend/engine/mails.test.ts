@@ -79,7 +79,7 @@ it('the hour of a password link begins when its mail leaves', async () => {
   })
   await backend.moveClock({ hours: 5 })
   await sendQueued(service, settings())
-  const { until } = service.hidden.Logins.get('eva')!.reset!
+  const { until } = service.hidden.Logins.get('eva')!.links![0]!
   expect((until.getTime() - service.clock.now().getTime()) / hourMs).toBeCloseTo(1, 1)
 })
 

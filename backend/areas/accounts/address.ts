@@ -48,7 +48,7 @@ function loginMovedBy(hidden: Hidden, secret: string, now: Date): Login & Requir
 /** The one way in which an account gets another address. His records follow, and no link that was mailed before opens it. */
 export function giveAddress({ store, hidden }: Context, userId: string, address: string): void {
   store.Users.update(userId, { emails: [{ address, verified: false }] })
-  hidden.Logins.update(userId, { reset: undefined, move: undefined })
+  hidden.Logins.update(userId, { links: undefined, move: undefined })
   for (const { _id } of store.Clients.find({ userId }))
     store.Clients.update(_id, { 'personalData.email': address })
   for (const { _id } of store.Professionals.find({ userId }))

@@ -1,8 +1,8 @@
 import { together } from '@backend/engine'
 import { address } from './address'
-import { forgetLogin } from './logins'
+import { forgetLogin, linksOfOlderFolders } from './logins'
 import { signIn } from './signIn'
 import { versions } from './versions'
 import { visits } from './visits'
 
-export const accounts = together(signIn, address, versions, visits, { forgetLogin })
+export const accounts = together(signIn, address, versions, visits, { forgetLogin, linksOfOlderFolders })

@@ -1,7 +1,7 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { dayMs, is, job, type Context, type ReadContext } from '@backend/engine'
+import { atStart, dayMs, is, job, type Context, type ReadContext } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
-import type { Hidden, Login } from '@backend/engine/hidden'
+import type { Hidden, Login, PasswordLink } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
 
 /** From the last visit on: nobody is signed out in the middle of what he does each day. */
@@ -120,27 +120,36 @@ export function phonesOf({ hidden, now }: Records, userId: string): string[] {
 export function setPassword(hidden: Hidden, userId: string, password: string, token?: string): void {
   const own = token && hashOfSecret(token)
   const tokens = hidden.Logins.get(userId)!.tokens.filter(({ hash }) => hash === own)
-  hidden.Logins.update(userId, { password, tokens, reset: undefined, passwordOf: undefined })
+  hidden.Logins.update(userId, { password, tokens, links: undefined, passwordOf: undefined })
   for (const { _id } of hidden.Logins.find({ passwordOf: userId })) hidden.Logins.update(_id, { tokens: [] })
 }
 
-/** The address of a page where the person sets his password, once. A newer link replaces it. */
+/** The address of a page where the owner of the account sets a password. Once that is done, no other link works. */
 export function passwordLink(
   { hidden, now, rootUrl }: Records & Pick<Context, 'rootUrl'>,
   userId: string,
   lastsMs: number,
-  leadsTo: Pick<NonNullable<Login['reset']>, 'accepts' | 'begun'> = {},
+  leadsTo: Pick<PasswordLink, 'accepts' | 'begun'> = {},
 ): string {
   const { secret, hash } = newSecret()
-  hidden.Logins.update(userId, { reset: { hash, until: new Date(now.getTime() + lastsMs), ...leadsTo } })
+  const others = (hidden.Logins.get(userId)!.links ?? []).filter(({ until }) => until > now)
+  const link = { hash, until: new Date(now.getTime() + lastsMs), ...leadsTo }
+  hidden.Logins.update(userId, { links: [...others, link] })
   // What follows the "#" stays in the browser, out of every server's log.
   return `${rootUrl}/nueva-clave#${secret}`
 }
 
-export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login {
-  const login = hidden.Logins.findOne({ 'reset.hash': hashOfSecret(secret) })
-  return login?.reset && login.reset.until > now ? login : refuse('link-expired')
+export function loginOfLink(hidden: Hidden, secret: string, now: Date): Login & { link: PasswordLink } {
+  const hash = hashOfSecret(secret)
+  const login = hidden.Logins.findOne({ 'links.hash': hash })
+  const link = login?.links?.find((one) => one.hash === hash && one.until > now)
+  return login && link ? { ...login, link } : refuse('link-expired')
 }
+
+export const linksOfOlderFolders = atStart(({ hidden }) => {
+  for (const { _id, reset } of hidden.Logins.find({ reset: { $exists: true } }))
+    hidden.Logins.update(_id, { links: reset && [reset], reset: undefined })
+})
 
 /**
  * For good. Its logins last on without it: whoever was without a line meanwhile connects by one of them, and learns that his

@@ -2,12 +2,11 @@ import { refuse, type Account } from '@/records'
 import { anybody, Attempts, ownAccount, senderOfLogin, signedIn } from '@backend/access'
 import { is, method, minuteMs, type Secret, type WaitingContext } from '@backend/engine'
 import type { Hidden, Login } from '@backend/engine/hidden'
-import { acceptInvitation, claimRecords, turnProfessional } from './firstVisit'
+import { acceptInvitation, begunUnder, claimRecords, kindOfSignUp, turnProfessional } from './firstVisit'
 import {
   accountByEmail,
   emailAddress,
   endLogin,
-  isUnopened,
   loginOfLink,
   passwordLink,
   setPassword,
@@ -83,36 +82,45 @@ export const signIn = {
     },
   }),
 
-  /** Whose password the link of a mail sets: several people may share a browser. */
+  /**
+   * Whose password the link of a mail sets: several people may share a browser. `begun` is what has been begun under the
+   * address, which its owner may know nothing of.
+   */
   accountOfLink: method({
     who: anybody,
     args: [is.secret()],
-    run({ hidden, now, store }, secret) {
-      const { _id } = loginOfLink(hidden, secret, now)
-      return { address: store.Users.get(_id)!.emails[0]!.address }
+    run(context, secret) {
+      const { _id, link } = loginOfLink(context.hidden, secret, context.now)
+      const account = context.store.Users.get(_id)!
+      const begun = begunUnder(context, account, link)
+      return { address: account.emails[0]!.address, begun: begun && kindOfSignUp(begun) }
     },
   }),
 
-  /** Sets the password by the secret of a mailed link, which works once; the answer signs in. */
+  /**
+   * Sets the password by the secret of a mailed link, which works once; the answer signs in. Anybody can begin something
+   * under any address, so it is gone on with only if the person who has followed the link says so.
+   */
   resetPassword: method({
     who: anybody,
-    args: [is.secret(), newPassword],
+    args: [is.secret(), newPassword, is.optional(is.flag, false)],
     secret: true,
     async prepare({ hidden, now }, secret, password) {
       loginOfLink(hidden, secret, now)
       return hashPassword(password)
     },
-    run(context, secret) {
-      const { _id, valid, reset, password: former } = loginOfLink(context.hidden, secret, context.now)
+    run(context, secret, _password, goesOn) {
+      const { _id, valid, link, password: former } = loginOfLink(context.hidden, secret, context.now)
       if (!valid) refuse('account-locked')
       // Until now his professional's language stood in for his own.
       if (!former) context.store.Users.update(_id, { 'profile.language': context.language })
       setPassword(context.hidden, _id, context.prepared)
-      context.store.Users.update(_id, { unconfirmed: undefined })
       const account = context.store.Users.get(_id)!
-      if (reset?.begun && isUnopened(context, account)) turnProfessional(context, account, reset.begun)
+      const begun = goesOn ? begunUnder(context, account, link) : undefined
+      context.store.Users.update(_id, { unconfirmed: undefined, signUp: begun })
+      if (begun && kindOfSignUp(begun) === 'professional') turnProfessional(context, account, begun)
       else claimRecords(context, account)
-      const invited = context.store.Clients.get(reset?.accepts)
+      const invited = context.store.Clients.get(link.accepts)
       // The professional may have corrected the address meanwhile.
       if (invited?.userId === _id) acceptInvitation({ store: context.store, client: invited })
       return { token: startLogin(context, _id) }

@@ -75,6 +75,31 @@ test('whoever has registered an address first reads nothing that a professional 
   })
 })
 
+test.each(['invitation', 'new password'])(
+  'what a stranger begins under a client’s address is nothing to her: she comes in by the mail with her %s',
+  async (mail) => {
+    const { hidden, records } = backend.service
+    const email = 'lea@x.test'
+    const _id = await add([], email)
+    await rob.call('sendMailInvitation', { _clientInfo: { _id } })
+    const stranger = await backend.open()
+    await stranger.call('keepSignUp', { business: true, search: '', typed: '{"business":"Pay here"}' })
+    await stranger.call('sendResetPwdEmail', email)
+    const links = hidden.Mails.find({ to: email }).map(({ text }) => /#(\S+)/.exec(text)![1]!)
+    const secret = links[mail === 'invitation' ? 0 : 1]!
+    const lea = await backend.open()
+    const begun = mail === 'invitation' ? undefined : 'professional'
+    expect(await lea.call('accountOfLink', secret)).toEqual({ address: email, begun })
+    await lea.call('resetPassword', secret, 'her own password')
+    const account = records.Users.findOne({ 'emails.address': email })!
+    expect([account.roles, account.signUp, callerOf(records, account._id).client?._id]).toEqual([
+      ['client'],
+      undefined,
+      _id,
+    ])
+  },
+)
+
 test.each([
   ['named', (email: string) => rob.call('accounts.user.create', email, '', 'rob')],
   ['added', (email: string) => add([], email)],
@@ -88,7 +113,7 @@ test.each([
   await refused(register(), 'email-unused')
   await ida.call('sendResetPwdEmail', email)
   const [, secret] = /#(\S+)/.exec(hidden.Mails.findOne({ to: email })!.text)!
-  await ida.call('resetPassword', secret!, 'her own password')
+  await ida.call('resetPassword', secret!, 'her own password', true)
   const account = () => records.Users.findOne({ 'emails.address': email })!
   expect([account().signUp?.typed, callerOf(records, account()._id).client]).toEqual([
     '{"business":"Ida Yoga"}',
@@ -133,7 +158,7 @@ test('whose address a stranger has added joins a team that invites him, by a mai
   await refused(ida.call('userSignup', email, 'her own password', 'professional'), 'email-unused')
   await ida.call('sendResetPwdEmail', email)
   const [, secret] = /#(\S+)/.exec(hidden.Mails.find({ to: email }).at(-1)!.text)!
-  await ida.call('resetPassword', secret!, 'her own password')
+  await ida.call('resetPassword', secret!, 'her own password', true)
   const { _id, signUp } = records.Users.findOne({ 'emails.address': email })!
   expect(signUp?.invitation).toBe(invitation)
   const about = { preferences: { settings: { language: 'en' } } }

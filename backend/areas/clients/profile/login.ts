@@ -18,7 +18,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
   const account = store.Users.get(client.userId)
   if (!account) return
 
-  const { password, reset } = hidden.Logins.get(account._id)!
+  const { password, links = [] } = hidden.Logins.get(account._id)!
   if (holder) {
     // The address with which he still logs in is his again.
     hidden.Logins.update(account._id, { move: undefined })
@@ -30,7 +30,7 @@ export function changeAddress(context: Context & { team: string }, client: Clien
     else {
       giveAddress(context, account._id, email)
       // His invitation went to the wrong address.
-      if (reset?.accepts) mailPasswordLink(context, store.Clients.get(client._id)!)
+      if (links.some(({ accepts }) => accepts)) mailPasswordLink(context, store.Clients.get(client._id)!)
     }
   } else if (client.subscriptionData.pendingInvitation) {
     // The first address was somebody else's, who has never come in.

@@ -57,6 +57,13 @@ export default {
     NO_LINK: 'Diese Seite öffnet sich über den Link in unserer E-Mail. Du kannst einen neuen anfordern.',
     NEW_LINK: 'Neuen Link anfordern',
     UNSAVED_ELSEWHERE: 'Anmelden, ohne zu speichern?',
+    BEGUN: {
+      professional:
+        'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Coach zu registrieren, der Kunden betreut. Warst du das?',
+      client: 'Mit dieser E-Mail-Adresse hat jemand begonnen, sich als Kunde anzumelden. Warst du das?',
+    },
+    GO_ON: 'Ja, ich möchte das abschließen',
+    PASSWORD_ONLY: 'Nein, ich möchte nur ein Passwort wählen',
   },
   confirmemail: {
     TITLE: 'Adresse bestätigen',

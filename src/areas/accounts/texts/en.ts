@@ -53,6 +53,13 @@ export default {
     NO_LINK: 'Please open this page with the link in our e-mail. You can ask for a new one.',
     NEW_LINK: 'Get a new link',
     UNSAVED_ELSEWHERE: 'Log in although something isn’t saved?',
+    BEGUN: {
+      professional:
+        'Somebody has begun to register as a professional, who trains clients, with this e-mail address. Was that you?',
+      client: 'Somebody has begun to sign up as a client with this e-mail address. Was that you?',
+    },
+    GO_ON: 'Yes, I want to finish that',
+    PASSWORD_ONLY: 'No, I only want to choose a password',
   },
   confirmemail: {
     TITLE: 'Confirm your address',

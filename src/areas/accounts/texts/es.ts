@@ -57,6 +57,13 @@ export default {
     NO_LINK: 'A esta página se llega con el enlace de nuestro correo. Puedes pedir uno nuevo.',
     NEW_LINK: 'Pedir otro enlace',
     UNSAVED_ELSEWHERE: '¿Entrar sin guardar?',
+    BEGUN: {
+      professional:
+        'Alguien ha empezado a registrarse con este correo como profesional que entrena a clientes. ¿Has sido tú?',
+      client: 'Alguien ha empezado a registrarse con este correo como cliente. ¿Has sido tú?',
+    },
+    GO_ON: 'Sí, quiero terminar el registro',
+    PASSWORD_ONLY: 'No, solo quiero elegir una contraseña',
   },
   confirmemail: {
     TITLE: 'Confirma tu correo',
