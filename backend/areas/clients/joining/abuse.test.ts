@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { callerOf, teamOf } from '@/records'
 import { mailInvitation, notifyClient } from '@backend/access'
-import { addAccount, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { addAccount, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -181,6 +181,23 @@ test('nobody is written to in the words, or led to the pages, of somebody who ha
   expect(hidden.Mails.find().map(({ subject }) => subject === 'Your parcel')).toEqual([false, true])
   for (const name of ['https://evil.test', 'Win at evil.com', 'www.evil'])
     await refused(invite({ name }), 'name-with-address')
+})
+
+test('whoever has not confirmed his address invites five people a day; the sixth invitation mails him the link again', async () => {
+  const { hidden, run } = backend.service
+  await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: true }))
+  const invite = (_: unknown, i: number) =>
+    rob.call('addGuest', { _guest: { ...person, email: `guest${i}@x.test`, type: 'client' } })
+  const clientId = await add([], 'lea@x.test')
+  const sent = await Promise.allSettled(Array.from({ length: 6 }, invite))
+  expect(sent.filter(({ status }) => status === 'fulfilled')).toHaveLength(5)
+  await expect(rob.call('sendMailInvitation', { _clientInfo: { _id: clientId } })).rejects.toMatchObject({
+    reason: 'confirm-address-first',
+    details: { address: 'rob@x.test' },
+  })
+  await until(() => hidden.Mails.count({ to: 'rob@x.test' }) === 2)
+  await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: undefined }))
+  await Promise.all(Array.from({ length: 25 }, invite))
 })
 
 test('a team invites one address five times a day, in whichever way', async () => {

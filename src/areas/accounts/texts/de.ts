@@ -130,7 +130,9 @@ export default {
   },
   errors: {
     'invalid-email': 'Das sieht nicht nach einer E-Mail-Adresse aus.',
-    'name-with-address': 'Ein Name darf keine Webadresse enthalten.',
+    'name-with-address':
+      'Ein Name darf keine Webadresse enthalten. Ist es keine, setze nach dem Punkt ein Leerzeichen.',
+    'name-of-service': 'Ein Name darf „Quelvo“ nicht enthalten: Es sähe nach einer Nachricht von uns aus.',
     'email-taken': 'Zu dieser E-Mail-Adresse gibt es schon ein Konto.',
     'wrong-password': 'Das aktuelle Passwort stimmt nicht.',
     'moved-too-often': 'Du hast deine Adresse heute schon mehrmals geändert. Morgen geht es wieder.',

@@ -126,7 +126,8 @@ export default {
   },
   errors: {
     'invalid-email': 'This doesn’t look like an e-mail address.',
-    'name-with-address': 'A name can’t hold a web address.',
+    'name-with-address': 'A name can’t hold a web address. If it isn’t one, put a space after the full stop.',
+    'name-of-service': 'A name can’t contain “Quelvo”: people would take it for a message from us.',
     'email-taken': 'There is already an account with this e-mail address.',
     'wrong-password': 'The current password isn’t right.',
     'moved-too-often': 'You’ve changed your address several times today. You can do it again tomorrow.',
