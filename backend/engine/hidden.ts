@@ -16,6 +16,8 @@ export interface Login extends Doc {
    * are pushed to it as long as that login lasts.
    */
   tokens: { hash: string; createdAt: Date; usedAt?: Date; playerId?: string }[]
+  /** Hashes of the secrets that tell the devices on which the owner has signed in; the newest is last. */
+  devices?: string[]
   /** The mailed links that set a password. Any stranger can ask for another one, so a new link leaves the others valid. */
   links?: PasswordLink[]
   /** Where older folders kept the only link. */

@@ -112,6 +112,18 @@ describe('signing in', () => {
     expect(await from('home', password)).toBeDefined()
   })
 
+  it('lets the owner in on his own device while somebody beside him guesses', async () => {
+    const page = await backend.open()
+    const enter = (secret: string, device?: string) =>
+      page.call('loginWithQuelvoByToken', 'besieged@demo.test', secret, 'app', device)
+    expect(await enter(password, 'his own laptop')).toHaveProperty('token')
+    for (let i = 0; i < 5; i++) await enter('wrong', 'another').catch(() => {})
+    await expect(enter(password, 'another')).rejects.toMatchObject({ reason: 'too-many-attempts' })
+    expect(await enter(password, 'his own laptop')).toHaveProperty('token')
+    for (let i = 0; i < 5; i++) await enter('wrong', 'his own laptop').catch(() => {})
+    await expect(enter(password, 'his own laptop')).rejects.toMatchObject({ reason: 'too-many-attempts' })
+  })
+
   it('lets a whole studio in at the same moment', async () => {
     const names = Array.from({ length: 50 }, (_, i) => `guest${i}`)
     const hash = await hashPassword(password as Secret)

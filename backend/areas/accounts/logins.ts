@@ -1,5 +1,5 @@
 import { hasRole, refuse, validFormatEmail, type Account, type Readers, type Role } from '@/records'
-import { atStart, dayMs, is, job, type Context, type ReadContext } from '@backend/engine'
+import { atStart, dayMs, is, job, type Context, type ReadContext, type Secret } from '@backend/engine'
 import { isRegistrationEmail } from '@/records/signUp'
 import type { Hidden, Login, PasswordLink } from '@backend/engine/hidden'
 import { hashOfSecret, newSecret } from './passwords'
@@ -76,11 +76,15 @@ export function accountOfToken(hidden: Hidden, token: string, now: Date): string
   return login?.tokens.some((one) => one.hash === hash && isFresh(one, now)) ? login._id : undefined
 }
 
-/** Signs in; the token is known to nobody but the caller. */
-export function startLogin({ hidden, now }: Records, userId: string): string {
+/** Signs in; the token is known to nobody but the caller. The device is remembered beyond the log-out. */
+export function startLogin({ hidden, now }: Records, userId: string, device?: Secret): string {
   const { secret, hash } = newSecret()
-  const others = hidden.Logins.get(userId)!.tokens.filter((token) => isFresh(token, now))
+  const { tokens, devices = [] } = hidden.Logins.get(userId)!
+  const others = tokens.filter((token) => isFresh(token, now))
   hidden.Logins.update(userId, { tokens: [...others, { hash, createdAt: now }].slice(-mostLogins) })
+  const known = device && hashOfSecret(device)
+  if (known && !devices.includes(known))
+    hidden.Logins.update(userId, { devices: [...devices, known].slice(-mostLogins) })
   return secret
 }
 

@@ -95,7 +95,7 @@ export const profile = {
     who: signedIn,
     args: [is.object({ email: emailAddress })],
     run(context, { email }) {
-      countQuestion(context)
+      countQuestion(context, email)
       const account = accountByEmail(context.store, email)
       return !account || mayTakeBack(context, account)
     },

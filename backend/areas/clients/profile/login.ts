@@ -11,7 +11,7 @@ import { mailPasswordLink } from '../oneClient'
  */
 export function changeAddress(context: Context & { team: string }, client: Client, email: string): void {
   const { store, hidden } = context
-  countQuestion(context)
+  countQuestion(context, email)
   const holder = accountByEmail(store, email)
   if (holder && holder._id !== client.userId) refuse('email-taken')
   store.Clients.update(client._id, { 'personalData.email': email })
