@@ -21,7 +21,7 @@ beforeAll(async () => {
         language: 'de',
         password: hash,
       })
-      for (const name of ['coach', 'guessed', 'besieged', 'invited', 'gone']) {
+      for (const name of ['coach', 'guessed', 'besieged', 'beside', 'invited', 'gone']) {
         createAccount(context, { email: `${name}@demo.test`, roles: ['professional'], password: hash })
       }
     },
@@ -115,7 +115,7 @@ describe('signing in', () => {
   it('lets the owner in on his own device while somebody beside him guesses', async () => {
     const page = await backend.open()
     const enter = (secret: string, device?: string) =>
-      page.call('loginWithQuelvoByToken', 'besieged@demo.test', secret, 'app', device)
+      page.call('loginWithQuelvoByToken', 'beside@demo.test', secret, 'app', device)
     expect(await enter(password, 'his own laptop')).toHaveProperty('token')
     for (let i = 0; i < 5; i++) await enter('wrong', 'another').catch(() => {})
     await expect(enter(password, 'another')).rejects.toMatchObject({ reason: 'too-many-attempts' })

@@ -49,7 +49,6 @@ export function askToConfirm(context: Context, account: Account): void {
 
 export const confirmAgain = job({
   fills: askToConfirmAgain,
-  prompt: true,
   run(context, userId: string) {
     const account = context.store.Users.get(userId)
     if (account) askToConfirm(context, account)

@@ -195,7 +195,7 @@ test('whoever has not confirmed his address invites five people a day; the sixth
     reason: 'confirm-address-first',
     details: { address: 'rob@x.test' },
   })
-  await until(() => hidden.Mails.count({ to: 'rob@x.test' }) === 2)
+  await until(() => hidden.Mails.count({ to: 'rob@x.test' }) === 1)
   await run.call(backend.service, ({ store }) => store.Users.update('rob', { unconfirmed: undefined }))
   await Promise.all(Array.from({ length: 25 }, invite))
 })
