@@ -55,8 +55,8 @@ export default {
     UNSAVED_ELSEWHERE: 'Log in although something isn’t saved?',
     BEGUN: {
       professional:
-        'Somebody has begun to register as a professional, who trains clients, with this e-mail address. Was that you?',
-      client: 'Somebody has begun to sign up as a client with this e-mail address. Was that you?',
+        'With this e-mail address, somebody has begun to register as a professional who trains clients. Was that you?',
+      client: 'With this e-mail address, somebody has begun to sign up as a client. Was that you?',
     },
     GO_ON: 'Yes, I want to finish that',
     PASSWORD_ONLY: 'No, I only want to choose a password',

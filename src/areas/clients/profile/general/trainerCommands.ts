@@ -17,7 +17,7 @@ export function trainerCommands(trainer: Professional, client: Client): MenuEntr
     run: () => openChatHistory(trainer, client).catch(toastFailure),
   }
   const takeAway: MenuEntry = {
-    text: t('payments.externalPays.REMOVE'),
+    text: t(isCaller(trainer) ? 'clients.table.QUITMYSELF' : 'payments.externalPays.REMOVE'),
     icon: 'userRemove',
     danger: true,
     run: () => remove(trainer, client).catch(toastFailure),
@@ -25,10 +25,12 @@ export function trainerCommands(trainer: Professional, client: Client): MenuEntr
   return [...(isProfessional() ? [seeChat] : []), ...(may(mayUnassign(trainer._id)) ? [takeAway] : [])]
 }
 
+/** A professional sees all clients, whoever looks after them; a collaborator loses those whom he gives up. */
+const isCaller = ({ _id }: Professional) => !isProfessional() && _id === caller().professional?._id
+
 async function remove(trainer: Professional, client: Client): Promise<void> {
   analyticsTrack(events.PRO_CLIENTS_DELETE_ASSIGNED_PROFESSIONAL_CONFIRMATION)
-  const isOwn = !isProfessional() && trainer._id === caller().professional?._id
-  const text = isOwn
+  const text = isCaller(trainer)
     ? t('clients.table.NOTMINE', { client: escaped(fullName(client)) })
     : t('clients.clientside.information.NOACCESSTRAINER')
   const isSure = await confirmedDeletion({ text })
