@@ -26,7 +26,7 @@ export default {
       information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Ziele' },
       moreinfo: { LOGOUT: 'Abmelden', NUTRITION: 'Ernährung' },
     },
-    editclient: { TRAINNINGS: 'Training' },
+    editclient: { TRAINNINGS: 'Agenda' },
   },
   dashboard: {
     professionalplan: { VIDEOS: 'Videos' },

@@ -37,7 +37,7 @@ export default {
       NOACCESS: 'Der Link in deinem Angebot führt über die Registrierung zur Zahlung.',
       NOBACK: 'Das Abo wird nicht verlängert. Bis zu seinem Ende lässt sich das zurücknehmen.',
       NOCANCEL: 'Abo behalten',
-      NOPLANDEFINED: 'Es gibt kein neues Abo zum Anbieten.',
+      NOPLANDEFINED: 'Es gibt kein weiteres Abo, das du anbieten könntest.',
       NOPLANS: 'Gäste nutzen die App ohne bezahltes Abo.',
       NOREGISTER: 'Dieser Kunde hat sich noch nicht registriert.',
       PLANPAYOK: 'Der Zahlungslink wurde per E-Mail verschickt.',

@@ -9,7 +9,7 @@ export default {
     EDIT: 'Automatisierungen bearbeiten',
     MESSAGE: 'Chatnachricht senden',
     WELCOME_TOO: 'Neue Kunden erhalten außerdem die Willkommensnachricht aus deinen Einstellungen.',
-    TAGS: 'Labels vergeben',
+    TAGS: 'Labels hinzufügen',
     OVERWRITE: 'Labels des Kunden ersetzen',
     OVERWRITE_WARNING: 'Der Kunde verliert jedes Label, das hier nicht gewählt ist.',
     FORMS: 'Fragebögen senden',
