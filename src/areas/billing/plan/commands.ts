@@ -1,3 +1,4 @@
+import { tellPlanStarted, textOfPlanStart } from '@/areas/sales'
 import { escaped, type Client, type ClientSubscriptionData } from '@/records'
 import { isYetToBegin } from '@/records/clients/planEnd'
 import { callWhileLoading, confirmed, openDialog, tell } from '@/shell/kit'
@@ -58,13 +59,13 @@ export async function notCancelAtPeriodEnd({ subscriptionData }: Client): Promis
 export async function initiateService({ _id }: Client, scheduleTaskId: string | undefined): Promise<void> {
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.managesubs.INITSERVICE'),
+    text: `${t('clients.managesubs.INITSERVICE')} ${await textOfPlanStart(_id)}`,
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t('modals.newevent.YESINIT'),
     work: () => callWhileLoading('stripeInitiateService', { clientId: _id, initServiceFromPt: true }, true),
   })
   if (!isSure) return
-  tell(t('modals.newevent.INITPLANOK'), { title: t('rovorizovide.PERFECT'), icon: 'success' })
+  tellPlanStarted(_id)
   if (scheduleTaskId) qvCallAndLog('removeScheduledTask', { scheduleTaskId, type: 'initiateService' })
 }
 

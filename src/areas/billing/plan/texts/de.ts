@@ -30,7 +30,7 @@ export default {
       FUTUREDATE: 'Wähle einen Tag ab morgen.',
       INCOMPLETE_EXPIRED_CLIENT:
         'Die erste Zahlung kam nicht rechtzeitig, deshalb gibt es nichts zu kündigen.',
-      INITSERVICE: 'Die Betreuung beginnt heute. Die Zahlungstermine bleiben, wie sie sind.',
+      INITSERVICE: 'Die Betreuung beginnt heute.',
       INITSERVICENOW: 'Betreuung jetzt starten',
       MODIFY: 'Beginn verschieben?',
       MODIFYDATE: 'Tag festlegen',

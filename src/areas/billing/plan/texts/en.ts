@@ -26,7 +26,7 @@ export default {
       FINISHSUBS: 'The plan runs to the end of the current period and isn’t renewed.',
       FUTUREDATE: 'Choose a day from tomorrow on.',
       INCOMPLETE_EXPIRED_CLIENT: 'The first payment wasn’t made in time, so there is nothing to cancel.',
-      INITSERVICE: 'The service starts today. The payment dates stay as they are.',
+      INITSERVICE: 'The service starts today.',
       INITSERVICENOW: 'Start the service now',
       MODIFY: 'Move the start?',
       MODIFYDATE: 'Set this day',

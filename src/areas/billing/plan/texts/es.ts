@@ -29,7 +29,7 @@ export default {
       FINISHSUBS: 'El plan sigue hasta el final del periodo actual y no se renueva.',
       FUTUREDATE: 'Elige un día a partir de mañana.',
       INCOMPLETE_EXPIRED_CLIENT: 'El primer pago no se hizo a tiempo, así que no hay nada que cancelar.',
-      INITSERVICE: 'El servicio empieza hoy. Las fechas de cobro no cambian.',
+      INITSERVICE: 'El servicio empieza hoy.',
       INITSERVICENOW: 'Iniciar el servicio ahora',
       MODIFY: '¿Cambiar el inicio?',
       MODIFYDATE: 'Fijar este día',
