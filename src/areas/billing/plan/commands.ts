@@ -77,7 +77,13 @@ export function modifyPlan({ _id }: Client, plans: SubscriptionPlan[]): void {
 export async function changeToGuest({ _id, subscriptionData }: Client): Promise<void> {
   const isSure = await confirmed({
     title: t('dashboard.swal.SURE'),
-    text: t('clients.managesubs.AREYOUSURE'),
+    text: [
+      t('clients.managesubs.AREYOUSURE'),
+      subscriptionData.status === 'past_due' && t('clientPlan.STILL_OWED'),
+      escaped(textOfLostPlan(subscriptionData)),
+    ]
+      .filter(Boolean)
+      .join(' '),
     cancel: t('clients.clientside.nutrition.NOCANCEL'),
     confirm: t('profileprof.edit.YESCHANGE'),
     work: () => qvCall('stripeChangeToGuest', _id, subscriptionData.stripeSubscription),

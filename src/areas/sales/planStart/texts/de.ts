@@ -2,7 +2,7 @@ export default {
   planStart: {
     CHARGED_NOW: 'Jetzt werden __price__ abgebucht.',
     CHARGED_THEN: 'An diesem Tag werden __price__ abgebucht.',
-    NOT_CHARGED: 'Für den Beginn wird nichts abgebucht.',
+    NOT_CHARGED: 'Es wird nichts zusätzlich abgebucht.',
     NEXT_PAYMENT: 'Die nächste Zahlung ist am __day__.',
     LOST_PLACES:
       'Eine Einheit, die davor mit diesem Abo gebucht wurde, wird storniert, wenn keine andere Mehrfachkarte dafür gilt.',

@@ -2,7 +2,7 @@ export default {
   planStart: {
     CHARGED_NOW: '__price__ is charged now.',
     CHARGED_THEN: '__price__ is charged on that day.',
-    NOT_CHARGED: 'Nothing is charged for the start.',
+    NOT_CHARGED: 'Nothing extra is charged.',
     NEXT_PAYMENT: 'The next payment is on __day__.',
     LOST_PLACES:
       'A session booked before then with this plan is cancelled, unless another voucher pays for it.',

@@ -2,7 +2,7 @@ export default {
   planStart: {
     CHARGED_NOW: 'Ahora se cobran __price__.',
     CHARGED_THEN: 'Ese día se cobran __price__.',
-    NOT_CHARGED: 'El inicio no supone ningún cobro.',
+    NOT_CHARGED: 'No se cobra nada adicional.',
     NEXT_PAYMENT: 'El próximo cobro es el __day__.',
     LOST_PLACES:
       'Se cancelará una sesión reservada antes de ese día con este plan, salvo que otro bono la cubra.',
