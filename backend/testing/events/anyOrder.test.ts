@@ -114,8 +114,8 @@ const undecided: typeof steps = {
     const dateTime = new Date(date.getTime() + dayMs)
     return shop.ann.call('editMeetingDate', { _liveSessionId: _id, dateTime })
   },
-  'Gold costs more': () => {
-    const gold = { _id: shop.planId('Gold'), name: 'Gold', description: 'More', automations: [] }
+  'Gold is edited': () => {
+    const gold = { _id: shop.planId('Gold'), name: 'Gold', description: 'New', automations: [] }
     return shop.ann.call('updateSubscriptionPlan', gold)
   },
   'Gold is sold no more': () => shop.ann.call('updateRemovedPlanField', shop.planId('Gold')),
@@ -264,6 +264,6 @@ const holdings = [
 ].flat()
 const eventsAround = { ...Object.fromEntries(holdings.map((name) => [name, steps[name]!])), ...undecided }
 
-test.each([1, 2, 3, 4])('nothing ends that nobody has decided (seed %i)', (seed) =>
+test.each([2, 3, 4, 5])('nothing ends that nobody has decided (seed %i)', (seed) =>
   expectAlways(drawsFrom(seed), 30, eventsAround, look, rules),
 )
