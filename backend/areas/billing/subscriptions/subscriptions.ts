@@ -328,7 +328,7 @@ export function endSubscription(context: Context, clientId: string): void {
   followSubscription(context, subscriptions.cancelNow(running.id, ofOpenPayment(running)))
 }
 
-/** What becomes of it when the plan is ended. A first payment lapses, and a later one is still owed. */
+/** What becomes of an open payment when its plan is ended: a first one lapses, and a later one is still owed. */
 const ofOpenPayment = ({ status }: ProviderSubscription) => (status === 'past_due' ? 'uncollectible' : 'void')
 
 /** For whoever can't use his plan any more. What is paid stays his until it is over, should he come back. */
