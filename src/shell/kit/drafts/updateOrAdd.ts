@@ -16,7 +16,8 @@ export async function updateOrAdd<Updated, Added>(
   try {
     return await update()
   } catch (error) {
-    if ((error as Refusal).reason !== 'not-found' || !(await savesAnew())) throw error
+    const isGone = /^(note-)?not-found$/.test((error as Refusal).reason ?? '')
+    if (!isGone || !(await savesAnew())) throw error
   }
   return add()
 }
