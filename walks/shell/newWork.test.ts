@@ -43,6 +43,11 @@ async function saveWithoutPicture(page: Window): Promise<void> {
 const goOn = (page: Window) => press(page, 'Continue')
 const name = 'Written alone'
 
+async function chooseYoga(page: Window): Promise<void> {
+  await page.getByRole('combobox', { name: /session type/i }).click()
+  await page.getByRole('option', { name: 'Yoga' }).click()
+}
+
 async function showMonth(page: Window): Promise<void> {
   await page.locator('.calendar-grid').waitFor()
   await page.evaluate(`Session.set('agendaDay', '2041-03-04')`)
@@ -57,6 +62,7 @@ const ofAgenda = (kind: string, collection: string, choice?: string): Editor => 
     await page.getByRole('button', { name: new RegExp(`^${kind}`) }).click()
     await field(page, 'Title').fill(name)
     if (choice) await page.getByRole('radio', { name: choice }).check()
+    if (kind === 'Session') await chooseYoga(page)
     await goOn(page)
   },
   fields: { Date: '05/03/2041', 'Starts at': '10:00' },
@@ -65,6 +71,7 @@ const ofAgenda = (kind: string, collection: string, choice?: string): Editor => 
     await goOn(page)
     await fill(page, { 'Ends at': '11:00' })
     if (kind !== 'Private event') await goOn(page)
+    if (kind === 'Session') await field(page, 'Who can book it?').selectOption('Nobody: I choose who comes')
     await press(page, 'Review and save')
     await save(page)
     await showMonth(page)
@@ -106,6 +113,7 @@ const editors: Record<string, Editor> = {
     finish: (page) => press(page, 'Save programme'),
     stored: ['Programs', { name, weeksCounter: 1 }],
   },
+  'a session': ofAgenda('Session', 'LiveSessions', 'In person'),
   'a meeting': ofAgenda('Meeting', 'CalEventsProf', 'In person'),
   'a private event': ofAgenda('Private event', 'PrivateEvents', 'Busy'),
   'a reminder': ofAgenda('Reminder', 'Reminders'),
@@ -168,8 +176,7 @@ const editors: Record<string, Editor> = {
     async open(page) {
       await page.goto(`${app.url}/appointments/nueva`)
       await field(page, 'Title').fill(name)
-      await field(page, 'Session type').click()
-      await page.getByRole('option', { name: 'Yoga' }).click()
+      await chooseYoga(page)
       await page.getByRole('radio', { name: 'In person' }).check()
     },
     fields: { Details: 'Slowly' },
