@@ -23,7 +23,7 @@ export default {
   chat: { NOTWORK: 'Du betreust diesen Kunden nicht und kannst ihm deshalb nicht schreiben' },
   clients: {
     clientside: {
-      information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Ziele' },
+      information: { CHAT: 'Chat', EDITPROFILE: 'Profil bearbeiten', OBJECTIVES: 'Messungen' },
       moreinfo: { LOGOUT: 'Abmelden', NUTRITION: 'Ernährung' },
     },
     editclient: { TRAINNINGS: 'Agenda' },

@@ -74,7 +74,7 @@ export default {
     NEXT_PLAN_LOST: '„__plan__“, das ab __day__ folgen sollte, beginnt dann nicht.',
     UNBEGUN: 'Das Abo hat noch nicht begonnen. Es beginnt dann nicht, und es wird nichts abgebucht.',
     UNPAID_PLACES:
-      'Einheiten, die mit dem jetzigen, noch nicht bezahlten Abo gebucht wurden, werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
+      'Buchungen mit dem jetzigen, noch nicht bezahlten Abo werden storniert, wenn keine andere Mehrfachkarte dafür gilt.',
     STILL_OWED: 'Die offene Zahlung bleibt geschuldet, wird aber nicht mehr abgebucht.',
     CHANGED_MEANWHILE: 'Das Abo wurde inzwischen geändert und ist jetzt „__plan__“. Trotzdem ändern?',
     NEXT_PAYMENT: 'Nächste Zahlung',
