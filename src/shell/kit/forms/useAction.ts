@@ -119,7 +119,7 @@ export function useAction<Args extends unknown[] = []>(work: (...args: Args) => 
     forgetProblem: () => (error.value = undefined),
     done,
     shownBy: 0,
-    covers: (inner) => isWithin(inner, component),
+    covers: (inner: ComponentInternalInstance) => isWithin(inner, component),
   })
   return action
 }
