@@ -18,7 +18,7 @@ import { changeLastDay } from '../archiving'
 import { addTags, giveTags } from '../tags'
 import { changeAddress } from './login'
 
-/** Both are null where the field was emptied: then the client has none of his own any more. */
+/** An emptied field gives null, which takes the client's own height or limit away. One that is not sent changes nothing. */
 const typedHeight = is.made(
   is.optional(is.either([is.exactly(''), is.exactly(0), bodyMeasure('height')])),
   (height) => (height === undefined ? undefined : height || null),
