@@ -4,5 +4,6 @@ import { forgetLogin } from './logins'
 import { signIn } from './signIn'
 import { versions } from './versions'
 import { visits } from './visits'
+import { missingHomes } from './whereabouts'
 
-export const accounts = together(signIn, address, versions, visits, { forgetLogin })
+export const accounts = together(signIn, address, versions, visits, { forgetLogin, missingHomes })

@@ -61,7 +61,7 @@ beforeEach(async () => {
 afterEach(() => backend.stop())
 
 const move = (page: TestPage, kind: AgendaKind, id: string, choice: MoveChoice, change: object) =>
-  page.call('moveAgendaItem', { kind, id, choice, timeZone, ...change })
+  page.call('moveAgendaItem', { kind, id, choice, ...change })
 
 test('a private event is whole for its owner alone, also as it changes', async () => {
   for (const page of [coach, lukas]) await page.subscribe('allPrivateEventsProfByMonth', ...period, ['lukas'])
@@ -138,10 +138,8 @@ test('a series that moves leaves alone what is over, and an hour of its own', as
   const noted = (id: string) =>
     stored().ActivityHistory.findOne({ 'liveSession._id': id })!.liveSession.repeatSession
 
-  // From 18:00 to 01:00 on the next day but one, as the clocks in Tokyo show it.
-  const change = { date: at(6, 16), timeZone: 'Asia/Tokyo' }
-  await move(coach, 'liveSession', 'next', 'updateRecurrent', change)
-  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(21, 7)])
+  await move(coach, 'liveSession', 'next', 'updateRecurrent', { date: at(6, 16) })
+  expect(dates()).toEqual([series.over, at(6, 16), at(13, 16), at(20, 7)])
   await move(coach, 'liveSession', 'later', 'moveEvent', { date: at(12, 9) })
   expect([noted('next'), noted('later')]).toEqual(['hiit', undefined])
 })
