@@ -29,8 +29,7 @@ export default {
       ZONE: 'Zeitzone',
       DEVICE_ZONE: 'Zeitzone dieses Geräts verwenden (__zone__)',
       ZONE_HINT: 'Einheiten und Aufgaben deines Teams und deiner Kunden richten sich danach.',
-      HOME_ZONE:
-        'E-Mails und Berichte richten sich immer nach der Zeitzone deines Studios (__zone__), auch wenn du verreist.',
+      HOME_ZONE: 'Wenn du verreist, behält dein Studio seine eigene Zeitzone (__zone__).',
       TEAM_ZONE: 'Uhrzeiten gelten in der Zeitzone deines Teams: __zone__.',
     },
     account: {
