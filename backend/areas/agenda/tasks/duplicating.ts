@@ -1,5 +1,5 @@
 import { refuse } from '@/records'
-import { isNutritionDay, whyTooLate } from '@/records/planning'
+import { isNutritionDay, readIn, whyTooLate } from '@/records/planning'
 import { staff } from '@backend/access'
 import { ownTask } from '@backend/areas/planning/access'
 import { zoneOfClient } from '@backend/areas/planning/compliance'
@@ -19,7 +19,8 @@ export const duplicatingTasks = {
       if (isNutritionDay(task)) return copyNutritionDay(context, task, date)
       if (task.type === 'liveSession')
         return copySession(context, itemToChange(context, task.type, task.payload._id), date)
-      const why = whyTooLate(zoneOfClient(context.store, task.clientId), task.type, date, context.now)
+      const zone = zoneOfClient(context.store, task.clientId)
+      const why = whyTooLate(zone, task.type, readIn(zone, { type: task.type, date }).date, context.now)
       if (why) refuse(why)
       const plan = planOf(task) ?? refuse('not-allowed')
       const { clientId, programOrigin } = task
