@@ -53,16 +53,15 @@ function timeFor(context: ReadContext, userId: string | undefined, language: Lan
   const own = visitedFrom(context, userId) ?? studio
   const zone = sessionType === 'online' ? own : studio
   const differs = offsetIn(studio, date.getTime()) !== offsetIn(own, date.getTime())
-  const written = (hours: string) =>
-    [hours, language === 'de' && 'Uhr', differs && `(${zoneName(zone, language, date)})`]
-      .filter(Boolean)
-      .join(' ')
+  const written = (hours: string) => (language === 'de' ? `${hours} Uhr` : hours)
+  const withZone = (hours: string) =>
+    differs ? `${written(hours)} (${zoneName(zone, language, date)})` : written(hours)
   const clock = clockIn(zone, date)
   const [start, end] = [clock, clockIn(zone, endOf(session))].map((time) => time.format('HH:mm'))
   return {
     day: dayText(language, clock),
-    hour: written(start!),
+    hour: withZone(start!),
     end: written(end!),
-    span: written(`${start}–${end}`),
+    span: withZone(`${start}–${end}`),
   }
 }
