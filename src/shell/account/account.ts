@@ -12,6 +12,7 @@ import {
 } from '@/records'
 import { reasonText } from '@/shell/kit/alerts/reasonText'
 import { toastForGood } from '@/shell/kit/alerts/toasts'
+import { forgetDraftsOfOthers } from '@/shell/kit/drafts/drafts'
 import { Refusal } from '@/store'
 import { closeFiles } from './fileAccess'
 import { accountPublications } from './publications'
@@ -84,6 +85,7 @@ export function followAccount(router: Router): void {
       const isOthersPage = before && router.currentRoute.value.meta.group !== 'exposed'
       if (isOthersPage) return location.replace(router.resolve({ name: 'home' }).href)
       Session.belongTo(userId)
+      forgetDraftsOfOthers(userId)
       Session.set('rol', roleOfUser())
       void accountReady()
     },
