@@ -166,7 +166,8 @@ describe('editing', () => {
       liveSessionId: second!._id,
       repeatSession: 'mark',
       payloadSession: {
-        ...{ time: '19:30', timeZone: zone, diffHours: 24 * 60 + 90 },
+        // Sent from New York, whose clocks have changed weeks before.
+        ...{ time: '14:30', timeZone: 'America/New_York', diffHours: 24 * 60 + 90 },
         ...{ participants: ['ana', 'cora'], participantsBefore: ['ana', 'ben'], participantsLog: [] },
       },
     })
