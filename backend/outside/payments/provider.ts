@@ -89,7 +89,8 @@ export interface PaymentAccount {
     /** What its next renewal will cost. */
     nextTotal(id: string, lastDay?: number): number
     cancelAtPeriodEnd(id: string, cancels: boolean): ProviderSubscription
-    cancelNow(id: string): ProviderSubscription
+    /** An open invoice is void then, unless it stays a debt, which is no longer collected. */
+    cancelNow(id: string, unpaid?: 'void' | 'uncollectible'): ProviderSubscription
     /** Moves the start of one that has not begun yet, and its first payment with it. */
     startOn(id: string, moment: Date, lastDay?: number): ProviderSubscription
     /** From the next renewal on; nothing is charged or given back for the running period. */

@@ -68,7 +68,7 @@ export function subscriptionsOf(ledger: Ledger): PaymentAccount['subscriptions']
       })
     },
 
-    cancelNow: (id) => end(ledger, running(id), 'canceled', 'void'),
+    cancelNow: (id, unpaid = 'void') => end(ledger, running(id), 'canceled', unpaid),
 
     changePrice(id, { price, tax_rate, metadata }) {
       const { currency } = prices.need(running(id).price)
