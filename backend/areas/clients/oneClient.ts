@@ -48,7 +48,7 @@ export const oneClient = {
     run(context, { clientId: client }) {
       const ends = endingsOf(context, client)
       const missing = rightsMissing(context, context.store.Professionals.get(context.team)!, ends)
-      return missing.length > 0 ? { missing } : { ends }
+      return { missing, ends: missing.length > 0 ? undefined : ends }
     },
   }),
 

@@ -1,23 +1,14 @@
 import { openChat } from '@/areas/chat'
-import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
-import {
-  chatWithAll,
-  escaped,
-  firstName,
-  fullName,
-  mayAccessPayments,
-  mayEditClientInfo,
-  type Client,
-  type ClientTable,
-} from '@/records'
+import { callWhileLoading, confirmed, confirmedDeletion, tell, tellDone, useAction } from '@/shell/kit'
+import { chatWithAll, escaped, firstName, fullName, type Client, type ClientTable } from '@/records'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import type { Command } from '@/shell/kit/table'
 import { t } from '@/shell/language'
 import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
-import { may } from '@/shell/account/preferences'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
+import { confirmsArchiving, notRestored } from '../archiving'
 import { offerClientPage } from '../offerClientPage'
 import { trainerNames } from './clientColumns'
 
@@ -73,9 +64,6 @@ export function useClientCommands(table: ClientTable): () => Command<Client>[] {
         type: 'see',
         icon: 'archive',
         text: t('clients.table.DELETE'),
-        // A client who goes has his plan ended.
-        show: ({ subscriptionData }) =>
-          may(mayEditClientInfo) && (may(mayAccessPayments) || !hasRunningPlan(subscriptionData)),
         action: doing(archive),
       },
     ]
@@ -103,39 +91,33 @@ async function unassign(client: Client) {
 }
 
 async function archive(client: Client) {
-  if (!(await endPlan(client))) return
+  if (!(await confirmsArchiving(client))) return
+  await cancelPlan(client)
   await callWhileLoading('archiveClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
 }
 
 async function reactivate({ _id }: Client) {
-  await callWhileLoading('removeArchiveClient', { clientId: _id })
-  tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
+  const lost = notRestored(await callWhileLoading('removeArchiveClient', { clientId: _id }))
+  if (lost) tell(lost, { title: t('archiving.BACK'), icon: 'success' })
+  else tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
 async function removeForGood(client: Client) {
   const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })
-  if (!isSure || !(await endPlan(client))) return
+  if (!isSure) return
+  await cancelPlan(client)
   await callWhileLoading('removeClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
 }
 
-/** A client who goes would go on paying; false when the professional would rather leave things as they are. */
-async function endPlan({ subscriptionData }: Client): Promise<boolean> {
-  if (!hasRunningPlan(subscriptionData)) return true
-  const isSure = await confirmed({
-    title: t('dashboard.swal.SUBSCRIPTION'),
-    text: t('dashboard.swal.CANCELSUBSCRIPTION'),
-    cancel: t('dashboard.swal.NOBACK'),
-    confirm: t('clients.managesubs.YESCANCEL'),
-    danger: true,
-  })
-  if (!isSure) return false
+/** Whoever goes would go on paying. */
+async function cancelPlan({ subscriptionData }: Client): Promise<void> {
+  if (!hasRunningPlan(subscriptionData)) return
   await callWhileLoading('stripeCancelSubscription', {
     _subscriptionId: subscriptionData.stripeSubscription!,
     canceledBy: t('clients.tableclients.TRAINER'),
   })
-  return true
 }
 
 async function invite(client: Client) {
