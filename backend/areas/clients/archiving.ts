@@ -1,5 +1,5 @@
 import { mayAccessPayments, mayEditClientInfo, refuse, type Client, type Professional } from '@/records'
-import { hasRunningPlan, withinLastDay } from '@/records/clients/planEnd'
+import { hasRunningPlan, isYetToBegin, withinLastDay } from '@/records/clients/planEnd'
 import { isOwed, isPaidUp } from '@/records/sales/provider'
 import { GENERATEDBY, isUsable, vouchersOf } from '@/records/vouchers'
 import { cancelBookings } from '@backend/areas/agenda/bookings/booking'
@@ -40,10 +40,10 @@ export function endingsOf(context: Context, client: Client) {
 }
 
 /** With the last day of what is paid, if there is one. */
-function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
+export function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
   const { status, plan_name: name, stripeSubscription, ended_at, current_period_end: end } = plan
   if (!stripeSubscription || ended_at) return undefined
-  if (status === 'past_due') return { name }
+  if (status === 'past_due' || isYetToBegin(plan)) return { name }
   // One that was cancelled ends by itself on that day.
   const lasts = isPaidUp(status) && (hasRunningPlan(plan) || end! > now)
   return lasts ? { name, lastDay: withinLastDay(end!) } : undefined
@@ -104,15 +104,15 @@ export function archive(context: Context, clientId: string, archivedAt = context
 }
 
 /** The hours that a program holds for the client come back with it. */
-function leftBehindBy(context: Context, { _id, subscriptionData }: Client) {
-  const { nextPlan, status, plan_name } = subscriptionData
+function leftBehindBy(context: Context, client: Client) {
+  const { _id, subscriptionData } = client
   const isOfProgram = (sessionId: string) =>
     tasksOfSession(context, sessionId).some((task) => task.clientId === _id && task.programOrigin)
   return {
     sessions: comingSessions(context, _id).flatMap((session) =>
       isOfProgram(session._id) ? [] : session._id,
     ),
-    plan: nextPlan?.name ?? (status === 'past_due' ? plan_name : undefined),
+    plan: subscriptionData.nextPlan?.name ?? planThatEnds(client, context.now)?.name,
   }
 }
 

@@ -12,7 +12,7 @@ import { placesLeft } from '@backend/areas/agenda/bookings/heldAgain'
 import { bringBack } from '@backend/areas/planning/returning'
 import { setTrainers } from '@backend/areas/sales/trainers'
 import { is, method, query, type Context } from '@backend/engine'
-import { changeLastDay, endingsOf, rightsMissing } from './archiving'
+import { changeLastDay, endingsOf, planThatEnds, rightsMissing } from './archiving'
 import { clientAccount } from './joining/logins'
 import { clientInvitation } from './joining/mails'
 
@@ -61,15 +61,17 @@ export const oneClient = {
     },
   }),
 
-  /** Brings an archived client back, and answers what could not come back with him. */
+  /** Brings an archived client back, and answers what has not come back as it was. */
   removeArchiveClient: method({
     who: staffWho(mayEditClientInfo),
     args: [is.object({ clientId: ownClient })],
     run(context, { clientId: client }) {
-      const { leftBehind, archivedAt } = client.subscriptionData
+      const { archived, archivedAt, leftBehind } = client.subscriptionData
       bringBack(context, client._id)
+      const paid = archived ? planThatEnds(client, context.now) : undefined
       return {
-        plan: leftBehind?.plan,
+        paid,
+        lost: leftBehind?.plan === paid?.name ? undefined : leftBehind?.plan,
         bookings: placesLeft(context, client, archivedAt).taken.map(({ title, date }) => ({ title, date })),
       }
     },

@@ -174,6 +174,7 @@ test('a client who is brought back has his places again, and his professional re
   await ann.call('deleteMeeting', 'boxing', undefined)
 
   const lost = await ann.call('removeArchiveClient', { clientId })
+  expect(lost).toMatchObject({ paid: { name: 'Silver' } })
   expect(lost.bookings.map(({ title }) => title).sort()).toEqual(['boxing', 'spin'])
   await days(1)
   const booked = records().LiveSessions.find({ participants: clientId, removed: false })

@@ -1,7 +1,7 @@
 import { escaped, priceText, type Client } from '@/records'
 import { fromProvider } from '@/records/figures/money'
 import type { AnswerOf } from '@/records/contract'
-import { callWhileLoading, confirmed, tell } from '@/shell/kit'
+import { callWhileLoading, confirmed, tell, tellDone } from '@/shell/kit'
 import { t } from '@/shell/language'
 import { writtenDate, writtenMoment } from '@/shell/words/dates'
 
@@ -31,7 +31,6 @@ export async function confirmsArchiving({ _id: clientId }: Client, lastDay?: Dat
       ? t('dashboard.swal.CANCELSUBSCRIPTION')
       : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: writtenDate(lastDay) }),
     list,
-    listClass: 'text-start mb-0',
     cancel: t('dashboard.swal.NOBACK'),
     confirm: t(ends.plan ? 'clients.managesubs.YESCANCEL' : 'clients.table.DELETE'),
     danger: true,
@@ -56,7 +55,7 @@ function linesOf({ plan, nextPlan, owed, vouchers, bookings }: Endings, lastDay?
 function planLine({ name, lastDay: paidUntil }: NonNullable<Endings['plan']>, lastDay?: Date): string {
   const plan = escaped(name ?? '')
   return paidUntil && !lastDay
-    ? t('archiving.PLAN_PAID', { plan, day: writtenDate(paidUntil) })
+    ? t('archiving.PLAN_UNTIL', { plan, day: writtenDate(paidUntil) })
     : t('archiving.PLAN', { plan })
 }
 
@@ -65,11 +64,14 @@ const wordsOf = ({ title, date }: { title: string; date: Date }) => ({
   moment: writtenMoment(date),
 })
 
-/** What could not come back with a client from the archive, as a list in markup. */
-export function notRestored({ plan, bookings }: AnswerOf<'removeArchiveClient'>): string | undefined {
+/** Brings the client back, and says what has not come back as it was; `done` is said where all has. */
+export async function bringBack({ _id: clientId }: Client, done: string): Promise<void> {
+  const { paid, lost, bookings } = await callWhileLoading('removeArchiveClient', { clientId })
   const lines = [
-    ...(plan ? [t('archiving.PLAN_LOST', { plan: escaped(plan) })] : []),
+    ...(paid ? [planLine(paid)] : []),
+    ...(lost ? [t('archiving.PLAN_LOST', { plan: escaped(lost) })] : []),
     ...bookings.map((booking) => t('archiving.PLACE_LOST', wordsOf(booking))),
   ]
-  return lines.length > 0 ? lines.join('<br>') : undefined
+  if (lines.length > 0) tell(lines.join('<br>'), { title: t('archiving.BACK'), icon: 'success' })
+  else tellDone(t('rovorizovide.PERFECT'), done)
 }

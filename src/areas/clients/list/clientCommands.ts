@@ -1,5 +1,5 @@
 import { openChat } from '@/areas/chat'
-import { callWhileLoading, confirmed, confirmedDeletion, tell, tellDone, useAction } from '@/shell/kit'
+import { callWhileLoading, confirmed, confirmedDeletion, tellDone, useAction } from '@/shell/kit'
 import { chatWithAll, escaped, firstName, fullName, type Client, type ClientTable } from '@/records'
 import { hasRunningPlan } from '@/records/clients/planEnd'
 import type { Command } from '@/shell/kit/table'
@@ -8,7 +8,7 @@ import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
-import { confirmsArchiving, notRestored } from '../archiving'
+import { bringBack, confirmsArchiving } from '../archiving'
 import { offerClientPage } from '../offerClientPage'
 import { trainerNames } from './clientColumns'
 
@@ -97,11 +97,7 @@ async function archive(client: Client) {
   tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
 }
 
-async function reactivate({ _id }: Client) {
-  const lost = notRestored(await callWhileLoading('removeArchiveClient', { clientId: _id }))
-  if (lost) tell(lost, { title: t('archiving.BACK'), icon: 'success' })
-  else tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))
-}
+const reactivate = (client: Client) => bringBack(client, t('clients.clientside.information.UPDATECLIENT'))
 
 async function removeForGood(client: Client) {
   const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })

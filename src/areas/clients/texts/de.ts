@@ -4,11 +4,11 @@ import type en from './en'
 export default {
   archiving: {
     RIGHT_MISSING:
-      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Dein Trainer kann es dem Team geben.',
+      'Um diesen Kunden zu archivieren, fehlt dir dieses Recht: __rights__. Wer dein Team leitet, kann es dir geben.',
     ENDS_NOW: 'Für deinen Kunden endet damit:',
     ENDS_ON: 'Dein Kunde wird am __day__ archiviert. Damit endet:',
-    PLAN: '„__plan__“',
-    PLAN_PAID: '„__plan__“ verlängert sich nicht. Bezahlt ist es bis zum __day__.',
+    PLAN: '„__plan__“ endet.',
+    PLAN_UNTIL: '„__plan__“ verlängert sich nicht. Es läuft bis zum __day__.',
     NEXT_PLAN: '„__plan__“ beginnt nicht.',
     OWED: '__amount__ bleiben offen, werden aber nicht mehr automatisch abgebucht.',
     VOUCHER: 'Die übrigen Einheiten von „__name__“ sind nicht mehr nutzbar.',

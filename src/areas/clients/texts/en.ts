@@ -1,11 +1,11 @@
 export default {
   archiving: {
     RIGHT_MISSING:
-      'You can’t archive this client without this right: __rights__. Your professional can give it to your team.',
+      'You can’t archive this client without this right: __rights__. Whoever leads your team can give it to you.',
     ENDS_NOW: 'This ends for your client:',
     ENDS_ON: 'Your client is archived on __day__. This ends then:',
-    PLAN: '“__plan__”',
-    PLAN_PAID: '“__plan__” isn’t renewed. It’s paid until __day__.',
+    PLAN: '“__plan__” ends.',
+    PLAN_UNTIL: '“__plan__” isn’t renewed. It runs until __day__.',
     NEXT_PLAN: '“__plan__” doesn’t begin.',
     OWED: '__amount__ remain open, but are no longer charged automatically.',
     VOUCHER: 'The sessions left on “__name__” can’t be used.',

@@ -4,11 +4,11 @@ import type en from './en'
 export default {
   archiving: {
     RIGHT_MISSING:
-      'No puedes archivar a este cliente sin este permiso: __rights__. Tu profesional puede dárselo al equipo.',
+      'No puedes archivar a este cliente sin este permiso: __rights__. Quien dirige tu equipo puede dártelo.',
     ENDS_NOW: 'Para tu cliente termina esto:',
     ENDS_ON: 'Tu cliente se archivará el __day__. Entonces termina esto:',
-    PLAN: '«__plan__»',
-    PLAN_PAID: '«__plan__» no se renueva. Está pagado hasta el __day__.',
+    PLAN: '«__plan__» termina.',
+    PLAN_UNTIL: '«__plan__» no se renueva. Dura hasta el __day__.',
     NEXT_PLAN: '«__plan__» no empezará.',
     OWED: 'Quedan pendientes __amount__, pero ya no se cobran automáticamente.',
     VOUCHER: 'Las sesiones que quedan en «__name__» no se pueden usar.',
