@@ -14,8 +14,18 @@ const rightNames = {
 
 const mostBookings = 3
 
-/** Asks before a client is archived, now or on his last day, where anything would end by it. */
-export async function confirmsArchiving({ _id: clientId }: Client, lastDay?: Date): Promise<boolean> {
+interface Leaving {
+  /** Now, unless given. */
+  lastDay?: Date
+  /** What the button says where no plan ends. */
+  confirm?: string
+}
+
+/** Asks before a client is archived or deleted, where anything would end by it. */
+export async function confirmsEnding(
+  { _id: clientId }: Client,
+  { lastDay, confirm = t('clients.table.DELETE') }: Leaving = {},
+): Promise<boolean> {
   const { missing, ends } = await callWhileLoading('askBeforeArchiving', { clientId })
   if (!ends) {
     const names = missing.map((right) => t(rightNames[right])).join(', ')
@@ -32,7 +42,7 @@ export async function confirmsArchiving({ _id: clientId }: Client, lastDay?: Dat
       : t(lastDay ? 'archiving.ENDS_ON' : 'archiving.ENDS_NOW', { day: writtenDate(lastDay) }),
     list,
     cancel: t('dashboard.swal.NOBACK'),
-    confirm: t(ends.plan ? 'clients.managesubs.YESCANCEL' : 'clients.table.DELETE'),
+    confirm: ends.plan ? t('clients.managesubs.YESCANCEL') : confirm,
     danger: true,
   })
 }

@@ -8,7 +8,7 @@ import { caller } from '@/shell/live'
 import { router } from '@/shell/pages/router'
 import { collaborators } from '@/shell/account/team'
 import { sendAppInvitation } from '../add/appInvitation'
-import { bringBack, confirmsArchiving } from '../archiving'
+import { bringBack, confirmsEnding } from '../archiving'
 import { offerClientPage } from '../offerClientPage'
 import { trainerNames } from './clientColumns'
 
@@ -91,7 +91,7 @@ async function unassign(client: Client) {
 }
 
 async function archive(client: Client) {
-  if (!(await confirmsArchiving(client))) return
+  if (!(await confirmsEnding(client))) return
   await cancelPlan(client)
   await callWhileLoading('archiveClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('modals.newevent.ARCHIVECLIENT'))
@@ -101,7 +101,7 @@ const reactivate = (client: Client) => bringBack(client, t('clients.clientside.i
 
 async function removeForGood(client: Client) {
   const isSure = await confirmedDeletion({ text: t('dashboard.swal.ACTION'), icon: 'error' })
-  if (!isSure) return
+  if (!isSure || !(await confirmsEnding(client, { confirm: t('profileprof.complete.DELETE') }))) return
   await cancelPlan(client)
   await callWhileLoading('removeClient', { clientId: client._id })
   tellDone(t('rovorizovide.PERFECT'), t('clients.clientside.information.UPDATECLIENT'))

@@ -7,7 +7,7 @@ import { analyticsTrack } from '@/shell/tracking'
 import { clockAt, dayKey, momentOf } from '@/shell/words/dates'
 import { converMetricSystem, measureToStore } from '@/shell/words/units'
 import { same } from '@/store'
-import { confirmsArchiving } from '../../archiving'
+import { confirmsEnding } from '../../archiving'
 import { TRACKING_EVENTS } from '../tracking'
 
 export type ProfileForm = ReturnType<typeof profileFormOf>
@@ -66,7 +66,7 @@ function accountUpdate(form: ProfileForm, client: Client) {
 export function confirmsLastDay(form: ProfileForm, client: Client): Promise<boolean> | true {
   const { archived, archivedAt } = client.subscriptionData
   const { archivedAt: lastDay } = accountUpdate(form, client)
-  return archived || !lastDay || lastDay === archivedAt || confirmsArchiving(client, lastDay)
+  return archived || !lastDay || lastDay === archivedAt || confirmsEnding(client, { lastDay })
 }
 
 export async function saveProfile(form: ProfileForm, client: Client): Promise<void> {
