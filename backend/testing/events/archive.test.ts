@@ -107,9 +107,10 @@ test.each(Object.keys(ways).flatMap((way) => ['ann', 'col'].map((giver) => [way,
   },
 )
 
-test.each<[string, () => Promise<unknown>]>([
+test.each<[string, string, () => Promise<unknown>]>([
   [
     'taken back',
+    'to many at once',
     () =>
       shop.ann.call('removeClientCalEvents', {
         ...{ type: 'program', libraryEventId: 'challenge', date: today() },
@@ -118,15 +119,24 @@ test.each<[string, () => Promise<unknown>]>([
   ],
   [
     'changed for all not to archive any more',
+    'to many at once',
     () => {
       const { name, description, program, weeksCounter } = records().Programs.get('challenge')!
       const changed = { name, description, weeksCounter, program: withEndTask(program, undefined) }
       return shop.ann.call('updateProgram', changed, 'challenge', true)
     },
   ],
-])('a program that is over and then %s archives nobody', async (_, change) => {
+  [
+    'cancelled in its group',
+    'in a group',
+    () => {
+      const { _id: groupId } = records().CommunityGroups.findOne({})!
+      return shop.ann.call('removeProgramFromGroup', { groupId, programId: 'challenge' })
+    },
+  ],
+])('a program that is over and then %s archives nobody', async (_, way, change) => {
   await addChallenge()
-  await ways['to many at once']!(shop.ann)
+  await ways[way]!(shop.ann)
   await days(23)
   expect(await shop.ann.call('countClientsAssignedByProgram', 'challenge')).toBe(4)
   await change()
