@@ -45,8 +45,8 @@ export function planThatEnds({ subscriptionData: plan }: Client, now: Date) {
   if (!stripeSubscription || ended_at) return undefined
   if (status === 'past_due' || isYetToBegin(plan)) return { name }
   // One that was cancelled ends by itself on that day.
-  const lasts = isPaidUp(status) && (hasRunningPlan(plan) || end! > now)
-  return lasts ? { name, lastDay: withinLastDay(end!) } : undefined
+  const lasts = end && isPaidUp(status) && (hasRunningPlan(plan) || end > now)
+  return lasts ? { name, lastDay: withinLastDay(end) } : undefined
 }
 
 /** A first payment lapses by itself within a day. */
