@@ -2,6 +2,7 @@ import { Refusal } from '@/records'
 import { dayMs, hourMs, minuteMs } from './clock'
 import type { Context } from './context'
 import type { Entries, Entry, Job } from './entries'
+import { tellFailure } from './failure'
 import type { StoredJob } from './hidden'
 import type { Service } from './service'
 
@@ -19,6 +20,8 @@ export class Jobs {
   private running = Promise.resolve()
   private waking: ReturnType<typeof setTimeout> | undefined
   private stopped = false
+  /** Scheduled while the clock is doubted, so that somebody has asked for them since. */
+  private readonly askedFor = new Set<string>()
   /** While a job runs that tells of what is to come: its mails are not sent later. */
   saidUntil: Date | undefined
 
@@ -41,6 +44,7 @@ export class Jobs {
       schedule: (job, key, at, ...args) => {
         if (Number.isNaN(at.getTime())) throw new Error(`${this.nameOf(job)} is scheduled for no time.`)
         this.put(this.nameOf(job), key, at > now ? at : now, args)
+        if (this.service.clock.isDoubted()) this.askedFor.add(idOf(this.nameOf(job), key))
         if (job.job?.prompt) this.waking ??= setTimeout(() => this.wake())
       },
       cancel: (job, key) => this.stored.remove(idOf(this.nameOf(job), key)),
@@ -61,6 +65,7 @@ export class Jobs {
 
   /** Gives each recurring job its next turn, unless it has one. A clock that was wrong may have put it off for weeks. */
   planRecurring(now: Date): void {
+    if (this.service.clock.isDoubted()) return
     for (const [{ job }, name] of this.names) {
       if (!job?.every) continue
       const next = new Date((Math.floor(now.getTime() / periodMs[job.every]) + 1) * periodMs[job.every])
@@ -69,9 +74,18 @@ export class Jobs {
     }
   }
 
+  /** When the backend last ran, to an hour: the latest turn of a recurring job. */
+  lastRun(): Date | undefined {
+    const turns = [...this.names].flatMap(([{ job }, name]) => {
+      const next = job?.every && this.stored.get(idOf(name, ''))
+      return next ? next.at.getTime() - periodMs[job.every!] : []
+    })
+    return turns.length > 0 ? new Date(Math.max(...turns)) : undefined
+  }
+
   /** Settles when nothing is due any more. */
   runDue(): Promise<void> {
-    return (this.running = this.running.then(() => this.catchUp()).catch(console.error))
+    return (this.running = this.running.then(() => this.catchUp()).catch(tellFailure))
   }
 
   private wake(): void {
@@ -96,7 +110,8 @@ export class Jobs {
 
   private next(): StoredJob | undefined {
     if (this.stopped) return undefined
-    const first = this.stored.findOne({ state: 'waiting' }, { sort: { at: 1 } })
+    const allowed = this.service.clock.isDoubted() ? { _id: { $in: [...this.askedFor] } } : {}
+    const first = this.stored.findOne({ state: 'waiting', ...allowed }, { sort: { at: 1 } })
     return first && first.at <= this.service.clock.now() ? first : undefined
   }
 
