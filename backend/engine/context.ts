@@ -40,8 +40,8 @@ export interface Context extends MethodContext, Omit<WaitingContext, 'store'> {
   rootUrl: string
   /** Refuses a form that would write back what somebody else has changed, and its page has not heard of. */
   expectHeard(record: Doc): void
-  /** For what a call leaves to jobs: it counts among what the caller may have written in a day. */
-  willWrite(records: number): void
+  /** For what a call leaves to jobs: it counts among what the caller may store in a day. */
+  willStore(letters: number): void
   /** Sent when the call is stored; a call that is undone sends nothing. */
   mail(mail: Mail): void
   /** The same for a notice to phones, and for whatever else goes to a service beyond us. */

@@ -200,7 +200,7 @@ function shownBy(sources: Iterable<Source>, record: Doc): Doc & Plain {
 
 /** Here the failure concerns one record; while a message is being written it would end the connection. */
 function readThrough({ bulky }: Collection, fields: Plain): void {
-  for (const path of bulky) valueAt(fields, path)
+  for (const path of [...bulky, ...Object.keys(fields)]) valueAt(fields, path)
 }
 
 interface Seen {

@@ -1,10 +1,11 @@
 import type Sqlite from 'libsql'
 import { fromJson, toJson, type Collection, type Commit, type Doc, type Plain, type Store } from '@/store'
-import { Shelf, without } from './bulky'
+import { Shelf, without, type Bulk } from './bulky'
+import { mostInMemory } from '../usage'
 import { lockFolder, openRecords } from './opening'
 
 const statements = {
-  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place LIMIT 1000',
+  rowsAfter: 'SELECT place, collection, json, apart FROM records WHERE place > ? ORDER BY place',
   saveRow: `INSERT INTO records (collection, id, json, apart) VALUES (?, ?, ?, ?)
     ON CONFLICT (collection, id) DO UPDATE SET json = excluded.json, apart = excluded.apart`,
   removeRow: 'DELETE FROM records WHERE collection = ? AND id = ?',
@@ -12,6 +13,13 @@ const statements = {
   saveBulk: 'INSERT OR REPLACE INTO bulky (collection, id, json) VALUES (?, ?, ?)',
   removeBulk: 'DELETE FROM bulky WHERE collection = ? AND id = ?',
 }
+
+/** So much is read at once when it starts: older folders may hold large records. */
+const lettersAtOnce = 10_000_000
+const rowsAtOnce = 1000
+
+/** So many letters stay at hand after they were read. */
+const lettersAtHand = 20_000_000
 
 type Row = [place: number, collection: string, json: string, apart: string | null]
 
@@ -24,6 +32,8 @@ export class Database {
   private readonly sqlite: Sqlite.Database
   private readonly sql: Record<keyof typeof statements, Sqlite.Statement>
   private readonly shelves = new Map<Collection, Shelf>()
+  private readonly atHand = new Map<Bulk, Plain>()
+  private handLetters = 0
 
   constructor(folder: string) {
     this.lock = lockFolder(folder)
@@ -40,15 +50,23 @@ export class Database {
   /** Fills a store that nobody watches yet, a few rows at a time; true when there was anything. */
   load(store: Store): boolean {
     let last = 0
-    for (let rows; (rows = this.sql.rowsAfter.raw().all(last) as Row[]).length > 0; last = rows.at(-1)![0]) {
-      this.loadRows(store, rows)
-    }
+    for (let rows; (rows = this.rowsAfter(last)).length > 0; last = rows.at(-1)![0]) this.loadRows(store, rows)
     for (const collection of store.collections.values()) {
-      if (collection.bulky.length === 0 && !this.shelves.has(collection)) continue
       const shelf = this.shelfOf(collection)
       collection.admit = (doc, before) => shelf.admit(doc, before)
     }
     return last > 0
+  }
+
+  private rowsAfter(last: number): Row[] {
+    const rows: Row[] = []
+    let letters = 0
+    for (const row of this.sql.rowsAfter.raw().iterate(last) as Iterable<Row>) {
+      rows.push(row)
+      letters += row[2].length
+      if (letters > lettersAtOnce || rows.length === rowsAtOnce) break
+    }
+    return rows
   }
 
   private loadRows(store: Store, rows: Row[]): void {
@@ -65,8 +83,9 @@ export class Database {
         if (!pathsOf.has(apart)) pathsOf.set(apart, apart.split(','))
         this.shelfOf(collection).attach(stored, { id, paths: pathsOf.get(apart)!, values: undefined })
       }
-      // A field may have been declared bulky since the row was written.
-      if (collection.bulky.length > 0) doc = this.shelfOf(collection).admit(stored, stored)!
+      // A field may have been declared bulky since the row was written, or be larger than is kept in memory now.
+      if (collection.bulky.length > 0 || json.length > mostInMemory)
+        doc = this.shelfOf(collection).admit(stored, stored)!
       if (doc !== stored) moved.push({ collection, changes: [{ id, before: stored, after: doc }] })
       collection.put(id, doc)
     }
@@ -76,17 +95,26 @@ export class Database {
   private shelfOf(collection: Collection): Shelf {
     let shelf = this.shelves.get(collection)
     if (!shelf) {
-      shelf = new Shelf(collection.bulky, (id) => this.bulkOf(collection.name, id))
+      shelf = new Shelf(collection.bulky, (bulk) => this.valuesOf(collection.name, bulk))
       this.shelves.set(collection, shelf)
     }
     return shelf
   }
 
-  private bulkOf(name: string, id: string): Plain {
+  private valuesOf(name: string, bulk: Bulk): Plain {
+    const known = this.atHand.get(bulk)
+    if (known) return known
     try {
-      return fromJson((this.sql.readBulk.get(name, id) as { json: string }).json) as Plain
+      const { json } = this.sql.readBulk.get(name, bulk.id) as { json: string }
+      const values = fromJson(json) as Plain
+      if ((this.handLetters += json.length) > lettersAtHand) {
+        this.atHand.clear()
+        this.handLetters = json.length
+      }
+      this.atHand.set(bulk, values)
+      return values
     } catch (cause) {
-      throw new Error(`A part of the record ${id} in "${name}" can't be read`, { cause })
+      throw new Error(`A part of the record ${bulk.id} in "${name}" can't be read`, { cause })
     }
   }
 
