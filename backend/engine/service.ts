@@ -275,11 +275,13 @@ export class Service {
         peer.preparing--
       }
     }
+    let rounds: string[] = []
     const work = () => {
       const context = this.contextOf(userId, this.clock.now(), origin, heard)
       const { result, changes } = this.store.attempt(() =>
         this.watch.during(name, () => run(context, values, prepared)),
       )
+      rounds = this.jobs.roundsAmong(changes)
       if (changes.length > 0) {
         const letters = addedBy(changes)
         this.unsavedLetters += letters
@@ -292,7 +294,8 @@ export class Service {
       this.news.ofConnection(origin.connectionId, () =>
         this.transaction(
           () => this.store.withIdsOf(seedOf(userId, id), work),
-          (result, reason) => answer(reason ? { error: { reason } } : { result }),
+          (result, reason) =>
+            reason ? answer({ error: { reason } }) : this.jobs.whenDone(rounds, () => answer({ result })),
         ),
       )
     if (!prepare) return perform()
@@ -370,12 +373,12 @@ export class Service {
     if (this.flush()) this.serve(this.stirred, 'telling a page', (peer, end) => peer.deliver(end))
   }
 
-  /** First those who wait for an answer, and among them whoever has taken least time lately. */
+  /** First those whose account has taken least time lately; whoever waits for an answer comes a turn earlier. */
   private serve(peers: Set<Peer>, kind: string, work: (peer: Peer, end: number) => boolean): void {
     const end = performance.now() + turnMs
     const order = Array.from(peers, (peer) => ({
       peer,
-      rank: this.usage.recent(peer.account) + (peer.isAwaited ? 0 : 1e6),
+      rank: this.usage.recent(peer.account) + (peer.isAwaited ? 0 : turnMs),
     }))
     for (const { peer } of order.sort((one, other) => one.rank - other.rank)) {
       peers.delete(peer)

@@ -113,9 +113,10 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   private remove(value: unknown, doc: T): void {
-    const docs = this.rows.get(value)?.docs
-    docs?.splice(docs.indexOf(doc), 1)
-    if (docs?.length === 0) this.rows.delete(value)
+    const row = this.rows.get(value)
+    if (!row) return
+    row.docs.splice(this.placeIn(row, doc), 1)
+    if (row.docs.length === 0) this.rows.delete(value)
   }
 
   private add(value: unknown, doc: T): void {
@@ -124,10 +125,18 @@ class OrderedIndex<T extends Doc> extends Index<T> {
     const row = this.rows.get(value)
     if (!row) this.rows.set(value, { docs: [doc], isSorted: false })
     else if (!row.isSorted) row.docs.push(doc)
-    else {
-      const place = countLeading(row.docs, (other) => this.order(other, doc) < 0)
-      row.docs.splice(place, 0, doc)
-    }
+    else row.docs.splice(this.placeIn(row, doc), 0, doc)
+  }
+
+  /** Where a record stands, or would stand. */
+  private placeIn(row: Row<T>, doc: T): number {
+    return countLeading(this.sorted(row), (other) => this.order(other, doc) < 0)
+  }
+
+  private sorted(row: Row<T>): T[] {
+    if (!row.isSorted) row.docs.sort(this.order)
+    row.isSorted = true
+    return row.docs
   }
 
   lookup(selector: Selector): Lookup<T> | undefined {
@@ -147,9 +156,7 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   private between(row: Row<T>, least: unknown, greatest: unknown): Stretch<T> {
-    const { docs } = row
-    if (!row.isSorted) docs.sort(this.order)
-    row.isSorted = true
+    const docs = this.sorted(row)
     const start = least === undefined ? 0 : countLeading(docs, (doc) => compare(this.read(doc), least) < 0)
     const end =
       greatest === undefined
