@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import type { ArgumentOf } from '@/records'
 import { clockIn } from '@/records/figures/dates'
 import { getArrayDatesRepetition } from '@/records/planning'
-import type { Context } from '@backend/engine'
-import { addClientOf, addStaff, startTestBackend, type TestPage } from '@backend/testing'
+import { dayMs, type Context } from '@backend/engine'
+import { addClientOf, addStaff, startTestBackend, until, type TestPage } from '@backend/testing'
 import { refused } from '@backend/testing/refused'
 
 let backend: Awaited<ReturnType<typeof startTestBackend>>
@@ -111,6 +111,19 @@ describe('a new session', () => {
     expect(tasks()).toHaveLength(8)
     expect(stored().ActivityHistory.find()).toMatchObject([{ type: 'create' }])
     expect(await mails()).toEqual(['ana@x.test: You have a place in “Yoga”'])
+  })
+
+  test('of a long series goes in rounds, and is there whole although the backend ends in the middle', async () => {
+    const days = Array.from({ length: 400 }, (_, day) => new Date(+start + day * dayMs))
+    const answered = createSeries(['ana', 'ben', 'cora'], days).then(() => tasks().length)
+    await until(() => tasks().length > 0)
+    // Others are heard in between.
+    await trainer.call('updateUserLanguage', 'en')
+    expect(tasks().length).toBeLessThan(1200)
+    await backend.restart()
+    expect(tasks()).toHaveLength(1200)
+    expect(await answered).toBe(1200)
+    expect(sessions()).toHaveLength(400)
   })
 })
 
