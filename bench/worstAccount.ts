@@ -4,7 +4,7 @@ import { io, type Socket } from 'socket.io-client'
 import { getArrayDatesRepetition } from '@/records/planning'
 import { fromJson, randomId, toJson, type Answer, type Hello, type Update } from '@/store'
 import { startLogin } from '@backend/areas/accounts/logins'
-import type { Context } from '@backend/engine'
+import { hourMs, type Context } from '@backend/engine'
 import { addStaff } from '@backend/testing'
 import { addTeam, itemOfCoach, programOf, zone } from '@backend/testing/programs'
 import { Backend } from '../walks/backend'
@@ -25,6 +25,13 @@ const simple = (i: number) => ({
 })
 const longWorkout = { name: 'Legs', description: '', exercises: Array.from({ length: 100 }, (_, i) => simple(i)) }
 
+const tomorrow = new Date(Date.now() + 86_400_000)
+const everyDay = Array.from({ length: 7 }, () => true)
+const dates = getArrayDatesRepetition(1, 69, everyDay, tomorrow, zone).slice(0, 480)
+const session = {
+  ...{ title: 'Yoga', duration: 60, sessionType: 'face2face' as const, participants: clients, repeatSession: 'series' },
+}
+
 function fill(context: Context): void {
   const { store, now } = context
   addTeam(context, Object.fromEntries(clients.map((name) => [name, {}])))
@@ -38,6 +45,10 @@ function fill(context: Context): void {
   )
   for (const shelf of [store.Programs, store.ProgramsNutrition])
     shelf.insert({ _id: 'large', ...program, ...itemOfCoach(now) })
+  store.LiveSessions.insert({
+    ...{ _id: 'first', ...session, details: '', date: new Date(+now + hourMs), ...itemOfCoach(now) },
+    ...{ allDay: false, participants: [], participantsLog: [], clientsQueue: [] },
+  })
   store.Workouts.insert({ _id: 'large', ...longWorkout, ...itemOfCoach(now) } as never)
 }
 
@@ -92,16 +103,17 @@ class Attacker {
   }
 }
 
-const tomorrow = new Date(Date.now() + 86_400_000)
-const everyDay = Array.from({ length: 7 }, () => true)
-const dates = getArrayDatesRepetition(1, 69, everyDay, tomorrow, zone).slice(0, 480)
-const session = {
-  ...{ title: 'Yoga', duration: 60, sessionType: 'face2face', participants: clients, repeatSession: 'series' },
-}
 const dots = `https://${'.'.repeat(1985)}`
 
 /** What one account can think of, each with all that is let in. */
 const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>) => Promise<unknown>> = {
+  'books 41 clients on 480 sessions': (a) =>
+    a.call('createMeetingMasive', { _liveSessionPayload: session, _dateTimeArray: dates }),
+  'moves them all': (a) => {
+    const payloadSession = { time: '19:30', timeZone: zone, diffHours: 24 * 60 }
+    return a.call('updateRepeatSessions', { liveSessionId: 'first', repeatSession: 'series', payloadSession })
+  },
+  'deletes them all': (a) => a.call('deleteMeeting', 'first', 'series'),
   'copies a programme of 2 MB 1,100 times': (a) => a.calls(1100, 'duplicateProgramWorkout', 'large'),
   'asks what a programme is used for': (a) => a.calls(5, 'usesOf', { kind: 'Programs', id: 'large' }),
   'copies one of nutrition 1,300 times': (a) => a.calls(1300, 'duplicateProgramNutri', 'large'),
@@ -119,8 +131,6 @@ const attacks: Record<string, (attacker: Attacker, open: () => Promise<Attacker>
     await Promise.all(windows.map((one) => one.follow(20, 'allClientsGeneric', {})))
     for (const { socket } of windows) socket.close()
   },
-  'books 41 clients on 480 sessions': (a) =>
-    a.call('createMeetingMasive', { _liveSessionPayload: session, _dateTimeArray: dates }),
   'prints 900 links that are none': (a) => {
     const exercises = Array.from({ length: 900 }, (_, i) => ({ ...simple(i), url_provisional: dots }))
     return a.call('sendPrintWorkout', { _id: 'client0' }, {}, { ...longWorkout, exercises })
