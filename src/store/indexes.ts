@@ -1,7 +1,7 @@
 import type { Collection, Doc } from './collection'
 import { ordering, type LiveQuery, type Sort } from './liveQuery'
 import { endsWanted, valuesWanted, type Selector, type Test } from './selector'
-import { compare, countLeading, reader, valuesAt } from './values'
+import { compare, countLeading, reader, same, valuesAt } from './values'
 
 /** A field to look records up by; or such a field and a second one, of a single value, to keep them in order by. */
 export type IndexDeclaration = string | readonly [key: string, order: string]
@@ -108,8 +108,14 @@ class OrderedIndex<T extends Doc> extends Index<T> {
   }
 
   replace(_place: Place<T>, before: T | undefined, after: T | undefined): void {
-    if (before) for (const value of this.valuesOf(before)) this.remove(value, before)
-    if (after) for (const value of this.valuesOf(after)) this.add(value, after)
+    const [old, now] = [before ? this.valuesOf(before) : [], after ? this.valuesOf(after) : []]
+    if (before && after && same(old, now) && compare(this.read(before), this.read(after)) === 0) {
+      for (const row of now.flatMap((value) => this.rows.get(value) ?? []))
+        row.docs[this.placeIn(row, before)] = after
+      return
+    }
+    if (before) for (const value of old) this.remove(value, before)
+    if (after) for (const value of now) this.add(value, after)
   }
 
   private remove(value: unknown, doc: T): void {

@@ -54,7 +54,6 @@ const called = (length: number, name: string) =>
 test.each<[string, Partial<Hello>]>([
   ['asks for 600 MB', { subscriptions: asked(300, 'long') }],
   ['brings 600 subscriptions', { subscriptions: asked(600, 'short') }],
-  ['brings 600 calls', { calls: called(600, 'short') }],
   ['has huge arguments kept', { subscriptions: asked(1, 'short', letters.slice(0, 200_000)) }],
   ['gets what cannot be written', { subscriptions: asked(1, 'unwritable') }],
 ])('a connection that %s is ended, and no other', async (_what, hello) => {

@@ -5,7 +5,6 @@ export const bounds = {
   subscriptions: 500,
   /** The letters of one subscription's arguments, which are kept as long as it lasts. */
   subscriptionLetters: 100_000,
-  callsInGreeting: 500,
   /** Of one message: a call with its name and id. */
   messageLetters: longestCall + 1000,
   /** Calls that wait for something slow at the same time. */

@@ -82,7 +82,6 @@ export class Peer {
   /** Starts afresh: who is asking may have changed, and with him everything he sees. */
   hello({ number, token, language, unpacks, subscriptions, calls }: Hello): void {
     keepWithin('subscriptions', subscriptions.length)
-    keepWithin('callsInGreeting', calls.length)
     this.view.close()
     this.unpacks = unpacks === true
     const userId = this.service.userOfToken(token)

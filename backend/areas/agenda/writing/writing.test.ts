@@ -116,11 +116,11 @@ describe('a new session', () => {
   test('of a long series goes in rounds, and is there whole although the backend ends in the middle', async () => {
     const days = Array.from({ length: 400 }, (_, day) => new Date(+start + day * dayMs))
     const answered = createSeries(['ana', 'ben', 'cora'], days).then(() => tasks().length)
+    const inBetween = trainer.call('updateUserLanguage', 'en').then(() => tasks().length)
     await until(() => tasks().length > 0)
-    // Others are heard in between.
-    await trainer.call('updateUserLanguage', 'en')
     expect(tasks().length).toBeLessThan(1200)
     await backend.restart()
+    expect(await inBetween).toBeLessThan(1200)
     expect(tasks()).toHaveLength(1200)
     expect(await answered).toBe(1200)
     expect(sessions()).toHaveLength(400)
